@@ -1,0 +1,44 @@
+const { watchPlugins: _, transform, ...web } = require('jest-expo/web/jest-preset');
+const { '\\.[jt]sx?$': _js, ...assets } = transform;
+
+// Packages that ship as ES modules or TypeScript, so that jest must translate them. One more such package: add it here.
+const translated =
+  '(jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-intl/|@formatjs/|intl-messageformat/|@noble/|uuid/|idb/|marked/|lottie-web/|@kelvo/|barcode-detector/|zxing-wasm/';
+const transformIgnorePatterns = [
+  `/node_modules/(?!(${translated}))`,
+  '/node_modules/react-native-reanimated/plugin/',
+  '/node_modules/@react-native/babel-preset/',
+];
+const babel = [
+  'babel-jest',
+  {
+    configFile: false,
+    babelrc: false,
+    presets: ['babel-preset-expo'],
+    caller: { name: 'metro', bundler: 'metro', platform: 'web' },
+  },
+];
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'logic', // *.test.ts: plain Node
+      rootDir: __dirname,
+      testEnvironment: 'node',
+      setupFiles: ['fake-indexeddb/auto'],
+      testMatch: ['<rootDir>/{app,packages,server}/**/*.test.ts'],
+      transform: { '\\.[cm]?[jt]sx?$': babel },
+      transformIgnorePatterns,
+    },
+    {
+      ...web,
+      displayName: 'ui', // *.test.tsx: components, in jsdom
+      rootDir: __dirname,
+      testEnvironment: '<rootDir>/scripts/jest-ui-environment.js',
+      setupFiles: [...web.setupFiles, '<rootDir>/scripts/jest-ui.js'],
+      testMatch: ['<rootDir>/{app,packages}/**/*.test.tsx'],
+      transform: { '\\.[cm]?[jt]sx?$': babel, ...assets },
+      transformIgnorePatterns,
+    },
+  ],
+};

@@ -1,0 +1,13 @@
+export type {
+  DatabaseConfiguration,
+  Key,
+  ListChange,
+  LiveList,
+  ObjectDatabase,
+  ObjectSchema,
+  OpenProblem,
+  PropertyOptions,
+  PropertyType,
+  Sorting,
+  StoredRecord,
+} from './types';

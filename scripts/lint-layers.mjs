@@ -1,0 +1,90 @@
+// An oxlint plugin with one rule: which room may ask which. The tables below are the whole architecture; keep them short.
+import path from 'node:path';
+
+const root = path.resolve(import.meta.dirname, '..');
+
+/** workspace → the workspaces it may use */
+const small = ['platform', 'app-config'];
+const workspaces = {
+  platform: [],
+  'app-config': ['platform'],
+  storage: small,
+  analytics: small,
+  theme: small,
+  pralix: [...small, 'theme'],
+  database: [...small, 'storage'],
+  translations: [],
+  server: [],
+  questionnaire: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'core'],
+  core: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'questionnaire'],
+  app: [...small, 'theme', 'storage', 'database', 'translations', 'core'],
+};
+
+/** Rooms of core that know no feature, and the rooms that bring the features together. */
+const ground = { Api: ['Routes'], Routes: [], Images: [], UI: ['Images', 'Routes'] };
+const tops = ['Store', 'Navigator'];
+
+const slashes = (file) => path.relative(root, file).replaceAll('\\', '/');
+
+function workspaceOf(file) {
+  if (file.startsWith('app/translations/')) {
+    return 'translations';
+  }
+  const [top, name] = file.split('/');
+  return { packages: name, app: 'app', server: 'server' }[top];
+}
+
+/** 'packages/core/src/Features/HealthProgram/model/week' → ['Features/HealthProgram', 'model/week'] */
+function roomOf(file) {
+  const [, room, inner] = /^packages\/core\/src\/((?:Features\/)?[^/]+)(?:\/(.+))?$/.exec(file) ?? [];
+  return [room, inner];
+}
+
+function complaint(file, source) {
+  const own = workspaceOf(file);
+  if (!(own in workspaces)) {
+    return undefined;
+  }
+  const other = /^@kelvo\/([^/]+)/.exec(source)?.[1];
+  if (other && other !== own) {
+    return workspaces[own].includes(other) ? undefined : `${own} may not use ${other}.`;
+  }
+  if (!other && !source.startsWith('.')) {
+    return undefined;
+  }
+  const target = other ? `packages/${own}/src/${source.split('/').slice(2).join('/')}` : slashes(path.resolve(root, path.dirname(file), source));
+  if (workspaceOf(target) !== own) {
+    return 'Import another workspace by its name (@kelvo/…), not by its path.';
+  }
+  if (own !== 'core') {
+    return undefined;
+  }
+  const [from] = roomOf(file);
+  const [to, inner] = roomOf(target);
+  if (!from || !to || from === to) {
+    return undefined;
+  }
+  if (inner && inner !== 'index') {
+    return 'Use another room only through its index.';
+  }
+  if (from in ground && !ground[from].includes(to)) {
+    return `${from} may not use ${to}.`;
+  }
+  return tops.includes(to) && !tops.includes(from) ? `No feature asks ${to}: it comes last.` : undefined;
+}
+
+const layers = {
+  create(context) {
+    const file = slashes(context.filename);
+    const isTest = /\.test\.tsx?$|\/testing\//.test(file);
+    const check = (node) => {
+      const message = typeof node.source?.value === 'string' && !isTest && complaint(file, node.source.value);
+      if (message) {
+        context.report({ node: node.source, message });
+      }
+    };
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check };
+  },
+};
+
+export default { meta: { name: 'kelvo' }, rules: { layers } };
