@@ -1,0 +1,19 @@
+import { buildSetting } from '@kelvo/platform/environment';
+
+const website = buildSetting('WEBSITE_URL') ?? 'https://kelvo.example';
+const helpCentre = buildSetting('HELP_CENTRE_URL') ?? 'https://help.kelvo.example';
+
+export const APPLE_APP_ID = buildSetting('APPLE_APP_ID') ?? '';
+export const BUILD_TIMESTAMP = buildSetting('BUILD_TIMESTAMP');
+
+export const GERMAN_FAQ_URL = `${helpCentre}/help/de-de`;
+export const ENGLISH_FAQ_URL = `${helpCentre}/help/en-us`;
+/** Explains the notice that one left the medical app. */
+export const GERMAN_HEALTH_APP_FAQ = `${helpCentre}/help/de-de/leaving-the-medical-app`;
+export const CONTENT_SOURCES_URL_DE = `${website}/de/content-sources/`;
+export const CONTENT_SOURCES_URL_EN = `${website}/en/content-sources/`;
+
+export function termsAndConditionsURL(locale?: string, isWebView?: boolean): string {
+  const language = !locale || locale.startsWith('en') ? 'en-GB' : locale.slice(0, 2);
+  return `${website}/${language}${isWebView ? '/webview' : ''}/terms-of-use/`;
+}

@@ -1,0 +1,2 @@
+export { clearConfig, clearConfigs, getConfig, setConfig, setConfigs, useConfig } from './store/configStore';
+export { Config } from './store/buildConfig';

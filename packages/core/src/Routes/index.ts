@@ -1,0 +1,2 @@
+export { getCurrentRoute, navigate, navigationRef, NavigationService, pop } from './navigationService';
+export { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from './screenNames';

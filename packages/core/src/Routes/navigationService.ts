@@ -1,0 +1,21 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+
+/** The root container, for code outside screens: taps on notifications, links, resets. */
+export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
+
+export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
+/** A route that no navigator registers is ignored. */
+export function navigate(name: string, params?: object): void {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(CommonActions.navigate(name, params));
+  }
+}
+
+export function pop(count = 1): void {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(StackActions.pop(count));
+  }
+}
+
+export const NavigationService = { navigate, pop, getCurrentRoute };
