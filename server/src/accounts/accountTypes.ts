@@ -1,0 +1,43 @@
+/** The account's record as the app reads and patches it; dates are ISO texts. */
+export interface Metadata {
+  username: string;
+  nickname: string;
+  email: string;
+  unverifiedEmail: string;
+  previouslyConfirmedEmail: string;
+  phoneNumber: string;
+  type: string;
+  groups: string[];
+  diseases: string[];
+  favouriteFoodItems: number[];
+  onboardingDoneOnDate: string | null;
+  onboardingState: { screen?: string; step?: string };
+  timezone?: string;
+  timestampLastModified: string;
+  [field: string]: unknown;
+}
+
+/** The one device that may use the account. */
+export interface Device {
+  id: number;
+  key: string;
+  biometricKey?: string;
+  country?: string;
+}
+
+/** One sign-in; its tokens are good as long as it is listed. */
+export interface Session {
+  id: string;
+  expires: number;
+}
+
+export interface Account {
+  id: string;
+  metadata: Metadata;
+  passwordHash: string;
+  recoveryCodeHash: string | null;
+  device: Device | null;
+  sessions: Session[];
+  /** Demo accounts keep their recovery code after it was used. */
+  demo?: boolean;
+}

@@ -1,0 +1,1 @@
+export { ownFoods } from './ownFoods';

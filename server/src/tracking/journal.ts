@@ -1,0 +1,32 @@
+import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+
+/** What the app sends is kept whole; only these fields matter here. */
+export interface MealItem {
+  realmIdString: string;
+  customFoodItems?: { realmIdString: string; name: string }[] | null;
+  deleted?: boolean | null;
+  isFavourite?: boolean | null;
+  [field: string]: unknown;
+}
+
+export interface Entry {
+  realmIdString: string;
+  trackingType: string;
+  timestamptracking: string;
+  timestampLastModified: string;
+  mealItems?: MealItem[] | null;
+  deleted?: boolean | null;
+  [field: string]: unknown;
+}
+
+/** An account's records by their `realmIdString`. */
+export interface Journal {
+  entries: Record<string, Entry>;
+  meals: Record<string, MealItem>;
+}
+
+export function journalOf(context: ServerContext, account: Account): Journal {
+  const journals = context.state<Record<string, Journal>>('tracking', () => ({}));
+  return (journals[account.id] ??= { entries: {}, meals: {} });
+}
