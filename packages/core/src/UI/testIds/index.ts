@@ -1,0 +1,2 @@
+export { accessibilityLabels } from './accessibilityLabels';
+export { testConstants } from './testConstants';
