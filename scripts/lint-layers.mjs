@@ -52,7 +52,9 @@ function complaint(file, source) {
   if (!other && !source.startsWith('.')) {
     return undefined;
   }
-  const target = other ? `packages/${own}/src/${source.split('/').slice(2).join('/')}` : slashes(path.resolve(root, path.dirname(file), source));
+  const target = other
+    ? `packages/${own}/src/${source.split('/').slice(2).join('/')}`
+    : slashes(path.resolve(root, path.dirname(file), source));
   if (workspaceOf(target) !== own) {
     return 'Import another workspace by its name (@kelvo/…), not by its path.';
   }

@@ -1,0 +1,20 @@
+import { setConfigs } from '@kelvo/app-config';
+import { buildSetting } from '@kelvo/platform/environment';
+import { brandTheme, setTheme } from '@kelvo/theme';
+import { imprint } from '@kelvo/translations';
+
+import { configFile } from './appRecord';
+import licenses from './licenses.json';
+import manifest from './package.json';
+
+/** Before anything that reads the configuration or the theme while it loads. */
+setConfigs({
+  apiUrl: buildSetting('API_BASE_URL'),
+  production: buildSetting('appEnv') === 'production',
+  licenses,
+  imprint,
+  version: manifest.version,
+  ...configFile,
+  theme: brandTheme,
+});
+setTheme(brandTheme);

@@ -1,0 +1,9 @@
+import './loader';
+import './configure';
+
+import { installWindowFrame } from '@kelvo/platform/window';
+
+import { registerApp } from './register';
+
+installWindowFrame();
+registerApp();

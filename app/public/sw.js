@@ -1,0 +1,51 @@
+// Keeps the whole app on the phone, so that it opens without a network. The build fills in the version and the files.
+const VERSION = '__VERSION__';
+const FILES = [/*__FILES__*/];
+const PREFIX = 'kelvo-';
+const CACHE = PREFIX + VERSION;
+
+/** Their names hold a hash of their content: what an earlier version fetched under the same name is the same file. */
+const neverChanges = (file) => /\/_expo\/|\.[0-9a-f]{32}\./.test(file);
+
+async function keep(cache, file) {
+  const kept = neverChanges(file) && (await caches.match(file));
+  const answer = kept || (await fetch(file, { cache: 'no-cache' }));
+  if (!answer.ok) {
+    throw new Error(`${file}: ${answer.status}`);
+  }
+  await cache.put(file, answer);
+}
+
+self.addEventListener('install', (event) => {
+  event.waitUntil(caches.open(CACHE).then((cache) => Promise.all(FILES.map((file) => keep(cache, file)))));
+});
+
+self.addEventListener('activate', (event) => {
+  event.waitUntil(
+    (async () => {
+      const old = (await caches.keys()).filter((name) => name.startsWith(PREFIX) && name !== CACHE);
+      await Promise.all(old.map((name) => caches.delete(name)));
+      await self.clients.claim();
+    })(),
+  );
+});
+
+self.addEventListener('fetch', (event) => {
+  const { method, mode, url } = event.request;
+  const { origin, pathname } = new URL(url);
+  if (method !== 'GET' || origin !== location.origin) {
+    return;
+  }
+  const isPage = mode === 'navigate' && !/^\/(api|inbox|analytics)(\/|$)/.test(pathname);
+  const file = isPage ? '/index.html' : pathname;
+  if (FILES.includes(file)) {
+    event.respondWith(caches.match(file, { cacheName: CACHE }).then((kept) => kept || fetch(event.request)));
+  }
+});
+
+// A new version waits until the app says so: never under the hands of somebody who is writing.
+self.addEventListener('message', (event) => {
+  if (event.data?.type === 'skipWaiting') {
+    void self.skipWaiting();
+  }
+});

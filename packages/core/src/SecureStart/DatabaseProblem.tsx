@@ -1,0 +1,63 @@
+import { useTheme } from '@kelvo/theme';
+import { alert } from '@kelvo/platform/alerts';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { TemplateButton, Text } from '../UI';
+import { Logo } from './Logo';
+import { problemTexts, type StartProblem } from './problemTexts';
+
+interface Props {
+  problem: StartProblem;
+  onRetry: () => void;
+  onTakeOver: () => void;
+  onSetAside: () => void;
+}
+
+/** Shown in place of the app when the health database doesn't open. Nothing is replaced unless the user says so twice. */
+export function DatabaseProblem({ problem, onRetry, onTakeOver, onSetAside }: Props) {
+  const { colors, spacing } = useTheme().theme;
+  const texts = problemTexts();
+  const { title, text } = texts.problems[problem];
+  const isInUse = problem === 'in-use';
+  const askToSetAside = () => {
+    alert(texts.setAsideTitle, texts.setAsideText, [
+      { text: texts.cancel, style: 'cancel' },
+      { text: texts.setAside, style: 'destructive', onPress: onSetAside },
+    ]);
+  };
+  return (
+    <ScrollView
+      testID="database_problem"
+      style={{ backgroundColor: colors.ice }}
+      contentContainerStyle={[styles.content, { padding: spacing.md, gap: spacing.md }]}
+    >
+      <Logo />
+      <View role="alert" style={{ gap: spacing.xs }}>
+        <Text type="header3" style={styles.centred}>
+          {title}
+        </Text>
+        <Text style={styles.centred}>{text}</Text>
+      </View>
+      <View style={[styles.buttons, { gap: spacing.sm }]}>
+        <TemplateButton
+          title={isInUse ? texts.continueHere : texts.retry}
+          onPress={isInUse ? onTakeOver : onRetry}
+          testID="database_problem_retry_button"
+          accessibilityLabel={isInUse ? texts.continueHere : texts.retry}
+        />
+        {problem === 'key-or-file' ? (
+          <Text role="button" tabIndex={0} testID="database_problem_set_aside_button" onPress={askToSetAside} style={styles.link}>
+            {texts.setAside}
+          </Text>
+        ) : null}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center', maxWidth: 340 },
+  buttons: { alignSelf: 'stretch', alignItems: 'stretch' },
+  link: { textAlign: 'center', textDecorationLine: 'underline', padding: 12 },
+});

@@ -1,0 +1,18 @@
+import { getTheme } from '@kelvo/theme';
+import { type ComponentProps } from 'react';
+import Svg, { Path } from 'react-native-svg';
+
+type Props = Omit<ComponentProps<typeof Svg>, 'children'> & { backgroundColor?: string; foregroundColor?: string };
+
+export function Logo({ backgroundColor = getTheme().colors.primary, foregroundColor = '#fff', ...drawing }: Props) {
+  return (
+    <Svg width={80} height={80} viewBox="0 0 80 80" fill="none" {...drawing}>
+      <Path fillRule="evenodd" fill={backgroundColor} d="M41 0C62 0 80 15 80 39c0 25-15 41-40 41C16 80 0 65 0 41 0 16 18 0 41 0Z" />
+      <Path
+        fillRule="evenodd"
+        fill={foregroundColor}
+        d="M27 18c3 0 5 2 5 5v13.5c8-1 13.5-6 15.5-14.5.700-3 3-4.5 5.8-4 3 .6 4.7 3.2 4 6.2-1.7 7.3-5.3 12.7-10.6 16 5.6 3 9.3 8 11.1 14.8.800 3-.8 5.7-3.7 6.5-2.9.700-5.4-.8-6.2-3.8C45.8 49.9 40.5 46 32 45.4V57c0 3-2 5-5 5s-5-2-5-5V23c0-3 2-5 5-5Z"
+      />
+    </Svg>
+  );
+}

@@ -1,0 +1,78 @@
+// Builds the web app into app/dist when its sources changed since the last build.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+const root = path.resolve(import.meta.dirname, '..');
+const dist = path.join(root, 'app/dist');
+const stamp = path.join(dist, '.built-from');
+
+function* filesBelow(folder, skip) {
+  for (const entry of readdirSync(folder, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1))) {
+    const file = path.join(folder, entry.name);
+    if (skip.test(file)) {
+      continue;
+    }
+    if (entry.isDirectory()) {
+      yield* filesBelow(file, skip);
+    } else {
+      yield file;
+    }
+  }
+}
+
+function fingerprint() {
+  const hash = createHash('sha256');
+  const sources = ['app', 'packages'].flatMap((folder) => [
+    ...filesBelow(path.join(root, folder), /node_modules|\/dist$|\/\.expo$|\.test\.tsx?$/),
+  ]);
+  for (const file of [...sources, path.join(root, 'package-lock.json'), import.meta.filename]) {
+    hash.update(path.relative(root, file)).update('\0').update(readFileSync(file));
+  }
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_')) {
+      hash.update(`${name}=${value}\0`);
+    }
+  }
+  return hash.digest('hex');
+}
+
+/** The service worker keeps these; big files that few need stay on the server. */
+function listFilesForOffline() {
+  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map)$/;
+  const files = [...filesBelow(dist, /\.built-from$/)]
+    .map((file) => `/${path.relative(dist, file).split(path.sep).join('/')}`)
+    .filter((file) => !left.test(file));
+  const hash = createHash('sha256');
+  for (const file of files) {
+    hash.update(file).update(readFileSync(path.join(dist, file)));
+  }
+  const worker = path.join(dist, 'sw.js');
+  const source = readFileSync(worker, 'utf8');
+  const version = hash.update(source).digest('hex').slice(0, 12);
+  writeFileSync(
+    worker,
+    source.replace('__VERSION__', version).replace('/*__FILES__*/', files.map((file) => JSON.stringify(file)).join(',')),
+  );
+  const size = files.reduce((sum, file) => sum + statSync(path.join(dist, file)).size, 0);
+  console.log(`Built ${version}: ${files.length} files, ${Math.round(size / 1024)} kB.`);
+}
+
+const wanted = fingerprint();
+if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
+  process.exit(0);
+}
+console.log('Building the app …');
+const { status } = spawnSync('npm', ['run', 'export', '--workspace', 'app'], {
+  cwd: root,
+  stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
+  env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
+  shell: process.platform === 'win32',
+});
+if (status !== 0) {
+  console.error('The app could not be built. Run `npm run export --workspace app` to see why.');
+  process.exit(status ?? 1);
+}
+listFilesForOffline();
+writeFileSync(stamp, wanted);
