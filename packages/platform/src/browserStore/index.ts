@@ -1,0 +1,86 @@
+import { type IDBPDatabase, openDB } from 'idb';
+
+const table = 'entries';
+
+export interface BrowserStore<Value> {
+  get(key: string): Promise<Value | undefined>;
+  /** All entries, read at one moment. */
+  entries(): Promise<[key: string, value: Value][]>;
+  keys(): Promise<string[]>;
+  /** Like `remove` and `clear`, resolves once the change is on disk. */
+  set(key: string, value: Value): Promise<void>;
+  /** Leaves a value that is there already, and answers with the one that counts: two callers at once get the same. */
+  setOnce(key: string, value: Value): Promise<Value>;
+  remove(key: string): Promise<void>;
+  clear(): Promise<void>;
+}
+
+/**
+ * A named table of values in the browser's own database. The other facilities keep their things in one each.
+ * After the first call a change is handed to the browser before the call returns, so that a closing page loses nothing.
+ */
+export function browserStore<Value>(name: string): BrowserStore<Value> {
+  let database: IDBPDatabase | undefined;
+  let opening: Promise<IDBPDatabase> | undefined;
+
+  /** The browser may end the connection, for instance when the user clears its data: the next call makes a new one. */
+  const forget = () => {
+    database = undefined;
+    opening = undefined;
+  };
+
+  async function connect() {
+    try {
+      database = await openDB(name, 1, {
+        upgrade(created) {
+          created.createObjectStore(table);
+        },
+        blocking(_current, _blocked, event) {
+          forget();
+          (event.target as IDBDatabase).close();
+        },
+        terminated: forget,
+      });
+      return database;
+    } catch (error) {
+      forget();
+      throw error;
+    }
+  }
+
+  const open = () => (opening ??= connect());
+  const writing = (connected: IDBPDatabase) => connected.transaction(table, 'readwrite', { durability: 'strict' });
+
+  async function change(make: (entries: ReturnType<typeof writing>['store']) => Promise<unknown>) {
+    const transaction = writing(database ?? (await open()));
+    const made = make(transaction.store);
+    transaction.commit();
+    await Promise.all([made, transaction.done]);
+  }
+
+  return {
+    async get(key) {
+      return (await open()).get(table, key);
+    },
+    async entries() {
+      const { store, done } = (await open()).transaction(table);
+      const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll(), done]);
+      return keys.map((key, index) => [String(key), values[index]]);
+    },
+    async keys() {
+      return (await (await open()).getAllKeys(table)).map(String);
+    },
+    set: (key, value) => change((entries) => entries.put(value, key)),
+    async setOnce(key, value) {
+      const { store, done } = writing(await open());
+      const existing: Value | undefined = await store.get(key);
+      if (existing === undefined) {
+        await store.put(value, key);
+      }
+      await done;
+      return existing ?? value;
+    },
+    remove: (key) => change((entries) => entries.delete(key)),
+    clear: () => change((entries) => entries.clear()),
+  };
+}

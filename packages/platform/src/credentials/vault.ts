@@ -1,0 +1,53 @@
+import { browserStore } from '../browserStore';
+import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
+
+interface Sealed {
+  nonce: Uint8Array<ArrayBuffer>;
+  bytes: ArrayBuffer;
+}
+
+const entries = browserStore<Sealed>('kelvo.credentials');
+const keys = browserStore<CryptoKey>('kelvo.credentials.key');
+const keyName = 'wrapping key';
+
+/** The browser uses this key for us, but never gives it away, not even to the app. */
+async function createKey(): Promise<CryptoKey> {
+  // The browser may clear away what it was not asked to keep, and without this key nothing can be read any more.
+  void globalThis.navigator?.storage?.persist?.();
+  return keys.setOnce(keyName, await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']));
+}
+
+const algorithm = (name: string, nonce: Uint8Array<ArrayBuffer>) => ({ name: 'AES-GCM', iv: nonce, additionalData: utf8Bytes(name) });
+
+async function seal(name: string, text: string): Promise<Sealed> {
+  const nonce = randomBytes(12);
+  const key = (await keys.get(keyName)) ?? (await createKey());
+  return { nonce, bytes: await crypto.subtle.encrypt(algorithm(name, nonce), key, utf8Bytes(text)) };
+}
+
+async function open(name: string, { nonce, bytes }: Sealed): Promise<string> {
+  const key = await keys.get(keyName);
+  if (!key) {
+    throw new Error('The key of the credential store is missing');
+  }
+  try {
+    return utf8Text(new Uint8Array(await crypto.subtle.decrypt(algorithm(name, nonce), key, bytes)));
+  } catch (cause) {
+    throw new Error(`The credential store can't read ${name}`, { cause });
+  }
+}
+
+/** Secret texts. A text that is there but can't be read is an error, never "none". */
+export const vault = {
+  async get(name: string): Promise<string | undefined> {
+    const sealed = await entries.get(name);
+    return sealed && open(name, sealed);
+  },
+  async set(name: string, text: string): Promise<void> {
+    await entries.set(name, await seal(name, text));
+  },
+  /** Keeps a text that is there already, and answers with the one that counts. */
+  async setOnce(name: string, text: string): Promise<string> {
+    return open(name, await entries.setOnce(name, await seal(name, text)));
+  },
+};

@@ -1,0 +1,55 @@
+type Bytes = Uint8Array<ArrayBuffer>;
+
+/** Arguments of a call are limited in number, so long data is read in portions. */
+const portion = 8192;
+
+export function toBase64(bytes: Uint8Array): string {
+  let text = '';
+  for (let start = 0; start < bytes.length; start += portion) {
+    text += String.fromCharCode(...bytes.subarray(start, start + portion));
+  }
+  return btoa(text);
+}
+
+export function fromBase64(text: string): Bytes {
+  const decoded = atob(text);
+  const bytes = new Uint8Array(decoded.length);
+  for (let i = 0; i < decoded.length; i++) {
+    bytes[i] = decoded.charCodeAt(i);
+  }
+  return bytes;
+}
+
+export function toHex(bytes: Uint8Array): string {
+  let text = '';
+  for (const byte of bytes) {
+    text += byte.toString(16).padStart(2, '0');
+  }
+  return text;
+}
+
+export function fromHex(text: string): Bytes {
+  if (!/^([0-9a-f]{2})*$/i.test(text)) {
+    throw new Error('Not a hexadecimal text');
+  }
+  return Uint8Array.from(text.match(/../g) ?? [], (pair) => Number.parseInt(pair, 16));
+}
+
+export function utf8Bytes(text: string): Bytes {
+  return new TextEncoder().encode(text) as Bytes;
+}
+
+/** Throws on bytes that are no UTF-8: what a wrong key gives is not taken for a text. */
+export function utf8Text(bytes: Uint8Array): string {
+  return new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
+}
+
+/** What a JSON Web Token says, unchecked: its signature is the server's business. */
+export function jwtClaims(token: string): Record<string, unknown> {
+  const payload = token.split('.')[1] ?? '';
+  const claims: unknown = payload && JSON.parse(utf8Text(fromBase64(payload.replaceAll('-', '+').replaceAll('_', '/'))));
+  if (typeof claims !== 'object' || claims === null || Array.isArray(claims)) {
+    throw new Error('Not a JSON Web Token');
+  }
+  return claims as Record<string, unknown>;
+}

@@ -1,0 +1,33 @@
+import { version } from '../../package.json';
+import { buildSetting } from '../environment';
+
+export { uniqueId } from './uniqueId';
+
+/** Outside a browser, in tests, the device is a German one. */
+const language = () => globalThis.navigator?.language || 'de-DE';
+
+export function appVersion(): string {
+  return version;
+}
+
+export function buildNumber(): string {
+  return buildSetting('BUILD_NUMBER') ?? '1';
+}
+
+/** Two letters; a browser set to a bare language stands in that language's largest country. */
+export function country(): string {
+  return new Intl.Locale(language()).maximize().region ?? 'DE';
+}
+
+export function locale(): string {
+  return `${new Intl.Locale(language()).language}-${country()}`;
+}
+
+export function timeZone(): string {
+  return Intl.DateTimeFormat().resolvedOptions().timeZone;
+}
+
+export function uses24HourClock(): boolean {
+  const { hourCycle } = new Intl.DateTimeFormat(language(), { hour: 'numeric' }).resolvedOptions();
+  return hourCycle === 'h23' || hourCycle === 'h24';
+}

@@ -1,0 +1,45 @@
+/** The bundler writes these into the code, and only where they stand as literals. */
+const builtIn = () => ({
+  appEnv: process.env.EXPO_PUBLIC_appEnv,
+  APP_ENV: process.env.EXPO_PUBLIC_APP_ENV,
+  API_BASE_URL: process.env.EXPO_PUBLIC_API_BASE_URL,
+  TREASURY_API_BASE_URL: process.env.EXPO_PUBLIC_TREASURY_API_BASE_URL,
+  DOZAD_API_BASE_URL: process.env.EXPO_PUBLIC_DOZAD_API_BASE_URL,
+  SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
+  KABELWERK_URL: process.env.EXPO_PUBLIC_KABELWERK_URL,
+  RODEZ_AUTH_DOMAIN: process.env.EXPO_PUBLIC_RODEZ_AUTH_DOMAIN,
+  RODEZ_AUTH_CLIENT_ID: process.env.EXPO_PUBLIC_RODEZ_AUTH_CLIENT_ID,
+  RODEZ_RELYING_PARTY_ID: process.env.EXPO_PUBLIC_RODEZ_RELYING_PARTY_ID,
+  UPDATE_PROJECT_ID: process.env.EXPO_PUBLIC_UPDATE_PROJECT_ID,
+  UPDATE_URL: process.env.EXPO_PUBLIC_UPDATE_URL,
+  WEBSITE_URL: process.env.EXPO_PUBLIC_WEBSITE_URL,
+  HELP_CENTRE_URL: process.env.EXPO_PUBLIC_HELP_CENTRE_URL,
+  APPLE_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID,
+  BUILD_NUMBER: process.env.EXPO_PUBLIC_BUILD_NUMBER,
+  BUILD_TIMESTAMP: process.env.EXPO_PUBLIC_BUILD_TIMESTAMP,
+});
+
+export type BuildSetting = keyof ReturnType<typeof builtIn>;
+
+/** A build without addresses talks to the server that served it. */
+function ownServer(key: BuildSetting): string | undefined {
+  const { origin, host } = globalThis.location ?? { origin: 'http://localhost', host: 'localhost' };
+  switch (key) {
+    case 'API_BASE_URL':
+      return `${origin}/api/`;
+    case 'DOZAD_API_BASE_URL':
+      return `${origin}/analytics`;
+    case 'KABELWERK_URL':
+    case 'RODEZ_AUTH_DOMAIN':
+      return host;
+    default:
+      return undefined;
+  }
+}
+
+/** A setting chosen when the app was built; an empty one counts as none. */
+export function buildSetting(key: BuildSetting): string | undefined {
+  return builtIn()[key] || ownServer(key);
+}
+
+export const isDevelopmentBuild = process.env.NODE_ENV === 'development';

@@ -1,0 +1,2 @@
+export { type BuildSetting, buildSetting, isDevelopmentBuild } from './buildSettings';
+export { launchArgument } from './launchParameters';

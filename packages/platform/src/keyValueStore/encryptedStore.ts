@@ -1,0 +1,107 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { hkdf } from '@noble/hashes/hkdf.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { browserStore } from '../browserStore';
+import { beforeSuspend } from '../appState';
+import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
+
+export interface EncryptedStoreOptions {
+  id: string;
+  /** Any text; what is written can be read only with the same one. */
+  encryptionKey: string;
+}
+
+/** Reads and writes at once, in memory; every change goes to disk in the same moment. */
+export interface EncryptedStore {
+  /** Throws when the stored value is damaged. */
+  getString(key: string): string | undefined;
+  set(key: string, text: string): void;
+  delete(key: string): void;
+  keys(): string[];
+  /** Resolves once every change so far is on disk, and fails when one can't be written. */
+  flush(): Promise<void>;
+}
+
+const nonceLength = 12;
+
+/** Each value is bound to its name, so that stored values can't be exchanged unnoticed. */
+function cipher(encryptionKey: string, id: string) {
+  const secret = hkdf(sha256, utf8Bytes(encryptionKey), undefined, utf8Bytes(`key-value store ${id}`), 32);
+  return {
+    seal(name: string, text: string) {
+      const nonce = randomBytes(nonceLength);
+      const sealed = gcm(secret, nonce, utf8Bytes(name)).encrypt(utf8Bytes(text));
+      const record = new Uint8Array(nonceLength + sealed.length);
+      record.set(nonce);
+      record.set(sealed, nonceLength);
+      return record;
+    },
+    open(name: string, record: Uint8Array) {
+      return utf8Text(gcm(secret, record.subarray(0, nonceLength), utf8Bytes(name)).decrypt(record.subarray(nonceLength)));
+    },
+  };
+}
+
+/** Tells a wrong key from an empty store. No caller can use the name: theirs stand behind a prefix. */
+const checkName = 'check';
+const prefix = 'value:';
+
+/** Rejects when the store was written with another key. */
+export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOptions): Promise<EncryptedStore> {
+  if (!encryptionKey) {
+    throw new Error(`The store ${id} needs an encryption key`);
+  }
+  const { seal, open } = cipher(encryptionKey, id);
+  const disk = browserStore<Uint8Array>(`kelvo.encrypted.${id}`);
+  const records = new Map(await disk.entries());
+  if (!records.has(checkName) && records.size > 0) {
+    throw new Error(`The store ${id} is damaged`);
+  }
+  try {
+    open(checkName, records.get(checkName) ?? (await disk.setOnce(checkName, seal(checkName, id))));
+  } catch (cause) {
+    throw new Error(`The store ${id} can't be read with this key`, { cause });
+  }
+
+  /** Names whose last change did not reach the disk. */
+  const unsaved = new Set<string>();
+  const running = new Set<Promise<void>>();
+
+  function save(name: string) {
+    const record = records.get(name);
+    unsaved.delete(name);
+    const task: Promise<void> = (record ? disk.set(name, record) : disk.remove(name))
+      .catch(() => {
+        unsaved.add(name);
+      })
+      .finally(() => running.delete(task));
+    running.add(task);
+  }
+  const saveAgain = () => {
+    [...unsaved].forEach(save);
+  };
+  beforeSuspend(saveAgain);
+
+  return {
+    getString(key) {
+      const record = records.get(prefix + key);
+      return record && open(prefix + key, record);
+    },
+    set(key, text) {
+      records.set(prefix + key, seal(prefix + key, text));
+      save(prefix + key);
+    },
+    delete(key) {
+      records.delete(prefix + key);
+      save(prefix + key);
+    },
+    keys: () => [...records.keys()].filter((name) => name !== checkName).map((name) => name.slice(prefix.length)),
+    async flush() {
+      saveAgain();
+      await Promise.all(running);
+      if (unsaved.size > 0) {
+        throw new Error(`${unsaved.size} values of the store ${id} can't be written`);
+      }
+    },
+  };
+}

@@ -1,0 +1,3 @@
+export { type EncryptedStore, type EncryptedStoreOptions, openEncryptedStore } from './encryptedStore';
+export { olderEncryptedStore } from './olderEncryptedStore';
+export { plainStore } from './plainStore';

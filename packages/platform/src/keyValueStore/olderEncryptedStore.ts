@@ -1,0 +1,40 @@
+import { toBase64, randomBytes } from '../cryptography';
+import { vault } from '../credentials/vault';
+import { type EncryptedStore, openEncryptedStore } from './encryptedStore';
+
+let opened: Promise<EncryptedStore> | undefined;
+
+async function openWithOwnKey() {
+  const id = 'older';
+  const name = `key of the store ${id}`;
+  const encryptionKey = (await vault.get(name)) ?? (await vault.setOnce(name, toBase64(randomBytes(32))));
+  return openEncryptedStore({ id, encryptionKey });
+}
+
+function open(): Promise<EncryptedStore> {
+  opened ??= openWithOwnKey().catch((error: unknown) => {
+    opened = undefined;
+    throw error;
+  });
+  return opened;
+}
+
+/** Encrypted texts under a key of its own; holds the parts of the app's state that outlive a run. */
+export const olderEncryptedStore = {
+  async get(key: string): Promise<string | null> {
+    return (await open()).getString(key) ?? null;
+  },
+  async set(key: string, text: string): Promise<void> {
+    const store = await open();
+    store.set(key, text);
+    await store.flush();
+  },
+  async remove(key: string): Promise<void> {
+    const store = await open();
+    store.delete(key);
+    await store.flush();
+  },
+  async keys(): Promise<string[]> {
+    return (await open()).keys();
+  },
+};

@@ -1,0 +1,2 @@
+export { installWindowFrame } from './frame';
+export { onWindowSize, screenSize, windowSize, type Size } from './size';

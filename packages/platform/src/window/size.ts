@@ -1,0 +1,32 @@
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** The size of a usual phone, for code that runs without a page. */
+const phone: Size = { width: 390, height: 844 };
+
+/** The size of the app's window: the phone frame's where the page draws one. */
+export function windowSize(): Size {
+  const root = globalThis.document?.getElementById('root');
+  if (root && root.clientWidth > 0 && root.clientHeight > 0) {
+    return { width: root.clientWidth, height: root.clientHeight };
+  }
+  return globalThis.window ? { width: window.innerWidth, height: window.innerHeight } : phone;
+}
+
+/** The app fills the phone's screen, and a frame on a desk is all the phone there is. */
+export const screenSize = windowSize;
+
+export function onWindowSize(listener: (size: Size) => void): () => void {
+  if (!globalThis.window) {
+    return () => undefined;
+  }
+  const tell = () => {
+    listener(windowSize());
+  };
+  window.addEventListener('resize', tell);
+  return () => {
+    window.removeEventListener('resize', tell);
+  };
+}
