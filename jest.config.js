@@ -15,6 +15,7 @@ const babel = [
     configFile: false,
     babelrc: false,
     presets: ['babel-preset-expo'],
+    plugins: [require.resolve('./scripts/jest-dynamic-import.js')],
     caller: { name: 'metro', bundler: 'metro', platform: 'web' },
   },
 ];

@@ -1,0 +1,2 @@
+export { migrateFromLegacyStorage, PersistedStoreUtil, Storage } from './Storage';
+export type { StorageOptions } from './Storage';
