@@ -1,6 +1,7 @@
 import { type Context, type Hono } from 'hono';
 
 import { type Account } from './accounts/accountTypes';
+import { type Message } from './inbox/messages';
 
 /**
  * What every feature gets from the server around it. A feature is a folder whose `index.ts` exports
@@ -16,14 +17,22 @@ export interface ServerContext {
    * Call `save` after a change.
    */
   state<T extends object>(feature: string, initial: () => T): T;
+  /** The same for what belongs to one account. It is deleted with the account. */
+  personal<T extends object>(account: Account, feature: string, initial: () => T): T;
+  /** The folder for an account's files, such as photos. It is deleted with the account, too. */
+  personalFolder(account: Account): string;
   save(): void;
-  /** The folder for files beside the state, such as photos. */
-  readonly dataFolder: string;
+  /** Puts a mail or text message into the inbox page. */
+  send(message: Omit<Message, 'id' | 'sent'>): void;
+  /** A one-time code of six digits; tests can fix it for each use. */
+  code(use: CodeUse): string;
 }
+
+export type CodeUse = 'registration' | 'phone' | 'reset' | 'password';
 
 export interface Feature {
   /** Paths as the app sends them below "/api", with their last slash: `app.get('/v3/food-items/items/', …)`. */
   routes(context: ServerContext): Hono;
   /** Fills the state of a first start. */
-  seed?(context: ServerContext): void;
+  seed?(context: ServerContext): void | Promise<void>;
 }

@@ -12,7 +12,6 @@ export interface Metadata {
   favouriteFoodItems: number[];
   onboardingDoneOnDate: string | null;
   onboardingState: { screen?: string; step?: string };
-  timezone?: string;
   timestampLastModified: string;
   [field: string]: unknown;
 }
@@ -20,14 +19,15 @@ export interface Metadata {
 /** The one device that may use the account. */
 export interface Device {
   id: number;
+  /** Public keys: RSA, SPKI in base-64. */
   key: string;
   biometricKey?: string;
-  country?: string;
 }
 
 /** One sign-in; its tokens are good as long as it is listed. */
 export interface Session {
   id: string;
+  /** Seconds since 1970, as in its newest refresh token. */
   expires: number;
 }
 
@@ -38,6 +38,6 @@ export interface Account {
   recoveryCodeHash: string | null;
   device: Device | null;
   sessions: Session[];
-  /** Demo accounts keep their recovery code after it was used. */
+  /** Demo accounts also take the fixed demo recovery code, again and again. */
   demo?: boolean;
 }

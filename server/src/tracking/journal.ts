@@ -5,6 +5,7 @@ import { type ServerContext } from '../context';
 export interface MealItem {
   realmIdString: string;
   customFoodItems?: { realmIdString: string; name: string }[] | null;
+  timestampLastModified?: string | null;
   deleted?: boolean | null;
   isFavourite?: boolean | null;
   [field: string]: unknown;
@@ -15,6 +16,7 @@ export interface Entry {
   trackingType: string;
   timestamptracking: string;
   timestampLastModified: string;
+  value?: number | null;
   mealItems?: MealItem[] | null;
   deleted?: boolean | null;
   [field: string]: unknown;
@@ -24,9 +26,9 @@ export interface Entry {
 export interface Journal {
   entries: Record<string, Entry>;
   meals: Record<string, MealItem>;
+  /** The meals whose photo lies in the account's folder. */
+  photos: string[];
 }
 
-export function journalOf(context: ServerContext, account: Account): Journal {
-  const journals = context.state<Record<string, Journal>>('tracking', () => ({}));
-  return (journals[account.id] ??= { entries: {}, meals: {} });
-}
+export const journalOf = (context: ServerContext, account: Account): Journal =>
+  context.personal(account, 'tracking', () => ({ entries: {}, meals: {}, photos: [] }));
