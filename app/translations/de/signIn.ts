@@ -72,4 +72,10 @@ export const signIn = {
     'Durch das Generieren eines neuen Wiederherstellungscodes wird dein vorheriger Code automatisch ungültig! Hast du deinen Code verloren, generiere einfach einen Neuen.',
   'settings.2FA.recoverycodeconfirmation.title': 'Möchtest du einen [color=primary]neuen Wiederherstellungscode generieren[/color]?',
   'settings.recoverycodegenerate.button': 'Neuen Wiederherstellungscode erstellen',
+  'upgrade.2FA.infoscreen.greenbutton': 'Weiter',
+  'upgrade.2FA.infoscreen.header': 'Neues Sicherheitsupdate',
+  'upgrade.2FA.infoscreen.infobox':
+    'Um die Sicherheit deiner Daten zu gewährleisten, darf Kelvo nun ausschließlich mit Zwei-Faktor-Authentifizierung genutzt werden. Wir leiten dich nun durch die erforderlichen Schritte. Als Teil der Zwei-Faktor-Authentifizierung erhältst du einen Wiederherstellungscode, falls du dein Gerät verlieren solltest.',
+  'upgrade.2FA.infoscreen.moreinfolink': 'Mehr Info',
+  'upgrade.2FA.infoscreen.title': 'Kelvo ist jetzt [color=primary]noch sicherer[/color] geworden!',
 };

@@ -69,4 +69,10 @@ export const signIn = {
     'Generating a new recovery code will automatically invalidate your previous code! If you have lost your code, simply generate a new one.',
   'settings.2FA.recoverycodeconfirmation.title': 'Do you want to generate a [color=primary]new recovery code[/color]?',
   'settings.recoverycodegenerate.button': 'Generate Recovery Code',
+  'upgrade.2FA.infoscreen.greenbutton': 'Continue',
+  'upgrade.2FA.infoscreen.header': 'New security update',
+  'upgrade.2FA.infoscreen.infobox':
+    'To ensure the security of your data, Kelvo can now only be accessed with 2 factor authentication. Fret not, we’ll guide you through the process. As the next step, you’ll receive a recovery code that would come handy as a backup e.g. in case you wish to use Kelvo on a new device in future.',
+  'upgrade.2FA.infoscreen.moreinfolink': 'More info',
+  'upgrade.2FA.infoscreen.title': 'Kelvo is now even [color=primary]more secure![/color]',
 };
