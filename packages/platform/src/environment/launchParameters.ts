@@ -1,21 +1,37 @@
 /** What the app was started with: `?link=kelvo://…`, `?shortcut=TRACK`, `?run=…`. */
 const given = new URLSearchParams(globalThis.location?.search);
+const names = ['link', 'shortcut'] as const;
 
-/** Links can carry codes, so they leave the address bar at once; the run id stays, a restarted run is still the same run. */
-function cleanAddressBar() {
+function changeAddress(change: (parameters: URLSearchParams) => void) {
   const address = new URL(location.href);
-  address.searchParams.delete('link');
-  address.searchParams.delete('shortcut');
+  change(address.searchParams);
   if (address.href !== location.href) {
     history.replaceState(history.state, '', address);
   }
 }
 
+/** Links can carry codes, so they leave the address bar at once. The run id stays: a restarted run is still the same run. */
 if (globalThis.location && globalThis.history) {
-  cleanAddressBar();
+  changeAddress((parameters) => {
+    for (const name of names) {
+      parameters.delete(name);
+    }
+  });
 }
 
-export function launchParameter(name: 'link' | 'shortcut' | 'run'): string | undefined {
+/** For a reload that comes before the app could follow its launch link. */
+export function restoreLaunchParameters(): void {
+  changeAddress((parameters) => {
+    for (const name of names) {
+      const value = given.get(name);
+      if (value) {
+        parameters.set(name, value);
+      }
+    }
+  });
+}
+
+export function launchParameter(name: (typeof names)[number] | 'run'): string | undefined {
   return given.get(name) || undefined;
 }
 

@@ -1,0 +1,2 @@
+export { AlertHost } from './AlertHost';
+export { alert, type AlertButton, type AlertOptions } from './queue';

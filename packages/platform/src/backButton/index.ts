@@ -1,0 +1,1 @@
+export { attachBack, type BackNavigation, onBackPress } from './backButton';

@@ -1,0 +1,65 @@
+import { nowMs } from '../clock';
+import { type CrashReport, type CrashReportOptions, type Facts } from './report';
+
+type Client = typeof import('./sentryClient');
+
+const mostKept = 50;
+let kept: CrashReport[] = [];
+let options: CrashReportOptions | undefined;
+let client: Promise<Client> | undefined;
+
+function withClient(use: (loaded: Client) => void) {
+  client?.then(use, () => undefined); // offline at the first start: the reports stay in the list
+}
+
+function capture(error: unknown, facts: Facts = {}): void {
+  const clean = options?.cleanError(error) ?? new Error('Reported before the crash reporter was started');
+  const report = { time: nowMs(), error: clean, facts };
+  kept = [...kept, report].slice(-mostKept);
+  withClient((loaded) => {
+    loaded.send(report);
+  });
+}
+
+function start(chosen: CrashReportOptions): void {
+  const isFirst = !options;
+  options = chosen;
+  if (isFirst) {
+    globalThis.window?.addEventListener('error', ({ error, message }) => {
+      capture(error ?? message, { uncaught: true });
+    });
+    globalThis.window?.addEventListener('unhandledrejection', ({ reason }) => {
+      capture(reason, { uncaught: true });
+    });
+  }
+  if (chosen.dsn) {
+    const { dsn } = chosen;
+    client = import('./sentryClient').then((loaded) => {
+      loaded.start({ ...chosen, dsn });
+      return loaded;
+    });
+  }
+}
+
+export const crashReports = {
+  start,
+  capture,
+  /** A step on the way to a crash, such as a touch. */
+  addStep(category: string, message: string): void {
+    const text = options?.cleanText(message);
+    if (text !== undefined) {
+      withClient((loaded) => {
+        loaded.addStep(category, text);
+      });
+    }
+  },
+  screenChanged(name: string): void {
+    withClient((loaded) => {
+      loaded.screenChanged(name);
+    });
+  },
+  /** The latest reports, for tests and the debug screen. */
+  list(): readonly CrashReport[] {
+    return kept;
+  },
+};

@@ -1,0 +1,52 @@
+import * as Sentry from '@sentry/react';
+
+import { type CrashReport, type CrashReportOptions } from './report';
+
+/** Every text of what leaves the phone, at any depth. */
+function cleanAll<Value>(value: Value, cleanText: (text: string) => string): Value {
+  if (typeof value === 'string') {
+    return cleanText(value) as Value;
+  }
+  if (Array.isArray(value)) {
+    return value.map((item: unknown) => cleanAll(item, cleanText)) as Value;
+  }
+  if (typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype) {
+    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, cleanAll(item, cleanText)])) as Value;
+  }
+  return value;
+}
+
+export function start(options: CrashReportOptions & { dsn: string }): void {
+  const { dsn, environment, debug, tracesSampleRate, tracePropagationTargets, cleanText } = options;
+  Sentry.init({
+    dsn,
+    environment,
+    debug,
+    tracesSampleRate,
+    tracePropagationTargets,
+    // The usual set notes down clicks with their texts, requests with their addresses and what is written to the console.
+    defaultIntegrations: false,
+    integrations: [
+      Sentry.dedupeIntegration(),
+      Sentry.browserTracingIntegration({ instrumentPageLoad: false, instrumentNavigation: false }),
+    ],
+    beforeSend: (event) => cleanAll(event, cleanText),
+    beforeSendTransaction: (event) => cleanAll(event, cleanText),
+  });
+}
+
+export function send({ error, facts }: CrashReport): void {
+  Sentry.captureException(error, { extra: facts });
+}
+
+export function addStep(category: string, message: string): void {
+  Sentry.addBreadcrumb({ category, message });
+}
+
+export function screenChanged(name: string): void {
+  addStep('navigation', name);
+  const client = Sentry.getClient();
+  if (client) {
+    Sentry.startBrowserTracingNavigationSpan(client, { name, op: 'navigation' });
+  }
+}

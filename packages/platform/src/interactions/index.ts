@@ -1,0 +1,19 @@
+import { InteractionManager } from 'react-native';
+
+/** An animation that never ends must not hold the work back for ever. */
+const longestWaitMs = 1000;
+
+/** Runs the task once animations are over and the app has time. */
+export function runAfterInteractions(task: () => void): { cancel(): void } {
+  const cancel = () => {
+    waiting.cancel();
+    clearTimeout(timer);
+  };
+  const run = () => {
+    cancel();
+    task();
+  };
+  const waiting = InteractionManager.runAfterInteractions(run);
+  const timer = setTimeout(run, longestWaitMs);
+  return { cancel };
+}

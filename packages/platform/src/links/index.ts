@@ -1,0 +1,64 @@
+import { launchParameter } from '../environment/launchParameters';
+
+const ownScheme = 'kelvo:';
+const safeSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', ownScheme]);
+/** The window that a sign-in page returns to hands its address over here. */
+const channelName = 'kelvo.links';
+
+const listeners = new Set<(url: string) => void>();
+
+function parsed(url: string): URL | null {
+  return URL.canParse(url) ? new URL(url) : null;
+}
+
+function deliver(url: string): boolean {
+  for (const listener of [...listeners]) {
+    listener(url);
+  }
+  return listeners.size > 0;
+}
+
+/** Whether a link from outside may be opened at all. */
+export function isSafeLink(url: string): boolean {
+  return safeSchemes.has(parsed(url)?.protocol ?? '');
+}
+
+/** Resolves to false when the link is refused. Links of the app's own scheme go to the app itself. */
+export async function openLink(url: string): Promise<boolean> {
+  const target = parsed(url);
+  if (!target || !isSafeLink(url)) {
+    return false;
+  }
+  if (target.protocol === ownScheme) {
+    return deliver(url);
+  }
+  if (target.protocol === 'http:' || target.protocol === 'https:') {
+    window.open(target.href, '_blank', 'noopener,noreferrer');
+  } else {
+    location.assign(target.href); // opens the mail or phone app; the page stays
+  }
+  return true;
+}
+
+/** The link that started the app. A restart does not bring it back. */
+export async function initialLink(): Promise<string | null> {
+  return launchParameter('link') ?? null;
+}
+
+/** Links that reach the running app. */
+export function onLink(listener: (url: string) => void): () => void {
+  const own = (url: string) => {
+    listener(url);
+  };
+  listeners.add(own);
+  const channel = globalThis.window && globalThis.BroadcastChannel ? new BroadcastChannel(channelName) : undefined;
+  channel?.addEventListener('message', ({ data }: MessageEvent<unknown>) => {
+    if (typeof data === 'string') {
+      own(data);
+    }
+  });
+  return () => {
+    listeners.delete(own);
+    channel?.close();
+  };
+}

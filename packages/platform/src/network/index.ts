@@ -1,0 +1,1 @@
+export { network, type NetworkState } from './network';

@@ -1,0 +1,95 @@
+export interface NetworkState {
+  isConnected: boolean;
+}
+
+type Listener = (state: NetworkState) => void;
+
+const answerTimeMs = 4000;
+const retryMs = 5000;
+
+let probeUrl: string | undefined;
+let known: NetworkState | undefined;
+let running: Promise<NetworkState> | undefined;
+let retry: ReturnType<typeof setTimeout> | undefined;
+const listeners = new Set<Listener>();
+
+/** The browser knows only whether there is some network; whether it leads anywhere shows when somebody answers. */
+async function isReachable(url: string): Promise<boolean> {
+  // Another server's answer can't be read, but it still is an answer.
+  const isOwnServer = new URL(url, globalThis.location?.href).origin === globalThis.location?.origin;
+  try {
+    const { type } = await fetch(url, {
+      method: 'HEAD',
+      cache: 'no-store',
+      signal: AbortSignal.timeout(answerTimeMs),
+      ...(isOwnServer ? { redirect: 'manual' } : { mode: 'no-cors' }),
+    });
+    return type !== 'opaqueredirect'; // a hotel's log-in page redirects everything
+  } catch {
+    return false;
+  }
+}
+
+async function probe(): Promise<NetworkState> {
+  const state = { isConnected: probeUrl ? await isReachable(probeUrl) : (globalThis.navigator?.onLine ?? true) };
+  const isChanged = state.isConnected !== known?.isConnected;
+  known = state;
+  if (isChanged) {
+    for (const listener of [...listeners]) {
+      listener(state);
+    }
+  }
+  clearTimeout(retry);
+  if (!state.isConnected && listeners.size > 0) {
+    retry = setTimeout(check, retryMs);
+  }
+  return state;
+}
+
+/** Callers at the same time share one request. */
+function currentState(): Promise<NetworkState> {
+  running ??= probe().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+function check() {
+  if (globalThis.document?.visibilityState !== 'hidden') {
+    void currentState();
+  }
+}
+
+/** A request that was under way may have answered for the time before the change. */
+function changed() {
+  void (running ?? Promise.resolve()).then(check);
+}
+
+globalThis.window?.addEventListener('online', changed);
+globalThis.window?.addEventListener('offline', changed);
+globalThis.document?.addEventListener('visibilitychange', check);
+
+export const network = {
+  /** The address that is asked to find out whether the network leads anywhere. */
+  configure(options: { probeUrl: string }): void {
+    ({ probeUrl } = options);
+  },
+  fetch: currentState,
+  /** Tells the present state soon, and from then on every change. */
+  onChange(listener: Listener): () => void {
+    let isTold = false;
+    const own: Listener = (state) => {
+      isTold = true;
+      listener(state);
+    };
+    listeners.add(own);
+    void currentState().then((state) => {
+      if (!isTold && listeners.has(own)) {
+        own(state);
+      }
+    });
+    return () => {
+      listeners.delete(own);
+    };
+  },
+};

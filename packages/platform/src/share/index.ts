@@ -1,0 +1,44 @@
+import { files } from '../files';
+
+export interface SharedFile {
+  path: string;
+  mimeType: string;
+  /** What the receiver sees; the file's own name if none is given. */
+  name?: string;
+  title?: string;
+}
+
+const longestDownloadMs = 60_000;
+
+function save(file: File) {
+  const address = URL.createObjectURL(file);
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = file.name;
+  link.click();
+  setTimeout(() => {
+    URL.revokeObjectURL(address);
+  }, longestDownloadMs);
+}
+
+/**
+ * Hands a file to another app, or saves it where the browser has no share sheet.
+ * `shared` is false when the user changed his mind.
+ */
+export async function shareFile({ path, mimeType, name, title }: SharedFile): Promise<{ shared: boolean }> {
+  const bytes = await files.readBytes(path);
+  const file = new File([bytes as BlobPart], name ?? path.slice(path.lastIndexOf('/') + 1), { type: mimeType });
+  if (!navigator.canShare?.({ files: [file] })) {
+    save(file);
+    return { shared: true };
+  }
+  try {
+    await navigator.share({ files: [file], title });
+    return { shared: true };
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'AbortError') {
+      return { shared: false };
+    }
+    throw error;
+  }
+}

@@ -1,0 +1,43 @@
+import { uuid4 } from '../cryptography';
+import { files, temporary } from '../files';
+
+export interface Download {
+  url: string;
+  toFile: string;
+  headers?: Record<string, string>;
+}
+
+export interface Upload {
+  url: string;
+  method: 'PUT';
+  file: string;
+  headers?: Record<string, string>;
+}
+
+/** Where the browser tells all headers and the answer is not compressed, its length must be the one announced. */
+function isWhole({ headers, type }: Response, length: number): boolean {
+  const announced = headers.get('content-length');
+  return type === 'cors' || headers.has('content-encoding') || announced === null || Number(announced) === length;
+}
+
+/**
+ * Saves the answer's body, whatever its status. Rejects when no whole answer arrived; the file is then as it was before.
+ */
+export async function downloadToFile({ url, toFile, headers }: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
+  const response = await fetch(url, { headers });
+  const body = new Uint8Array(await response.arrayBuffer());
+  if (!isWhole(response, body.length)) {
+    throw new Error('The download broke off');
+  }
+  const unfinished = `${temporary}/download-${uuid4()}`;
+  await files.write(unfinished, body);
+  await files.move(unfinished, toFile);
+  return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
+}
+
+/** Sends a file as it is. Resolves for every answer. */
+export async function uploadFile({ url, method, file, headers }: Upload): Promise<{ statusCode: number; body: string }> {
+  const body = (await files.readBytes(file)) as BodyInit;
+  const response = await fetch(url, { method, headers, body });
+  return { statusCode: response.status, body: await response.text() };
+}

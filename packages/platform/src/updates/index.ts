@@ -1,0 +1,53 @@
+import { restoreLaunchParameters } from '../environment/launchParameters';
+import { restartApp } from '../restart';
+
+/** A page that the service worker serves is an installed one, and the service worker brings its updates. */
+async function registration(): Promise<ServiceWorkerRegistration> {
+  const found = await navigator.serviceWorker.getRegistration();
+  if (!found) {
+    throw new Error('This page has no service worker that could update it');
+  }
+  return found;
+}
+
+function reached(worker: ServiceWorker, state: ServiceWorkerState): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const check = () => {
+      if (worker.state === state) {
+        resolve();
+      } else if (worker.state === 'redundant') {
+        reject(new Error('The update could not be installed'));
+      }
+    };
+    worker.addEventListener('statechange', check);
+    check();
+  });
+}
+
+export const updates = {
+  get available(): boolean {
+    return Boolean(globalThis.navigator?.serviceWorker?.controller);
+  },
+  async check(): Promise<{ isAvailable: boolean }> {
+    const { installing, waiting } = await (await registration()).update();
+    return { isAvailable: Boolean(installing ?? waiting) };
+  },
+  /** Resolves once everything of the new version is on the phone. */
+  async fetch(): Promise<void> {
+    const { installing } = await registration();
+    if (installing) {
+      await reached(installing, 'installed');
+    }
+  },
+  /** Starts the new version. The link that started the app is not used up yet and goes along. */
+  async reload(): Promise<void> {
+    const { waiting } = await registration();
+    if (waiting) {
+      const activated = reached(waiting, 'activated');
+      waiting.postMessage({ type: 'skipWaiting' });
+      await activated;
+    }
+    restoreLaunchParameters();
+    await restartApp();
+  },
+};
