@@ -1,0 +1,2 @@
+export { asTyped } from '@kelvo/pralix';
+export { ColorText, type ColorTextProps } from './ColorText';

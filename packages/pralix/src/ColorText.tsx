@@ -1,0 +1,112 @@
+import { StyleSheet, Text, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import {
+  ColorTextFormatting,
+  formatStyle,
+  getFormatted,
+  getStructuredBold,
+  getStructuredColor,
+  getStructuredItalic,
+  getStructuredNewLine,
+  getStructuredStrikethrough,
+  getStructuredUnderline,
+  InlinePicture,
+  isPicture,
+  linkProps,
+  spanText,
+  toPoints,
+  VALUE,
+  type ColorTextElement,
+} from './markup';
+import { scaledText } from './scaledText';
+
+export interface ColorTextProps {
+  /** The text with its markup; anything but a text counts as an empty one. */
+  children?: unknown;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  regularColor?: string;
+  regularTextStyle?: StyleProp<TextStyle>;
+  coloredTextStyle?: StyleProp<TextStyle>;
+  boldTextStyle?: StyleProp<TextStyle>;
+  italicTextStyle?: StyleProp<TextStyle>;
+  underlineTextStyle?: StyleProp<TextStyle>;
+  strikethroughTextStyle?: StyleProp<TextStyle>;
+  linkTextStyle?: StyleProp<TextStyle>;
+  /** The n-th link of the text calls the n-th handler. */
+  linkEvents?: (() => void)[];
+  imageSources?: ImageSourcePropType[];
+}
+
+const { BOLD, ITALIC, UNDERLINE, STRIKETHROUGH, LINK, IMAGE, LINKED_IMAGE } = ColorTextFormatting;
+
+const getStructuredLink = (elements: ColorTextElement[], linkEvents: ColorTextProps['linkEvents']) =>
+  getFormatted(elements, ['[link]', VALUE, '[/link]'], LINK, (_, index) => ({ pressEvent: linkEvents?.[index] }));
+
+const getStructuredImage = (elements: ColorTextElement[]) =>
+  getFormatted(
+    elements,
+    ['[image=', VALUE, ' width=', VALUE, ' height=', VALUE, ' resizeMode=', VALUE, '/]'],
+    IMAGE,
+    ([value = '', width, height, resizeMode]) => ({ value, width: toPoints(width), height: toPoints(height), resizeMode }),
+  );
+
+const getStructuredLinkedImage = (elements: ColorTextElement[], imageSources: ColorTextProps['imageSources']) =>
+  getFormatted(
+    elements,
+    ['[linkedImage width=', VALUE, ' height=', VALUE, ' resizeMode=', VALUE, '/]'],
+    LINKED_IMAGE,
+    ([width = '', height, resizeMode], index) => ({
+      value: width,
+      width: toPoints(width),
+      height: toPoints(height),
+      resizeMode,
+      imageSource: imageSources?.[index],
+    }),
+  );
+
+function getStructuredText(text: string, { linkEvents, imageSources }: ColorTextProps): ColorTextElement[] {
+  const styled = [getStructuredBold, getStructuredItalic, getStructuredUnderline, getStructuredStrikethrough].reduce(
+    (elements, pass) => pass(elements),
+    getStructuredColor(text),
+  );
+  return getStructuredLinkedImage(getStructuredImage(getStructuredNewLine(getStructuredLink(styled, linkEvents))), imageSources);
+}
+
+/** The smaller of the two renderers of our markup: it knows neither alignment nor sizes, and leaves the look of links to the caller. */
+export function ColorText(props: ColorTextProps) {
+  const { children, style, textStyle } = props;
+  const elements = getStructuredText(typeof children === 'string' ? children : '', props);
+  return (
+    <View style={style}>
+      {elements.length > 0 && <Text style={textStyle}>{elements.map((element, index) => renderTextElement(element, index, props))}</Text>}
+    </View>
+  );
+}
+
+function renderTextElement(element: ColorTextElement, index: number, props: ColorTextProps) {
+  if (isPicture(element)) {
+    return <InlinePicture key={index} element={element} />;
+  }
+  const { color, formatting, pressEvent } = element;
+  const ofFormat = new Map([
+    [BOLD, props.boldTextStyle],
+    [ITALIC, props.italicTextStyle],
+    [UNDERLINE, props.underlineTextStyle],
+    [STRIKETHROUGH, props.strikethroughTextStyle],
+  ]);
+  const style = [
+    formatStyle(element, props.regularColor),
+    styles.span,
+    color ? props.coloredTextStyle : props.regularTextStyle,
+    formatting !== undefined && ofFormat.get(formatting),
+    pressEvent && props.linkTextStyle,
+  ];
+  return (
+    <Text key={index} {...(pressEvent && linkProps(pressEvent))} style={scaledText(style)}>
+      {spanText(element)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ span: { fontSize: 14, lineHeight: 22, letterSpacing: -0.21 } });

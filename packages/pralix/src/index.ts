@@ -1,0 +1,2 @@
+export { ColorText } from './ColorText';
+export * from './markup';

@@ -1,0 +1,4 @@
+export { asTyped } from './asTyped';
+export * from './elements';
+export { VALUE } from './findTags';
+export * from './span';
