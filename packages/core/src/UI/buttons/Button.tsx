@@ -1,0 +1,19 @@
+import { getTheme } from '@kelvo/theme';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Touchable, type TouchableProps } from './Touchable';
+
+export interface ButtonProps extends TouchableProps {
+  loading?: boolean;
+}
+
+export function Button({ children, loading = false, disabled = false, style, ...rest }: ButtonProps) {
+  const isDisabled = disabled || loading;
+  return (
+    <Touchable {...rest} disabled={isDisabled} accessibilityState={{ disabled: isDisabled }} style={[styles.content, style]}>
+      {loading ? <ActivityIndicator size="small" color={getTheme().colors.black} /> : children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ content: { alignItems: 'center', justifyContent: 'center' } });

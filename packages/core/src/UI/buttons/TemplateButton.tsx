@@ -1,0 +1,57 @@
+import { getTheme } from '@kelvo/theme';
+import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '../text';
+import { TemplateTouchable } from './TemplateTouchable';
+
+export interface TemplateButtonProps {
+  title: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  loading?: boolean;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** The full-width main button of most screens. */
+export function TemplateButton({
+  title,
+  onPress,
+  style,
+  disabled = false,
+  loading = false,
+  testID,
+  accessibilityLabel,
+}: TemplateButtonProps) {
+  const { colors, fonts } = getTheme();
+  return (
+    <TemplateTouchable
+      activeOpacity={0.75}
+      disabled={disabled || loading}
+      onPress={() => {
+        onPress();
+      }}
+      testID={testID}
+      accessibilityLabel={accessibilityLabel || title}
+      style={[styles.button, { backgroundColor: disabled ? colors.seaDisabled : colors.sea }, style]}
+    >
+      <Text style={[styles.title, { color: colors.white, fontFamily: fonts.sourceCodeProBold }, loading && styles.hidden]}>{title}</Text>
+      {loading && <ActivityIndicator size="small" color={colors.white} style={StyleSheet.absoluteFill} />}
+    </TemplateTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: '100%',
+    minHeight: 48,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { textTransform: 'uppercase', textAlign: 'center' },
+  hidden: { opacity: 0 },
+});

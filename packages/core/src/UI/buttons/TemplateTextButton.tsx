@@ -1,0 +1,60 @@
+import { getTheme } from '@kelvo/theme';
+import { ActivityIndicator, StyleSheet, View, type FlexAlignType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Text } from '../text';
+import { Touchable } from './Touchable';
+
+export interface TemplateTextButtonProps {
+  title: string;
+  onPress?: () => void;
+  underline?: boolean;
+  alignItems?: FlexAlignType;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+  isLoading?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export function TemplateTextButton({
+  title,
+  onPress,
+  underline = true,
+  alignItems = 'center',
+  disabled = false,
+  style,
+  testID,
+  accessibilityLabel,
+  isLoading = false,
+  textStyle,
+}: TemplateTextButtonProps) {
+  const { colors, fonts } = getTheme();
+  return (
+    <Touchable
+      disabled={disabled}
+      hitSlop={10}
+      onPress={() => {
+        onPress?.();
+      }}
+      testID={testID}
+      accessibilityLabel={accessibilityLabel ?? title}
+      style={[styles.button, { alignItems }, style]}
+    >
+      {isLoading ? (
+        <ActivityIndicator size="small" color={colors.primary} />
+      ) : (
+        <Text style={[styles.title, { color: colors.sea, fontFamily: fonts.sourceCodeProBold, opacity: disabled ? 0.4 : 1 }, textStyle]}>
+          {title}
+        </Text>
+      )}
+      {underline && <View style={[styles.line, { backgroundColor: colors.sea }]} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: '100%' },
+  title: { textTransform: 'uppercase', marginVertical: 12 },
+  line: { alignSelf: 'center', width: 215, height: 1 },
+});

@@ -1,0 +1,32 @@
+import { type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { type ReactNode } from 'react';
+
+import { Touchable } from './Touchable';
+
+/** The place for a vibration at each press, should we ever want one. */
+export function createHapticFeedback(): void {}
+
+export interface TemplateTouchableProps {
+  children?: ReactNode;
+  onPress?: (event: GestureResponderEvent) => void;
+  /** Opacity of the content while pressed. */
+  activeOpacity?: number;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+export function TemplateTouchable({ onPress, children, ...rest }: TemplateTouchableProps) {
+  return (
+    <Touchable
+      {...rest}
+      onPress={(event) => {
+        createHapticFeedback();
+        onPress?.(event);
+      }}
+    >
+      {children}
+    </Touchable>
+  );
+}

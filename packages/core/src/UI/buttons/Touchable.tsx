@@ -1,0 +1,27 @@
+import { type ReactNode, type Ref } from 'react';
+import { Platform, StyleSheet, TouchableOpacity, View, type Insets, type TouchableOpacityProps } from 'react-native';
+
+export interface TouchableProps extends TouchableOpacityProps {
+  children?: ReactNode;
+  ref?: Ref<View>;
+}
+
+const toInsets = (slop: Insets | number): Insets =>
+  typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+
+/** The role, the feedback and the touch area that all our buttons share. */
+export function Touchable({ children, hitSlop, style, ...rest }: TouchableProps) {
+  return (
+    <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} style={style} {...rest}>
+      {hitSlop != null && Platform.OS === 'web' && <WiderArea slop={toInsets(hitSlop)} />}
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+/** Browsers know no hit slop: an invisible child that reaches over the edges takes the touch for the button. */
+function WiderArea({ slop: { top = 0, bottom = 0, left = 0, right = 0 } }: { slop: Insets }) {
+  return <View aria-hidden style={[styles.area, { top: -top, bottom: -bottom, left: -left, right: -right }]} />;
+}
+
+const styles = StyleSheet.create({ area: { position: 'absolute' } });

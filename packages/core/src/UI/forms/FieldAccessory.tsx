@@ -1,0 +1,66 @@
+import { getTheme } from '@kelvo/theme';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../buttons/Touchable';
+import { Icon, type IconName } from '../icons';
+import { Text } from '../text';
+
+/** What stands at the right end of a text field: a text button, or an icon that shows and hides a password. */
+export interface FieldAccessoryProps {
+  textButton?: string;
+  onTextButtonPressed?: () => void;
+  textButtonTestID?: string;
+  textButtonAccessibilityLabel?: string;
+  passwordInvisible?: boolean;
+  togglePasswordVisibility?: () => void;
+}
+
+export function FieldAccessory({
+  icon,
+  color,
+  size,
+  textButton,
+  onTextButtonPressed,
+  textButtonTestID,
+  textButtonAccessibilityLabel,
+  passwordInvisible = false,
+  togglePasswordVisibility,
+}: FieldAccessoryProps & { icon?: IconName; color: string; size: number }) {
+  const { formatMessage } = useIntl();
+  if (textButton) {
+    return (
+      <Touchable
+        hitSlop={12}
+        onPress={onTextButtonPressed}
+        testID={textButtonTestID}
+        accessibilityLabel={textButtonAccessibilityLabel ?? textButton}
+      >
+        <Text type="small" style={{ color: getTheme().colors.sea }}>
+          {textButton}
+        </Text>
+      </Touchable>
+    );
+  }
+  const box = [styles.icon, { width: size, height: size }];
+  const drawing = icon && <Icon name={icon} size={size} color={color} />;
+  if (!drawing || !togglePasswordVisibility) {
+    return <View style={box}>{drawing}</View>;
+  }
+  return (
+    <Touchable
+      hitSlop={12}
+      onPress={togglePasswordVisibility}
+      accessibilityLabel={
+        passwordInvisible
+          ? formatMessage({ id: 'passwordField.show', defaultMessage: 'Show password' })
+          : formatMessage({ id: 'passwordField.hide', defaultMessage: 'Hide password' })
+      }
+      style={box}
+    >
+      {drawing}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { alignItems: 'center', justifyContent: 'center' } });

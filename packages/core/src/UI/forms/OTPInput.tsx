@@ -1,0 +1,66 @@
+import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { FieldErrors, type FieldError } from './FieldErrors';
+import { TextInput, type FormTextInputProps } from './TextInput';
+
+/** Spreads six digits over the width of the screen. */
+const DIGIT_SPACING = SCREEN_WIDTH / 11.5;
+
+export interface OTPInputProps extends Omit<FormTextInputProps, 'onChange' | 'onChangeText' | 'style' | 'value'> {
+  onChange?: (code: string) => void;
+  error?: FieldError | null;
+  style?: StyleProp<ViewStyle>;
+  /** Accepted, not shown: the field holds what was typed. */
+  value?: string;
+}
+
+/** The code from a text message or mail. Whoever asks for it enables the button once the code is complete. */
+export function OTPInput(props: OTPInputProps) {
+  const { onChange, error, style, value: _, maxLength = 6, ...rest } = props;
+  const [code, setCode] = useState('');
+  return (
+    <View>
+      <View style={[styles.row, style]}>
+        <TextInput
+          // eslint-disable-next-line jsx-a11y/no-autofocus -- the code is all that its screens ask for
+          autoFocus
+          keyboardType="number-pad"
+          textContentType="oneTimeCode"
+          autoComplete="one-time-code"
+          inputMode="numeric"
+          placeholder="######"
+          placeholderTextColor={getTheme().colors.mediumGrey}
+          style={styles.field}
+          {...rest}
+          maxLength={maxLength}
+          value={code}
+          onChangeText={(text) => {
+            const next = text.slice(0, maxLength);
+            if (next !== code) {
+              setCode(next);
+              onChange?.(next);
+            }
+          }}
+        />
+      </View>
+      <FieldErrors error={error} style={styles.errors} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    fontSize: 30,
+    lineHeight: 40,
+    letterSpacing: DIGIT_SPACING,
+    paddingLeft: DIGIT_SPACING,
+    paddingRight: 0,
+    textAlign: 'center',
+  },
+  errors: { marginLeft: 15 },
+});

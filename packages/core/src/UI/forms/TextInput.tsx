@@ -1,0 +1,41 @@
+import { getTheme } from '@kelvo/theme';
+import { type Ref } from 'react';
+import { TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
+
+import { scaledText, MAX_TEXT_SCALE } from '../text/scaledText';
+
+/** Phones zoom into a field whose text is smaller. */
+const SMALLEST_TEXT = 16;
+
+export type FormTextInputProps = TextInputProps & { ref?: Ref<PlatformTextInput> };
+
+export function TextInput({ style, ...rest }: FormTextInputProps) {
+  const { colors, spacing, typography } = getTheme();
+  const { fontSize, fontFamily, lineHeight } = typography.normal;
+  return (
+    <PlatformTextInput
+      placeholderTextColor={typography.color}
+      underlineColorAndroid="transparent"
+      maxFontSizeMultiplier={MAX_TEXT_SCALE}
+      {...rest}
+      style={scaledText(
+        [
+          {
+            marginBottom: spacing.md,
+            borderWidth: 1,
+            borderColor: colors.paleLilac,
+            borderRadius: 4,
+            padding: spacing.sm,
+            fontSize,
+            fontFamily,
+            lineHeight,
+            outlineColor: colors.sea,
+          },
+          style,
+        ],
+        MAX_TEXT_SCALE,
+        SMALLEST_TEXT,
+      )}
+    />
+  );
+}

@@ -1,0 +1,12 @@
+export { CodeCard, type CodeCardProps } from './CodeCard';
+export { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
+export { Dropdown, type DropdownOption, type DropdownProps } from './Dropdown';
+export { type FieldError } from './FieldErrors';
+export { Header, type HeaderProps } from './Header';
+export { IconButton, type IconButtonProps } from './IconButton';
+export { InfoBlock, type InfoBlockProps } from './InfoBlock';
+export { InputTypes, type InputType } from './inputTypes';
+export { layoutStyles } from './layoutStyles';
+export { OTPInput, type OTPInputProps } from './OTPInput';
+export { PaperTextInput, type PaperTextInputProps } from './PaperTextInput';
+export { TextInput, type FormTextInputProps } from './TextInput';

@@ -1,0 +1,3 @@
+export const InputTypes = { email: 'email', password: 'password', other: 'other' } as const;
+
+export type InputType = (typeof InputTypes)[keyof typeof InputTypes];

@@ -1,0 +1,37 @@
+import Svg, { Path } from 'react-native-svg';
+
+const circle = 'M12 3a9 9 0 1 1 0 18a9 9 0 1 1 0-18Z';
+const eye = 'M2 12Q6.5 5 12 5T22 12Q17.5 19 12 19T2 12Z';
+
+/** One hand: a grid of 24 points, lines of 2 with round ends. */
+const lines = {
+  back: 'M20 12H4.5M11 5.5 4.5 12l6.5 6.5',
+  chevronDown: 'M5.5 9 12 15.5 18.5 9',
+  chevronLeft: 'M15 5.5 8.5 12l6.5 6.5',
+  chevronRight: 'M9 5.5 15.5 12 9 18.5',
+  close: 'M6 6l12 12M18 6 6 18',
+  correct: `${circle}M8 12.4l2.8 2.8L16 9.6`,
+  error: `${circle}M12 7.5v5.2M12 16.2v.1`,
+  eyeClosed: 'M3 9.5Q7.5 15.5 12 15.5T21 9.5M12 15.5v3.5M6.6 13.6 4.6 16.4M17.4 13.6l2 2.8',
+  eyeOpen: `${eye}M12 9.2a2.8 2.8 0 1 1 0 5.6a2.8 2.8 0 1 1 0-5.6Z`,
+  info: `${circle}M12 11.2v5.2M12 7.7v.1`,
+  search: 'M10.5 4a6.5 6.5 0 1 1 0 13a6.5 6.5 0 1 1 0-13ZM15.3 15.3 20 20',
+  wrong: `${circle}M9 9l6 6M15 9l-6 6`,
+};
+
+export type IconName = keyof typeof lines;
+
+export interface IconProps {
+  name: IconName;
+  size?: number;
+  color: string;
+}
+
+/** Silent for screen readers: the control around it has the label. */
+export function Icon({ name, size = 24, color }: IconProps) {
+  return (
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none">
+      <Path d={lines[name]} stroke={color} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
+    </Svg>
+  );
+}

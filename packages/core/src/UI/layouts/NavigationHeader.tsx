@@ -1,0 +1,191 @@
+import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
+import { Component, type ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { Button } from '../buttons';
+import { Touchable } from '../buttons/Touchable';
+import { testConstants } from '../testIds';
+import { Text } from '../text';
+import { BackImage } from './BackImage';
+import { SafeAreaViewWithInsets } from './SafeAreaViewWithInsets';
+
+interface HeaderButtonContent {
+  /** Spelled so by all screens. */
+  accessibilitytLabel?: string;
+  testID?: string;
+  iconSource?: ImageSourcePropType;
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export interface HeaderLeftButton extends HeaderButtonContent {
+  isBackButton?: boolean;
+  onLeftButtonPress?: () => void;
+  leftButtonStyle?: StyleProp<ViewStyle & ImageStyle>;
+  leftButtonContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export interface HeaderRightButton extends HeaderButtonContent {
+  onRightButtonPress?: () => void;
+  disabled?: boolean;
+  rightButtonStyle?: StyleProp<ImageStyle>;
+  rightButtonContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export interface NavigationHeaderProps {
+  /** The empty text selects the children instead. */
+  title?: string;
+  children?: ReactNode;
+  numberOfLines?: number;
+  leftButton?: HeaderLeftButton;
+  rightButton?: HeaderRightButton;
+  hasWhiteBackground?: boolean;
+  headerStyle?: StyleProp<ViewStyle>;
+  bodyStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Keeps clear of the notch. */
+  safe?: boolean;
+  /** Redraws with every drawing of the parent, also when no property changed. */
+  shouldUpdate?: boolean;
+}
+
+const isSame = (a: object, b: object) => {
+  const [entries, other] = [Object.entries(a), new Map<string, unknown>(Object.entries(b))];
+  return entries.length === other.size && entries.every(([name, value]) => other.has(name) && Object.is(value, other.get(name)));
+};
+
+export class NavigationHeader extends Component<NavigationHeaderProps> {
+  static defaultProps = { safe: true };
+
+  override shouldComponentUpdate(next: NavigationHeaderProps) {
+    return this.props.shouldUpdate === true || !isSame(this.props, next);
+  }
+
+  override render() {
+    const { safe, headerStyle, leftButton, rightButton, numberOfLines, hasWhiteBackground = false } = this.props;
+    const barStyle = [styles.bar, { backgroundColor: getTheme().colors.primary }, headerStyle];
+    const row = (
+      <View style={styles.row}>
+        <Body {...this.props} />
+        <LeftSlot button={leftButton} numberOfLines={numberOfLines} hasWhiteBackground={hasWhiteBackground} />
+        <RightSlot button={rightButton} />
+      </View>
+    );
+    return safe ? (
+      <SafeAreaViewWithInsets edges={['top', 'left', 'right']} style={barStyle}>
+        {row}
+      </SafeAreaViewWithInsets>
+    ) : (
+      <View style={barStyle}>{row}</View>
+    );
+  }
+}
+
+function Body({ title, children, bodyStyle, titleStyle, numberOfLines }: NavigationHeaderProps) {
+  if (title === '') {
+    return children ? <View style={[styles.body, bodyStyle]}>{children}</View> : null;
+  }
+  return (
+    <View style={[styles.body, bodyStyle]}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={numberOfLines}
+        style={[styles.title, { fontFamily: getTheme().fonts.semibold }, titleStyle]}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+function LeftSlot({
+  button,
+  numberOfLines,
+  hasWhiteBackground,
+}: {
+  button?: HeaderLeftButton;
+  numberOfLines?: number;
+  hasWhiteBackground: boolean;
+}) {
+  if (!button) {
+    return <View style={styles.slot} pointerEvents="none" />;
+  }
+  const { isBackButton, accessibilitytLabel, testID, onLeftButtonPress, leftButtonStyle, leftButtonContainerStyle } = button;
+  if (isBackButton) {
+    return (
+      <View>
+        <Touchable
+          activeOpacity={0.5}
+          hitSlop={20}
+          testID={testConstants.general.backButtonID}
+          accessibilityLabel={accessibilitytLabel ?? 'backButton'}
+          onPress={onLeftButtonPress}
+          style={leftButtonStyle}
+        >
+          <BackImage onWhite={hasWhiteBackground} />
+        </Touchable>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.slot} pointerEvents="box-none">
+      <Button
+        testID={testID ?? 'leftButton'}
+        accessibilityLabel={accessibilitytLabel ?? 'leftButton'}
+        hitSlop={12}
+        onPress={onLeftButtonPress}
+        style={[styles.left, leftButtonContainerStyle]}
+      >
+        {button.iconSource != null && <Image aria-hidden source={button.iconSource} style={leftButtonStyle} />}
+        {Boolean(button.text) && (
+          <Text numberOfLines={numberOfLines} style={[styles.buttonText, button.textStyle]}>
+            {button.text}
+          </Text>
+        )}
+      </Button>
+    </View>
+  );
+}
+
+function RightSlot({ button }: { button?: HeaderRightButton }) {
+  if (!button) {
+    return <View />;
+  }
+  const { accessibilitytLabel, testID, onRightButtonPress, disabled = false, rightButtonStyle, rightButtonContainerStyle } = button;
+  return (
+    <View style={styles.slot} pointerEvents="box-none">
+      <Button
+        testID={testID ?? 'rightButton'}
+        accessibilityLabel={accessibilitytLabel ?? 'rightButton'}
+        hitSlop={12}
+        disabled={disabled}
+        onPress={onRightButtonPress}
+        style={[styles.right, rightButtonContainerStyle]}
+      >
+        {Boolean(button.text) && <Text style={[styles.buttonText, button.textStyle]}>{button.text}</Text>}
+        {button.iconSource != null && <Image aria-hidden source={button.iconSource} style={rightButtonStyle} />}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A minimum, not a height: the inset of a notch comes on top.
+  bar: { minHeight: APPBAR_HEIGHT },
+  row: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
+  slot: { flex: 2 },
+  left: { flexDirection: 'row', alignSelf: 'flex-start' },
+  right: { flexDirection: 'row', alignSelf: 'flex-end' },
+  body: { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0, justifyContent: 'center' },
+  title: { fontSize: 16.5, color: '#FFFFFF', textAlign: 'center', paddingHorizontal: 72 },
+  buttonText: { fontSize: 17.5 },
+});

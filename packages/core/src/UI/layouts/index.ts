@@ -1,0 +1,7 @@
+export { KeyboardLayout, type KeyboardLayoutProps } from './KeyboardLayout';
+export { MainLayout, type MainLayoutProps } from './MainLayout';
+export { NavigationHeader, type HeaderLeftButton, type HeaderRightButton, type NavigationHeaderProps } from './NavigationHeader';
+export { SafeAreaViewWithInsets, type Edge, type SafeAreaViewWithInsetsProps } from './SafeAreaViewWithInsets';
+export { useInsets } from './useInsets';
+export { useKeyboardHeight } from './useKeyboardHeight';
+export { withStatusBarChange } from './withStatusBarChange';

@@ -1,0 +1,29 @@
+import { getTheme } from '@kelvo/theme';
+import { Text as PlatformText, type TextProps } from 'react-native';
+
+import { MAX_TEXT_SCALE, scaledText } from './scaledText';
+
+export type TextType = 'header1' | 'header2' | 'header3' | 'header4' | 'header5' | 'normal' | 'small';
+
+export interface ThemedTextProps extends TextProps {
+  type?: TextType;
+  /** Leaves the usual space to what follows. */
+  gutterBottom?: boolean;
+}
+
+export function Text({ type = 'normal', gutterBottom = false, style, maxFontSizeMultiplier, ...rest }: ThemedTextProps) {
+  const { typography, colors, spacing } = getTheme();
+  const isHeader = type.startsWith('header');
+  const gutter = isHeader ? spacing.md : spacing.sm;
+  const maxScale = maxFontSizeMultiplier || MAX_TEXT_SCALE;
+  return (
+    <PlatformText
+      {...rest}
+      maxFontSizeMultiplier={maxScale}
+      style={scaledText(
+        [typography[type], { color: isHeader ? colors.dusk : typography.color, marginBottom: gutterBottom ? gutter : 0 }, style],
+        maxScale,
+      )}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { useContext, useMemo } from 'react';
+
+import { type Toast, type ToastType } from './ToastCard';
+import { ToastContext } from './ToastProvider';
+
+type Notice = Pick<Toast, 'title'> & Partial<Pick<Toast, 'message'>>;
+
+/** `show` takes any toast; the other three are its kinds. */
+export function useToast() {
+  const context = useContext(ToastContext);
+  if (!context) {
+    throw new Error('useToast must be used within a ToastProvider');
+  }
+  const { show } = context;
+  return useMemo(() => {
+    const showAs =
+      (type: ToastType) =>
+      ({ title, message = '' }: Notice) => {
+        show({ title, message, type });
+      };
+    return { show, success: showAs('success'), warning: showAs('warning'), error: showAs('error') };
+  }, [show]);
+}
