@@ -1,3 +1,5 @@
+import { listenerList } from '../listeners';
+
 export interface AlertButton {
   text: string;
   onPress?: () => void;
@@ -18,13 +20,11 @@ export interface Alert extends AlertOptions {
 }
 
 let waiting: readonly Alert[] = [];
-const listeners = new Set<() => void>();
+const listeners = listenerList();
 
 function change(alerts: readonly Alert[]) {
   waiting = alerts;
-  for (const listener of [...listeners]) {
-    listener();
-  }
+  listeners.tell();
 }
 
 /** The system's dialog. Several are shown one after the other. */
@@ -36,12 +36,7 @@ export function currentAlert(): Alert | undefined {
   return waiting[0];
 }
 
-export function onAlertChange(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onAlertChange = listeners.add;
 
 /** Takes the dialog away first, so that the answer may open the next one. */
 export function close(shown: Alert, answer?: () => void): void {

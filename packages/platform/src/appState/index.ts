@@ -1,62 +1,52 @@
+import { listenerList } from '../listeners';
+
 export type AppStateName = 'active' | 'inactive' | 'background';
 
-const listeners = new Set<(state: AppStateName) => void>();
-const writers = new Set<() => void>();
+const listeners = listenerList<[state: AppStateName]>();
+const writers = new Set<{ write: () => void }>();
 
 const current = (): AppStateName => (globalThis.document?.visibilityState === 'hidden' ? 'background' : 'active');
 
 /** One that fails must not keep the others from saving: its error is thrown after all have run. */
-function callAll(calls: (() => void)[]) {
+function writeAll() {
   const errors: unknown[] = [];
-  for (const call of calls) {
+  for (const { write } of writers) {
     try {
-      call();
+      write();
     } catch (error) {
       errors.push(error);
     }
   }
   if (errors.length > 0) {
-    throw errors.length === 1 ? errors[0] : new AggregateError(errors, 'Several tasks failed when the app changed its state');
+    throw errors.length === 1 ? errors[0] : new AggregateError(errors, 'The app was closed, and several things could not be saved');
   }
 }
 
 function stateChanged() {
   const state = current();
-  const told = [...listeners].map((listener) => () => {
-    listener(state);
-  });
-  // The writers come last, so that what the listeners still change is saved too.
-  callAll(state === 'background' ? [...told, () => callAll([...writers])] : told);
+  try {
+    listeners.tell(state);
+  } finally {
+    // Last, so that what the listeners still changed is saved too.
+    if (state === 'background') {
+      writeAll();
+    }
+  }
 }
 
 globalThis.document?.addEventListener('visibilitychange', stateChanged);
-globalThis.window?.addEventListener('pagehide', () => {
-  callAll([...writers]);
-});
+globalThis.window?.addEventListener('pagehide', writeAll);
 
-export const appState = {
-  current,
-  onChange(listener: (state: AppStateName) => void): () => void {
-    const own = (state: AppStateName) => {
-      listener(state);
-    };
-    listeners.add(own);
-    return () => {
-      listeners.delete(own);
-    };
-  },
-};
+export const appState = { current, onChange: listeners.add };
 
 /**
  * Registers a last chance to save: called when the app goes to the background or closes.
  * The page may end as soon as `write` returns, so it must hand everything over before that.
  */
 export function beforeSuspend(write: () => void): () => void {
-  const own = () => {
-    write();
-  };
-  writers.add(own);
+  const entry = { write };
+  writers.add(entry);
   return () => {
-    writers.delete(own);
+    writers.delete(entry);
   };
 }

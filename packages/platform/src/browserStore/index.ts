@@ -3,16 +3,16 @@ import { type IDBPDatabase, openDB } from 'idb';
 const table = 'entries';
 
 export interface BrowserStore<Value> {
-  get(key: string): Promise<Value | undefined>;
+  get: (key: string) => Promise<Value | undefined>;
   /** All entries, read at one moment. */
-  entries(): Promise<[key: string, value: Value][]>;
-  keys(): Promise<string[]>;
+  entries: () => Promise<[key: string, value: Value][]>;
+  keys: () => Promise<string[]>;
   /** Like `remove` and `clear`, resolves once the change is on disk. */
-  set(key: string, value: Value): Promise<void>;
+  set: (key: string, value: Value) => Promise<void>;
   /** Leaves a value that is there already, and answers with the one that counts: two callers at once get the same. */
-  setOnce(key: string, value: Value): Promise<Value>;
-  remove(key: string): Promise<void>;
-  clear(): Promise<void>;
+  setOnce: (key: string, value: Value) => Promise<Value>;
+  remove: (key: string) => Promise<void>;
+  clear: () => Promise<void>;
 }
 
 /**
@@ -65,10 +65,10 @@ export function browserStore<Value>(name: string): BrowserStore<Value> {
     async entries() {
       const { store, done } = (await open()).transaction(table);
       const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll(), done]);
-      return keys.map((key, index) => [String(key), values[index]]);
+      return (keys as string[]).map((key, index) => [key, values[index]]);
     },
     async keys() {
-      return (await (await open()).getAllKeys(table)).map(String);
+      return (await (await open()).getAllKeys(table)) as string[];
     },
     set: (key, value) => change((entries) => entries.put(value, key)),
     async setOnce(key, value) {

@@ -1,7 +1,8 @@
 import { nowMs } from '../clock';
+import type * as SentryClient from './sentryClient';
 import { type CrashReport, type CrashReportOptions, type Facts } from './report';
 
-type Client = typeof import('./sentryClient');
+type Client = typeof SentryClient;
 
 const mostKept = 50;
 let kept: CrashReport[] = [];

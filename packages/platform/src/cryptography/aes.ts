@@ -1,17 +1,17 @@
-import { type CryptRequest, crypt } from './crypt';
+import { crypt, type CryptRequest } from './crypt';
+import { cryptInWorker } from './workerClient';
 
-type Bytes = Uint8Array<ArrayBuffer>;
+/** Below this size the way to the worker takes longer than the work. */
+const bigLength = 256 * 1024;
 
-/** AES-256 in CBC mode with PKCS#7 padding. Decrypting throws when key or data are wrong. */
+const run = (request: CryptRequest) => (request.bytes.length < bigLength ? crypt(request) : cryptInWorker(request));
+
+/** AES-256 in CBC mode with PKCS#7 padding. Decrypting rejects when the padding shows that key or data are wrong. */
 export const aes256cbc = {
-  encrypt(bytes: Uint8Array, key: Uint8Array, iv: Uint8Array): Promise<Bytes> {
+  encrypt(bytes: Uint8Array, key: Uint8Array, iv: Uint8Array): Promise<Uint8Array<ArrayBuffer>> {
     return run({ operation: 'encrypt', bytes, key, iv });
   },
-  decrypt(bytes: Uint8Array, key: Uint8Array, iv: Uint8Array): Promise<Bytes> {
+  decrypt(bytes: Uint8Array, key: Uint8Array, iv: Uint8Array): Promise<Uint8Array<ArrayBuffer>> {
     return run({ operation: 'decrypt', bytes, key, iv });
   },
 };
-
-async function run(request: CryptRequest): Promise<Bytes> {
-  return crypt(request);
-}

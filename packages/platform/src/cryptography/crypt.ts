@@ -5,12 +5,16 @@ export interface CryptRequest {
   iv: Uint8Array;
 }
 
-/** AES-256-CBC, on the page for small data and in the worker for big. */
+/** AES-256-CBC; runs on the page and in the worker. */
 export async function crypt({ operation, bytes, key, iv }: CryptRequest): Promise<Uint8Array<ArrayBuffer>> {
   if (key.length !== 32 || iv.length !== 16) {
     throw new Error('AES-256-CBC takes a key of 32 bytes and an initialisation vector of 16');
   }
-  // None of our bytes are shared between threads, which is all that these types tell apart.
+  // BufferSource leaves out memory that threads share; none of ours is.
   const imported = await crypto.subtle.importKey('raw', key as BufferSource, 'AES-CBC', false, [operation]);
-  return new Uint8Array(await crypto.subtle[operation]({ name: 'AES-CBC', iv: iv as BufferSource }, imported, bytes as BufferSource));
+  try {
+    return new Uint8Array(await crypto.subtle[operation]({ name: 'AES-CBC', iv: iv as BufferSource }, imported, bytes as BufferSource));
+  } catch (cause) {
+    throw new Error(`Can't ${operation}: the key is wrong or the data is damaged`, { cause });
+  }
 }

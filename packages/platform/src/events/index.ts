@@ -1,27 +1,20 @@
 import { useEffect, useRef } from 'react';
 
-type Listener = (payload: unknown) => void;
+import { type Listeners, listenerList } from '../listeners';
 
 function channel() {
-  const listeners = new Map<string, Set<Listener>>();
+  const named = new Map<string, Listeners<[unknown]>>();
   return {
-    on(name: string, listener: Listener): () => void {
-      const own: Listener = (payload) => {
-        listener(payload);
-      };
-      const named = listeners.get(name) ?? new Set();
-      listeners.set(name, named.add(own));
-      return () => {
-        named.delete(own);
-      };
+    on(name: string, listener: (payload: unknown) => void): () => void {
+      const listeners = named.get(name) ?? listenerList<[unknown]>();
+      named.set(name, listeners);
+      return listeners.add(listener);
     },
     emit(name: string, payload?: unknown): void {
-      for (const listener of [...(listeners.get(name) ?? [])]) {
-        listener(payload);
-      }
+      named.get(name)?.tell(payload);
     },
     removeAll(): void {
-      listeners.clear();
+      named.clear();
     },
   };
 }

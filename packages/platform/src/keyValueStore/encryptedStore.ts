@@ -28,7 +28,7 @@ const nonceLength = 12;
 function cipher(encryptionKey: string, id: string) {
   const secret = hkdf(sha256, utf8Bytes(encryptionKey), undefined, utf8Bytes(`key-value store ${id}`), 32);
   return {
-    seal(name: string, text: string) {
+    seal: (name: string, text: string) => {
       const nonce = randomBytes(nonceLength);
       const sealed = gcm(secret, nonce, utf8Bytes(name)).encrypt(utf8Bytes(text));
       const record = new Uint8Array(nonceLength + sealed.length);
@@ -36,9 +36,8 @@ function cipher(encryptionKey: string, id: string) {
       record.set(sealed, nonceLength);
       return record;
     },
-    open(name: string, record: Uint8Array) {
-      return utf8Text(gcm(secret, record.subarray(0, nonceLength), utf8Bytes(name)).decrypt(record.subarray(nonceLength)));
-    },
+    open: (name: string, record: Uint8Array) =>
+      utf8Text(gcm(secret, record.subarray(0, nonceLength), utf8Bytes(name)).decrypt(record.subarray(nonceLength))),
   };
 }
 

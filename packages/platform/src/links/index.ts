@@ -1,21 +1,20 @@
 import { launchParameter } from '../environment/launchParameters';
+import { listenerList } from '../listeners';
 
 const ownScheme = 'kelvo:';
 const safeSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', ownScheme]);
 /** The window that a sign-in page returns to hands its address over here. */
 const channelName = 'kelvo.links';
 
-const listeners = new Set<(url: string) => void>();
+const listeners = listenerList<[url: string]>();
 
 function parsed(url: string): URL | null {
   return URL.canParse(url) ? new URL(url) : null;
 }
 
 function deliver(url: string): boolean {
-  for (const listener of [...listeners]) {
-    listener(url);
-  }
-  return listeners.size > 0;
+  listeners.tell(url);
+  return listeners.count() > 0;
 }
 
 /** Whether a link from outside may be opened at all. */
@@ -47,18 +46,15 @@ export async function initialLink(): Promise<string | null> {
 
 /** Links that reach the running app. */
 export function onLink(listener: (url: string) => void): () => void {
-  const own = (url: string) => {
-    listener(url);
-  };
-  listeners.add(own);
+  const stopListening = listeners.add(listener);
   const channel = globalThis.window && globalThis.BroadcastChannel ? new BroadcastChannel(channelName) : undefined;
   channel?.addEventListener('message', ({ data }: MessageEvent<unknown>) => {
     if (typeof data === 'string') {
-      own(data);
+      listener(data);
     }
   });
   return () => {
-    listeners.delete(own);
+    stopListening();
     channel?.close();
   };
 }

@@ -1,8 +1,8 @@
+import { listenerList } from '../listeners';
+
 export interface NetworkState {
   isConnected: boolean;
 }
-
-type Listener = (state: NetworkState) => void;
 
 const answerTimeMs = 4000;
 const retryMs = 5000;
@@ -11,7 +11,7 @@ let probeUrl: string | undefined;
 let known: NetworkState | undefined;
 let running: Promise<NetworkState> | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<Listener>();
+const listeners = listenerList<[NetworkState]>();
 
 /** The browser knows only whether there is some network; whether it leads anywhere shows when somebody answers. */
 async function isReachable(url: string): Promise<boolean> {
@@ -35,12 +35,10 @@ async function probe(): Promise<NetworkState> {
   const isChanged = state.isConnected !== known?.isConnected;
   known = state;
   if (isChanged) {
-    for (const listener of [...listeners]) {
-      listener(state);
-    }
+    listeners.tell(state);
   }
   clearTimeout(retry);
-  if (!state.isConnected && listeners.size > 0) {
+  if (!state.isConnected && listeners.count() > 0) {
     retry = setTimeout(check, retryMs);
   }
   return state;
@@ -76,20 +74,22 @@ export const network = {
   },
   fetch: currentState,
   /** Tells the present state soon, and from then on every change. */
-  onChange(listener: Listener): () => void {
+  onChange(listener: (state: NetworkState) => void): () => void {
     let isTold = false;
-    const own: Listener = (state) => {
+    let isListening = true;
+    const tell = (state: NetworkState) => {
       isTold = true;
       listener(state);
     };
-    listeners.add(own);
+    const stopListening = listeners.add(tell);
     void currentState().then((state) => {
-      if (!isTold && listeners.has(own)) {
-        own(state);
+      if (!isTold && isListening) {
+        tell(state);
       }
     });
     return () => {
-      listeners.delete(own);
+      isListening = false;
+      stopListening();
     };
   },
 };
