@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
     margin: 0,
     padding: 0,
     // The spans set the height of each line, and bring their own bold.
-    ...(Platform.OS === 'web' && { lineHeight: 0, fontSynthesis: 'none' }),
+    ...(Platform.OS === 'web' && { lineHeight: 0, fontSynthesisWeight: 'none' }),
   },
 });
