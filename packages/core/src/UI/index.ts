@@ -6,3 +6,5 @@ export * from './buttons';
 export * from './layouts';
 export * from './toasts';
 export * from './forms';
+export * from './modals';
+export * from './overlays';

@@ -1,0 +1,54 @@
+import { onBackPress } from '@kelvo/platform/backButton';
+import { useEffect, useEffectEvent, useId, type ReactNode } from 'react';
+import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
+
+export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'> {
+  isVisible: boolean;
+  /** The phone's back key. The layer takes the key also when it does nothing with it. */
+  onBack?: () => void;
+  /** Called once the layer is gone from the screen. */
+  onHidden?: () => void;
+  /** What a screen reader calls the layer; its whole text if there is no short name for it. */
+  label?: string;
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** Covers the whole screen and takes all touches. It never closes itself. */
+export function Layer({ isVisible, onBack, onHidden, label, children, testID, animationType = 'fade', onShow }: LayerProps) {
+  const contentId = useId();
+  const back = useEffectEvent(() => {
+    onBack?.();
+  });
+  useEffect(() => {
+    if (!isVisible) {
+      return undefined;
+    }
+    return onBackPress(() => {
+      back();
+      return true;
+    });
+  }, [isVisible]);
+
+  const name: object = label ? { 'aria-label': label } : { 'aria-labelledby': contentId };
+  return (
+    <Modal
+      {...name}
+      transparent
+      statusBarTranslucent
+      visible={isVisible}
+      animationType={animationType}
+      onShow={onShow}
+      onDismiss={onHidden}
+      onRequestClose={() => {
+        onBack?.();
+      }}
+    >
+      <View nativeID={contentId} testID={testID} style={styles.content}>
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -1,0 +1,74 @@
+import { getTheme } from '@kelvo/theme';
+import { useMemo } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { ProgressBar } from '../controls/ProgressBar';
+import { ErrorDrawing } from '../icons';
+import { Text } from '../text';
+import { BaseAnimation } from './BaseAnimation';
+import { BaseAnimationCheck } from './BaseAnimationCheck';
+import { LottieAnimation } from './LottieAnimation';
+
+export type OverlayStatus = 'loading' | 'success' | 'error';
+
+interface OverlayContentProps {
+  status: OverlayStatus;
+  message?: string;
+  description?: string;
+  progress?: number;
+  bgOpacity: number;
+}
+
+/** What both overlays show: the state as a picture, then in words. */
+export function OverlayContent({ status, message, description, progress, bgOpacity }: OverlayContentProps) {
+  const { colors } = getTheme();
+  const { formatMessage } = useIntl();
+  const isSuccess = status === 'success';
+  const animation = useMemo(() => (isSuccess ? BaseAnimationCheck() : BaseAnimation()), [isSuccess]);
+  return (
+    <View style={styles.screen}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.white, opacity: bgOpacity }]} />
+      {status === 'error' ? (
+        <ErrorDrawing width={80} height={80} />
+      ) : (
+        <LottieAnimation key={status} source={animation} loop={!isSuccess} style={styles.picture} />
+      )}
+      <View aria-live="polite" style={styles.texts}>
+        {message ? (
+          <Text style={[styles.text, { color: status === 'error' ? colors.darkOrange : colors.black }]}>{message}</Text>
+        ) : (
+          status === 'loading' && (
+            <View
+              accessibilityRole="progressbar"
+              accessibilityLabel={formatMessage({ id: '_common.loading...', defaultMessage: 'Loading...' })}
+            />
+          )
+        )}
+        {Boolean(description) && (
+          <Text type="small" style={[styles.text, { color: colors.grey }]}>
+            {description}
+          </Text>
+        )}
+      </View>
+      {progress !== undefined && (
+        <ProgressBar
+          aria-label={message ?? formatMessage({ id: '_common.loading...', defaultMessage: 'Loading...' })}
+          progress={progress}
+          progressTintColor={colors.primary}
+          styleAttr="Horizontal"
+          indeterminate={false}
+          style={styles.progress}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 80, height: 80 },
+  texts: { width: '75%', marginTop: 16, gap: 8 },
+  text: { textAlign: 'center' },
+  progress: { width: 200, marginTop: 16 },
+});

@@ -1,0 +1,142 @@
+import { getTheme } from '@kelvo/theme';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { TemplateButton } from '../buttons';
+import { Layer } from '../modals/Layer';
+import { accessibilityLabels, testConstants } from '../testIds';
+import { OverlayContent, type OverlayStatus } from './OverlayContent';
+
+export interface StatusOverlayProps {
+  loading: boolean;
+  message?: string;
+  description?: string;
+  success?: boolean;
+  successMessage?: string;
+  successDescription?: string;
+  /** Called after the success was shown for `successDelay` ms. */
+  onSuccess?: () => void;
+  successDelay?: number;
+  error?: boolean;
+  errorMessage?: string;
+  errorDescription?: string;
+  onError?: () => void;
+  /** Gives the error state its buttons "Try again" and "Cancel". */
+  onErrorCallToAction?: () => void;
+  bgOpacity?: number;
+  progress?: number;
+  /** Hides the overlay whatever the rest says. */
+  forceCloseOverlay?: boolean;
+}
+
+/** Covers the screen during a call to the server, then shows how it went. */
+export function StatusOverlay({
+  loading,
+  success = false,
+  error = false,
+  onSuccess,
+  successDelay = 2000,
+  onError,
+  onErrorCallToAction,
+  bgOpacity = 0.95,
+  progress,
+  forceCloseOverlay = false,
+  ...texts
+}: StatusOverlayProps) {
+  const [isClosed, setClosed] = useState(false);
+  const [seen, setSeen] = useState({ loading, success, error });
+  if (seen.loading !== loading || seen.success !== success || seen.error !== error) {
+    setSeen({ loading, success, error });
+    if (error || loading || !success) {
+      setClosed(false);
+    }
+  }
+
+  const reportError = useEffectEvent(() => {
+    onError?.();
+  });
+  useEffect(() => {
+    if (error) {
+      reportError();
+    }
+  }, [error]);
+
+  const finish = useEffectEvent(() => {
+    setClosed(true);
+    onSuccess?.();
+  });
+  useEffect(() => {
+    if (!success) {
+      return undefined;
+    }
+    const timer = setTimeout(finish, successDelay);
+    return () => {
+      clearTimeout(timer);
+    };
+  }, [success, successDelay]);
+
+  const isShown = (loading || success || error) && !isClosed && !forceCloseOverlay;
+  const succeeded: OverlayStatus = success ? 'success' : 'loading';
+  const status = error ? 'error' : succeeded;
+  const { message, description } = textsOf(status, texts);
+  return (
+    <>
+      {/* Read by automated runs of the app: whether a call is under way. */}
+      <Text aria-hidden style={styles.invisible}>
+        {String(loading)}
+      </Text>
+      <Layer isVisible={isShown} animationType="none">
+        <OverlayContent status={status} message={message} description={description} progress={progress} bgOpacity={bgOpacity} />
+        {error && onErrorCallToAction && (
+          <ErrorButtons
+            onRetry={onErrorCallToAction}
+            onCancel={() => {
+              setClosed(true);
+            }}
+          />
+        )}
+      </Layer>
+    </>
+  );
+}
+
+type Texts = Pick<
+  StatusOverlayProps,
+  'message' | 'description' | 'successMessage' | 'successDescription' | 'errorMessage' | 'errorDescription'
+>;
+
+function textsOf(status: OverlayStatus, texts: Texts) {
+  const all = {
+    loading: { message: texts.message, description: texts.description },
+    success: { message: texts.successMessage, description: texts.successDescription },
+    error: { message: texts.errorMessage, description: texts.errorDescription },
+  };
+  return all[status];
+}
+
+function ErrorButtons({ onRetry, onCancel }: { onRetry: () => void; onCancel: () => void }) {
+  const { formatMessage } = useIntl();
+  const testID = testConstants.errorOverlay.callToActionButton;
+  return (
+    <View style={styles.buttons}>
+      <TemplateButton
+        testID={testID}
+        accessibilityLabel={accessibilityLabels.errorOverlay.callToActionButton}
+        title={formatMessage({ id: 'onboarding.2FA.biometricid.setup.biometric.failed.greenbutton', defaultMessage: 'Try again' })}
+        onPress={onRetry}
+      />
+      <TemplateButton
+        testID={testID}
+        title={formatMessage({ id: '_common.cancel', defaultMessage: 'Cancel' })}
+        onPress={onCancel}
+        style={{ backgroundColor: getTheme().colors.darkOrange }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  invisible: { fontSize: 0, opacity: 0, height: 0.1 },
+  buttons: { position: 'absolute', bottom: 70, left: 15, right: 15, gap: 20 },
+});

@@ -1,0 +1,6 @@
+export { BaseAnimation } from './BaseAnimation';
+export { BaseAnimationCheck } from './BaseAnimationCheck';
+export { hexToRgb } from './hexToRgb';
+export { LoadingOverlay, type LoadingOverlayProps } from './LoadingOverlay';
+export { LottieAnimation, type LottieAnimationProps } from './LottieAnimation';
+export { StatusOverlay, type StatusOverlayProps } from './StatusOverlay';
