@@ -21,7 +21,7 @@ const workspaces = {
 };
 
 /** Rooms of core that know no feature, and the rooms that bring the features together. */
-const ground = { Api: ['Routes'], Routes: [], Images: [], UI: ['Images', 'Routes'] };
+const ground = { Routes: [], Images: [], Api: ['Effects'], Effects: ['Api'], UI: ['Images', 'Routes'] };
 const tops = ['Store', 'Navigator'];
 
 const slashes = (file) => path.relative(root, file).replaceAll('\\', '/');

@@ -1,0 +1,75 @@
+import { buildSetting } from '@kelvo/platform/environment';
+import { crashReports } from '@kelvo/platform/crashReports';
+import { type ComponentType } from 'react';
+import { View } from 'react-native';
+
+import { Config } from '../store/buildConfig';
+import { cleanError, cleanExtra, cleanText } from './clean';
+import { CrashBoundary } from './CrashBoundary';
+
+interface NavigationContainer {
+  addListener(type: 'state', listener: () => void): unknown;
+  getCurrentRoute(): { name: string } | undefined;
+}
+
+const isText = (address: string | undefined): address is string => Boolean(address);
+
+/** The one way to the crash reporter. */
+export class SentryUtil {
+  static init(): void {
+    const servers = [buildSetting('API_BASE_URL'), buildSetting('TREASURY_API_BASE_URL'), buildSetting('DOZAD_API_BASE_URL')];
+    crashReports.start({
+      dsn: Config.sentryDSN,
+      environment: Config.appEnv,
+      debug: Config.appEnv !== 'production',
+      tracesSampleRate: 0.8,
+      tracePropagationTargets: ['localhost', ...servers.filter(isText), /^\/(?!\/)/],
+      cleanError,
+      cleanText,
+    });
+  }
+
+  static captureException(error: unknown, context: { extra?: Record<string, unknown> } = {}): void {
+    crashReports.capture(error, cleanExtra(context.extra, error));
+  }
+
+  /** Around the app: what crashes while drawing is reported, and the user gets a way on instead of an empty page. */
+  static wrap<Props extends object>(Component: ComponentType<Props>): ComponentType<Props> {
+    return function Wrapped(props: Props) {
+      return (
+        <CrashBoundary onCrash={(error) => SentryUtil.captureException(error, { extra: { step: 'draw' } })}>
+          <Component {...props} />
+        </CrashBoundary>
+      );
+    };
+  }
+
+  /** Notes that something was touched, never what it said. */
+  static withTouchEventBoundary<Props extends object>(Component: ComponentType<Props>): ComponentType<Props> {
+    return function Touched(props: Props) {
+      return (
+        <View
+          style={{ flex: 1 }}
+          onTouchEnd={(event) => {
+            crashReports.addStep('touch', testIdOf(event.target));
+          }}
+        >
+          <Component {...props} />
+        </View>
+      );
+    };
+  }
+
+  static navigationIntegration = {
+    registerNavigationContainer(container: NavigationContainer): void {
+      container.addListener('state', () => {
+        crashReports.screenChanged(container.getCurrentRoute()?.name ?? '');
+      });
+    },
+  };
+}
+
+function testIdOf(target: unknown): string {
+  const element = typeof Element !== 'undefined' && target instanceof Element ? target.closest('[data-testid]') : null;
+  return element?.getAttribute('data-testid') ?? 'screen';
+}

@@ -1,0 +1,37 @@
+import { crashReports } from '@kelvo/platform/crashReports';
+
+import { SentryUtil } from '.';
+
+const token = 'eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJtaWEifQ.c2lnbmF0dXJl';
+
+test('a report of a failed request names the call and nothing that it carried', () => {
+  SentryUtil.init();
+  const failed = Object.assign(new Error(`Request with ${token} failed for mia@example.org`), {
+    isAxiosError: true,
+    config: {
+      method: 'post',
+      url: 'https://api.example/v4/auth/login/password/?code=123456',
+      data: '{"password":"Geheim-1234"}',
+      headers: { 'Access-Token': token },
+    },
+    response: { status: 400, data: { note: 'Bauchweh' } },
+  });
+  SentryUtil.captureException(failed, { extra: { step: 'login', pin: '123456', note: 'Bauchweh' } });
+
+  const [report] = crashReports.list().slice(-1);
+  expect(report?.facts).toEqual({ step: 'login', method: 'POST', path: '/v4/auth/login/password/', status: 400 });
+  const everything = JSON.stringify([report?.facts, report?.error.message, report?.error.stack, { ...report?.error }]);
+  for (const secret of ['eyJ', 'mia@', '123456', 'Geheim', 'Bauchweh']) {
+    expect(everything).not.toContain(secret);
+  }
+});
+
+test('a parser may not quote what it could not read', () => {
+  try {
+    JSON.parse('{"note": Bauchweh}');
+  } catch (error) {
+    SentryUtil.captureException(error);
+  }
+  const [report] = crashReports.list().slice(-1);
+  expect(`${report?.error.message}${report?.error.stack}`).not.toContain('Bauchweh');
+});

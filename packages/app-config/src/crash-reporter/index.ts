@@ -1,0 +1,1 @@
+export { SentryUtil } from './SentryUtil';

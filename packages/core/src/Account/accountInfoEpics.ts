@@ -1,0 +1,85 @@
+import { from, map, mergeMap, of, switchMap, catchError, filter, timer } from 'rxjs';
+
+import { type AppAction, type AppEpic, on } from '../Effects';
+import {
+  accountInfoUpdate,
+  accountInfoUpdateFailed,
+  accountInfoUpdateSuccess,
+  getUserMetadata,
+  getUserMetadataFailed,
+  getUserMetadataSuccess,
+  recentFoodIds,
+  setAccountInfo,
+  type WithAccountInfo,
+} from './accountInfoSlice';
+import { AccountInfoService } from './AccountInfoService';
+import { type ServerMetadata } from './accountTypes';
+
+const METADATA_DELAY_MS = 1000;
+
+/** The newest request that passed its wait is the one whose answer counts. */
+export const getUpdatedUserMetadataEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(getUserMetadata),
+    mergeMap(() => timer(METADATA_DELAY_MS)),
+    switchMap(() =>
+      from(server.getUserMetadata<ServerMetadata>()).pipe(
+        map(({ status, data }) =>
+          status === 200 ? getUserMetadataSuccess(data) : getUserMetadataFailed(new Error('Error retrieving metadata')),
+        ),
+        catchError((error: unknown) => of(getUserMetadataFailed(error))),
+      ),
+    ),
+  );
+
+export const synchronizeAccountInfoEpic: AppEpic<WithAccountInfo> = (actions, state) =>
+  actions.pipe(
+    on(getUserMetadataSuccess),
+    map(({ authMetadata }) => {
+      const account = AccountInfoService.synchronize(authMetadata, state.value.accountInfo.changedFields);
+      return account ? setAccountInfo(account) : accountInfoUpdateFailed();
+    }),
+  );
+
+export const updateAccountInfoEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(accountInfoUpdate),
+    map(({ args }) => {
+      const account = AccountInfoService.update(args);
+      return account ? accountInfoUpdateSuccess(account) : accountInfoUpdateFailed();
+    }),
+  );
+
+interface SavedFood {
+  getId(): number | string;
+}
+interface SavedEntry {
+  trackingType: string;
+  mealItems?: readonly { foodItemSchemas: readonly SavedFood[]; customFoodItems: readonly SavedFood[] }[];
+}
+type SaveSuccess = AppAction & { trackingDataToPost: readonly SavedEntry[] };
+
+const savedMeals = (action: AppAction) =>
+  action.type === '[tracking] SAVE_TRACKING_DATA_SUCCESS'
+    ? (action as SaveSuccess).trackingDataToPost.filter(({ trackingType }) => trackingType === 'food')
+    : [];
+
+export const addRecentlyUsedFoodItemsEpic: AppEpic<WithAccountInfo> = (actions, state) =>
+  actions.pipe(
+    map(savedMeals),
+    filter((meals) => meals.length > 0),
+    map((meals) => {
+      const { accountInfo } = state.value;
+      const known = new Set(recentFoodIds(accountInfo));
+      const foods = meals.flatMap(({ mealItems }) => [
+        ...(mealItems?.[0]?.foodItemSchemas ?? []),
+        ...(mealItems?.[0]?.customFoodItems ?? []),
+      ]);
+      const added = foods.map((food) => String(food.getId())).filter((id) => !known.has(id));
+      if (added.length === 0) {
+        return accountInfoUpdateSuccess(accountInfo);
+      }
+      const account = AccountInfoService.update({ foodItemRecentlyUsedIds: [...added.reverse(), ...accountInfo.foodItemRecentlyUsedIds] });
+      return account ? accountInfoUpdateSuccess(account) : accountInfoUpdateFailed();
+    }),
+  );

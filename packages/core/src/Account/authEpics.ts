@@ -1,0 +1,98 @@
+import { country, timeZone } from '@kelvo/platform/device';
+import { isAxiosError } from 'axios';
+import { catchError, delay, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timeout, timer } from 'rxjs';
+
+import { type AppAction, type AppEpic, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
+import { accountInfoUpdate, accountInfoUpdateSuccess, setAccountInfo, unsentChanges, type WithAccountInfo } from './accountInfoSlice';
+import { AccountInfoService } from './AccountInfoService';
+import { type ServerMetadata } from './accountTypes';
+import {
+  fetchAccessTokenFailed,
+  fetchAccessTokenInit,
+  fetchAccessTokenSuccess,
+  isAuthenticated,
+  postMetadataActionCreator,
+  postMetadataErrorActionCreator,
+  postMetadataSuccess,
+  setCountryCode,
+  type WithAuth,
+} from './authSlice';
+import { type WithAccountRestoration } from './restorationSlice';
+
+const TIMEOUT_MS = 5500;
+
+/** For screens that need a token in the store. The session's own tokens stay as they are. */
+export const fetchAccessToken: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(fetchAccessTokenInit),
+    switchMap(() =>
+      from(server.authAccessTokens()).pipe(
+        timeout(TIMEOUT_MS),
+        map(({ data }) => fetchAccessTokenSuccess({ token: data.token })),
+        catchError((error: unknown) => of(fetchAccessTokenFailed(error))),
+      ),
+    ),
+  );
+
+export const addTimezoneIfMissing: AppEpic<WithAccountInfo> = (actions, state) =>
+  actions.pipe(
+    on(setAccountInfo),
+    filter(() => !state.value.accountInfo.timezone),
+    map(() => accountInfoUpdate({ timezone: timeZone() })),
+  );
+
+type UploadState = WithAuth & WithAccountInfo & WithAccountRestoration;
+
+function mayUpload(state: UploadState): boolean {
+  const { isConfirmed, didRequest, isFetching } = state.accountRestoration;
+  return state.accountInfo.didRestoreiOSAccountAfterAppMigration && isAuthenticated(state) && !isConfirmed && !didRequest && !isFetching;
+}
+
+const statusOf = (error: unknown) => (isAxiosError(error) ? (error.response?.status ?? 0) : 0);
+
+/** Sends only what was changed here: an old or empty copy must not replace what the server knows. */
+export const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
+  actions.pipe(
+    on(postMetadataActionCreator, accountInfoUpdateSuccess),
+    mergeMap((action) => timer(1).pipe(map(() => action))),
+    filter(
+      (action) =>
+        mayUpload(state.value) && (postMetadataActionCreator.match(action) || Boolean(state.value.accountInfo.changedFields?.length)),
+    ),
+    switchMap((action) => {
+      const uploaded = unsentChanges(state.value.accountInfo);
+      const wait = postMetadataActionCreator.match(action) ? (action.withDelay ?? 0) : 0;
+      const answers = from(server.patchMetadata<ServerMetadata>(uploaded)).pipe(
+        mergeMap(({ status, data }): Observable<AppAction> => {
+          if (status !== 200) {
+            return of(postMetadataErrorActionCreator(status));
+          }
+          const later = state.value.accountInfo.changedFields?.filter((name) => !(name in uploaded));
+          const account = AccountInfoService.synchronize(data, later);
+          return account ? of(postMetadataSuccess(uploaded), setAccountInfo(account)) : of(postMetadataErrorActionCreator(status));
+        }),
+        catchError((error: unknown) => of(postMetadataErrorActionCreator(statusOf(error)))),
+      );
+      return wait > 0 ? answers.pipe(delay(wait)) : answers;
+    }),
+  );
+
+export const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, { server }) =>
+  actions.pipe(
+    on(appOpened, appHasComeForeground, authenticateSuccess),
+    filter(() => isAuthenticated(state.value)),
+    switchMap(() => {
+      const own = country();
+      const previous = state.value.auth.previousCountryCode;
+      if (!own) {
+        return EMPTY;
+      }
+      if (own === previous) {
+        return of(setCountryCode(own));
+      }
+      return from(server.patchDeviceCountry(own)).pipe(
+        map(() => setCountryCode(own)),
+        catchError(() => of(setCountryCode(previous))),
+      );
+    }),
+  );

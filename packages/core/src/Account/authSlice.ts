@@ -1,0 +1,89 @@
+import { type AppAction, authenticateSuccess, defineAction } from '../Effects';
+
+const type = <const Name extends string>(name: Name) => `[auth] ${name}` as const;
+
+export interface RenewedToken {
+  token?: string | null;
+}
+
+export const fetchAccessTokenInit = defineAction(type('FETCH_ACCESS_TOKEN_INIT'));
+export const fetchAccessTokenSuccess = defineAction(type('FETCH_ACCESS_TOKEN_SUCCESS'), (accessToken: RenewedToken) => ({ accessToken }));
+export const fetchAccessTokenFailed = defineAction(type('FETCH_ACCESS_TOKEN_FAILED'), (error: unknown) => ({ error }));
+export const postMetadataActionCreator = defineAction(
+  type('POST_METADATA'),
+  (withDelay?: number, changedFields: readonly string[] = []) => ({ withDelay, changedFields }),
+);
+export const postMetadataErrorActionCreator = defineAction(type('POST_METADATA_ERROR'), (statusCode: number) => ({ statusCode }));
+/** The upload worked: a lock that the server reported earlier is over. */
+export const postMetadataSuccess = defineAction(type('POST_METADATA_SUCCESS'), (uploaded: Record<string, unknown>) => ({ uploaded }));
+export const setCountryCode = defineAction(type('SET_COUNTRY_CODE'), (countryCode: string | null) => ({ countryCode }));
+export { authenticateSuccess };
+
+export interface AuthState {
+  accessToken: RenewedToken | null;
+  isLoadingToken: boolean;
+  error: unknown;
+  isFetching: boolean;
+  statusCode: number;
+  credentials: string | null;
+  token: string | null;
+  /** The only field that outlives the run. */
+  previousCountryCode: string | null;
+  logoutTimestamp: number | null;
+  isLoggingOut: boolean;
+}
+export interface WithAuth {
+  auth: AuthState;
+}
+
+const initialState: AuthState = {
+  accessToken: null,
+  isLoadingToken: false,
+  error: null,
+  isFetching: false,
+  statusCode: 0,
+  credentials: null,
+  token: null,
+  previousCountryCode: null,
+  logoutTimestamp: null,
+  isLoggingOut: false,
+};
+
+export function auth(state: AuthState = initialState, action: AppAction): AuthState {
+  if (fetchAccessTokenInit.match(action)) {
+    return { ...state, isLoadingToken: true };
+  }
+  if (fetchAccessTokenSuccess.match(action)) {
+    return { ...state, isLoadingToken: false, accessToken: action.accessToken };
+  }
+  if (fetchAccessTokenFailed.match(action)) {
+    return { ...state, isLoadingToken: false, error: action.error };
+  }
+  if (postMetadataActionCreator.match(action)) {
+    return { ...state, isFetching: true };
+  }
+  if (postMetadataErrorActionCreator.match(action)) {
+    return { ...state, isFetching: false, statusCode: action.statusCode };
+  }
+  if (postMetadataSuccess.match(action)) {
+    return { ...state, isFetching: false, statusCode: 200 };
+  }
+  return setCountryCode.match(action) ? { ...state, previousCountryCode: action.countryCode } : state;
+}
+
+export const getAuthHeader = ({ auth: { credentials } }: WithAuth): string | null => (credentials ? `basic ${credentials}` : null);
+
+/** Launch and sign-in put the session's token into the slice. */
+export const isAuthenticated = ({ auth: { credentials, token, accessToken } }: WithAuth): boolean =>
+  Boolean(credentials || token || accessToken?.token);
+
+export interface AuthEmailPasswordState {
+  email: string;
+  password: string;
+  didFinishOnboarding: boolean;
+}
+
+/** Older versions signed in through this slice; nothing changes it any more. */
+export const authEmailPasswordReducer = (
+  state: AuthEmailPasswordState = { email: '', password: '', didFinishOnboarding: false },
+): AuthEmailPasswordState => state;

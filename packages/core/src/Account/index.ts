@@ -1,0 +1,60 @@
+export {
+  accountInfoReducer,
+  type AccountInfoState,
+  accountInfoUpdate,
+  accountInfoUpdateFailed,
+  accountInfoUpdateSuccess,
+  getFavoriteFoodItemsById,
+  getFavoriteFoodItemsIds,
+  getProgramType,
+  getRecentlyUsedFoodItemsById,
+  getUserGroups,
+  getUserMetadata,
+  getUserMetadataFailed,
+  getUserMetadataSuccess,
+  setAccountInfo,
+  type WithAccountInfo,
+} from './accountInfoSlice';
+export {
+  addRecentlyUsedFoodItemsEpic,
+  getUpdatedUserMetadataEpic,
+  synchronizeAccountInfoEpic,
+  updateAccountInfoEpic,
+} from './accountInfoEpics';
+export { AccountInfoService } from './AccountInfoService';
+export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes, type ServerMetadata } from './accountTypes';
+export { addTimezoneIfMissing, fetchAccessToken, patchDeviceCountryCodeIfNeededEpic, postMetaDataEpic } from './authEpics';
+export {
+  auth,
+  authEmailPasswordReducer,
+  fetchAccessTokenInit,
+  fetchAccessTokenSuccess,
+  getAuthHeader,
+  isAuthenticated,
+  postMetadataActionCreator,
+  postMetadataErrorActionCreator,
+  type WithAuth,
+} from './authSlice';
+export * from './groupNames';
+export { resetApp } from './resetApp';
+export { getCustomFoodItemsEpic, getTrackingDataPageEpic } from './restorationEpics';
+export { accountRestoration, getTrackingDataRetryActionCreator, type WithAccountRestoration } from './restorationSlice';
+export {
+  clearDisableAutoLogin,
+  getDisableAutoLogin,
+  getOldSavedProfile,
+  getSavedProfile,
+  getUserGroups as getStoredUserGroups,
+  persistSavedProfile,
+  persistUserGroups,
+  resetAppState,
+  type SavedProfile,
+  setDisableAutoLogin,
+  shouldKeepUserLoggedIn,
+} from './savedProfile';
+export { TwoFactorAuthContext, TwoFactorAuthProvider, useTwoFactorAuthContext, useUserMetaData } from './TwoFactorAuthProvider';
+export { useCurrentProgram } from './useCurrentProgram';
+export { extractProgramTypeFromDisease, type UserMetaData } from './userMetaData';
+export { useToggleFavouriteFoodItem } from './useToggleFavouriteFoodItem';
+export { useUpgradeToken } from './useUpgradeToken';
+export { type UserGroupFlags, userGroupFlags, useUserGroups } from './useUserGroups';

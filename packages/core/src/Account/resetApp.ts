@@ -1,0 +1,28 @@
+import { appState } from '@kelvo/platform/appState';
+import { quickActions } from '@kelvo/platform/quickActions';
+import { restartApp } from '@kelvo/platform/restart';
+
+import { connectedApp, getAccessToken, getRefreshToken, logout } from '../Api';
+import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProfile';
+
+const ignore = () => undefined;
+
+/**
+ * Signs the user out and restarts. The device stays linked, and the sign-in screens still know him. A step that fails must
+ * not leave him in an app without a session, so the restart always follows.
+ */
+export async function resetApp(): Promise<void> {
+  const refreshToken = getRefreshToken();
+  const accessToken = getAccessToken();
+  if (refreshToken && accessToken) {
+    await logout([refreshToken, accessToken]).catch(ignore);
+  }
+  const saved = await getSavedProfile().catch(ignore);
+  const account = connectedApp()?.getState().accountInfo;
+  if (appState.current() === 'active') {
+    await setDisableAutoLogin().catch(ignore);
+  }
+  await resetAppState(saved?.email || account?.email, saved?.nickname || account?.nickname).catch(ignore);
+  quickActions.clear();
+  await restartApp();
+}

@@ -1,0 +1,64 @@
+import { restoreCustomFoodItems, saveTrackingDataToRealm } from '@kelvo/database';
+import { catchError, delay, from, mergeMap, of } from 'rxjs';
+
+import { type AppEpic, on } from '../Effects';
+import { getUserMetadataSuccess } from './accountInfoSlice';
+import {
+  getCustomFoodItemsActionRetryCreator,
+  getCustomFoodItemsSuccessActionCreator,
+  getTrackingDataPageFailed,
+  getTrackingDataPageSuccessActionCreator,
+  getTrackingDataRetryActionCreator,
+  type WithAccountRestoration,
+} from './restorationSlice';
+
+const PAGE_SIZE = 750;
+const RETRY_DELAY_MS = 4000;
+
+type DownloadedEntries = Parameters<typeof saveTrackingDataToRealm>[0];
+type DownloadedFoods = Parameters<typeof restoreCustomFoodItems>[0];
+
+/** The whole journal, page after page, until the server has no more. A failed page is asked for again. */
+export const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state, { server }) =>
+  actions.pipe(
+    on(getTrackingDataRetryActionCreator, getTrackingDataPageSuccessActionCreator, getTrackingDataPageFailed),
+    mergeMap((action) => {
+      const page = state.value.accountRestoration.trackingDataPage;
+      if (page === null) {
+        return [];
+      }
+      const wait = getTrackingDataPageSuccessActionCreator.match(action) ? 0 : RETRY_DELAY_MS;
+      return from(server.getTrackingData<DownloadedEntries[number]>({ limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
+        catchError(() => of(undefined)),
+        delay(wait), // after the error is caught: a failure must wait too
+        mergeMap(async (answer) => {
+          if (!answer) {
+            return getTrackingDataPageFailed();
+          }
+          const { results, next } = answer.data;
+          await saveTrackingDataToRealm(results);
+          return getTrackingDataPageSuccessActionCreator(next ? page + 1 : null, results);
+        }),
+        catchError(() => of(getTrackingDataPageFailed())),
+      );
+    }),
+  );
+
+/** The foods that the user named himself. */
+export const getCustomFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(getUserMetadataSuccess, getCustomFoodItemsActionRetryCreator),
+    mergeMap((action) =>
+      from(server.getCustomFoodItems<DownloadedFoods[number]>()).pipe(
+        mergeMap(async ({ status, data }) => {
+          if (status !== 200) {
+            throw new Error(`The own foods answered ${status}`);
+          }
+          await restoreCustomFoodItems(data);
+          return getCustomFoodItemsSuccessActionCreator(data);
+        }),
+        catchError(() => of(getCustomFoodItemsActionRetryCreator())),
+        delay(getCustomFoodItemsActionRetryCreator.match(action) ? RETRY_DELAY_MS : 0),
+      ),
+    ),
+  );

@@ -1,0 +1,68 @@
+import { CONTROL_GROUP, persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE, STUDY_GROUP } from '@kelvo/app-config/constants';
+import { PersistedStoreUtil } from '@kelvo/storage';
+
+import { clearSession, connectedApp } from '../Api';
+import { DOCTORS, INTERVENTION_GROUP } from './groupNames';
+
+/** What the sign-in screens know of the last user while nobody is signed in. */
+export interface SavedProfile {
+  email?: string | null;
+  nickname?: string | null;
+}
+
+let groups: readonly string[] | undefined;
+
+export const persistSavedProfile = (profile: SavedProfile): Promise<void> =>
+  PersistedStoreUtil.setSecureItem(persistStoreKey.userProfile, JSON.stringify({ email: profile.email, nickname: profile.nickname }));
+
+export async function getSavedProfile(): Promise<SavedProfile | null | undefined> {
+  const stored = await PersistedStoreUtil.getSecureItem(persistStoreKey.userProfile);
+  if (!stored) {
+    return undefined;
+  }
+  try {
+    return JSON.parse(stored) as SavedProfile;
+  } catch {
+    return null;
+  }
+}
+
+/** Tells that somebody was signed in on this device before. */
+export const getOldSavedProfile = (): Promise<string | null> => PersistedStoreUtil.getSecureItem(PREV_EMAIL);
+
+/** Called with nothing it leaves the stored list alone: a part of the user's record may arrive without his groups. */
+export async function persistUserGroups(names?: readonly string[] | null): Promise<void> {
+  if (!names) {
+    return;
+  }
+  groups = names;
+  await PersistedStoreUtil.setSecureItem(persistStoreKey.userGroups, JSON.stringify(names));
+}
+
+export async function getUserGroups(): Promise<readonly string[] | undefined> {
+  if (!groups) {
+    const stored = await PersistedStoreUtil.getSecureItem(persistStoreKey.userGroups);
+    groups = stored ? (JSON.parse(stored) as string[]) : undefined;
+  }
+  return groups;
+}
+
+export const setDisableAutoLogin = (): Promise<void> => PersistedStoreUtil.setSecureItem(persistStoreKey.disableAutoLogin, 'true');
+export const getDisableAutoLogin = (): Promise<string | null> => PersistedStoreUtil.getSecureItem(persistStoreKey.disableAutoLogin);
+export const clearDisableAutoLogin = (): Promise<void> => PersistedStoreUtil.removeSecureItem(persistStoreKey.disableAutoLogin);
+
+/** Study members stay signed in between starts; everybody else signs in each time. */
+export async function shouldKeepUserLoggedIn(): Promise<boolean> {
+  const names = (await getUserGroups()) ?? [];
+  const isTreated = names.some((name) => name.endsWith(CONTROL_GROUP) || name.endsWith(INTERVENTION_GROUP));
+  return (isTreated && !names.includes(DOCTORS)) || names.some((name) => name.endsWith(STUDY_GROUP));
+}
+
+/** The local half of a sign-out. */
+export async function resetAppState(email?: string | null, nickname?: string | null): Promise<void> {
+  const programType = connectedApp()?.getState().accountInfo.programType;
+  const kept = { [PROGRAM_TYPE]: programType, [PREV_EMAIL]: email, [PREV_NICKNAME]: nickname };
+  const writes = Object.entries(kept).map(([key, value]) => (value ? PersistedStoreUtil.setSecureItem(key, value) : undefined));
+  await clearSession().catch(() => undefined);
+  await Promise.all(writes); // the app restarts next
+}

@@ -1,0 +1,38 @@
+import { useCallback, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { AuthApi, isSessionRefused, setAccessToken, setRefreshToken } from '../Api';
+import { fetchAccessTokenSuccess } from './authSlice';
+import { resetApp } from './resetApp';
+
+/** For screens whose embedded page was refused: renews the session, once for each time the screen is shown. */
+export function useUpgradeToken(): { tryUpgradeTokenOnce: (onAgain?: () => void) => Promise<void> } {
+  const wasTried = useRef(false);
+  const dispatch = useDispatch();
+  const tryUpgradeTokenOnce = useCallback(
+    async (onAgain?: () => void) => {
+      if (wasTried.current) {
+        onAgain?.();
+        return;
+      }
+      wasTried.current = true;
+      try {
+        const { token, refreshToken } = await AuthApi.getAccessTokens();
+        if (token) {
+          void setAccessToken(token);
+          void setRefreshToken(refreshToken);
+          dispatch(fetchAccessTokenSuccess({ token }));
+        }
+      } catch (error) {
+        if (isSessionRefused(error)) {
+          await resetApp();
+        } else {
+          wasTried.current = false; // without a network nothing was tried
+          onAgain?.();
+        }
+      }
+    },
+    [dispatch],
+  );
+  return { tryUpgradeTokenOnce };
+}

@@ -1,0 +1,15 @@
+/** What the server calls need of the app above them. The store fills it when it is made. */
+export interface AppConnection {
+  dispatch(action: { type: string }): void;
+  getState(): { accountInfo: { programType?: string | null; email?: string; nickname?: string }; articles?: { isPreviewMode?: boolean } };
+  /** Signs out and restarts. */
+  resetApp(): Promise<void>;
+}
+
+let connection: AppConnection | undefined;
+
+export function connectApi(app: AppConnection): void {
+  connection = app;
+}
+
+export const connectedApp = (): AppConnection | undefined => connection;

@@ -1,0 +1,96 @@
+import { AxiosError, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
+
+import { connectedApp } from '../appConnection';
+import { getAccessToken, getRefreshToken } from '../session/sessionValues';
+import { isUsable } from '../session/tokenExpiry';
+import { isOwnAddress, lazyClient } from './createClient';
+import { customUserAgent } from './headers';
+import { isSessionRefused, renewSession } from './renewal';
+
+type Request = InternalAxiosRequestConfig & { _retry?: true };
+
+const networkError = (request: Request) => new AxiosError('Network Error', AxiosError.ERR_NETWORK, request);
+
+async function usableToken(request: Request): Promise<string | undefined> {
+  const accessToken = getAccessToken();
+  if (isUsable(accessToken)) {
+    return accessToken;
+  }
+  if (!isUsable(getRefreshToken())) {
+    return undefined;
+  }
+  try {
+    return await renewSession().newToken;
+  } catch (error) {
+    if (isSessionRefused(error)) {
+      return undefined; // some calls go without a session; the others learn it from the server
+    }
+    throw networkError(request);
+  }
+}
+
+async function prepareRequest(request: Request): Promise<Request> {
+  for (const [name, value] of Object.entries(await customUserAgent())) {
+    request.headers.set(name, value);
+  }
+  if (isOwnAddress(request.url)) {
+    const token = await usableToken(request);
+    if (token) {
+      request.headers.set('Access-Token', token);
+    }
+  }
+  return request;
+}
+
+async function repeatWithNewToken(error: unknown) {
+  const request = isAxiosError(error) ? (error.config as Request | undefined) : undefined;
+  const isRenewable =
+    isAxiosError(error) &&
+    error.response?.status === 401 &&
+    request &&
+    !request._retry &&
+    isOwnAddress(request.url) &&
+    isUsable(getRefreshToken());
+  if (!isRenewable) {
+    throw error;
+  }
+  request._retry = true;
+  const isOutdated = request.headers.get('Access-Token') !== getAccessToken() && isUsable(getAccessToken());
+  if (!isOutdated) {
+    await announcedRenewal(request);
+  }
+  return api.request(request);
+}
+
+async function announcedRenewal(request: Request) {
+  const renewal = renewSession();
+  try {
+    const token = await renewal.newToken;
+    if (token && !renewal.isAnnounced) {
+      renewal.isAnnounced = true;
+      connectedApp()?.dispatch({ type: '[auth] FETCH_ACCESS_TOKEN_SUCCESS', accessToken: { token } } as { type: string });
+    }
+  } catch (error) {
+    if (!isSessionRefused(error)) {
+      throw networkError(request);
+    }
+    if (!renewal.isAnnounced) {
+      renewal.isAnnounced = true;
+      void connectedApp()?.resetApp();
+    }
+    throw error;
+  }
+}
+
+/** The main client: keeps the session alive by itself, for all who wait for it together. */
+export const api = lazyClient((client) => {
+  client.interceptors.request.use(prepareRequest);
+  client.interceptors.response.use(undefined, repeatWithNewToken);
+});
+
+/** Editors see content before its release. The mark stays for the run. */
+export function handlePreviewMode(): void {
+  if (connectedApp()?.getState().articles?.isPreviewMode) {
+    api.defaults.headers['Kelvo-QA'] = true;
+  }
+}

@@ -1,0 +1,41 @@
+import { apiConfig } from '@kelvo/app-config/constants';
+import axios, { type AxiosInstance } from 'axios';
+
+import { commonHeaders } from './headers';
+
+const TIMEOUT_MS = 30_000;
+
+/** Built when first used: the headers read the language, which lies in the database. */
+export function lazyClient(prepare: (client: AxiosInstance) => void = () => undefined): AxiosInstance {
+  let client: AxiosInstance | undefined;
+  const built = () => {
+    if (!client) {
+      client = axios.create({ baseURL: apiConfig.djangoBaseUrl ?? '', headers: commonHeaders(), timeout: TIMEOUT_MS });
+      prepare(client);
+    }
+    return client;
+  };
+  const forward = (...request: Parameters<AxiosInstance>) => built()(...request);
+  return new Proxy(forward as unknown as AxiosInstance, {
+    get(_, name) {
+      const property: unknown = Reflect.get(built(), name);
+      return typeof property === 'function' ? property.bind(built()) : property;
+    },
+    set: (_, name, value) => Reflect.set(built(), name, value),
+  });
+}
+
+/** The session's tokens must not reach anybody else: some addresses come from the server's content. */
+export function isOwnAddress(url = ''): boolean {
+  if (!/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) {
+    return true;
+  }
+  try {
+    const page = globalThis.location?.href;
+    const base = new URL(apiConfig.djangoBaseUrl ?? '', page);
+    const address = new URL(url, page);
+    return address.origin === base.origin && address.pathname.startsWith(base.pathname);
+  } catch {
+    return false;
+  }
+}

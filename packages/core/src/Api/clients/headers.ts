@@ -1,0 +1,23 @@
+import { Config, getConfig } from '@kelvo/app-config';
+import { apiConfig } from '@kelvo/app-config/constants';
+import { appVersion } from '@kelvo/platform/device';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+
+/** Browsers don't let an app name itself in "User-Agent"; the server reads either. */
+const USER_AGENT = typeof document === 'undefined' ? 'User-Agent' : 'X-User-Agent';
+
+export const userAgentHeader = (value: string) => ({ [USER_AGENT]: value });
+
+export function commonHeaders(): Record<string, string> {
+  const { 'User-Agent': userAgent, ...others } = apiConfig.commonHeaders;
+  return { ...others, ...userAgentHeader(userAgent) };
+}
+
+/** Testers can pass for another build; the debug screen writes the number and asks for a restart. */
+const customBuildNumber: Promise<string | null> =
+  Config.appEnv === 'production' ? Promise.resolve(null) : plainStore.get('customBuildNumber').catch(() => null);
+
+export async function customUserAgent(): Promise<Record<string, string>> {
+  const build = await customBuildNumber;
+  return build ? userAgentHeader(`${getConfig('userAgent', 'Kelvo')}/${appVersion()} android/${build}`) : {};
+}

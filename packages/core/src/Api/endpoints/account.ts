@@ -1,0 +1,48 @@
+import { getCurrentAppLocale } from '@kelvo/app-config/locale';
+import { apiConfig, djangoAuthUri, djangoAuthUriV4 } from '@kelvo/app-config/constants';
+import { buildNumber } from '@kelvo/platform/device';
+import { downloadToFile } from '@kelvo/platform/transfer';
+
+import { api } from '../clients/api';
+import { userAgentHeader } from '../clients/headers';
+import { refreshTokenApi } from '../clients/plainClients';
+import { type TokenPair } from '../clients/renewal';
+
+export const authAccessTokens = () => refreshTokenApi.post<TokenPair>(`${djangoAuthUriV4}/access-tokens/`);
+
+export const getUserMetadata = <T = Record<string, unknown>>() => api.get<T>(`/${djangoAuthUriV4}/metadata/`);
+
+export function patchMetadata<T = Record<string, unknown>>({ password: _, ...fields }: Record<string, unknown>) {
+  return api.patch<T>(`${djangoAuthUriV4}/metadata/`, fields);
+}
+
+export const patchDeviceCountry = (country: string) => api.patch(`${djangoAuthUri}/device/`, { country });
+export const changeEmail = (email: string) => api.patch(`${djangoAuthUri}/email/`, { email });
+
+export const startPasswordChange = (current_password: string, new_password: string) =>
+  api.post<{ tx_id: string; expires_at: string }>(`${djangoAuthUriV4}/password/change/start/`, { current_password, new_password });
+export const verifyPasswordChangePin = (tx_id: string, pin: string) =>
+  api.post(`${djangoAuthUriV4}/password/change/verify/`, { tx_id, pin });
+
+export const obtainKabelwerkToken = () => refreshTokenApi.post<{ token: string }>(`${djangoAuthUriV4}/access-tokens/kabelwerk/`, {});
+
+export const requestHealthData = () => api.post(`${djangoAuthUriV4}/data-export/request/`);
+export const handleInteroperabilityFHIRImport = () => api.get<string>(`${djangoAuthUriV4}/data-export/fhir/`);
+
+/** File transfers bring their own headers: they don't pass through the clients. */
+export const transferHeaders = (accessToken: string, contentType: string) => ({
+  'Access-Token': accessToken,
+  'Accept-Language': getCurrentAppLocale(),
+  ...userAgentHeader(`Kelvo/${buildNumber()} android`),
+  'Content-Type': contentType,
+});
+
+/** 200: the zip is at `filePath`. 204: not ready yet. */
+export async function getLatestHealthData({ accessToken, filePath }: { accessToken: string; filePath: string }) {
+  const data = await downloadToFile({
+    url: `${apiConfig.djangoBaseUrl}${djangoAuthUriV4}/data-export/latest/`,
+    toFile: filePath,
+    headers: transferHeaders(accessToken, 'application/zip'),
+  });
+  return { statusCode: data.statusCode, data };
+}

@@ -1,0 +1,83 @@
+import { apiConfig, djangoProgrammesUri, programFilesPath } from '@kelvo/app-config/constants';
+import { files } from '@kelvo/platform/files';
+import { downloadToFile } from '@kelvo/platform/transfer';
+
+import { api } from '../clients/api';
+import { type Page, type Paged, pageQuery } from './query';
+
+type Id = number | string;
+const { programmes } = apiConfig.apiPrefix;
+
+export const getProgramsPage = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/${pageQuery({ ...page })}`);
+export const getModules = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/modules/${pageQuery({ ...page })}`);
+export const getGoals = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/goal-templates/${pageQuery({ ...page })}`);
+
+export const getProgramState = <T>(programId: Id) => api.get<T>(`${programmes}/${programId}/state/`);
+export const getSuggestedArticle = <T>(programId: Id) => api.get<T>(`${programmes}/${programId}/suggested-article/`);
+
+export const getArticleFoodItems = <T>({ articleId, ...page }: Page & { articleId: Id }) =>
+  api.get<Paged<T>>(`${programmes}/food-lists/${articleId}/${pageQuery({ ...page })}`);
+export const getFoodListFiltersCall = <T>(articleId: Id) => api.get<T>(`${programmes}/food-lists/${articleId}/config/`);
+export const patchFoodListFiltersCall = <T>(articleId: Id, hiddenTags: readonly number[]) =>
+  api.patch<T>(`${programmes}/food-lists/${articleId}/config/`, { hiddenTags });
+
+export const saveRiskSymptoms = <T>(programId: Id, symptoms: unknown) =>
+  api.post<T>(`${programmes}/${programId}/symptom-checker/`, { symptoms });
+export const saveQuizResult = (articleId: Id, answers: unknown) => api.post(`${programmes}/quizzes/${articleId}/`, { answers });
+
+export function patchArticleProgress({
+  id,
+  progress,
+  rating = 0,
+  feedback,
+}: {
+  id: Id;
+  progress: number;
+  rating?: number | null;
+  feedback?: string;
+}) {
+  return api.patch(`${djangoProgrammesUri}/articles/${id}/?format=json`, { progress, rating, feedback });
+}
+/** Answers 204 when it worked. */
+export const patchProgramStart = (programId: Id, created: string) => api.patch(`${djangoProgrammesUri}/${programId}/start/`, { created });
+
+export const getArticleRecipeList = <T>(timestamp: number | null | undefined, limit: number, offset: number) =>
+  api.get<Paged<T>>(`recipes/lists/${pageQuery({ limit, offset, timestamp })}`);
+
+export const getSuggestedActivities = <T>(timestamp?: number | null) =>
+  api.get<T[]>(`journey/suggestions/${timestamp ? `?timestamp=${timestamp}` : ''}`);
+export const getSuggestedArticles = <T>(page: Page) => api.get<Paged<T>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
+
+export const postFeedback = (feedback: object) => api.post('v1/feedback/feedback/', feedback);
+
+/** An address from the program's content: it gets the session only if it is the API's own. */
+export const getVideoCaptions = <T>(url: string) => api.get<T[]>(url);
+export const exportPDF = (questionnaireId: Id): string => `${apiConfig.djangoBaseUrl}v2/questionnaires/${questionnaireId}/report/pdf/`;
+
+const lastSegment = (url: string) => url.split('/').at(-1) ?? '';
+
+async function download(url: string, toFile: string) {
+  const { statusCode } = await downloadToFile({ url, toFile });
+  if (statusCode !== 200) {
+    throw new Error(`A media file could not be downloaded (${statusCode})`);
+  }
+}
+
+/** One after the other; what is there already is not fetched again, the program's own video always is. */
+export async function downloadVideoAudioFiles(
+  articles: readonly { audio?: string | null; video?: string | null }[],
+  programId: Id,
+  programVideo?: string | null,
+) {
+  const folder = `${programFilesPath}${programId}`;
+  for (const { audio, video } of articles) {
+    const url = audio || video;
+    const file = `${folder}/${lastSegment(url ?? '')}`;
+    if (url && !(await files.exists(file))) {
+      await download(url, file);
+    }
+  }
+  if (programVideo) {
+    await download(programVideo, `${folder}/${lastSegment(programVideo)}`);
+  }
+}

@@ -1,0 +1,29 @@
+/** Percent-encodes also what `encodeURIComponent` leaves. */
+export const fixedEncodeURIComponent = (text: string): string =>
+  encodeURIComponent(text).replace(/[!'()*]/g, (character) => `%${character.charCodeAt(0).toString(16)}`);
+
+export interface Page {
+  limit: number;
+  offset: number;
+  /** Seconds; only what changed since comes back. */
+  timestamp?: number | null;
+}
+
+export interface Paged<T> {
+  results: T[];
+  next: string | null;
+}
+
+/** A parameter without a value, or with 0, is left out. */
+export function pageQuery({
+  limit,
+  offset,
+  ...optional
+}: { limit: number; offset: number } & Record<string, string | number | null | undefined>): string {
+  const further = Object.entries(optional)
+    .filter(([, value]) => value)
+    .map(([name, value]) => `&${name}=${fixedEncodeURIComponent(String(value))}`);
+  return `?limit=${limit}&offset=${offset}${further.join('')}`;
+}
+
+export const didPostRequestSucceed = (status: number): boolean => status === 200;

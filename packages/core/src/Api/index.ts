@@ -1,0 +1,49 @@
+export { type AppConnection, connectApi, connectedApp } from './appConnection';
+export { api, handlePreviewMode } from './clients/api';
+export { AuthApi } from './clients/AuthApi';
+export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
+export { isSessionRefused, logout, type TokenPair } from './clients/renewal';
+export * from './endpoints/account';
+export * from './endpoints/programmes';
+export * from './endpoints/programmesApi';
+export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged } from './endpoints/query';
+export * from './endpoints/registration';
+export * from './endpoints/signIn';
+export * from './endpoints/tracking';
+export { BIOMETRIC_KEY_TAG, clearDeviceKey, clearSession, clearTokens } from './session/endSession';
+export {
+  type AuthType,
+  type BiometricsEnabled,
+  getAccessToken,
+  getAuthType,
+  getBiometricsEnabled,
+  getDeviceId,
+  getDeviceKey,
+  getLoginToken,
+  getPreferedProvider,
+  getRefreshToken,
+  getRegisterToken,
+  isTokenLoaded,
+  loadTokens,
+  setAccessToken,
+  setAuthType,
+  setBiometricsEnabled,
+  setDeviceId,
+  setDeviceKey,
+  setLoginToken,
+  setPreferedProvider,
+  setRefreshToken,
+  setRegisterToken,
+  subscribe,
+  unsubscribe,
+  useAccessToken,
+  useAuthType,
+  useBiometricsEnabled,
+  useDeviceId,
+  useDeviceKey,
+  useLoginToken,
+  usePreferedProvider,
+  useRefreshToken,
+  useRegistrationToken,
+} from './session/sessionValues';
+export { checkIfTokenExpired } from './session/tokenExpiry';

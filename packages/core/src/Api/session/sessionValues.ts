@@ -1,0 +1,112 @@
+import { persistStoreKey } from '@kelvo/app-config/constants';
+import { PersistedStoreUtil } from '@kelvo/storage';
+import { useSyncExternalStore } from 'react';
+
+export type AuthType = 'email/password' | 'combined' | 'gesundheits-id';
+export type BiometricsEnabled = 'enabled' | 'disabled';
+
+interface SessionValues {
+  accessToken: string | null;
+  refreshToken: string | null;
+  loginToken: string | null;
+  registerToken: string | null;
+  publicDeviceKey: string | null;
+  publicDeviceId: string | null;
+  biometricsEnabled: BiometricsEnabled | null;
+  authType: AuthType;
+  preferedProvider: string | null;
+}
+type Name = keyof SessionValues;
+
+const nothing: SessionValues = {
+  accessToken: null,
+  refreshToken: null,
+  loginToken: null,
+  registerToken: null,
+  publicDeviceKey: null,
+  publicDeviceId: null,
+  biometricsEnabled: null,
+  authType: 'email/password',
+  preferedProvider: null,
+};
+const names = Object.keys(nothing) as Name[];
+
+/** The session of this run. Every value is mirrored in the encrypted store, which the next start reads. */
+const session: SessionValues = { ...nothing };
+/** What was set while the stored values were being read is newer than they are. */
+let setWhileLoading: Set<Name> | undefined;
+let isLoaded = false;
+let subscribers: (() => void)[] = [];
+
+export const isTokenLoaded = (): boolean => isLoaded;
+
+export function subscribe(callback: () => void): void {
+  subscribers.push(callback);
+}
+
+export function unsubscribe(callback: () => void): void {
+  subscribers = subscribers.filter((other) => other !== callback);
+}
+
+export function notify(): void {
+  for (const callback of [...subscribers]) {
+    callback();
+  }
+}
+
+const listen = (callback: () => void) => {
+  subscribe(callback);
+  return () => {
+    unsubscribe(callback);
+  };
+};
+
+/** In memory only: the caller removes the stored copies. */
+export function forget(...forgotten: Name[]): void {
+  for (const name of forgotten) {
+    Object.assign(session, { [name]: nothing[name] });
+    setWhileLoading?.add(name);
+  }
+}
+
+function accessors<N extends Name>(name: N) {
+  const get = (): SessionValues[N] => session[name];
+  const set = (value: SessionValues[N] | null): Promise<void> => {
+    session[name] = value ?? nothing[name];
+    setWhileLoading?.add(name);
+    notify();
+    return PersistedStoreUtil.setSecureItem(persistStoreKey[name], value);
+  };
+  const useValue = (): SessionValues[N] => useSyncExternalStore(listen, get, get);
+  return [get, set, useValue] as const;
+}
+
+export const [getAccessToken, setAccessToken, useAccessToken] = accessors('accessToken');
+export const [getRefreshToken, setRefreshToken, useRefreshToken] = accessors('refreshToken');
+export const [getLoginToken, setLoginToken, useLoginToken] = accessors('loginToken');
+export const [getRegisterToken, setRegisterToken, useRegistrationToken] = accessors('registerToken');
+export const [getDeviceKey, setDeviceKey, useDeviceKey] = accessors('publicDeviceKey');
+export const [getBiometricsEnabled, setBiometricsEnabled, useBiometricsEnabled] = accessors('biometricsEnabled');
+export const [getAuthType, setAuthType, useAuthType] = accessors('authType');
+export const [getPreferedProvider, setPreferedProvider, usePreferedProvider] = accessors('preferedProvider');
+
+const [getId, setId, useId] = accessors('publicDeviceId');
+export const getDeviceId = getId;
+export const useDeviceId = useId;
+/** The server counts devices; the store holds texts. */
+export const setDeviceId = (id: string | number | null | undefined): Promise<void> =>
+  setId(id === null || id === undefined ? null : String(id));
+
+export async function loadTokens(): Promise<void> {
+  const newer = new Set<Name>();
+  setWhileLoading = newer;
+  const stored = await Promise.all(names.map((name) => PersistedStoreUtil.getSecureItem(persistStoreKey[name])));
+  for (const [position, name] of names.entries()) {
+    if (!newer.has(name)) {
+      Object.assign(session, { [name]: stored[position] ?? nothing[name] });
+    }
+  }
+  setWhileLoading = undefined;
+  isLoaded = true;
+  notify();
+}

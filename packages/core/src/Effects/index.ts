@@ -1,0 +1,3 @@
+export { type AppAction, defineAction } from './actions';
+export { appHasComeForeground, AppActionTypes, appOpened, authenticateSuccess, contentLanguageChanged, setAppLocale } from './appActions';
+export { type AppEpic, type EpicDependencies, on, type StateObservable } from './epics';

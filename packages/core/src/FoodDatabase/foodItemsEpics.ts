@@ -1,0 +1,85 @@
+import { catchError, EMPTY, filter, from, map, mergeMap, of, timeout } from 'rxjs';
+
+import { type AppEpic, authenticateSuccess, on } from '../Effects';
+import {
+  fetchFoodItemFiltersNotNeeded,
+  fetchFoodItemFiltersPageFailed,
+  fetchFoodItemFiltersPageSuccess,
+  fetchFoodItemFiltersSuccess,
+  fetchFoodItemsFailed,
+  fetchFoodItemsInit,
+  fetchFoodItemsPageSuccess,
+  fetchFoodItemsSuccess,
+  nowInSeconds,
+  type WithFoodItems,
+} from './foodItemsSlice';
+import { FoodItemDBService } from './FoodItemDBService';
+import { type ServerFilterGroup, type ServerFoodItem } from './foodTypes';
+
+const FOODS = { limit: 100, timeout: 6000 };
+const FILTERS = { limit: 50, timeout: 5500 };
+
+type FoodEpic = AppEpic<WithFoodItems & { app: { localeChanged: boolean } }>;
+
+export const fetchFoodItemsPageEpic: FoodEpic = (actions, state, { server }) =>
+  actions.pipe(
+    on(fetchFoodItemsInit, fetchFoodItemsPageSuccess),
+    mergeMap(() => {
+      const { foodItemsPage: page, timestamp } = state.value.foodItems;
+      if (page === null) {
+        return EMPTY;
+      }
+      const since = state.value.app.localeChanged ? null : timestamp;
+      return from(server.getFoodItems<ServerFoodItem>({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp: since })).pipe(
+        timeout(FOODS.timeout),
+        map(({ data }) => fetchFoodItemsPageSuccess(data.results, data.next ? page + 1 : null)),
+        catchError((error: unknown) => of(fetchFoodItemsFailed(error))),
+      );
+    }),
+  );
+
+export const fetchFoodItemsEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(fetchFoodItemsPageSuccess),
+    filter(({ next }) => next === null),
+    map(() => fetchFoodItemsSuccess()),
+  );
+
+export const fetchFoodItemsFilterPageGroups: FoodEpic = (actions, state, { server }) =>
+  actions.pipe(
+    on(authenticateSuccess, fetchFoodItemFiltersPageSuccess),
+    mergeMap(() => {
+      const { foodItemFiltersPage: page, filtersLastFetchedTimestamp } = state.value.foodItems;
+      if (page === null) {
+        return EMPTY;
+      }
+      const startedAt = nowInSeconds();
+      const since = state.value.app.localeChanged ? null : filtersLastFetchedTimestamp;
+      return from(
+        server.getFoodItemFilters<ServerFilterGroup>({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp: since }),
+      ).pipe(
+        timeout(FILTERS.timeout),
+        map(({ data }) => fetchFoodItemFiltersPageSuccess(data.next ? page + 1 : null, data.results, startedAt)),
+        catchError(() => of(fetchFoodItemFiltersPageFailed())),
+      );
+    }),
+  );
+
+/** After the last page the groups are stored; only then the download counts. */
+export const storeFoodItemFiltersEpic: AppEpic<WithFoodItems> = (actions, state) =>
+  actions.pipe(
+    on(fetchFoodItemFiltersPageSuccess),
+    filter(({ next }) => next === null),
+    mergeMap(async () => {
+      const groups = state.value.foodItems.foodItemFiltersToSync;
+      if (groups.length === 0) {
+        return fetchFoodItemFiltersNotNeeded();
+      }
+      try {
+        await FoodItemDBService.createOrUpdateFilters(groups);
+        return fetchFoodItemFiltersSuccess();
+      } catch {
+        return fetchFoodItemFiltersPageFailed();
+      }
+    }),
+  );

@@ -1,0 +1,10 @@
+export { fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, fetchFoodItemsPageEpic, storeFoodItemFiltersEpic } from './foodItemsEpics';
+export {
+  fetchFoodItemsInit,
+  fetchFoodItemsSuccess,
+  foodItems,
+  FoodItemsStatus,
+  setCanEditFoodItems,
+  type WithFoodItems,
+} from './foodItemsSlice';
+export { FoodItemDBService } from './FoodItemDBService';
