@@ -21,6 +21,8 @@ export interface ServerContext {
   personal<T extends object>(account: Account, feature: string, initial: () => T): T;
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */
   personalFolder(account: Account): string;
+  /** Deletes all that belongs to the account in every feature. */
+  forget(account: Account): Promise<void>;
   save(): void;
   /** Puts a mail or text message into the inbox page. */
   send(message: Omit<Message, 'id' | 'sent'>): void;

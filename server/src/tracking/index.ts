@@ -1,1 +1,15 @@
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { insightRoutes } from './insightRoutes';
+import { journalRoutes } from './journalRoutes';
+
+export { seed } from './demoJournal';
 export { ownFoods } from './ownFoods';
+
+export function routes(context: ServerContext): Hono {
+  const app = new Hono();
+  app.route('/', journalRoutes(context));
+  app.route('/', insightRoutes(context));
+  return app;
+}

@@ -1,0 +1,78 @@
+import { type ServerContext } from '../context';
+import { createAccount, linkDevice } from './accountStore';
+import { type Metadata } from './accountTypes';
+import { hashPassword } from './passwords';
+
+export const DEMO_PASSWORD = 'Kelvo-Demo-2026';
+
+interface DemoAccount {
+  email: string;
+  nickname: string;
+  diseases: string[];
+  groups?: string[];
+  type?: string;
+  /** Where an unfinished sign-up goes on. */
+  screen?: string;
+  /** Never linked to a device: the password is enough for the first one. */
+  isUnlinked?: boolean;
+}
+
+/** One of each kind of user that the app tells apart. The first one has a journal. */
+export const demoAccounts: readonly DemoAccount[] = [
+  { email: 'mia@kelvo.example', nickname: 'Mia', diseases: ['IBS'] },
+  { email: 'jonas@kelvo.example', nickname: 'Jonas', diseases: ['IBD:CD'] },
+  { email: 'ute@kelvo.example', nickname: 'Ute', diseases: ['IBD:UC'], type: 'diga' },
+  { email: 'rolf@kelvo.example', nickname: 'Rolf', diseases: ['HB:R'] },
+  { email: 'stella@kelvo.example', nickname: 'Stella', diseases: ['IBS'], type: 'study', groups: ['ibs_study', 'ibs_intervention_group'] },
+  { email: 'konrad@kelvo.example', nickname: 'Konrad', diseases: ['IBS'], type: 'study', groups: ['ibs_study', 'ibs_control_group'] },
+  {
+    email: 'carla@kelvo.example',
+    nickname: 'Carla',
+    diseases: ['IBS'],
+    type: 'study',
+    groups: ['ibs_study', 'ibs_control_group', 'sham_app_completed'],
+  },
+  { email: 'neu@kelvo.example', nickname: 'Nele', diseases: ['IBS'], screen: 'ProgramSelection' },
+  {
+    email: 'neu-studie@kelvo.example',
+    nickname: 'Theo',
+    diseases: ['IBS'],
+    type: 'study',
+    groups: ['ibs_study', 'ibs_intervention_group'],
+    screen: 'PhoneEntry',
+  },
+  { email: 'ohne-geraet@kelvo.example', nickname: 'Anna', diseases: ['IBS'], isUnlinked: true },
+];
+
+function metadataFor({ email, nickname, diseases, groups = [], type = 'normal', screen }: DemoAccount, now: Date) {
+  const joined = new Date(now.getTime() - 45 * 86400_000).toISOString();
+  return {
+    email,
+    nickname,
+    diseases,
+    groups,
+    type,
+    country: 'DE',
+    timezone: 'Europe/Berlin',
+    acceptedPrivacyVersion: 725,
+    acceptedPrivacyTimestamp: joined,
+    acceptedTermsOfUseVersion: 4,
+    acceptedTermsOfUseTimestamp: joined,
+    acceptedTrackingTimestamp: screen ? null : joined,
+    onboardingDoneOnDate: screen ? null : joined,
+    onboardingState: screen ? { screen, step: `${screen} Checkpoint` } : {},
+    timestampLastModified: joined,
+  } satisfies Partial<Metadata>;
+}
+
+export async function seed(context: ServerContext): Promise<void> {
+  const passwordHash = await hashPassword(DEMO_PASSWORD);
+  for (const demo of demoAccounts) {
+    const account = createAccount(context, { passwordHash, recoveryCodeHash: null, metadata: metadataFor(demo, context.now()) });
+    account.demo = true;
+    if (!demo.isUnlinked) {
+      // A device that nobody holds: the recovery code puts the user's own one in its place.
+      linkDevice(context, account, '');
+    }
+  }
+}

@@ -1,0 +1,53 @@
+import { randomBytes } from 'node:crypto';
+
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { Refusal } from '../http/refusal';
+import { linkDevice } from './accountStore';
+import { isDeviceKey } from './deviceKeys';
+import { hashRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
+import { endSessions, signedIn } from './sessions';
+import { textsFor } from './texts';
+
+export function deviceRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+
+  /** Links the device of this session; the former one is signed out. Or stores its biometric key. */
+  app.patch('/v4/auth/device/', async (c) => {
+    const { account, session } = signedIn(context, c);
+    const body = await bodyOf(c);
+    const key = textIn(body, 'key');
+    const biometricKey = textIn(body, 'biometricKey');
+    if (!isDeviceKey(key || biometricKey) || (!key && !account.device)) {
+      throw new Refusal(400, { [key ? 'key' : 'biometricKey']: [textsFor(c).deviceKeyInvalid] });
+    }
+    if (key && key !== account.device?.key) {
+      linkDevice(context, account, key);
+      endSessions(account, session);
+    }
+    if (biometricKey && account.device) {
+      account.device.biometricKey = biometricKey;
+    }
+    context.save();
+    return c.json({ key: account.device?.key });
+  });
+
+  app.get('/v4/auth/biometrics/disable/', (c) => {
+    const { device } = context.account(c);
+    delete device?.biometricKey;
+    context.save();
+    return c.json({});
+  });
+
+  app.post('/v4/auth/recovery-code/generate/', (c) => {
+    const account = context.account(c);
+    const code = recoveryCodeFrom(randomBytes(12));
+    account.recoveryCodeHash = hashRecoveryCode(code);
+    context.save();
+    return c.json({ code, device: account.device?.id });
+  });
+
+  return app;
+}

@@ -1,0 +1,44 @@
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { page } from '../http/page';
+import { Refusal } from '../http/refusal';
+import { accountByEmail, accountById, isEmail, normalEmail } from './accountStore';
+import { mailFor, textsFor } from './texts';
+import { issueToken, readToken } from './tokens';
+
+export function emailChangeRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+
+  /** The old address stays good until the link in the mail to the new one is opened. */
+  app.patch('/v2/auth/email/', async (c) => {
+    const { id, metadata } = context.account(c);
+    const email = normalEmail(textIn(await bodyOf(c), 'email'));
+    if (!isEmail(email)) {
+      throw new Refusal(400, { email: [textsFor(c).emailInvalid] });
+    }
+    metadata.unverifiedEmail = email;
+    metadata.previouslyConfirmedEmail = metadata.email;
+    if (!accountByEmail(context, email)) {
+      const token = issueToken(context, 'email', { account: id, email });
+      context.send({ to: email, ...mailFor(c, 'email'), link: `/api/v2/auth/email/confirm/?token=${token}` });
+    }
+    context.save();
+    return c.json({ email: metadata.email, unverifiedEmail: email });
+  });
+
+  app.get('/v2/auth/email/confirm/', (c) => {
+    const claims = readToken(context, 'email', c.req.query('token'));
+    const metadata = claims && accountById(context, claims.account)?.metadata;
+    const isOpen = metadata && metadata.unverifiedEmail === claims.email && !accountByEmail(context, claims.email);
+    if (!isOpen) {
+      return c.html(page(c, textsFor(c).emailLinkOver), 400);
+    }
+    Object.assign(metadata, { email: claims.email, unverifiedEmail: '', previouslyConfirmedEmail: '' });
+    context.save();
+    return c.html(page(c, textsFor(c).emailConfirmed));
+  });
+
+  return app;
+}

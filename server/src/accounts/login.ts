@@ -1,0 +1,86 @@
+import { randomBytes } from 'node:crypto';
+
+import { type Context, Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { Refusal } from '../http/refusal';
+import { accountByDevice, accountByEmail, accountById } from './accountStore';
+import { isSignedBy } from './deviceKeys';
+import { isPassword } from './passwords';
+import { isRecoveryCode } from './recoveryCodes';
+import { signIn } from './sessions';
+import { textsFor } from './texts';
+import { issueToken, readToken } from './tokens';
+
+/**
+ * Refusals here are 400 and never 401: at a 401 the app renews its session and signs out when that fails.
+ * The app shows the first of the `non_field_errors`.
+ */
+const refuse = (text: string): never => {
+  throw new Refusal(400, { non_field_errors: [text] });
+};
+
+export function loginRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+  const newChallenge = () => randomBytes(32).toString('base64url');
+  const loginToken = (c: Context) => c.req.header('Login-Token');
+
+  /** A number that belongs to no device gets a challenge as well: the answer tells nothing. */
+  app.post('/v4/auth/login/possession/challenge/', async (c) => {
+    const { device } = await bodyOf(c);
+    const challenge = newChallenge();
+    return c.json({ challenge, loginToken: issueToken(context, 'challenge', { device: Number(device) || 0, challenge }) });
+  });
+
+  app.post('/v4/auth/login/possession/', async (c) => {
+    const { device, challenge } = readToken(context, 'challenge', loginToken(c)) ?? refuse(textsFor(c).loginOver);
+    const key = accountByDevice(context, device)?.device?.key;
+    if (!isSignedBy(key, challenge, textIn(await bodyOf(c), 'signature'))) {
+      refuse(textsFor(c).deviceUnknown);
+    }
+    return c.json({ loginToken: issueToken(context, 'possession', { device }) });
+  });
+
+  app.post('/v4/auth/login/password/', async (c) => {
+    const body = await bodyOf(c);
+    const account = accountByEmail(context, textIn(body, 'email'));
+    const isRight = await isPassword(textIn(body, 'password'), account?.passwordHash);
+    if (!account || !isRight) {
+      return refuse(textsFor(c).loginWrong);
+    }
+    if (loginToken(c) !== undefined) {
+      const { device } = readToken(context, 'possession', loginToken(c)) ?? refuse(textsFor(c).loginOver);
+      return device === account.device?.id ? c.json(signIn(context, account)) : refuse(textsFor(c).deviceUnknown);
+    }
+    // From an unknown device the password is enough only for an account without a linked one.
+    return c.json(account.device ? { loginToken: issueToken(context, 'recovery', { account: account.id }) } : signIn(context, account));
+  });
+
+  app.post('/v4/auth/login/recovery/', async (c) => {
+    const claims = readToken(context, 'recovery', loginToken(c)) ?? refuse(textsFor(c).loginOver);
+    const account = accountById(context, claims.account);
+    if (!account || !isRecoveryCode(textIn(await bodyOf(c), 'code'), account)) {
+      return refuse(textsFor(c).recoveryCodeWrong);
+    }
+    account.recoveryCodeHash = null;
+    return c.json(signIn(context, account));
+  });
+
+  app.post('/v4/auth/login/biometric/challenge/', (c) => {
+    const { device } = readToken(context, 'possession', loginToken(c)) ?? refuse(textsFor(c).loginOver);
+    const challenge = newChallenge();
+    return c.json({ challenge, loginToken: issueToken(context, 'biometric', { device, challenge }) });
+  });
+
+  app.post('/v4/auth/login/biometric/', async (c) => {
+    const { device, challenge } = readToken(context, 'biometric', loginToken(c)) ?? refuse(textsFor(c).loginOver);
+    const account = accountByDevice(context, device);
+    if (!account || !isSignedBy(account.device?.biometricKey, challenge, textIn(await bodyOf(c), 'signature'))) {
+      return refuse(textsFor(c).deviceUnknown);
+    }
+    return c.json(signIn(context, account));
+  });
+
+  return app;
+}

@@ -1,0 +1,37 @@
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf } from '../http/body';
+import { forgetAccount } from './accountStore';
+import { writableFields } from './metadataFields';
+
+export function metadataRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+
+  app.get('/v4/auth/metadata/', (c) => c.json(context.account(c).metadata));
+
+  app.patch('/v4/auth/metadata/', async (c) => {
+    const { metadata } = context.account(c);
+    // The app compares the moment to the millisecond: its own one is kept when it sends one.
+    Object.assign(metadata, { timestampLastModified: context.now().toISOString() }, writableFields(await bodyOf(c)));
+    context.save();
+    return c.json(metadata);
+  });
+
+  app.delete('/v4/auth/metadata/', async (c) => {
+    const account = context.account(c);
+    forgetAccount(context, account);
+    await context.forget(account);
+    return c.json({});
+  });
+
+  app.patch('/v2/auth/device/', async (c) => {
+    const { metadata } = context.account(c);
+    const { country = metadata.country } = writableFields(await bodyOf(c));
+    metadata.country = country;
+    context.save();
+    return c.json({ country });
+  });
+
+  return app;
+}

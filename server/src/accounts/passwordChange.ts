@@ -1,0 +1,63 @@
+import { randomUUID } from 'node:crypto';
+
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { Refusal } from '../http/refusal';
+import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
+import { hashPassword, isPassword, isStrongPassword } from './passwords';
+import { mailFor, textsFor } from './texts';
+
+interface PasswordChange {
+  id: string;
+  passwordHash: string;
+  sent: OneTimeCode;
+}
+
+export function passwordChangeRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+
+  app.post('/v4/auth/password/change/start/', async (c) => {
+    const account = context.account(c);
+    const body = await bodyOf(c);
+    const texts = textsFor(c);
+    const password = textIn(body, 'new_password');
+    if (!(await isPassword(textIn(body, 'current_password'), account.passwordHash))) {
+      throw new Refusal(400, { current_password: [texts.currentPasswordWrong] });
+    }
+    if (!isStrongPassword(password)) {
+      throw new Refusal(400, { new_password: [texts.passwordWeak] });
+    }
+    const code = context.code('password');
+    const change = { id: randomUUID(), passwordHash: await hashPassword(password), sent: newCode(code, context.now()) };
+    Object.assign(
+      context.personal<Partial<PasswordChange>>(account, 'passwordChange', () => ({})),
+      change,
+    );
+    context.send({ to: account.metadata.email, ...mailFor(c, 'password'), code });
+    return c.json({ tx_id: change.id, expires_at: new Date(change.sent.expires).toISOString() });
+  });
+
+  app.post('/v4/auth/password/change/verify/', async (c) => {
+    const account = context.account(c);
+    const body = await bodyOf(c);
+    const texts = textsFor(c);
+    const change = context.personal<Partial<PasswordChange>>(account, 'passwordChange', () => ({}));
+    if (!change.sent || !change.passwordHash || change.id !== textIn(body, 'tx_id')) {
+      throw new Refusal(400, { error: texts.codeExpired });
+    }
+    const outcome = tryCode(change.sent, textIn(body, 'pin'), context.now());
+    if (outcome === 'right') {
+      account.passwordHash = change.passwordHash;
+      account.metadata.hasPassword = true;
+      delete change.sent;
+    }
+    context.save();
+    return outcome === 'right'
+      ? c.json({})
+      : c.json({ error: { wrong: texts.codeWrong, expired: texts.codeExpired, noAttemptsLeft: texts.noAttemptsLeft }[outcome] }, 400);
+  });
+
+  return app;
+}

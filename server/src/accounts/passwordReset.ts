@@ -1,0 +1,98 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { Refusal } from '../http/refusal';
+import { accountByEmail, accountById, linkDevice } from './accountStore';
+import { isDeviceKey } from './deviceKeys';
+import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
+import { hashPassword, isStrongPassword } from './passwords';
+import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
+import { endSessions, signIn } from './sessions';
+import { mailFor, textsFor } from './texts';
+import { issueToken, readToken } from './tokens';
+
+interface Reset {
+  account: string;
+  sent: OneTimeCode;
+}
+
+const refuse = (text: string): never => {
+  throw new Refusal(400, { non_field_errors: [text] });
+};
+
+export function passwordResetRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+  const all = () => context.state<Record<string, Reset>>('passwordResets', () => ({}));
+
+  /** An unknown address gets the same answer, so that nobody learns who has an account. */
+  app.post('/v4/auth/reset/start/', async (c) => {
+    const email = textIn(await bodyOf(c), 'email');
+    const account = accountByEmail(context, email);
+    const id = randomUUID();
+    const resets = all();
+    const now = context.now();
+    for (const [old, { sent, account: owner }] of Object.entries(resets)) {
+      // A newer code replaces the earlier one.
+      if (owner === account?.id || now.getTime() - sent.expires > 3600_000) {
+        delete resets[old];
+      }
+    }
+    if (account) {
+      const code = context.code('reset');
+      resets[id] = { account: account.id, sent: newCode(code, now) };
+      context.send({ to: account.metadata.email, ...mailFor(c, 'reset'), code });
+    }
+    context.save();
+    return c.json({ tx_id: id });
+  });
+
+  app.post('/v4/auth/reset/verify/', async (c) => {
+    const body = await bodyOf(c);
+    const id = textIn(body, 'tx_id');
+    const texts = textsFor(c);
+    const reset = (Object.hasOwn(all(), id) && all()[id]) || refuse(texts.codeWrong);
+    const outcome = tryCode(reset.sent, textIn(body, 'pin'), context.now());
+    context.save();
+    if (outcome !== 'right') {
+      refuse({ wrong: texts.codeWrong, expired: texts.codeExpired, noAttemptsLeft: texts.noAttemptsLeft }[outcome]);
+    }
+    return c.json({ rst_token: issueToken(context, 'reset', { reset: id }) });
+  });
+
+  app.post('/v4/auth/reset/complete/', async (c) => {
+    const body = await bodyOf(c);
+    const texts = textsFor(c);
+    const password = textIn(body, 'new_password');
+    const key = textIn(body, 'key');
+    if (!isStrongPassword(password)) {
+      refuse(texts.passwordWeak);
+    }
+    if (!isDeviceKey(key)) {
+      refuse(texts.deviceKeyInvalid);
+    }
+    // Nothing waits between the check of the code and its end, so it can't be used twice.
+    const passwordHash = await hashPassword(password);
+    const claims = readToken(context, 'reset', c.req.header('Authorization')?.replace(/^Bearer /, ''));
+    const reset = claims && all()[claims.reset];
+    const account = reset && accountById(context, reset.account);
+    if (!claims || !account) {
+      return refuse(texts.codeExpired);
+    }
+    if (!isRecoveryCode(textIn(body, 'recovery_code'), account)) {
+      refuse(texts.recoveryCodeWrong);
+    }
+    const recoveryCode = recoveryCodeFrom(randomBytes(12));
+    account.recoveryCodeHash = hashRecoveryCode(recoveryCode);
+    account.passwordHash = passwordHash;
+    delete all()[claims.reset];
+    endSessions(account);
+    const device = linkDevice(context, account, key);
+    const { accessToken, refreshToken } = signIn(context, account);
+    return c.json({ access_token: accessToken, refresh_token: refreshToken, device, new_recovery_code: recoveryCode });
+  });
+
+  return app;
+}

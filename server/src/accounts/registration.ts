@@ -1,0 +1,148 @@
+import { randomUUID } from 'node:crypto';
+
+import { type Context, Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { Refusal } from '../http/refusal';
+import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
+import { type Metadata } from './accountTypes';
+import { isDeviceKey } from './deviceKeys';
+import { writableFields } from './metadataFields';
+import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
+import { hashPassword, isStrongPassword } from './passwords';
+import { hashRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
+import { signIn } from './sessions';
+import { mailFor, textsFor } from './texts';
+import { issueToken, readToken, secretBytes } from './tokens';
+
+/** A sign-up whose account does not exist yet, or has just been made. */
+interface Registration {
+  id: string;
+  started: number;
+  metadata: Partial<Metadata> & { email: string };
+  passwordHash: string;
+  sent: OneTimeCode;
+  confirmed: boolean;
+  finished?: { account: string; device: number; key: string; at: number };
+}
+
+const KEPT_MS = 24 * 3600_000;
+
+export function registrationRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+  const all = () => context.state<Record<string, Registration>>('registrations', () => ({}));
+  const tokenFor = ({ id, confirmed }: Registration) => issueToken(context, 'registration', { registration: id, confirmed });
+
+  /** The sign-up that the "Registration-Token" names. */
+  const registrationOf = (c: Context, status: 400 | 401 = 400) => {
+    const claims = readToken(context, 'registration', c.req.header('Registration-Token'));
+    const registration = claims && all()[claims.registration];
+    if (!registration) {
+      throw new Refusal(status, { detail: textsFor(c).registrationOver });
+    }
+    return registration;
+  };
+
+  app.post('/v4/auth/registration/start/', async (c) => {
+    const body = await bodyOf(c);
+    const texts = textsFor(c);
+    const email = normalEmail(textIn(body, 'email'));
+    const password = textIn(body, 'password');
+    const errors = {
+      ...(!textIn(body, 'nickname').trim() && { nickname: [texts.nicknameMissing] }),
+      ...(!isEmail(email) && { email: [texts.emailInvalid] }),
+      ...(!isStrongPassword(password) && { password: [texts.passwordWeak] }),
+    };
+    if (Object.keys(errors).length > 0) {
+      throw new Refusal(400, errors);
+    }
+    const now = context.now();
+    const registrations = all();
+    for (const { id, started } of Object.values(registrations)) {
+      if (now.getTime() - started > KEPT_MS) {
+        delete registrations[id];
+      }
+    }
+    const registration: Registration = {
+      id: randomUUID(),
+      started: now.getTime(),
+      metadata: { diseases: ['IBS'], ...writableFields(body), email },
+      passwordHash: await hashPassword(password),
+      sent: newCode(context.code('registration'), now),
+      confirmed: false,
+    };
+    // Whether somebody uses a health app is nobody else's business: a taken address gets the same answer,
+    // and only its owner learns more.
+    if (accountByEmail(context, email)) {
+      registration.sent.code = randomUUID();
+      context.send({ to: email, ...mailFor(c, 'taken') });
+    } else {
+      context.send({ to: email, ...mailFor(c, 'registration'), code: registration.sent.code });
+    }
+    registrations[registration.id] = registration;
+    context.save();
+    return c.json({ token: tokenFor(registration) });
+  });
+
+  app.post('/v4/auth/registration/confirm/', async (c) => {
+    const registration = registrationOf(c, 401);
+    const code = textIn(await bodyOf(c), 'code');
+    const texts = textsFor(c);
+    // An answer that got lost on its way may be asked for again.
+    const outcome = registration.confirmed && registration.sent.code === code ? 'right' : tryCode(registration.sent, code, context.now());
+    context.save();
+    switch (outcome) {
+      case 'right':
+        registration.confirmed = true;
+        return c.json({ token: tokenFor(registration) });
+      case 'wrong':
+        return c.json({ code: [texts.codeWrong] }, 400);
+      case 'expired':
+        return c.json({ detail: texts.codeExpired }, 401);
+      case 'noAttemptsLeft':
+        return c.json({ detail: texts.noAttemptsLeft }, 403);
+    }
+  });
+
+  app.post('/v4/auth/registration/finish/', async (c) => {
+    const registration = registrationOf(c);
+    const key = textIn(await bodyOf(c), 'key');
+    const texts = textsFor(c);
+    if (!registration.confirmed) {
+      throw new Refusal(400, { detail: texts.registrationOver });
+    }
+    const recoveryCode = recoveryCodeFrom(secretBytes(context, `recovery code ${registration.id}`));
+    if (!registration.finished) {
+      if (!isDeviceKey(key)) {
+        throw new Refusal(400, { key: [texts.deviceKeyInvalid] });
+      }
+      if (accountByEmail(context, registration.metadata.email)) {
+        throw new Refusal(400, { detail: texts.registrationOver });
+      }
+      const { metadata, passwordHash } = registration;
+      const account = createAccount(context, { metadata, passwordHash, recoveryCodeHash: hashRecoveryCode(recoveryCode) });
+      const device = linkDevice(context, account, key);
+      registration.finished = { account: account.id, device, key, at: context.now().getTime() };
+    }
+    // When the answer got lost, the device asks again and gets the same one.
+    const { finished } = registration;
+    const account = accountById(context, finished.account);
+    if (!account || account.device?.id !== finished.device || finished.key !== key) {
+      throw new Refusal(400, { detail: texts.registrationOver });
+    }
+    const tokens = signIn(context, account, { id: registration.id, at: new Date(finished.at) });
+    return c.json({ ...tokens, device: finished.device, recoveryCode });
+  });
+
+  app.get('/v4/auth/registration/metadata/', (c) => c.json({ onboardingState: registrationOf(c).metadata.onboardingState ?? {} }));
+
+  app.patch('/v4/auth/registration/metadata/', async (c) => {
+    const { metadata } = registrationOf(c);
+    Object.assign(metadata, writableFields(await bodyOf(c)));
+    context.save();
+    return c.json({ onboardingState: metadata.onboardingState ?? {} });
+  });
+
+  return app;
+}

@@ -1,0 +1,103 @@
+import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypto';
+
+import { type ServerContext } from '../context';
+
+/** What a token says, by its kind. */
+interface Claims {
+  access: { account: string; session: string };
+  refresh: { account: string; session: string };
+  /** A sign-up on its way; `confirmed` once the code from the mail was typed. */
+  registration: { registration: string; confirmed: boolean };
+  /** A device was asked to sign the challenge. */
+  challenge: { device: number; challenge: string };
+  /** The device has shown that it holds its key. */
+  possession: { device: number };
+  /** The same device was asked to sign with its biometric key. */
+  biometric: { device: number; challenge: string };
+  /** The password was right, but the account belongs to another device. */
+  recovery: { account: string };
+  /** The PIN of a password reset was right. */
+  reset: { reset: string };
+  /** The link in the mail that confirms a new address. */
+  email: { account: string; email: string };
+}
+type Kind = keyof Claims;
+
+export const SECONDS: Record<Kind, number> = {
+  access: 3600,
+  refresh: 30 * 86400,
+  registration: 3600,
+  challenge: 300,
+  possession: 300,
+  biometric: 300,
+  recovery: 900,
+  reset: 900,
+  email: 86400,
+};
+
+interface TokenState {
+  secret: string;
+  /** Tokens that were signed out, with the second in which they expire anyway. */
+  revoked: Record<string, number>;
+}
+
+const stateOf = (context: ServerContext): TokenState =>
+  context.state('tokens', () => ({ secret: randomBytes(32).toString('base64'), revoked: {} }));
+
+const encode = (value: object): string => Buffer.from(JSON.stringify(value)).toString('base64url');
+const seconds = (date: Date): number => Math.floor(date.getTime() / 1000);
+const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
+
+/** For values that must come out the same when a step is repeated, without storing them. */
+export const secretBytes = (context: ServerContext, purpose: string): Buffer =>
+  createHmac('sha256', stateOf(context).secret).update(purpose).digest();
+
+/** A signed JSON Web Token. The same `id` and moment give the same token. */
+export function issueToken<K extends Kind>(
+  context: ServerContext,
+  kind: K,
+  claims: Claims[K],
+  { id = randomUUID() as string, at = context.now() } = {},
+): string {
+  const content = `${HEADER}.${encode({ ...claims, kind, jti: id, iat: seconds(at), exp: seconds(at) + SECONDS[kind] })}`;
+  return `${content}.${secretBytes(context, content).toString('base64url')}`;
+}
+
+interface Known {
+  kind: Kind;
+  jti: string;
+  exp: number;
+}
+
+/** The claims of a token that this server signed, whatever has become of it since. */
+function decode(context: ServerContext, token: string): Known | null {
+  const [header, payload = '', signature = ''] = token.split('.');
+  const wanted = secretBytes(context, `${header}.${payload}`);
+  const given = Buffer.from(signature, 'base64url');
+  return given.length === wanted.length && timingSafeEqual(given, wanted)
+    ? (JSON.parse(Buffer.from(payload, 'base64url').toString()) as Known)
+    : null;
+}
+
+/** The claims of a good token of this kind; null when it is false, expired or signed out. */
+export function readToken<K extends Kind>(context: ServerContext, kind: K, token: string | undefined): Claims[K] | null {
+  const claims = token ? decode(context, token) : null;
+  const isGood = claims?.kind === kind && claims.exp > seconds(context.now()) && !(claims.jti in stateOf(context).revoked);
+  return isGood ? (claims as Known & Claims[K]) : null;
+}
+
+/** Whoever holds a token may end it, also one that has expired. */
+export function revokeToken(context: ServerContext, token: string): void {
+  const { revoked } = stateOf(context);
+  const now = seconds(context.now());
+  for (const [id, exp] of Object.entries(revoked)) {
+    if (exp <= now) {
+      delete revoked[id];
+    }
+  }
+  const claims = decode(context, token);
+  if (claims) {
+    revoked[claims.jti] = claims.exp;
+    context.save();
+  }
+}

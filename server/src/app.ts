@@ -1,0 +1,117 @@
+import { randomInt } from 'node:crypto';
+import { rm } from 'node:fs/promises';
+import path from 'node:path';
+
+import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
+import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
+import { getPath } from 'hono/utils/url';
+
+import { revokeToken, signedIn } from './accounts';
+import { type CodeUse, type ServerContext } from './context';
+import { features } from './features';
+import { Refusal } from './http/refusal';
+import { securityHeaders, webAppRoutes } from './http/webApp';
+import { inboxRoutes } from './inbox';
+import { addMessage, type Message } from './inbox/messages';
+import { openStateFile } from './state/stateFile';
+import { createTestControls } from './testControls';
+
+export interface ServerOptions {
+  /** Where accounts, journals and photos are kept. */
+  dataFolder: string;
+  /** The folder of the built app. */
+  webRoot: string;
+  /** Milliseconds since 1970. */
+  clock?: () => number;
+  /** Fixed one-time codes; the others are random. */
+  codes?: Partial<Record<CodeUse, string>>;
+  /** Opens the routes under /test, with which a test steers its own server. */
+  testControls?: boolean;
+}
+
+export interface App {
+  app: Hono;
+  context: ServerContext;
+  /** Writes what is not yet stored. */
+  readonly flush: () => void;
+}
+
+const MEGABYTES_20 = 20 * 1024 * 1024;
+const LOCAL = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+
+export async function createApp({ dataFolder, webRoot, clock = Date.now, codes = {}, testControls }: ServerOptions): Promise<App> {
+  const file = openStateFile(dataFolder);
+  const { state } = file;
+  const controls = testControls ? createTestControls((token) => revokeToken(context, token)) : null;
+  const messages = () => context.state<Message[]>('inbox', () => []);
+
+  const partOf = <T extends object>(parts: Record<string, object>, name: string, initial: () => T): T => {
+    if (!parts[name]) {
+      parts[name] = initial();
+      file.save();
+    }
+    return parts[name] as T;
+  };
+  const folderOf = (id: string) => path.join(dataFolder, 'accounts', id);
+
+  const context: ServerContext = {
+    now: () => new Date(clock() + (controls?.ahead ?? 0)),
+    account: (c) => signedIn(context, c).account,
+    state: (feature, initial) => partOf(state.features, feature, initial),
+    personal: ({ id }, feature, initial) => partOf((state.personal[id] ??= {}), feature, initial),
+    personalFolder: ({ id }) => folderOf(id),
+    async forget({ id }) {
+      delete state.personal[id];
+      file.save();
+      await rm(folderOf(id), { recursive: true, force: true });
+    },
+    save: file.save,
+    send(message) {
+      addMessage(messages(), message, context.now());
+      file.save();
+    },
+    code: (use) => codes[use] ?? String(randomInt(1_000_000)).padStart(6, '0'),
+  };
+
+  if (file.isNew) {
+    for (const feature of features) {
+      await feature.seed?.(context);
+    }
+  }
+
+  // The app joins base and path; whether they met with one slash or two makes no difference.
+  const app = new Hono({ getPath: (request) => getPath(request).replaceAll(/\/{2,}/g, '/') });
+  app.onError((error, c) => {
+    if (error instanceof Refusal) {
+      return c.json(error.body, error.status);
+    }
+    console.error(`500 ${c.req.method} ${c.req.path}`, error);
+    return c.json({ detail: 'Internal error' }, 500);
+  });
+
+  if (controls) {
+    app.use(controls.watch);
+    app.route('/test', controls.routes);
+  }
+  app.use(compress(), securityHeaders);
+  for (const api of ['/api/*', '/analytics/*']) {
+    // The dev server of the app has another port.
+    app.use(api, cors({ origin: (origin) => (LOCAL.test(origin) ? origin : null), maxAge: 600 }));
+    app.use(api, bodyLimit({ maxSize: MEGABYTES_20 }));
+  }
+  app.get('/api/status', (c) => c.json({ ok: true }));
+  app.post('/analytics/events', (c) => c.json({}));
+  for (const feature of features) {
+    app.route('/api', feature.routes(context));
+  }
+  app.all('/api/*', (c) => {
+    console.warn(`404 ${c.req.method} ${c.req.path}`);
+    return c.json({ detail: 'Not found' }, 404);
+  });
+  app.route('/', inboxRoutes(messages));
+  app.route('/', webAppRoutes(webRoot));
+
+  return { app, context, flush: file.flush };
+}

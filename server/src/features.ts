@@ -1,0 +1,12 @@
+import * as accounts from './accounts';
+import { type Feature } from './context';
+import * as doctors from './doctors';
+import * as feedback from './feedback';
+import * as journey from './journey';
+import * as programmes from './programmes';
+import * as questionnaires from './questionnaires';
+import * as recipes from './recipes';
+import * as tracking from './tracking';
+
+/** In this order demo data are made: the later ones may fill the accounts. */
+export const features: readonly Feature[] = [accounts, tracking, programmes, questionnaires, recipes, journey, doctors, feedback];

@@ -1,0 +1,17 @@
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { pageOf } from '../http/paging';
+
+export function routes(context: ServerContext): Hono {
+  const app = new Hono();
+  app.get('/journey/suggestions/', (c) => {
+    context.account(c);
+    return c.json([]);
+  });
+  app.get('/journey/suggestions/articles/', (c) => {
+    context.account(c);
+    return c.json(pageOf(c, []));
+  });
+  return app;
+}

@@ -1,0 +1,37 @@
+import { type Server } from 'node:http';
+import { type AddressInfo } from 'node:net';
+
+import { serve } from '@hono/node-server';
+
+import { createApp, type ServerOptions } from './app';
+
+export interface RunningServer {
+  /** Such as "http://localhost:4000". */
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Starts a server of its own. Port 0 takes a free one; `host` opens it to other devices. */
+export async function createServer({
+  port,
+  host = '127.0.0.1',
+  ...options
+}: ServerOptions & { port: number; host?: string }): Promise<RunningServer> {
+  const { app, flush } = await createApp(options);
+  const server = serve({ fetch: app.fetch, port, hostname: host }) as Server;
+  await new Promise<void>((resolve, reject) => {
+    server.once('listening', resolve);
+    server.once('error', reject);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+  return {
+    url: `http://localhost:${taken}`,
+    async close() {
+      await new Promise((resolve) => {
+        server.close(resolve);
+        server.closeAllConnections();
+      });
+      flush();
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+/** Changes are gathered for this long before they are written. */
+const GATHER_MS = 100;
+
+export interface StoredState {
+  version: 1;
+  features: Record<string, object>;
+  /** By account id, then by feature. */
+  personal: Record<string, Record<string, object>>;
+}
+
+export interface StateFile {
+  readonly state: StoredState;
+  readonly isNew: boolean;
+  readonly save: () => void;
+  /** Writes at once what is not yet written. */
+  readonly flush: () => void;
+}
+
+function read(file: string): StoredState | null {
+  let text;
+  try {
+    text = readFileSync(file, 'utf8');
+  } catch (error) {
+    if (error instanceof Error && 'code' in error && error.code === 'ENOENT') {
+      return null;
+    }
+    throw error;
+  }
+  try {
+    const state: StoredState = JSON.parse(text);
+    if (state.version === 1) {
+      return state;
+    }
+  } catch {
+    // Told below: a damaged file may hold data that somebody wants back, so it is never replaced.
+  }
+  throw new Error(`${file} cannot be read. Move it away to start with fresh demo data.`);
+}
+
+/** Replaces the file in one step, so that a crash leaves the old or the new one. */
+function replace(file: string, text: string): void {
+  const fresh = `${file}.new`;
+  const handle = openSync(fresh, 'w', 0o600);
+  try {
+    writeFileSync(handle, text);
+    fsyncSync(handle);
+  } finally {
+    closeSync(handle);
+  }
+  renameSync(fresh, file);
+}
+
+export function openStateFile(folder: string): StateFile {
+  mkdirSync(folder, { recursive: true, mode: 0o700 });
+  const file = path.join(folder, 'server.json');
+  const stored = read(file);
+  const state: StoredState = stored ?? { version: 1, features: {}, personal: {} };
+  let timer: NodeJS.Timeout | undefined;
+
+  const flush = () => {
+    if (timer) {
+      clearTimeout(timer);
+      timer = undefined;
+      replace(file, JSON.stringify(state));
+    }
+  };
+  return {
+    state,
+    isNew: !stored,
+    flush,
+    save() {
+      timer ??= setTimeout(flush, GATHER_MS);
+    },
+  };
+}

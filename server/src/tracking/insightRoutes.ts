@@ -1,0 +1,25 @@
+import { type Context, Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { foodInsights, stoolInsights, stressInsights } from './insights';
+import { journalOf } from './journal';
+
+const MONTH_MS = 30 * 86400_000;
+
+export function insightRoutes(context: ServerContext): Hono {
+  const app = new Hono();
+  const entriesOf = (c: Context) => Object.values(journalOf(context, context.account(c)).entries).filter(({ deleted }) => !deleted);
+  const lastMonth = (c: Context) =>
+    entriesOf(c).filter(({ timestamptracking }) => Date.parse(timestamptracking) > context.now().getTime() - MONTH_MS);
+
+  app.get('/v4/tracking/computeStoolInsights/', (c) => c.json(stoolInsights(lastMonth(c))));
+  app.get('/v4/tracking/computeStressInsights/', (c) => c.json(stressInsights(lastMonth(c))));
+  app.post('/tracking/computeFoodInsights/', async (c) => {
+    const entries = entriesOf(c);
+    const body = await bodyOf(c);
+    const options = { removeDuplicates: body.removeDuplicates === true, usePreviousDay: body.usePreviousDay === true };
+    return c.json(foodInsights(entries, { ...options, start: textIn(body, 'start'), end: textIn(body, 'end') || '9999' }));
+  });
+  return app;
+}
