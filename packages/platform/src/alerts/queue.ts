@@ -14,12 +14,14 @@ export interface AlertOptions {
 }
 
 export interface Alert extends AlertOptions {
+  id: number;
   title: string;
   text?: string;
   buttons: AlertButton[];
 }
 
 let waiting: readonly Alert[] = [];
+let lastId = 0;
 const listeners = listenerList();
 
 function change(alerts: readonly Alert[]) {
@@ -29,7 +31,8 @@ function change(alerts: readonly Alert[]) {
 
 /** The system's dialog. Several are shown one after the other. */
 export function alert(title: string, text?: string, buttons: AlertButton[] = [], options: AlertOptions = {}): void {
-  change([...waiting, { title, text, buttons: buttons.length > 0 ? buttons : [{ text: 'OK' }], ...options }]);
+  lastId += 1;
+  change([...waiting, { id: lastId, title, text, buttons: buttons.length > 0 ? buttons : [{ text: 'OK' }], ...options }]);
 }
 
 export function currentAlert(): Alert | undefined {
