@@ -1,3 +1,5 @@
+export { openObjectDatabase } from './open';
+export { DatabaseOpenError } from './openError';
 export type {
   DatabaseConfiguration,
   Key,

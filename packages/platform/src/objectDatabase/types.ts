@@ -69,7 +69,11 @@ export interface LiveList<T = Record<string, unknown>> extends Iterable<StoredRe
   min(property: string): number | Date | undefined;
   max(property: string): number | Date | undefined;
   sum(property: string): number;
-  /** Called after each write that changed what the list shows, and once soon after it was added. */
+  /**
+   * Called soon after writes that changed what the list shows, and once soon after it was added: never inside the write,
+   * so that a reducer may write. Several writes in a row count as one. A change of a record that a listed one links to
+   * counts as a modification.
+   */
   addListener(listener: (list: LiveList<T>, change: ListChange) => void): void;
   removeListener(listener: (list: LiveList<T>, change: ListChange) => void): void;
   removeAllListeners(): void;
@@ -100,7 +104,7 @@ export interface ObjectDatabase {
   /**
    * Inside a write. With 'never' (the default) an existing key fails; with 'all' the given properties overwrite those of
    * the record with that key and the others stay. A property given as `undefined` is cleared: it takes no value, or its
-   * default where it may not be empty. Unknown properties are ignored, dates may be ISO-8601 texts. Plain values in links
+   * default where it may not be empty (without one: '', 0, false). Unknown properties are ignored, dates may be ISO-8601 texts. Plain values in links
    * and lists are created or updated by their own key; stored records are linked.
    */
   create<T = Record<string, unknown>>(type: string, values: object, mode?: 'never' | 'all'): StoredRecord<T>;
@@ -137,6 +141,10 @@ export interface DatabaseConfiguration {
   /** Without a schema the file's own is taken. */
   schema?: readonly ObjectSchema[];
   schemaVersion?: number;
-  /** Called when the file's schema version is lower. The old database is read-only and has the old schema. */
+  /**
+   * Called when the file's schema version is lower. The old database is read-only and has the old schema. The new one holds
+   * the same records in the same order; the call is one transaction of it, so records are changed without `write`. Keys
+   * may change and may be equal for a moment. If it throws, the file stays as it was.
+   */
   onMigration?: (oldDatabase: ObjectDatabase, newDatabase: ObjectDatabase) => void;
 }

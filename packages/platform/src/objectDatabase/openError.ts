@@ -1,0 +1,22 @@
+import { type OpenProblem } from './types';
+
+const messages: Record<OpenProblem, string> = {
+  'wrong-key': 'The key does not fit the database file.',
+  damaged: 'The database file is damaged or no database.',
+  'newer-schema': 'The database file was written by a later version of the app.',
+  unreadable: 'The database file could not be read.',
+  'in-use': 'Another tab has the database.',
+  'migration-failed': 'The database could not be upgraded.',
+};
+
+/** The file is left as it was. */
+export class DatabaseOpenError extends Error {
+  override name = 'DatabaseOpenError';
+
+  constructor(
+    readonly problem: OpenProblem,
+    cause?: unknown,
+  ) {
+    super(messages[problem], { cause });
+  }
+}

@@ -1,0 +1,164 @@
+import { type ObjectSchema } from '../types';
+import { type Column, columnsOf } from './columns';
+import { type Element, Row, type Stored, Table } from './table';
+
+/** What a row was before the transaction; null: it did not exist. */
+type Before = { values: Stored[]; changed: number; isAlive: boolean } | null;
+
+interface Transaction {
+  before: Map<Row, Before>;
+  tables: Map<Table, () => void>;
+}
+
+const copy = (value: Stored): Stored => (Array.isArray(value) ? value.slice() : value);
+
+/** Lists keep their identity, because callers hold them. */
+function refill(list: Element[], elements: readonly Element[]): void {
+  list.length = 0;
+  for (const element of elements) {
+    list.push(element);
+  }
+}
+
+const isSame = (a: Stored, b: Stored): boolean =>
+  a === b || (Array.isArray(a) && Array.isArray(b) && a.length === b.length && a.every((element, index) => element === b[index]));
+
+const isDeleted = (element: Element) => element instanceof Row && !element.isAlive;
+
+/** All rows, and the one way to change them: inside a transaction that can be undone. */
+export class Store {
+  /** Grows with every change, so that what was computed earlier knows whether it still holds. */
+  clock = 0;
+  /** While an upgrade runs, several records may have the same key for a moment. */
+  allowsEqualKeys = false;
+  readonly tables: ReadonlyMap<string, Table>;
+  private readonly links: { table: Table; column: Column }[];
+  private transaction: Transaction | undefined;
+
+  constructor(schema: readonly ObjectSchema[]) {
+    this.tables = new Map(schema.map((type) => [type.name, new Table(type.name, columnsOf(type), type.primaryKey)]));
+    this.links = [...this.tables.values()].flatMap((table) =>
+      [...table.columns.values()].filter((column) => column.target !== undefined).map((column) => ({ table, column })),
+    );
+    for (const { table, column } of this.links) {
+      if (!this.tables.has(column.target ?? '')) {
+        throw new Error(`${table.name}.${column.name} leads to ${column.target}, which is no type.`);
+      }
+    }
+  }
+
+  table(name: string): Table {
+    const table = this.tables.get(name);
+    if (!table) {
+      throw new Error(`The database has no type ${name}.`);
+    }
+    return table;
+  }
+
+  get isInTransaction(): boolean {
+    return this.transaction !== undefined;
+  }
+
+  begin(): void {
+    this.transaction = { before: new Map(), tables: new Map() };
+  }
+
+  /** Ends the transaction and returns the rows that it created, changed or deleted. */
+  commit(): Iterable<Row> {
+    const changed = this.transaction?.before.keys() ?? [];
+    this.transaction = undefined;
+    return changed;
+  }
+
+  rollBack(): void {
+    const { before, tables } = this.transaction ?? { before: new Map<Row, Before>(), tables: new Map<Table, () => void>() };
+    this.transaction = undefined;
+    for (const [row, old] of before) {
+      row.isAlive = old?.isAlive ?? false;
+      row.changed = old?.changed ?? 0;
+      old?.values.forEach((value, place) => {
+        const list = row.values[place];
+        if (Array.isArray(list) && Array.isArray(value)) {
+          refill(list, value);
+        } else {
+          row.values[place] = value;
+        }
+      });
+    }
+    for (const [table, restore] of tables) {
+      restore();
+      table.version = ++this.clock;
+    }
+  }
+
+  insert(row: Row): void {
+    this.open(row.table).before.set(row, null);
+    row.changed = row.table.version = ++this.clock;
+    row.table.add(row);
+  }
+
+  /** To be called before a row's values change in place. */
+  touch(row: Row): void {
+    const { before } = this.open(row.table);
+    if (!row.isAlive) {
+      throw new Error(`This record of ${row.table.name} was deleted.`);
+    }
+    if (!before.has(row)) {
+      before.set(row, { values: row.values.map(copy), changed: row.changed, isAlive: true });
+    }
+    row.changed = row.table.version = ++this.clock;
+  }
+
+  /** A value that is there already is no change: a download that repeats what is stored costs nothing. */
+  set(row: Row, column: Column, value: Stored): void {
+    const old = row.get(column);
+    if (isSame(old, value)) {
+      this.open(row.table);
+      return;
+    }
+    if (column === row.table.key && !this.allowsEqualKeys && row.table.find(value)) {
+      throw new Error(`There is another record of ${row.table.name} with this key.`);
+    }
+    this.touch(row);
+    if (Array.isArray(old) && Array.isArray(value)) {
+      refill(old, value);
+    } else {
+      row.values[column.place] = value;
+    }
+    row.table.changed(row, column);
+  }
+
+  /** Links to the rows become empty, and lists lose them. */
+  remove(rows: Iterable<Row>): void {
+    const targets = new Set<string>();
+    for (const row of rows) {
+      if (row.isAlive) {
+        this.touch(row);
+        row.isAlive = false;
+        row.table.remove(row);
+        targets.add(row.table.name);
+      }
+    }
+    for (const { table, column } of this.links) {
+      if (targets.has(column.target ?? '')) {
+        for (const row of table.all()) {
+          const value = row.get(column);
+          if (Array.isArray(value) ? value.some(isDeleted) : isDeleted(value)) {
+            this.set(row, column, Array.isArray(value) ? value.filter((element) => !isDeleted(element)) : null);
+          }
+        }
+      }
+    }
+  }
+
+  /** The running transaction, which from now on can bring the table back. */
+  private open(table: Table): Transaction {
+    if (!this.transaction) {
+      throw new Error('Records change only inside write().');
+    }
+    if (!this.transaction.tables.has(table)) {
+      this.transaction.tables.set(table, table.remember());
+    }
+    return this.transaction;
+  }
+}

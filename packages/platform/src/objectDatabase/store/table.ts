@@ -1,0 +1,164 @@
+import { type Column, type Scalar } from './columns';
+import { DateOrder } from './dateOrder';
+
+export type Element = Scalar | Row;
+export type Stored = Element | Element[];
+
+/** A record as the store keeps it. Callers hold the object that `recordOf` makes of it. */
+export class Row {
+  record: object | undefined;
+  isAlive = true;
+  /** The store's clock at the last change. */
+  changed = 0;
+
+  constructor(
+    readonly table: Table,
+    /** By the columns' places; dates as milliseconds, links as rows, and first the row's number, which is never used again. */
+    public values: Stored[],
+  ) {}
+
+  get id(): number {
+    return Number(this.values[0]);
+  }
+
+  get(column: Column): Stored {
+    return this.values[column.place] ?? null;
+  }
+}
+
+/** Under this name the objects that callers hold lead to their row. */
+export const ROW = Symbol('row');
+
+export function rowOf(value: unknown): Row | undefined {
+  const row: unknown = typeof value === 'object' && value !== null ? Reflect.get(value, ROW) : undefined;
+  return row instanceof Row ? row : undefined;
+}
+
+/** The rows of one type, in the order in which they were created, and what finds some of them without a search. */
+export class Table {
+  /** The store's clock at the last change of any row. */
+  version = 0;
+  nextId = 1;
+  readonly columns: ReadonlyMap<string, Column>;
+  readonly key: Column | undefined;
+  private rows: Row[] = [];
+  private hasDeleted = false;
+  private keys: Map<Stored, Row> | undefined;
+  private groups = new Map<Column, Map<Stored, Row[]>>();
+  private readonly orders = new Map<Column, DateOrder<Row>>();
+
+  constructor(
+    readonly name: string,
+    columns: readonly Column[],
+    primaryKey?: string,
+  ) {
+    this.columns = new Map(columns.map((column) => [column.name, column]));
+    this.key = primaryKey === undefined ? undefined : this.columns.get(primaryKey);
+    if (primaryKey !== undefined && !this.key) {
+      throw new Error(`${name} has no property ${primaryKey} for its key.`);
+    }
+  }
+
+  /** Never changes once it was handed out, so who iterates over it is not disturbed by later writes. */
+  all(): readonly Row[] {
+    return this.living().slice();
+  }
+
+  get size(): number {
+    return this.living().length;
+  }
+
+  find(key: Stored): Row | undefined {
+    const column = this.key;
+    if (column && !this.keys) {
+      this.keys = new Map();
+      for (const row of this.living()) {
+        this.keys.set(row.get(column), row);
+      }
+    }
+    return this.keys?.get(key);
+  }
+
+  /** The rows whose property has this value, in their order. */
+  group(column: Column, value: Stored): readonly Row[] {
+    if (column === this.key) {
+      const row = this.find(value);
+      return row ? [row] : [];
+    }
+    let groups = this.groups.get(column);
+    if (!groups) {
+      groups = new Map();
+      for (const row of this.living()) {
+        const group = groups.get(row.get(column));
+        if (group) {
+          group.push(row);
+        } else {
+          groups.set(row.get(column), [row]);
+        }
+      }
+      this.groups.set(column, groups);
+    }
+    return groups.get(value) ?? [];
+  }
+
+  /** The rows whose date lies between two moments, both included, in the order of their dates. */
+  between(column: Column, from: number, to: number): readonly Row[] {
+    let order = this.orders.get(column);
+    if (!order) {
+      order = new DateOrder((row) => (row.isAlive ? row.get(column) : null));
+      this.living().forEach((row) => order?.moved(row));
+      this.orders.set(column, order);
+    }
+    return order.between(from, to);
+  }
+
+  add(row: Row): void {
+    this.rows.push(row);
+    this.keys?.set(this.key ? row.get(this.key) : null, row);
+    this.groups.clear();
+    this.orders.forEach((order) => order.moved(row));
+  }
+
+  /** After the row was marked as no longer alive. */
+  remove(row: Row): void {
+    this.hasDeleted = true;
+    this.keys?.delete(this.key ? row.get(this.key) : null);
+    this.groups.clear();
+    this.orders.forEach((order) => order.moved(row));
+  }
+
+  /** After a property of a row took another value. */
+  changed(row: Row, column: Column): void {
+    if (column === this.key) {
+      this.keys = undefined;
+    }
+    this.groups.delete(column);
+    this.orders.get(column)?.moved(row);
+  }
+
+  /** Returns what brings the present rows back. Their values are the caller's business. */
+  remember(): () => void {
+    const rows = this.living();
+    const { length } = rows;
+    return () => {
+      rows.length = length;
+      this.rows = rows;
+      this.hasDeleted = false;
+      this.forgetLookups();
+    };
+  }
+
+  forgetLookups(): void {
+    this.keys = undefined;
+    this.groups.clear();
+    this.orders.clear();
+  }
+
+  private living(): Row[] {
+    if (this.hasDeleted) {
+      this.rows = this.rows.filter((row) => row.isAlive);
+      this.hasDeleted = false;
+    }
+    return this.rows;
+  }
+}
