@@ -1,0 +1,74 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { act, cleanup, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+
+import { formatDate, LanguageProvider, setLanguageFacts, useFormatMessage, useIntl } from '.';
+
+const speak = (storedLanguage: string) => setLanguageFacts({ storedLanguage: () => storedLanguage, onboardingDoneOnDate: () => undefined });
+
+function Shown({ id, defaultMessage, values }: { id: string; defaultMessage?: string; values?: Record<string, string | number> }) {
+  const format = useFormatMessage();
+  return <Text testID="text">{format({ id, defaultMessage }, values)}</Text>;
+}
+
+async function textOf(...[id, values, defaultMessage]: [string, Record<string, string | number>?, string?]) {
+  await act(async () => {
+    render(<Shown id={id} values={values} defaultMessage={defaultMessage} />, { wrapper: LanguageProvider });
+  });
+  return screen.getByTestId('text').textContent;
+}
+
+const selected = 'recipe.filtersScreen.numberOfFiltersSelected';
+
+test.each<[string, string, Parameters<typeof textOf>]>([
+  ['de', 'Zuletzt aktualisiert: 3.4.', ['dashboard.bestWorstDays.lastUpdated', { date: '3.4.', other: 1 }]],
+  ['en', '0 filter selected', [selected, { numberOfFilters: 0 }]],
+  ['en', '1 filter selected', [selected, { numberOfFilters: 1 }]],
+  ['en', '3 filters selected', [selected, { numberOfFilters: 3 }]],
+  ['de', '3 Filter ausgewählt', [selected, { numberOfFilters: 3 }]],
+  ['de', 'Die [color=#01b3a8]Nutzungsbedingungen[/color] wurden aktualisiert!', ['modal.terms.of.use.title']],
+  ['de', 'Verify 7', ['password.update.verify.pin', { step: 7 }, 'Verify {step}']],
+  ['de', 'dashboard.no.such.text', ['dashboard.no.such.text']],
+  ['de', '_common.ok', ['_common.ok', {}, '']],
+  // What a person typed is no markup: stand-ins take the place of its brackets until it is drawn.
+  ['de', 'Rezepte mit [b]Ei[/b]', ['recipe.foodItemDetailScreen.otherRecipesInvolving', { foodItemName: '[b]Ei[/b]' }]],
+  ['de', '[b]Dein:[/b] \uFDD0b]Ei\uFDD0/b]', ['own', { food: '[b]Ei[/b]' }, '[b]Dein:[/b] {food}']],
+])('in %s: %s', async (language, text, message) => {
+  speak(language);
+  expect(await textOf(...message)).toBe(text);
+});
+
+test('a text that lacks a value falls back to the text of the screen, then to its own form', async () => {
+  const reported = jest.spyOn(SentryUtil, 'captureException').mockReturnValue();
+  speak('de');
+  expect(await textOf('articles.program.week', {}, 'Woche')).toBe('Woche');
+  cleanup();
+  expect(await textOf('articles.program.week')).toBe('Woche {index}');
+  expect(reported).toHaveBeenCalled();
+  reported.mockRestore();
+});
+
+test('shows and reports nothing before the language is there, and writes dates in it afterwards', async () => {
+  speak('en');
+  const onLocale = jest.fn();
+  const Locale = () => <Text>{useIntl().locale}</Text>;
+  const { container } = render(
+    <LanguageProvider onLocale={onLocale}>
+      <Locale />
+    </LanguageProvider>,
+  );
+  expect(container.textContent).toBe('');
+  expect(onLocale).not.toHaveBeenCalled();
+  await act(async () => {});
+  expect(container.textContent).toBe('en');
+  expect(onLocale.mock.calls).toEqual([['en']]);
+
+  const day = new Date(2026, 2, 4, 23, 59);
+  expect(formatDate(day, 'dddd, MMM DD YYYY')).toBe('Wednesday, Mar 04 2026');
+  speak('de');
+  await act(async () => {
+    render(<LanguageProvider onLocale={onLocale} />);
+  });
+  expect(onLocale).toHaveBeenLastCalledWith('de');
+  expect([formatDate(day, 'DD. MMMM YYYY'), formatDate(day, 'MM/DD/YY')]).toEqual(['04. März 2026', '03/04/26']);
+});

@@ -1,0 +1,34 @@
+import { ENGLISH_VERSION_END_DATE } from '@kelvo/app-config/constants';
+import { getCurrentAppLocale, isAppLocale, type AppLocale } from '@kelvo/app-config/locale';
+import { locale as deviceLocale } from '@kelvo/platform/device';
+
+/** What the choice of the language must know of the database. */
+export interface LanguageFacts {
+  storedLanguage(): string | null | undefined;
+  onboardingDoneOnDate(): Date | null | undefined;
+}
+
+let facts: LanguageFacts = { storedLanguage: () => undefined, onboardingDoneOnDate: () => undefined };
+
+export function setLanguageFacts(source: LanguageFacts): void {
+  facts = source;
+}
+
+export const hasSupportedLocale = isAppLocale;
+
+export const hasSignedUpForGermanApp = (date: Date): boolean => date > new Date(`${ENGLISH_VERSION_END_DATE}T00:00`);
+
+/**
+ * The language of the screens and documents. Early users never chose one and keep their device's; everybody else reads German
+ * until he stores another language.
+ */
+export function getDeviceLocale(): AppLocale {
+  const onboardedOn = facts.onboardingDoneOnDate();
+  const stored = facts.storedLanguage();
+  if (hasSupportedLocale(stored)) {
+    return stored;
+  }
+  const [language] = deviceLocale().split('-');
+  const isEarlyUser = onboardedOn && !hasSignedUpForGermanApp(onboardedOn);
+  return isEarlyUser && hasSupportedLocale(language) ? language : getCurrentAppLocale();
+}
