@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text as Span, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import {
   ColorTextFormatting,
@@ -13,12 +13,15 @@ import {
   InlinePicture,
   isPicture,
   linkProps,
+  noSmearedBold,
   spanText,
   toPoints,
   VALUE,
+  withRealBold,
   type ColorTextElement,
 } from './markup';
 import { scaledText } from './scaledText';
+import { Text } from './Text';
 
 export interface ColorTextProps {
   /** The text with its markup; anything but a text counts as an empty one. */
@@ -79,7 +82,9 @@ export function ColorText(props: ColorTextProps) {
   const elements = getStructuredText(typeof children === 'string' ? children : '', props);
   return (
     <View style={style}>
-      {elements.length > 0 && <Text style={textStyle}>{elements.map((element, index) => renderTextElement(element, index, props))}</Text>}
+      {elements.length > 0 && (
+        <Text style={[textStyle, noSmearedBold]}>{elements.map((element, index) => renderTextElement(element, index, props))}</Text>
+      )}
     </View>
   );
 }
@@ -103,9 +108,9 @@ function renderTextElement(element: ColorTextElement, index: number, props: Colo
     pressEvent && props.linkTextStyle,
   ];
   return (
-    <Text key={index} {...(pressEvent && linkProps(pressEvent))} style={scaledText(style)}>
+    <Span key={index} {...(pressEvent && linkProps(pressEvent))} style={scaledText(withRealBold(style))}>
       {spanText(element)}
-    </Text>
+    </Span>
   );
 }
 

@@ -1,2 +1,12 @@
+export { Accordion } from './Accordion';
+export { AnimatedProgressBar } from './AnimatedProgressBar';
+export { BottomActionSheet } from './BottomActionSheet';
 export { ColorText } from './ColorText';
+export { Container } from './Container';
+export { CoverScrollView } from './CoverScrollView';
+export { IconButton } from './IconButton';
 export * from './markup';
+export { AccordionRow } from './parts';
+export { theme } from './theme';
+export { ThermoScore } from './ThermoScore';
+export { TouchableBreath } from './TouchableBreath';

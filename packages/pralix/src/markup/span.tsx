@@ -1,4 +1,5 @@
-import { Image, type ImageResizeMode, type TextProps, type TextStyle } from 'react-native';
+import { typography } from '@kelvo/theme';
+import { Image, Platform, StyleSheet, type ImageResizeMode, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 
 import { shownText } from './asTyped';
 import { ColorTextFormatting, type ColorTextElement } from './elements';
@@ -12,6 +13,16 @@ export const formatStyle = ({ formatting, color }: ColorTextElement, regularColo
   fontStyle: formatting === ITALIC ? 'italic' : 'normal',
   textDecorationLine: formatting === UNDERLINE ? 'underline' : formatting === STRIKETHROUGH ? 'line-through' : 'none',
 });
+
+/** Each weight of our font is a family of its own. Without this the browser makes the bold one bolder still. */
+export const noSmearedBold = Platform.OS === 'web' ? ({ fontSynthesisWeight: 'none' } as TextStyle) : undefined;
+
+export function withRealBold(layers: StyleProp<TextStyle>): TextStyle {
+  const style = StyleSheet.flatten(layers) ?? {};
+  const { fontWeight, fontFamily = typography.regular } = style;
+  const isLight = fontFamily === typography.regular || fontFamily === typography.medium;
+  return fontWeight === 'bold' && isLight ? { ...style, fontFamily: typography.semibold } : style;
+}
 
 export const isPicture = ({ formatting }: ColorTextElement) => formatting === IMAGE || formatting === LINKED_IMAGE;
 

@@ -1,4 +1,4 @@
-import { ColorTextFormatting, InlinePicture, isPicture, linkProps, spanText, type ColorTextElement } from '@kelvo/pralix';
+import { ColorTextFormatting, InlinePicture, isPicture, linkProps, noSmearedBold, spanText, type ColorTextElement } from '@kelvo/pralix';
 import { isSafeLink } from '@kelvo/platform/links';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
@@ -32,7 +32,10 @@ export function ColorText({ children, style, ...layers }: ColorTextProps) {
 function Runs({ text, ...props }: { text: string } & ColorTextProps) {
   const [groups] = useState(() => getGroups(getStructuredText(text, props)));
   return groups.map(({ alignment, elements }, index) => (
-    <Text key={index} style={[{ fontFamily: getTheme().fonts.regular }, props.textStyle, styles.run, { textAlign: alignment }]}>
+    <Text
+      key={index}
+      style={[{ fontFamily: getTheme().fonts.regular }, props.textStyle, noSmearedBold, styles.run, { textAlign: alignment }]}
+    >
       {elements.map((element, position) => renderTextElement(element, position, props))}
     </Text>
   ));
@@ -63,7 +66,7 @@ const styles = StyleSheet.create({
   run: {
     margin: 0,
     padding: 0,
-    // The spans set the height of each line, and bring their own bold.
-    ...(Platform.OS === 'web' && { lineHeight: 0, fontSynthesisWeight: 'none' }),
+    // The browser would keep each line at least as high as the run's own: the spans alone set the height.
+    ...(Platform.OS === 'web' && { lineHeight: 0 }),
   },
 });

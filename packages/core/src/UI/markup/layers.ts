@@ -1,6 +1,5 @@
-import { ColorTextFormatting, formatStyle, type ColorTextElement } from '@kelvo/pralix';
-import { getTheme } from '@kelvo/theme';
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { ColorTextFormatting, formatStyle, withRealBold, type ColorTextElement } from '@kelvo/pralix';
+import { type StyleProp, type TextStyle } from 'react-native';
 
 type TextLayer = StyleProp<TextStyle>;
 
@@ -48,21 +47,12 @@ const usualLink: TextStyle = { color: '#007AFF', textDecorationLine: 'underline'
 export function spanStyle(element: ColorTextElement, layers: TextLayers): TextStyle {
   const { formatting, color, pressEvent } = element;
   const [name, usual] = ofFormat.get(formatting) ?? [];
-  return withRealBold(
-    StyleSheet.flatten([
-      usualSize,
-      usual?.fontSize ? usual : undefined,
-      formatStyle(element, layers.regularColor),
-      color ? layers.coloredTextStyle : layers.regularTextStyle,
-      name && ((layers[name] as TextLayer) ?? usual),
-      pressEvent && (layers.linkTextStyle ?? usualLink),
-    ]),
-  );
-}
-
-/** Each weight of our font is a family of its own: left to itself, the browser would smear the regular one. */
-function withRealBold(style: TextStyle): TextStyle {
-  const { regular, medium, semibold } = getTheme().fonts;
-  const { fontWeight, fontFamily = regular } = style;
-  return fontWeight === 'bold' && (fontFamily === regular || fontFamily === medium) ? { ...style, fontFamily: semibold } : style;
+  return withRealBold([
+    usualSize,
+    usual?.fontSize ? usual : undefined,
+    formatStyle(element, layers.regularColor),
+    color ? layers.coloredTextStyle : layers.regularTextStyle,
+    name && ((layers[name] as TextLayer) ?? usual),
+    pressEvent && (layers.linkTextStyle ?? usualLink),
+  ]);
 }

@@ -1,0 +1,46 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { theme } from './theme';
+
+export interface AnimatedProgressBarProps {
+  /** 0 to 100 */
+  percentage: number;
+  style?: StyleProp<ViewStyle>;
+  foreground?: StyleProp<ViewStyle>;
+  background?: StyleProp<ViewStyle>;
+}
+
+export function AnimatedProgressBar({ percentage, style, foreground, background }: AnimatedProgressBarProps) {
+  const width = useMemo(() => new Animated.Value(0), []);
+  const last = useRef<number>(undefined);
+  useEffect(() => {
+    if (percentage === last.current) {
+      return;
+    }
+    last.current = percentage;
+    if (percentage > 0) {
+      Animated.spring(width, { toValue: percentage, useNativeDriver: false }).start();
+    } else {
+      width.setValue(0);
+    }
+  });
+  return (
+    <View style={style} accessibilityRole="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={Math.round(percentage) || 0}>
+      <View style={[separatorStyles.background, background]} />
+      <Animated.View
+        style={[
+          separatorStyles.foreground,
+          foreground,
+          // A spring runs a little too far at first.
+          { width: width.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' }) },
+        ]}
+      />
+    </View>
+  );
+}
+
+export const separatorStyles = StyleSheet.create({
+  background: { width: '100%', height: 1, backgroundColor: '#000', opacity: 0.25 },
+  foreground: { position: 'absolute', left: 0, height: 2, backgroundColor: theme.colors.primary },
+});

@@ -1,0 +1,129 @@
+import { onBackPress } from '@kelvo/platform/backButton';
+import { useEffect, useImperativeHandle, useMemo, useState, type Ref } from 'react';
+import { Animated, Modal, PanResponder, Pressable, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '../Text';
+
+export interface SheetSettings {
+  animationType?: 'none' | 'slide' | 'fade';
+  /** The height down to which the sheet shrinks before it is gone. */
+  minClosingHeight?: number;
+  duration?: number;
+  closeOnDragDown?: boolean;
+  closeOnPressMask?: boolean;
+  closeOnPressBack?: boolean;
+  closeOnButtonPress?: boolean;
+  customStyles?: { wrapper?: StyleProp<ViewStyle>; container?: StyleProp<ViewStyle> };
+  onClose?: () => void;
+}
+
+export interface BottomSheetAndroidProps extends SheetSettings {
+  ref?: Ref<SheetHandle>;
+  options: string[];
+  onPressWithIndex: (index: number) => void;
+  cancelButtonIndex?: number;
+  buttonHeight?: number;
+}
+
+export interface SheetHandle {
+  open(): void;
+  close(): void;
+}
+
+const useNativeDriver = false; // heights can't leave the script
+
+export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
+  const { ref, options, onPressWithIndex, cancelButtonIndex, buttonHeight = 0, animationType = 'none', customStyles } = props;
+  const { minClosingHeight = 0, duration = 300, closeOnDragDown, closeOnPressMask, closeOnPressBack, closeOnButtonPress, onClose } = props;
+  const [isVisible, setIsVisible] = useState(false);
+  const [sheetHeight] = useState(() => (buttonHeight ? buttonHeight * options.length + 30 : 300));
+  const [height, drag] = useMemo(() => [new Animated.Value(0), new Animated.Value(0)], []);
+
+  const open = () => {
+    setIsVisible(true);
+    Animated.timing(height, { toValue: sheetHeight, duration, useNativeDriver }).start();
+  };
+  const close = () => {
+    Animated.timing(height, { toValue: minClosingHeight, duration, useNativeDriver }).start(({ finished }) => {
+      if (finished) {
+        drag.setValue(0);
+        setIsVisible(false);
+        height.setValue(0);
+        onClose?.();
+      }
+    });
+  };
+  useImperativeHandle(ref, () => ({ open, close }));
+
+  const back = () => {
+    if (closeOnPressBack) {
+      close();
+    }
+  };
+  useEffect(() => {
+    // The sheet covers the screen: no press may reach what lies below.
+    const take = () => {
+      back();
+      return true;
+    };
+    return isVisible ? onBackPress(take) : undefined;
+  });
+
+  const pan = PanResponder.create({
+    onStartShouldSetPanResponder: () => !!closeOnDragDown,
+    onPanResponderMove: (_, { dy }) => {
+      drag.setValue(Math.max(0, dy));
+    },
+    onPanResponderRelease: (_, { dy }) => {
+      if (dy > sheetHeight / 4) {
+        close();
+      } else {
+        Animated.spring(drag, { toValue: 0, useNativeDriver }).start();
+      }
+    },
+  });
+  const choose = (index: number) => {
+    if (index === cancelButtonIndex) {
+      close();
+      return;
+    }
+    onPressWithIndex(index);
+    if (closeOnButtonPress) {
+      close();
+    }
+  };
+  return (
+    <Modal transparent visible={isVisible} animationType={animationType} onRequestClose={back}>
+      <View style={[styles.wrapper, customStyles?.wrapper]}>
+        <Pressable aria-hidden focusable={false} style={styles.mask} onPress={closeOnPressMask ? close : undefined} />
+        <Animated.View
+          {...pan.panHandlers}
+          role="menu"
+          style={[styles.container, { height, transform: [{ translateY: drag }] }, customStyles?.container]}
+        >
+          {options.map((option, index) => (
+            <TouchableOpacity
+              key={index}
+              role="menuitem"
+              activeOpacity={0.6}
+              style={[styles.button, { height: buttonHeight }]}
+              onPress={() => {
+                choose(index);
+              }}
+            >
+              <Text style={styles.text}>{option}</Text>
+            </TouchableOpacity>
+          ))}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  wrapper: { flex: 1, backgroundColor: '#00000077' },
+  mask: { flex: 1 },
+  container: { width: '100%', overflow: 'hidden', backgroundColor: '#fff' },
+  button: { alignItems: 'center', justifyContent: 'center', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#535D7E' },
+  text: { textAlign: 'center', fontSize: 20, lineHeight: 32, color: '#2e7df6' },
+});
