@@ -1,0 +1,144 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { now } from '@kelvo/platform/clock';
+import { files } from '@kelvo/platform/files';
+import { DatabaseOpenError, type ObjectDatabase, openObjectDatabase } from '@kelvo/platform/objectDatabase';
+
+import { backupPath, cleanupOldBackups, listBackups } from './backups';
+import { getEncryptionKey } from './databaseKey';
+import { conversionPath, REALM_PATH } from './paths';
+
+// Versions before encryption left a plain database file. An encrypted copy takes its place in one step, so that whenever the
+// app dies there is one whole file; a plain copy is never written.
+
+const report = (error: unknown, step: string) => SentryUtil.captureException(error, { extra: { step } });
+
+async function open(path: string, encryptionKey?: Uint8Array): Promise<ObjectDatabase | undefined> {
+  try {
+    return await openObjectDatabase({ path, encryptionKey });
+  } catch (error) {
+    if (error instanceof DatabaseOpenError) {
+      return undefined;
+    }
+    throw error;
+  }
+}
+
+async function opens(path: string, encryptionKey?: Uint8Array): Promise<boolean> {
+  const database = await open(path, encryptionKey);
+  await database?.close();
+  return !!database;
+}
+
+export const isPlainFile = (path: string): Promise<boolean> => opens(path);
+
+const sizesOf = (database: ObjectDatabase) => database.schema.map(({ name }) => `${name} ${database.objects(name).length}`).join();
+
+/** Writes an encrypted copy of a plain file, unless the file is none, and makes sure that the copy opens and holds as much. */
+async function writeEncryptedCopy(path: string, copyPath: string, encryptionKey: Uint8Array): Promise<boolean> {
+  const plain = await open(path);
+  if (!plain) {
+    return false;
+  }
+  try {
+    await plain.writeCopyTo({ path: copyPath, encryptionKey });
+    const copy = await openObjectDatabase({ path: copyPath, encryptionKey });
+    const isComplete = sizesOf(copy) === sizesOf(plain);
+    await copy.close();
+    if (!isComplete) {
+      throw new Error('The encrypted copy of the database is not complete');
+    }
+    return true;
+  } catch (error) {
+    await removeIfThere(copyPath);
+    throw error;
+  } finally {
+    await plain.close();
+  }
+}
+
+async function removeIfThere(path: string): Promise<void> {
+  if (await files.exists(path)) {
+    await files.unlink(path);
+  }
+}
+
+/** Oldest first, so that the newest stays the one that was changed last. */
+async function encryptOldBackups(key: Uint8Array): Promise<void> {
+  for (const { path } of (await listBackups()).reverse()) {
+    try {
+      if (await writeEncryptedCopy(path, conversionPath, key)) {
+        await files.move(conversionPath, path);
+      }
+    } catch (error) {
+      report(error, 'encryptOldBackups');
+    }
+  }
+}
+
+async function convert(key: Uint8Array): Promise<void> {
+  const backup = backupPath(now());
+  if (!(await writeEncryptedCopy(REALM_PATH, backup, key))) {
+    return;
+  }
+  try {
+    await files.copy(backup, conversionPath);
+    await files.move(conversionPath, REALM_PATH);
+  } catch (error) {
+    report(error, 'migrateIfNeeded');
+    await removeIfThere(conversionPath);
+    await removeIfThere(backup);
+    return;
+  }
+  await cleanupOldBackups();
+}
+
+/** What an interrupted conversion may have left in place of the database, best first. */
+const leftovers = async () => [
+  ...((await files.exists(conversionPath)) ? [conversionPath] : []),
+  ...(await listBackups()).map(({ path }) => path),
+];
+
+/** True when the database is gone although there once was one: this is no fresh install. */
+export const isDatabaseLost = async (): Promise<boolean> => !(await files.exists(REALM_PATH)) && (await leftovers()).length > 0;
+
+/** Earlier versions removed the plain file before the encrypted one took its place. */
+async function finishInterruptedConversion(): Promise<void> {
+  const key = await getEncryptionKey();
+  for (const path of await leftovers()) {
+    if ((await opens(path, key)) || (await isPlainFile(path))) {
+      await files.copy(path, REALM_PATH);
+      return;
+    }
+  }
+  throw new Error('No copy of the lost database opens');
+}
+
+/** Makes sure that the database file and its backups are encrypted. */
+export async function migrateIfNeeded(): Promise<void> {
+  try {
+    if (await isDatabaseLost()) {
+      await finishInterruptedConversion();
+    }
+    if (!(await files.exists(REALM_PATH))) {
+      return;
+    }
+    await removeIfThere(conversionPath);
+    const key = await getEncryptionKey();
+    await encryptOldBackups(key);
+    await convert(key);
+  } catch (error) {
+    report(error, 'migrateIfNeeded');
+    throw error;
+  }
+}
+
+/** Answers whether the file is as it should be. */
+export async function initializeEncryption(): Promise<boolean> {
+  try {
+    await migrateIfNeeded();
+    return true;
+  } catch (error) {
+    report(error, 'initializeEncryption');
+    return false;
+  }
+}

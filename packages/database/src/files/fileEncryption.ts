@@ -1,0 +1,130 @@
+import { aes256cbc, fromBase64, randomBytes, toBase64, utf8Bytes, utf8Text } from '@kelvo/platform/cryptography';
+import { files } from '@kelvo/platform/files';
+
+import { getFileEncryptionKey, keyBytes } from './fileKey';
+import { reporting } from './reporting';
+
+// An encrypted file begins with its initialisation vector. What follows is the base-64 text of the content, encrypted whole
+// or, from a megabyte on, in pieces that fit into memory. The length tells which.
+const vectorLength = 16;
+const pieceLength = 65_536;
+const encryptedPieceLength = 87_392;
+const smallestFileInPieces = 1_048_576;
+const longestWholeFile = 1_398_128;
+
+type Cipher = { key: Uint8Array; vector: Uint8Array };
+
+const encrypt = (plain: Uint8Array, { key, vector }: Cipher) => aes256cbc.encrypt(utf8Bytes(toBase64(plain)), key, vector);
+const decrypt = async (encrypted: Uint8Array, { key, vector }: Cipher) =>
+  fromBase64(utf8Text(await aes256cbc.decrypt(encrypted, key, vector)));
+
+function joined(parts: readonly Uint8Array[]): Uint8Array {
+  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  let offset = 0;
+  for (const part of parts) {
+    whole.set(part, offset);
+    offset += part.length;
+  }
+  return whole;
+}
+
+export function encryptBuffer(plain: Uint8Array, key?: string): Promise<Uint8Array> {
+  return reporting('encryptBuffer', { dataLength: plain.length }, async () => {
+    const cipher = { key: keyBytes(key), vector: randomBytes(vectorLength) };
+    return joined([cipher.vector, await encrypt(plain, cipher)]);
+  });
+}
+
+export function decryptBuffer(encrypted: Uint8Array, key?: string): Promise<Uint8Array> {
+  return reporting('decryptBuffer', { dataLength: encrypted.length }, async () => {
+    const cipher = { key: keyBytes(key), vector: encrypted.subarray(0, vectorLength) };
+    if (encrypted.length < vectorLength) {
+      throw new Error('Encrypted data too short - missing IV');
+    }
+    return decrypt(encrypted.subarray(vectorLength), cipher);
+  });
+}
+
+async function sizeOf(inputPath: string): Promise<number> {
+  if (!(await files.exists(inputPath))) {
+    throw new Error('Input file does not exist');
+  }
+  return (await files.stat(inputPath)).size;
+}
+
+/** The output appears complete or not at all. */
+async function writeInPieces(outputPath: string, pieces: AsyncIterable<Uint8Array>): Promise<void> {
+  const unfinished = `${outputPath}.part`;
+  try {
+    await files.write(unfinished, new Uint8Array());
+    for await (const piece of pieces) {
+      await files.append(unfinished, piece);
+    }
+    await files.move(unfinished, outputPath);
+  } catch (error) {
+    await files.unlink(unfinished).catch(() => undefined);
+    throw error;
+  }
+}
+
+async function* encryptedPieces(path: string, size: number, key: string): AsyncGenerator<Uint8Array> {
+  const cipher = { key: keyBytes(key), vector: randomBytes(vectorLength) };
+  yield cipher.vector;
+  for (let offset = 0; offset < size; offset += pieceLength) {
+    yield encrypt(await files.readRange(path, Math.min(pieceLength, size - offset), offset), cipher);
+  }
+}
+
+async function* decryptedPieces(path: string, size: number, key: string): AsyncGenerator<Uint8Array> {
+  const cipher = { key: keyBytes(key), vector: await files.readRange(path, vectorLength, 0) };
+  for (let offset = vectorLength; offset < size; offset += encryptedPieceLength) {
+    yield decrypt(await files.readRange(path, Math.min(encryptedPieceLength, size - offset), offset), cipher);
+  }
+}
+
+export function encryptFile(inputPath: string, outputPath: string, key?: string): Promise<void> {
+  return reporting('encryptFile', { inputPath, outputPath }, async () => {
+    const fileKey = key ?? (await getFileEncryptionKey());
+    const size = await sizeOf(inputPath);
+    if (size < smallestFileInPieces) {
+      await files.write(outputPath, await encryptBuffer(await files.readBytes(inputPath), fileKey));
+    } else {
+      await writeInPieces(outputPath, encryptedPieces(inputPath, size, fileKey));
+    }
+  });
+}
+
+export function decryptFile(inputPath: string, outputPath: string, key?: string): Promise<void> {
+  return reporting('decryptFile', { inputPath, outputPath }, async () => {
+    const fileKey = key ?? (await getFileEncryptionKey());
+    const size = await sizeOf(inputPath);
+    if (size <= longestWholeFile) {
+      await files.write(outputPath, await decryptBuffer(await files.readBytes(inputPath), fileKey));
+    } else {
+      await writeInPieces(outputPath, decryptedPieces(inputPath, size, fileKey));
+    }
+  });
+}
+
+/** The plain content of an encrypted file, for showing it: nothing decrypted is written. */
+export function readEncryptedFile(inputPath: string): Promise<Uint8Array> {
+  return reporting('readEncryptedFile', { inputPath }, async () => {
+    const key = await getFileEncryptionKey();
+    const size = await sizeOf(inputPath);
+    if (size <= longestWholeFile) {
+      return decryptBuffer(await files.readBytes(inputPath), key);
+    }
+    const pieces: Uint8Array[] = [];
+    for await (const piece of decryptedPieces(inputPath, size, key)) {
+      pieces.push(piece);
+    }
+    return joined(pieces);
+  });
+}
+
+const ending = '.encrypted';
+
+export const getEncryptedFilePath = (path: string): string => path + ending;
+
+/** Goes by the name only. */
+export const isFileEncrypted = async (path: string): Promise<boolean> => path.endsWith(ending);

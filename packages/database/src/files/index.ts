@@ -1,0 +1,10 @@
+export {
+  decryptBuffer,
+  decryptFile,
+  encryptBuffer,
+  encryptFile,
+  getEncryptedFilePath,
+  isFileEncrypted,
+  readEncryptedFile,
+} from './fileEncryption';
+export { getFileEncryptionKey, initializeFileEncryption } from './fileKey';

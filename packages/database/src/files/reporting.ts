@@ -1,0 +1,11 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+
+/** Reports a failure and passes it on. */
+export async function reporting<Result>(step: string, facts: object, task: () => Promise<Result>): Promise<Result> {
+  try {
+    return await task();
+  } catch (error) {
+    SentryUtil.captureException(error, { extra: { step, ...facts } });
+    throw error;
+  }
+}

@@ -1,0 +1,101 @@
+import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
+
+import { emptyText } from '../properties';
+import { type Stored } from '../recordTypes';
+import { FoodMatches } from './foodMatch';
+import { type FoodGroup, type FoodTag } from './foodRecords';
+
+/** The common base of the foods that are offered when a meal is recorded. */
+export abstract class FoodItemSuper {
+  rules: string[] = [];
+  name?: string | null;
+
+  getLocalName(): string {
+    return this.name ?? '';
+  }
+
+  setRules(): void {}
+}
+
+/** A food of the food database. */
+export class FoodItemSchema extends FoodItemSuper {
+  static readonly schema = {
+    name: 'FoodItemSchema',
+    primaryKey: 'id',
+    properties: {
+      id: 'integer',
+      name: 'text?',
+      /** Joined by ", ". */
+      synonyms: 'text?',
+      image: 'text?',
+      group: 'link<FoodGroupSchema>',
+      tags: 'list<FoodTagSchema>',
+      substitutes: 'list<integer>',
+      description: emptyText,
+      allergens: 'list<text?>',
+      crossReactions: 'list<text?>',
+    },
+  } as const satisfies ObjectSchema;
+
+  id: number;
+  tags: FoodTag[];
+  substitutes: number[];
+  description: string;
+  allergens: (string | null)[];
+  crossReactions: (string | null)[];
+  synonyms?: string | null;
+  image?: string | null;
+  group?: FoodGroup | null;
+  readonly #matches = new FoodMatches(this);
+
+  constructor(values: Pick<FoodItemSchema, 'id' | 'tags' | 'substitutes' | 'description' | 'allergens' | 'crossReactions'>) {
+    super();
+    this.id = values.id;
+    this.tags = values.tags;
+    this.substitutes = values.substitutes;
+    this.description = values.description;
+    this.allergens = values.allergens;
+    this.crossReactions = values.crossReactions;
+  }
+
+  getId(): number {
+    return this.id;
+  }
+
+  isFoodItemCustom(): boolean {
+    return false;
+  }
+
+  getSynonymsArray(): string[] {
+    return this.synonyms ? this.synonyms.split(', ') : [];
+  }
+
+  getActiveRules(): FoodTag[] {
+    return this.tags;
+  }
+
+  matchingSynonym(query: string): string | undefined {
+    return this.#matches.matchOf(query);
+  }
+
+  matchingPriority(query: string): number | undefined {
+    return this.#matches.rankOf(query);
+  }
+}
+
+/** The model refers to the record's own lists and group, so it is good as long as the record is. */
+export function mapRealmFoodItemSchemaToFoodItem(stored: Stored<'FoodItemSchema'>): FoodItemSchema {
+  const food = new FoodItemSchema({
+    id: stored.id,
+    tags: stored.tags,
+    substitutes: stored.substitutes,
+    description: stored.description ?? '',
+    allergens: stored.allergens ?? [],
+    crossReactions: stored.crossReactions ?? [],
+  });
+  food.name = stored.name;
+  food.synonyms = stored.synonyms;
+  food.image = stored.image;
+  food.group = stored.group;
+  return food;
+}

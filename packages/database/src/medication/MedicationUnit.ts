@@ -1,0 +1,35 @@
+import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
+
+import { type FormatMessage } from '../messages';
+
+type UnitValues = Pick<MedicationUnit, 'id' | 'name' | 'siUnit' | 'deleted'>;
+
+export class MedicationUnit {
+  static readonly schema = {
+    name: 'MedicationUnit',
+    primaryKey: 'id',
+    properties: { id: 'integer?', name: 'text?', siUnit: 'text?', deleted: 'boolean' },
+  } as const satisfies ObjectSchema;
+
+  id?: number | null;
+  name?: string | null;
+  siUnit?: string | null;
+  deleted = false;
+
+  /** "Tablet(s)" is the text of "tablet". A unit without a text shows its name. */
+  getLocalizedName(formatMessage: FormatMessage): string {
+    const name = this.name ?? '';
+    const word = name.toLowerCase().replaceAll(/\s*\([^)]*\)\s*/g, '');
+    return formatMessage({ id: `addtracking.medicationUnit.${word}`, defaultMessage: name });
+  }
+}
+
+export function mapRealmMedicationUnitToMedicationUnit(stored: UnitValues): MedicationUnit;
+export function mapRealmMedicationUnitToMedicationUnit(stored: UnitValues | null | undefined): MedicationUnit | undefined;
+export function mapRealmMedicationUnitToMedicationUnit(stored: UnitValues | null | undefined): MedicationUnit | undefined {
+  if (!stored) {
+    return undefined;
+  }
+  const { id, name, siUnit, deleted } = stored;
+  return Object.assign(new MedicationUnit(), { id, name, siUnit, deleted });
+}

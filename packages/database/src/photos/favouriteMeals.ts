@@ -1,0 +1,54 @@
+import { now, nowMs } from '@kelvo/platform/clock';
+
+import { type CustomFoodItem } from '../food/CustomFoodItem';
+import { type FoodItemSchema } from '../food/FoodItemSchema';
+import { localDatabase } from '../localDatabase';
+import { mapMealItemToRealmMealItem, mapRealmMealItemToMealItem } from '../tracking/mappers';
+import { MealItem } from '../tracking/MealItem';
+import { copyImageToMealItemImageFolder, isTempImageDifferentFromCurrentImage } from './mealPhotos';
+
+/** The kind of change of a favourite meal; it chooses the confirmation that the user sees. */
+export const MealItemOperations = { create: 'create', update: 'update', delete: 'delete' } as const;
+export type MealItemOperations = (typeof MealItemOperations)[keyof typeof MealItemOperations];
+
+export function saveMealItem(mealItem: MealItem): void {
+  localDatabase.write(() => localDatabase.create('MealItem', mapMealItemToRealmMealItem(mealItem), 'all'));
+}
+
+async function changePhoto(meal: MealItem, source: string | null | undefined): Promise<void> {
+  if (!source) {
+    meal.imagePath = undefined;
+    meal.needsImageSync = false;
+    return;
+  }
+  if (!isTempImageDifferentFromCurrentImage(meal.imagePath, source)) {
+    return;
+  }
+  const name = meal.imagePath ? `${meal.realmIdString}-${nowMs()}` : meal.realmIdString;
+  await copyImageToMealItemImageFolder(source, name);
+  meal.imagePath = name;
+  meal.needsImageSync = true;
+}
+
+/** Creates a favourite meal or, given the key of one, changes it. A photo that can't be stored leaves everything as it was. */
+export async function storeFavouriteMealItem(
+  foodItems: readonly (FoodItemSchema | CustomFoodItem)[],
+  name: string | null | undefined,
+  photo?: string | null,
+  editedId?: string | null,
+): Promise<MealItem> {
+  const stored = editedId ? localDatabase.objectForPrimaryKey('MealItem', editedId) : null;
+  const meal = stored ? mapRealmMealItemToMealItem(stored) : new MealItem();
+  meal.customFoodItems = foodItems.filter((food) => food.isFoodItemCustom()) as CustomFoodItem[];
+  meal.foodItemSchemas = foodItems.filter((food) => !food.isFoodItemCustom()) as FoodItemSchema[];
+  meal.foodItems = meal.foodItemSchemas;
+  meal.name = name;
+  meal.isFavourite = true;
+  meal.needsSync = true;
+  if (stored) {
+    meal.timestampLastModified = now();
+  }
+  await changePhoto(meal, photo);
+  saveMealItem(meal);
+  return meal;
+}

@@ -1,0 +1,10 @@
+export { MealItemOperations, saveMealItem, storeFavouriteMealItem } from './favouriteMeals';
+export {
+  copyImageToMealItemImageFolder,
+  createMealItemImageDirectoryIfDoesntExist,
+  getImageDirectoryPath,
+  getMealItemImageFullPath,
+  getMealItemImageFullPathForReading,
+  isTempImageDifferentFromCurrentImage,
+  saveMealItemImage,
+} from './mealPhotos';

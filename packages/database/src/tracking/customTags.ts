@@ -1,0 +1,64 @@
+import { localDatabase } from '../localDatabase';
+import { type Stored } from '../recordTypes';
+import { CustomTag, customTagName, type Tag } from './tags';
+import { getTrackingTypeEnumValues } from './trackingTypes';
+
+let predefinedTags: (trackingType: string) => readonly Tag[] = () => [];
+
+/** The tags that come with the app stand with its texts, which hand over a way to read them. */
+export function setTagSource(source: (trackingType: string) => readonly Tag[]): void {
+  predefinedTags = source;
+}
+
+export const mapCustomTagToRealmCustomTag = ({ realmId, name, trackingType, orderingNumber, deleted }: CustomTag) => ({
+  realmId,
+  name: customTagName(name),
+  trackingType,
+  orderingNumber,
+  deleted,
+});
+
+export function mapRealmCustomTagToCustomTag(stored: Stored<'CustomTag'>): CustomTag {
+  const { name, trackingType, orderingNumber, realmId, deleted } = stored;
+  const tag = new CustomTag(name ?? '', trackingType ?? '', orderingNumber ?? 0, realmId ?? undefined);
+  tag.deleted = deleted;
+  return tag;
+}
+
+export function getActiveCustomTagsForTrackingType(trackingType: string): CustomTag[] {
+  return localDatabase
+    .objects('CustomTag')
+    .filtered('deleted == false AND trackingType == $0', trackingType)
+    .sorted('orderingNumber')
+    .map(mapRealmCustomTagToCustomTag);
+}
+
+/** A tag that was deleted comes back when its name is typed again. */
+export function getDeletedCustomTagFromTagNameAndTrackingType(name: string, trackingType: string): CustomTag | undefined {
+  const [deleted] = localDatabase
+    .objects('CustomTag')
+    .filtered('deleted == true AND trackingType == $0 AND name == $1', trackingType, customTagName(name));
+  return deleted && mapRealmCustomTagToCustomTag(deleted);
+}
+
+/** The tag to show for a stored key: a key that isn't known shows itself. */
+export function getTagFromKey(key: string, trackingType: string): Tag | CustomTag {
+  return predefinedTags(trackingType).find((tag) => tag.getBackendKey() === key) ?? new CustomTag(key, trackingType, -1);
+}
+
+/** Inside a write: the user's own tags come back with the entries that carry them. */
+export function restoreCustomTags(entries: readonly { trackingType: string; tagKeys: readonly string[] }[]): void {
+  const predefined = new Set(getTrackingTypeEnumValues().flatMap((type) => predefinedTags(type).map((tag) => tag.getBackendKey())));
+  // Without them every tag would look like the user's own.
+  if (predefined.size === 0) {
+    return;
+  }
+  const known = new Set(localDatabase.objects('CustomTag').map(({ trackingType, name }) => `${trackingType} ${name}`));
+  for (const { trackingType, tagKeys } of entries) {
+    for (const key of tagKeys.filter((tagKey) => !predefined.has(tagKey) && !known.has(`${trackingType} ${tagKey}`))) {
+      const tag = new CustomTag(key, trackingType, getActiveCustomTagsForTrackingType(trackingType).length);
+      localDatabase.create('CustomTag', mapCustomTagToRealmCustomTag(tag));
+      known.add(`${trackingType} ${key}`);
+    }
+  }
+}

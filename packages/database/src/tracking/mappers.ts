@@ -1,0 +1,82 @@
+import { mapRealmCustomFoodItemToCustomFoodItem } from '../food/CustomFoodItem';
+import { mapRealmFoodItemSchemaToFoodItem } from '../food/FoodItemSchema';
+import { mapRealmFoodItemToFoodItem } from '../food/RecipeFoodItem';
+import { localDatabase } from '../localDatabase';
+import { mapRealmMedicationToMedication } from '../medication/Medication';
+import { mapRealmMedicationUnitToMedicationUnit } from '../medication/MedicationUnit';
+import { mapRealmRecipeToRecipe } from '../recipe/Recipe';
+import { type Stored } from '../recordTypes';
+import { MealItem } from './MealItem';
+import { tagSeparator } from './tags';
+import { TrackingData } from './TrackingData';
+
+export const mapTagsArrayToTagsString = (keys: readonly string[]): string | undefined => keys.join(tagSeparator) || undefined;
+
+export const mapTagsStringToTagsArray = (tags: string | null | undefined): string[] => (tags ? tags.split(tagSeparator) : []);
+
+export function mapRealmMealItemToMealItem(stored: Stored<'MealItem'>): MealItem {
+  const { realmIdString, name, orderingNumber, isFavourite, imagePath, timestampLastModified, needsImageSync, needsSync, deleted } = stored;
+  return Object.assign(new MealItem(), {
+    realmIdString,
+    name,
+    orderingNumber,
+    isFavourite,
+    imagePath,
+    timestampLastModified,
+    needsImageSync,
+    needsSync,
+    deleted,
+    foodItems: stored.foodItems.map(mapRealmFoodItemToFoodItem),
+    foodItemSchemas: stored.foodItemSchemas.map(mapRealmFoodItemSchemaToFoodItem),
+    customFoodItems: stored.customFoodItems.map(mapRealmCustomFoodItemToCustomFoodItem),
+    recipe: stored.recipe ? mapRealmRecipeToRecipe(stored.recipe) : undefined,
+  });
+}
+
+export function mapRealmTrackingDataToTrackingData(stored: Stored<'TrackingData'>): TrackingData {
+  const { realmIdString, text, value, timestamptracking, timestampLastModified, timestampentry, needsSync, deleted, tags } = stored;
+  return Object.assign(new TrackingData(stored.trackingType), {
+    realmIdString,
+    text,
+    value,
+    timestamptracking,
+    timestampLastModified,
+    timestampentry,
+    needsSync,
+    deleted,
+    tags: tags || undefined,
+    tagsArray: mapTagsStringToTagsArray(tags),
+    mealItems: stored.mealItems.map(mapRealmMealItemToMealItem),
+    medication: mapRealmMedicationToMedication(stored.medication),
+    medicationUnit: mapRealmMedicationUnitToMedicationUnit(stored.medicationUnit),
+  });
+}
+
+type WithId = { id?: number | null };
+type MealValues = { recipe?: WithId | null; foodItems?: readonly WithId[] | null; foodItemSchemas?: readonly WithId[] | null };
+
+const storedWithId = <Name extends 'FoodItemSchema' | 'Recipe'>(type: Name, { id }: WithId): Stored<Name> | null =>
+  typeof id === 'number' ? localDatabase.objectForPrimaryKey(type, id) : null;
+
+/**
+ * Foods and recipes become links to what is stored; what isn't stored is left out. Also takes meals as the server sends them.
+ */
+export function mapMealItemToRealmMealItem<Meal extends MealValues>(meal: Meal) {
+  const foods = meal.foodItems?.length ? meal.foodItems : (meal.foodItemSchemas ?? []);
+  return {
+    ...meal,
+    recipe: meal.recipe ? storedWithId('Recipe', meal.recipe) : null,
+    foodItemSchemas: foods.flatMap((food) => storedWithId('FoodItemSchema', food) ?? []),
+    foodItems: [],
+  };
+}
+
+export function mapTrackingDataToRealmTrackingData<
+  Entry extends { mealItems?: readonly MealValues[] | null; tagsArray: readonly string[] },
+>(trackingData: Entry) {
+  return {
+    ...trackingData,
+    mealItems: (trackingData.mealItems ?? []).map(mapMealItemToRealmMealItem),
+    tags: mapTagsArrayToTagsString(trackingData.tagsArray),
+  };
+}

@@ -1,0 +1,83 @@
+import { localDatabase } from '../localDatabase';
+import { type Stored } from '../recordTypes';
+import { restoreCustomTags } from './customTags';
+import { mapMealItemToRealmMealItem, mapTagsStringToTagsArray } from './mappers';
+
+type Versioned = { timestampLastModified?: string | Date | null };
+
+interface DownloadedMeal extends Versioned {
+  realmIdString: string;
+  isFavourite?: boolean | null;
+  foodItems?: { id?: number | null }[] | null;
+  foodItemSchemas?: { id?: number | null }[] | null;
+}
+
+/** An entry as the server sends it: dates are texts, and tags are joined. */
+export interface DownloadedTrackingData extends Versioned {
+  realmIdString: string;
+  trackingType: string;
+  value?: number | null;
+  tags?: string | null;
+  mealItems?: DownloadedMeal[] | null;
+}
+
+const timeOf = ({ timestampLastModified }: Versioned) => (timestampLastModified ? new Date(timestampLastModified).getTime() : undefined);
+
+function isLater(one: Versioned, other: Versioned): boolean {
+  const [oneTime, otherTime] = [timeOf(one), timeOf(other)];
+  return oneTime !== undefined && otherTime !== undefined && oneTime > otherTime;
+}
+
+/** What was changed here and may not have reached the server stays as it is. */
+const isOwnVersion = (local: Stored<'TrackingData'> | Stored<'MealItem'>, downloaded: Versioned) =>
+  !!local.needsSync || local.deleted || isLater(local, downloaded);
+
+function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
+  const local = localDatabase.objectForPrimaryKey('MealItem', meal.realmIdString);
+  if (local && isOwnVersion(local, meal)) {
+    return local;
+  }
+  const keepsPhoto = local && (local.needsImageSync || !isNews);
+  return mapMealItemToRealmMealItem({
+    ...meal,
+    isFavourite: meal.isFavourite ?? false,
+    deleted: false,
+    needsSync: false,
+    needsImageSync: false,
+    ...(keepsPhoto ? { imagePath: local.imagePath, needsImageSync: local.needsImageSync } : {}),
+  });
+}
+
+function storeDownloaded(record: DownloadedTrackingData): void {
+  const local = localDatabase.objectForPrimaryKey('TrackingData', record.realmIdString);
+  if (local && isOwnVersion(local, record)) {
+    return;
+  }
+  const isNews = !local || isLater(record, local);
+  // The top answer was stored as 99 once. The server learns of the correction.
+  const isOldPeriodValue = record.trackingType === 'periodCycle' && record.value === 99;
+  const values = {
+    ...record,
+    value: isOldPeriodValue ? 100 : record.value,
+    tags: record.tags || undefined,
+    mealItems: (record.mealItems ?? []).map((meal) => mealToStore(meal, isNews)),
+    needsSync: isOldPeriodValue,
+    deleted: false,
+  };
+  localDatabase.create('TrackingData', values, 'all');
+}
+
+/** Stores a page of the journal that the server keeps. */
+export async function saveTrackingDataToRealm(records: readonly DownloadedTrackingData[]): Promise<void> {
+  localDatabase.write(() => {
+    records.forEach(storeDownloaded);
+    restoreCustomTags(records.map(({ trackingType, tags }) => ({ trackingType, tagKeys: mapTagsStringToTagsArray(tags) })));
+  });
+}
+
+/** Stores the user's own foods that the server keeps. */
+export async function restoreCustomFoodItems(items: readonly { realmIdString: string; name: string }[]): Promise<void> {
+  localDatabase.write(() =>
+    items.forEach(({ realmIdString, name }) => localDatabase.create('CustomFoodItem', { realmIdString, name }, 'all')),
+  );
+}

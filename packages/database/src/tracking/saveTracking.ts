@@ -1,0 +1,97 @@
+import { now, nowMs } from '@kelvo/platform/clock';
+
+import { localDatabase } from '../localDatabase';
+import { MedicationCustom } from '../medication/Medication';
+import {
+  getMealItemImageFullPathForReading,
+  isTempImageDifferentFromCurrentImage,
+  isWebAddress,
+  saveMealItemImage,
+} from '../photos/mealPhotos';
+import { mapTrackingDataToRealmTrackingData } from './mappers';
+import { type MealItem } from './MealItem';
+import { type TrackingData } from './TrackingData';
+
+/** Told of each picked photo that could not be stored. The meal is saved all the same. */
+export type PhotoFailure = (mealItem: MealItem, error: unknown) => void;
+
+/** Every save is a change that the server doesn't know yet. */
+function markChanged(record: TrackingData) {
+  record.timestampLastModified = now();
+  record.timestampentry ??= record.timestampLastModified;
+  record.needsSync = true;
+}
+
+const store = (record: TrackingData) => localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(record), 'all');
+
+/** True as long as the photo that the meal keeps has not reached the server. */
+function isPhotoWaiting({ realmIdString, imagePath, needsImageSync }: MealItem): boolean {
+  const stored = localDatabase.objectForPrimaryKey('MealItem', realmIdString);
+  return !!imagePath && (needsImageSync || (stored?.imagePath === imagePath && stored.needsImageSync));
+}
+
+async function storePhoto(meal: MealItem, onPhotoFailed?: PhotoFailure): Promise<void> {
+  const picked = meal.imagePathTemp;
+  if (picked && isWebAddress(picked)) {
+    meal.imagePath = picked;
+    meal.needsImageSync = false;
+  } else if (picked && isTempImageDifferentFromCurrentImage(meal.imagePath, picked)) {
+    const name = `${meal.realmIdString}-${nowMs()}`;
+    try {
+      await saveMealItemImage(picked, name);
+      meal.imagePath = name;
+      // The picked file is gone. Should this save fail later, the next one finds the photo in its place.
+      meal.imagePathTemp = getMealItemImageFullPathForReading(name);
+      meal.needsImageSync = true;
+    } catch (error) {
+      meal.imagePathTemp = undefined;
+      meal.needsImageSync = isPhotoWaiting(meal);
+      onPhotoFailed?.(meal, error);
+    }
+  } else {
+    meal.needsImageSync = isPhotoWaiting(meal);
+  }
+}
+
+export async function saveFoodTrackingData(records: TrackingData[], onPhotoFailed?: PhotoFailure): Promise<TrackingData[]> {
+  for (const record of records) {
+    markChanged(record);
+    const [meal] = record.mealItems;
+    if (meal) {
+      await storePhoto(meal, onPhotoFailed);
+    }
+  }
+  localDatabase.write(() => records.forEach(store));
+  return records;
+}
+
+/** A medication that the catalogue doesn't hold is offered again later, once under each name. */
+function keepCustomMedication({ text, medication, medicationUnit }: TrackingData) {
+  if (medication || !text?.trim()) {
+    return;
+  }
+  const known = localDatabase.objects('MedicationCustom').filtered('deleted == false AND name == $0', text);
+  if (known.isEmpty()) {
+    localDatabase.create('MedicationCustom', new MedicationCustom(text, medicationUnit));
+  }
+}
+
+/** Stores what one save of the journal's editor holds, and returns the records: food first. */
+export async function saveTrackingDataArrayToRealm(
+  records: readonly TrackingData[],
+  onPhotoFailed?: PhotoFailure,
+): Promise<TrackingData[]> {
+  const food = records.filter(({ trackingType }) => trackingType === 'food');
+  const others = records.filter(({ trackingType }) => trackingType !== 'food');
+  const saved = await saveFoodTrackingData(food, onPhotoFailed);
+  localDatabase.write(() => {
+    for (const record of others) {
+      markChanged(record);
+      if (record.trackingType === 'medications2') {
+        keepCustomMedication(record);
+      }
+      store(record);
+    }
+  });
+  return [...saved, ...others];
+}

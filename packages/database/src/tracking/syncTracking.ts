@@ -1,0 +1,69 @@
+import { runAfterInteractions } from '@kelvo/platform/interactions';
+
+import { localDatabase } from '../localDatabase';
+import { mapRealmMealItemToMealItem, mapRealmTrackingDataToTrackingData } from './mappers';
+import { type MealItem } from './MealItem';
+import { type TrackingData } from './TrackingData';
+
+type Moment = Date | string | null | undefined;
+
+const timeOf = (moment: Moment) => (moment ? new Date(moment).getTime() : undefined);
+
+/** The last change tells the versions of a record apart: one that was saved again meanwhile still waits for upload. */
+const isSameVersion = (stored: { timestampLastModified: Date | null }, uploaded: { timestampLastModified?: Moment }) =>
+  timeOf(stored.timestampLastModified) === timeOf(uploaded.timestampLastModified);
+
+export function getTrackingDataToSync(): TrackingData[] {
+  return localDatabase.objects('TrackingData').filtered('needsSync == true').map(mapRealmTrackingDataToTrackingData);
+}
+
+/** Takes the server's answer to an uploaded entry. */
+export function syncTrackingData(answer: { realmIdString: string; timestampLastModified?: Moment }): void {
+  const uploaded = () => {
+    const stored = localDatabase.objectForPrimaryKey('TrackingData', answer.realmIdString);
+    return stored?.timestampLastModified && isSameVersion(stored, answer) ? stored : undefined;
+  };
+  if (!uploaded()) {
+    return;
+  }
+  runAfterInteractions(() => {
+    localDatabase.write(() => {
+      const stored = uploaded();
+      if (stored) {
+        stored.needsSync = false;
+      }
+    });
+  });
+}
+
+export function getMealItemsToSync(): MealItem[] {
+  return localDatabase.objects('MealItem').filtered('needsSync == true').map(mapRealmMealItemToMealItem);
+}
+
+/** Takes the favourite meal as it was uploaded. */
+export function syncMealItem(mealItem: MealItem): void {
+  localDatabase.write(() => {
+    const stored = localDatabase.objectForPrimaryKey('MealItem', mealItem.realmIdString);
+    if (stored && isSameVersion(stored, mealItem)) {
+      stored.needsSync = false;
+      mealItem.needsSync = false;
+    }
+  });
+}
+
+export function getMealItemImageUrisToSync(): string[] {
+  return localDatabase
+    .objects('MealItem')
+    .filtered('needsImageSync == true')
+    .map(({ imagePath }) => imagePath ?? '');
+}
+
+/** Takes the server's answer to an uploaded photo, and the photo's name: the meal may have got another one meanwhile. */
+export function syncMealItemImage({ realmIdString }: { realmIdString: string }, photoName?: string): void {
+  localDatabase.write(() => {
+    const stored = localDatabase.objectForPrimaryKey('MealItem', realmIdString);
+    if (stored && (photoName === undefined || stored.imagePath === photoName)) {
+      stored.needsImageSync = false;
+    }
+  });
+}
