@@ -1,4 +1,4 @@
-import { closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { closeSync, existsSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 /** Changes are gathered for this long before they are written. */
@@ -20,17 +20,11 @@ export interface StateFile {
 }
 
 function read(file: string): StoredState | null {
-  let text;
-  try {
-    text = readFileSync(file, 'utf8');
-  } catch (error) {
-    if (error instanceof Error && 'code' in error && error.code === 'ENOENT') {
-      return null;
-    }
-    throw error;
+  if (!existsSync(file)) {
+    return null;
   }
   try {
-    const state: StoredState = JSON.parse(text);
+    const state: StoredState = JSON.parse(readFileSync(file, 'utf8'));
     if (state.version === 1) {
       return state;
     }

@@ -1,0 +1,137 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+
+import { CODE, createDevice, openTestApp, PASSWORD, type TestApp, WRONG_CODE } from '../testing/testApp';
+
+const email = 'ada@example.org';
+const phone = createDevice();
+const NEW_PASSWORD = 'Neues-Wort-88';
+
+let server: TestApp;
+let account: Awaited<ReturnType<TestApp['signUp']>>;
+beforeEach(async () => {
+  server = await openTestApp();
+  account = await server.signUp(email, phone);
+});
+afterEach(() => server.close());
+
+const ask = (method: string, path: string, body?: unknown) => server.send(method, `/api/${path}`, body, account.session);
+const login = async (address: string, password: string) =>
+  (await server.send('POST', '/api/v4/auth/login/password/', { email: address, password })).status;
+
+test('a forgotten password is replaced with the PIN from the mail and the recovery code', async () => {
+  const start = await ask('POST', 'v4/auth/reset/start/', { email: ` ${email} ` });
+  const unknown = await ask('POST', 'v4/auth/reset/start/', { email: 'nobody@example.org' });
+  expect(unknown).toEqual({ status: 200, data: { tx_id: expect.any(String) } });
+
+  const verify = (pin: string, tx_id = start.data.tx_id) => ask('POST', 'v4/auth/reset/verify/', { pin, tx_id });
+  for (const refused of [verify(WRONG_CODE), verify(CODE, unknown.data.tx_id), verify(CODE, '__proto__')]) {
+    expect(await refused).toEqual({ status: 400, data: { non_field_errors: ['Der Code ist falsch.'] } });
+  }
+  const { data } = await verify(CODE);
+  const newPhone = createDevice();
+  const complete = (recovery_code?: string) =>
+    server.send(
+      'POST',
+      '/api/v4/auth/reset/complete/',
+      { recovery_code, new_password: NEW_PASSWORD, rst_token: data.rst_token, key: newPhone.key },
+      { Authorization: `Bearer ${data.rst_token}` },
+    );
+  expect(await complete('ABCD-EFGH-JKLM')).toEqual({
+    status: 400,
+    data: { non_field_errors: ['Der Wiederherstellungscode ist ungültig.'] },
+  });
+  const done = await complete(account.recoveryCode);
+  expect(done.data).toEqual({
+    access_token: expect.any(String),
+    refresh_token: expect.any(String),
+    device: expect.any(Number),
+    new_recovery_code: expect.stringMatching(/^\w{4}-\w{4}-\w{4}$/),
+  });
+  expect(await complete(done.data.new_recovery_code)).toMatchObject({ status: 400 });
+  expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });
+  expect([await login(email, PASSWORD), await login(email, NEW_PASSWORD)]).toEqual([400, 200]);
+});
+
+test('the password changes once the PIN from the mail is typed', async () => {
+  const start = (current_password: string, new_password: string) =>
+    ask('POST', 'v4/auth/password/change/start/', { current_password, new_password });
+  expect(await start('wrong', NEW_PASSWORD)).toMatchObject({ status: 400, data: { current_password: [expect.any(String)] } });
+  expect(await start(PASSWORD, 'kurz')).toMatchObject({ status: 400, data: { new_password: [expect.any(String)] } });
+
+  const { tx_id } = (await start(PASSWORD, NEW_PASSWORD)).data;
+  expect(await ask('POST', 'v4/auth/password/change/verify/', { tx_id, pin: WRONG_CODE })).toMatchObject({
+    status: 400,
+    data: { error: 'Der Code ist falsch.' },
+  });
+  expect(await login(email, NEW_PASSWORD)).toBe(400);
+  expect(await ask('POST', 'v4/auth/password/change/verify/', { tx_id, pin: CODE })).toMatchObject({ status: 200 });
+  expect(await login(email, NEW_PASSWORD)).toBe(200);
+});
+
+test('a new address counts once the link in its mail was opened', async () => {
+  expect(await ask('PATCH', 'v2/auth/email/', { email: 'New@Example.org' })).toMatchObject({ status: 200 });
+  expect((await ask('GET', 'v4/auth/metadata/')).data).toMatchObject({
+    email,
+    unverifiedEmail: 'new@example.org',
+    previouslyConfirmedEmail: email,
+  });
+
+  const [mail] = await server.mailsTo('new@example.org');
+  expect(await server.send('GET', mail?.link ?? '')).toMatchObject({ status: 200 });
+  expect((await ask('GET', 'v4/auth/metadata/')).data).toMatchObject({
+    email: 'new@example.org',
+    unverifiedEmail: '',
+    previouslyConfirmedEmail: '',
+  });
+  expect(await login('new@example.org', PASSWORD)).toBe(200);
+  expect(await server.send('GET', mail?.link ?? '')).toMatchObject({ status: 400 });
+});
+
+test('a phone number is kept once its code is typed, and text messages are limited', async () => {
+  const phoneNumber = '+4915112345678';
+  const send = (number: string) => ask('PATCH', 'v4/auth/phone-number/', { phoneNumber: number });
+  const confirm = (code: string) => ask('POST', 'v4/auth/phone-number/confirm/', { code });
+
+  expect(await send('0151 123')).toMatchObject({ status: 400, data: { phoneNumber: [expect.any(String)] } });
+  expect(await send(phoneNumber)).toMatchObject({ status: 200 });
+  expect(await server.mailsTo(phoneNumber)).toMatchObject([{ code: CODE }]);
+  expect(await confirm(WRONG_CODE)).toMatchObject({ status: 400, data: { code: ['Der Code ist falsch.'] } });
+  expect((await ask('GET', 'v4/auth/metadata/')).data.phoneNumber).toBe('');
+  await confirm(CODE);
+  expect((await ask('GET', 'v4/auth/metadata/')).data.phoneNumber).toBe(phoneNumber);
+
+  const statuses = [];
+  for (let message = 2; message <= 6; message += 1) {
+    statuses.push((await send(phoneNumber)).status);
+  }
+  expect(statuses).toEqual([200, 200, 200, 200, 403]);
+  server.clock.now += 15 * 60_000;
+  expect(await send(phoneNumber)).toMatchObject({ status: 200 });
+});
+
+test('the app changes its fields of the record, and no others', async () => {
+  const timestampLastModified = '2026-03-09T08:07:06.005Z';
+  const before = (await ask('GET', 'v4/auth/metadata/')).data;
+  const changes = { nickname: 'Ida', favouriteFoodItems: [3097], timestampLastModified, timezone: '', doNotTrack: 'yes' };
+  const { data } = await ask('PATCH', 'v4/auth/metadata/', {
+    ...changes,
+    groups: ['doctors'],
+    type: 'study',
+    email: 'x@example.org',
+    username: 'x',
+  });
+  expect(data).toEqual({ ...before, nickname: 'Ida', favouriteFoodItems: [3097], timestampLastModified });
+});
+
+test('a deleted account leaves nothing behind', async () => {
+  const folder = path.join(server.folder, 'accounts');
+  await ask('PUT', 'v4/tracking/uploadMealItemImage/meal-1/', 'photo');
+  expect(existsSync(folder)).toBe(true);
+  const { username = '' } = (await ask('GET', 'v4/auth/metadata/')).data;
+
+  expect(await ask('DELETE', 'v4/auth/metadata/')).toMatchObject({ status: 200 });
+  expect(existsSync(path.join(folder, username))).toBe(false);
+  expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });
+  expect(await login(email, PASSWORD)).toBe(400);
+});

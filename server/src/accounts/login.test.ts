@@ -1,0 +1,118 @@
+import { createDevice, openTestApp, PASSWORD, type TestApp, type TestDevice } from '../testing/testApp';
+
+const email = 'ada@example.org';
+const phone = createDevice();
+const newPhone = createDevice();
+
+let server: TestApp;
+beforeEach(async () => {
+  server = await openTestApp();
+});
+afterEach(() => server.close());
+
+const post = (path: string, body: unknown, loginToken?: string) =>
+  server.send('POST', `/api/v4/auth/login/${path}/`, body, loginToken === undefined ? {} : { 'Login-Token': loginToken });
+const metadata = (token: string | undefined) => server.send('GET', '/api/v4/auth/metadata/', undefined, { 'Access-Token': token ?? '' });
+
+/** The device shows that it holds its key; gives the answer with the next login token. */
+async function possess(id: number, { sign }: TestDevice) {
+  const { data } = await post('possession/challenge', { device: id });
+  return post('possession', { signature: sign(data.challenge ?? '') }, data.loginToken);
+}
+
+test('a linked device signs in with its key and the password', async () => {
+  const { device } = await server.signUp(email, phone);
+  const { data } = await possess(device, phone);
+  const signedIn = await post('password', { email, password: PASSWORD }, data.loginToken);
+  expect(await metadata(signedIn.data.accessToken)).toMatchObject({ status: 200, data: { email } });
+
+  expect(await post('password', { email, password: `${PASSWORD}!` }, data.loginToken)).toMatchObject({
+    status: 400,
+    data: { non_field_errors: ['E-Mail-Adresse oder Passwort ist falsch.'] },
+  });
+});
+
+test('a signature by another key, or none at all, proves nothing', async () => {
+  const { device } = await server.signUp(email, phone);
+  expect(await possess(device, newPhone)).toMatchObject({ status: 400 });
+  expect(await possess(0, phone)).toMatchObject({ status: 400 });
+
+  const { data } = await post('possession/challenge', { device });
+  for (const token of [data.loginToken, '', 'a.b.c']) {
+    expect(await post('password', { email, password: PASSWORD }, token)).toMatchObject({ status: 400 });
+  }
+});
+
+test('a new device is linked with the recovery code, and the old one is out', async () => {
+  const old = await server.signUp(email, phone);
+  const { data } = await post('password', { email, password: PASSWORD });
+  expect(data).toEqual({ loginToken: expect.any(String) });
+
+  expect(await post('recovery', { code: 'ABCD-EFGH-JKLM' }, data.loginToken)).toMatchObject({ status: 400 });
+  const typed = old.recoveryCode.toLowerCase().replaceAll('-', ' ');
+  const recovered = await post('recovery', { code: typed }, data.loginToken);
+  const session = { 'Access-Token': recovered.data.accessToken ?? '' };
+  expect(await post('recovery', { code: typed }, data.loginToken)).toMatchObject({ status: 400 });
+
+  expect(await server.send('PATCH', '/api/v4/auth/device/', { key: 'not a key' }, session)).toMatchObject({ status: 400 });
+  expect(await server.send('PATCH', '/api/v4/auth/device/', { key: newPhone.key }, session)).toMatchObject({ status: 200 });
+  const fresh = await server.send('POST', '/api/v4/auth/recovery-code/generate/', undefined, session);
+
+  expect(await metadata(old.accessToken)).toMatchObject({ status: 401 });
+  expect(await server.send('POST', '/api/v4/auth/access-tokens/', undefined, { 'Kelvo-Token': old.refreshToken })).toMatchObject({
+    status: 401,
+  });
+  expect(await possess(old.device, phone)).toMatchObject({ status: 400 });
+  expect(await metadata(recovered.data.accessToken)).toMatchObject({ status: 200 });
+  expect(await possess(Number(fresh.data.device), newPhone)).toMatchObject({ status: 200 });
+});
+
+test('the biometric key signs in until it is switched off', async () => {
+  const { device, session } = await server.signUp(email, phone);
+  const finger = createDevice();
+  const stored = await server.send('PATCH', '/api/v4/auth/device/', { biometricKey: finger.key }, session);
+  expect(stored.data).toEqual({ key: phone.key });
+
+  const signIn = async ({ sign }: TestDevice) => {
+    const possession = await possess(device, phone);
+    const { data } = await post('biometric/challenge', {}, possession.data.loginToken);
+    return post('biometric', { signature: sign(data.challenge ?? '') }, data.loginToken);
+  };
+  expect(await metadata((await signIn(finger)).data.accessToken)).toMatchObject({ status: 200 });
+  expect(await signIn(phone)).toMatchObject({ status: 400 });
+  await server.send('GET', '/api/v4/auth/biometrics/disable/', undefined, session);
+  expect(await signIn(finger)).toMatchObject({ status: 400 });
+});
+
+test('demo accounts take the demo recovery code again and again, others never', async () => {
+  await server.signUp(email, phone);
+  const recover = async (address: string, password: string) => {
+    const { data } = await post('password', { email: address, password });
+    return (await post('recovery', { code: 'KELV-DEMO-CODE' }, data.loginToken)).status;
+  };
+  expect(await recover('mia@kelvo.example', 'Kelvo-Demo-2026')).toBe(200);
+  expect(await recover('mia@kelvo.example', 'Kelvo-Demo-2026')).toBe(200);
+  expect(await recover(email, PASSWORD)).toBe(400);
+});
+
+test('a session is renewed with both old tokens still good, until they are signed out or expire', async () => {
+  const { accessToken, refreshToken } = await server.signUp(email, phone);
+  const renew = (token: string | undefined) =>
+    server.send('POST', '/api/v4/auth/access-tokens/', undefined, { 'Kelvo-Token': token ?? '' });
+
+  const renewed = await renew(refreshToken);
+  expect(await renew(refreshToken)).toMatchObject({ status: 200 });
+  expect(await metadata(accessToken)).toMatchObject({ status: 200 });
+
+  await server.send('POST', '/api/v4/auth/logout/', { tokens: [refreshToken, 'nonsense', 7] });
+  expect(await renew(refreshToken)).toMatchObject({ status: 401 });
+  expect(await metadata(accessToken)).toMatchObject({ status: 200 });
+
+  server.clock.now += 3600_000;
+  expect(await metadata(renewed.data.token)).toMatchObject({ status: 401 });
+  expect(await metadata((await renew(renewed.data.refreshToken)).data.token)).toMatchObject({ status: 200 });
+  // A refresh token opens nothing but a new pair.
+  expect(await metadata(renewed.data.refreshToken)).toMatchObject({ status: 401 });
+  const [header, payload = ''] = accessToken.split('.');
+  expect(await metadata(`${header}.${payload}.`)).toMatchObject({ status: 401 });
+});

@@ -1,0 +1,67 @@
+import { createSign, generateKeyPairSync } from 'node:crypto';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { createApp, type ServerOptions } from '../app';
+import { type Message } from '../inbox/messages';
+
+export const PASSWORD = 'Langes-Wort-7';
+export const CODE = '246810';
+export const WRONG_CODE = '111111';
+
+/** The key pair of a phone. */
+export function createDevice() {
+  const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  return {
+    key: publicKey.export({ format: 'der', type: 'spki' }).toString('base64'),
+    sign: (text: string) => createSign('RSA-SHA256').update(text).sign(privateKey, 'base64'),
+  };
+}
+export type TestDevice = ReturnType<typeof createDevice>;
+
+interface Answer {
+  status: number;
+  /** Mostly records of texts; a test that expects something else compares the whole. */
+  data: Record<string, string>;
+}
+
+/** A server with its own data, a settable clock and fixed codes, asked without a port. */
+export async function openTestApp(options: Partial<ServerOptions> = {}) {
+  const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-server-'));
+  const clock = { now: Date.parse('2026-03-10T09:00:00.000Z') };
+  const codes = { registration: CODE, phone: CODE, reset: CODE, password: CODE };
+  const { app, flush } = await createApp({ dataFolder: folder, webRoot: folder, clock: () => clock.now, codes, ...options });
+
+  const send = async (method: string, address: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> => {
+    const answer = await app.request(address, { method, headers, ...(body === undefined ? {} : { body: JSON.stringify(body) }) });
+    const text = await answer.text();
+    return { status: answer.status, data: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : { text } };
+  };
+
+  /** A new account on this device, as the app makes it. */
+  const signUp = async (email: string, device: TestDevice) => {
+    const form = { nickname: 'Ada', email, password: PASSWORD, diseases: ['IBD:UC'] };
+    const started = await send('POST', '/api/v4/auth/registration/start/', form);
+    const token = { 'Registration-Token': started.data.token ?? '' };
+    const confirmed = await send('POST', '/api/v4/auth/registration/confirm/', { code: CODE }, token);
+    const { data } = await send(
+      'POST',
+      '/api/v4/auth/registration/finish/',
+      { key: device.key },
+      { 'Registration-Token': confirmed.data.token ?? '' },
+    );
+    const { accessToken = '', refreshToken = '', recoveryCode = '' } = data;
+    return { accessToken, refreshToken, recoveryCode, device: Number(data.device), session: { 'Access-Token': accessToken } };
+  };
+
+  const mailsTo = async (email: string): Promise<Message[]> =>
+    (await app.request(`/inbox/messages.json?to=${encodeURIComponent(email)}`)).json() as Promise<Message[]>;
+
+  const close = () => {
+    flush();
+    rmSync(folder, { recursive: true });
+  };
+  return { app, folder, clock, send, signUp, mailsTo, flush, close };
+}
+export type TestApp = Awaited<ReturnType<typeof openTestApp>>;

@@ -1,0 +1,90 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
+
+let server: TestApp;
+let session: Record<string, string>;
+beforeEach(async () => {
+  server = await openTestApp();
+  ({ session } = await server.signUp('ada@example.org', createDevice()));
+});
+afterEach(() => server.close());
+
+const ask = (method: string, address: string, body?: unknown) => server.send(method, `/api/v4/tracking/${address}`, body, session);
+const history = async (query = '') => (await ask('GET', `getTrackingDataPoints/${query}`)).data;
+
+const meal = {
+  realmIdString: 'meal-1',
+  isFavourite: false,
+  timestampLastModified: '2026-03-09T08:00:00.000Z',
+  customFoodItems: [],
+  needsSync: true,
+};
+const entry = (realmIdString: string, changes: object = {}) => ({
+  realmIdString,
+  trackingType: 'stool',
+  value: 57,
+  tags: 'blood|urgent',
+  tagsArray: ['blood', 'urgent'],
+  timestamptracking: '2026-03-09T08:15:00.000Z',
+  timestampLastModified: '2026-03-09T08:16:02.121Z',
+  mealItems: [],
+  needsSync: true,
+  deleted: false,
+  ...changes,
+});
+
+test('an entry comes back as it was sent, to the millisecond, until it is deleted', async () => {
+  const sent = entry('e-1');
+  const { tagsArray: _, ...stored } = { ...sent, needsSync: false };
+  expect(await ask('POST', 'postTrackingDataPoint/', sent)).toEqual({ status: 200, data: stored });
+  expect(await history()).toEqual({ results: [stored], next: null });
+
+  const other = await server.signUp('bo@example.org', createDevice());
+  expect((await server.send('GET', '/api/v4/tracking/getTrackingDataPoints/', undefined, other.session)).data).toEqual({
+    results: [],
+    next: null,
+  });
+
+  await ask('POST', 'postTrackingDataPoint/', entry('e-1', { deleted: true }));
+  expect(await history()).toEqual({ results: [], next: null });
+});
+
+test('a long history comes in pages, newest first', async () => {
+  for (const hour of ['07', '09', '08']) {
+    await ask('POST', 'postTrackingDataPoint/', entry(`e-${hour}`, { timestamptracking: `2026-03-09T${hour}:00:00.000Z` }));
+  }
+  const first = await history('?limit=2&offset=0');
+  expect(first).toMatchObject({
+    results: [{ realmIdString: 'e-09' }, { realmIdString: 'e-08' }],
+    next: expect.stringContaining('offset=2'),
+  });
+  expect((await server.send('GET', first.next ?? '', undefined, session)).data).toMatchObject({
+    results: [{ realmIdString: 'e-07' }],
+    next: null,
+  });
+});
+
+test('a meal that became a favourite stays one when the journal is downloaded again', async () => {
+  await ask('POST', 'postTrackingDataPoint/', entry('e-1', { trackingType: 'food', mealItems: [meal] }));
+  await ask('POST', 'postMealItem/', { ...meal, isFavourite: true, timestampLastModified: '2026-03-09T09:00:00.000Z' });
+  expect(await history()).toMatchObject({ results: [{ mealItems: [{ realmIdString: 'meal-1', isFavourite: true, needsSync: false }] }] });
+});
+
+test('a photo is kept beside the data, under the key of its meal and nowhere else', async () => {
+  expect(await ask('PUT', 'uploadMealItemImage/meal-1/', 'photo')).toEqual({ status: 200, data: { realmIdString: 'meal-1' } });
+  const [account = ''] = readdirSync(path.join(server.folder, 'accounts'));
+  const photos = path.join(server.folder, 'accounts', account, 'photos');
+  expect(readFileSync(path.join(photos, 'meal-1.jpg'), 'utf8')).toBe('"photo"');
+
+  expect(await ask('PUT', 'uploadMealItemImage/..%2F..%2Fserver/', 'photo')).toMatchObject({ status: 400 });
+  expect(readdirSync(photos)).toEqual(['meal-1.jpg']);
+});
+
+test('what is no entry is refused', async () => {
+  const bad = [{}, entry('__proto__'), entry('../e'), entry('e-1', { timestamptracking: 'yesterday' }), entry('e-1', { trackingType: 7 })];
+  for (const body of bad) {
+    expect(await ask('POST', 'postTrackingDataPoint/', body)).toMatchObject({ status: 400 });
+  }
+});
