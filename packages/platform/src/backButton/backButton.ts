@@ -96,6 +96,9 @@ function wentThroughHistory() {
     for (let step = 0; step < steps; step++) {
       isLeaving = !press();
     }
+    if (isLeaving && level === 0) {
+      history.back();
+    }
   }
   plan();
 }

@@ -1,5 +1,7 @@
 import { type IDBPDatabase, openDB } from 'idb';
 
+import { finishBeforeRestart } from '../restart';
+
 const table = 'entries';
 
 export interface BrowserStore<Value> {
@@ -51,12 +53,14 @@ export function browserStore<Value>(name: string): BrowserStore<Value> {
   const open = () => (opening ??= connect());
   const writing = (connected: IDBPDatabase) => connected.transaction(table, 'readwrite', { durability: 'strict' });
 
-  async function change(make: (entries: ReturnType<typeof writing>['store']) => Promise<unknown>) {
+  async function write(make: (entries: ReturnType<typeof writing>['store']) => Promise<unknown>) {
     const transaction = writing(database ?? (await open()));
     const made = make(transaction.store);
     transaction.commit();
     await Promise.all([made, transaction.done]);
   }
+
+  const change = (make: Parameters<typeof write>[0]) => finishBeforeRestart(write(make));
 
   return {
     async get(key) {

@@ -1,5 +1,6 @@
 import { browserStore } from '../browserStore';
 import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
+import { finishBeforeRestart } from '../restart';
 
 interface Sealed {
   nonce: Uint8Array<ArrayBuffer>;
@@ -43,8 +44,8 @@ export const vault = {
     const sealed = await entries.get(name);
     return sealed && open(name, sealed);
   },
-  async set(name: string, text: string): Promise<void> {
-    await entries.set(name, await seal(name, text));
+  set(name: string, text: string): Promise<void> {
+    return finishBeforeRestart(seal(name, text).then((sealed) => entries.set(name, sealed)));
   },
   /** Keeps a text that is there already, and answers with the one that counts. */
   async setOnce(name: string, text: string): Promise<string> {

@@ -1,9 +1,11 @@
 import { gcm } from '@noble/ciphers/aes.js';
 import { hkdf } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { browserStore } from '../browserStore';
+
 import { beforeSuspend } from '../appState';
+import { browserStore } from '../browserStore';
 import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
+import { beforeRestart } from '../restart';
 
 export interface EncryptedStoreOptions {
   id: string;
@@ -79,7 +81,15 @@ export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOp
   const saveAgain = () => {
     [...unsaved].forEach(save);
   };
+  async function flush() {
+    saveAgain();
+    await Promise.all(running);
+    if (unsaved.size > 0) {
+      throw new Error(`${unsaved.size} values of the store ${id} can't be written`);
+    }
+  }
   beforeSuspend(saveAgain);
+  beforeRestart(flush);
 
   return {
     getString(key) {
@@ -95,12 +105,6 @@ export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOp
       save(prefix + key);
     },
     keys: () => [...records.keys()].filter((name) => name !== checkName).map((name) => name.slice(prefix.length)),
-    async flush() {
-      saveAgain();
-      await Promise.all(running);
-      if (unsaved.size > 0) {
-        throw new Error(`${unsaved.size} values of the store ${id} can't be written`);
-      }
-    },
+    flush,
   };
 }

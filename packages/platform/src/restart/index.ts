@@ -1,12 +1,23 @@
-const tasks = new Set<() => Promise<void>>();
+const tasks = new Set<{ run: () => Promise<void> }>();
+const begun = new Set<Promise<unknown>>();
 
-/** Registers what must be finished before the app may end, such as writing to disk. */
-export function beforeRestart(task: () => Promise<void>): () => void {
-  const own = () => task();
-  tasks.add(own);
+/** Registers what must be done before the app may end, such as writing to disk. */
+export function beforeRestart(run: () => Promise<void>): () => void {
+  const task = { run };
+  tasks.add(task);
   return () => {
-    tasks.delete(own);
+    tasks.delete(task);
   };
+}
+
+/** A restart waits for this work, whether its caller does or not. Its failure is the caller's business. */
+export function finishBeforeRestart<Result>(work: Promise<Result>): Promise<Result> {
+  begun.add(work);
+  const forget = () => {
+    begun.delete(work);
+  };
+  work.then(forget, forget);
+  return work;
 }
 
 /**
@@ -14,7 +25,10 @@ export function beforeRestart(task: () => Promise<void>): () => void {
  * what exists only in memory would be gone.
  */
 export async function restartApp(): Promise<void> {
-  const results = await Promise.allSettled([...tasks].map((task) => task()));
+  const results = await Promise.allSettled([...tasks].map(({ run }) => run()));
+  while (begun.size > 0) {
+    await Promise.allSettled(begun);
+  }
   const failed = results.find((result) => result.status === 'rejected');
   if (failed) {
     throw new Error('The app can’t restart: not everything could be saved', { cause: failed.reason });
