@@ -1,0 +1,56 @@
+import { type Context, Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { languageOf } from '../http/language';
+import { pageOf } from '../http/paging';
+import { ownFoods } from '../tracking';
+import { changedSince, contentOf } from './changes';
+import { foodById, foods } from './foods';
+import { groups } from './groups';
+import { pictureOf } from './pictures';
+import { filterRecords, foodRecord, PICTURES, type Reader } from './records';
+import { tags } from './tags';
+
+export { foods } from './foods';
+
+const readerOf = (c: Context): Reader => ({ language: languageOf(c), origin: new URL(c.req.url).origin });
+
+/** A food in the caller's language, as every answer gives it. */
+export function foodFor(c: Context, id: number) {
+  const food = foodById.get(id);
+  return food && foodRecord(food, readerOf(c));
+}
+
+const groupContents = groups.map((group) => ({ group, content: contentOf(`foods ${group.id}`, [group, tags]) }));
+const filterContent = contentOf('food filters', tags);
+
+export function routes(context: ServerContext): Hono {
+  const app = new Hono();
+
+  app.get('/v3/food-items/items/', (c) => {
+    context.account(c);
+    const timestamp = c.req.query('timestamp');
+    const changed = new Set(groupContents.filter(({ content }) => changedSince(context, content, timestamp)).map(({ group }) => group));
+    const page = pageOf(
+      c,
+      foods.filter(({ group }) => changed.has(group)),
+    );
+    const reader = readerOf(c);
+    return c.json({ ...page, results: page.results.map((food) => foodRecord(food, reader)) });
+  });
+
+  app.get('/v3/food-items/filters/', (c) => {
+    context.account(c);
+    return c.json(pageOf(c, changedSince(context, filterContent, c.req.query('timestamp')) ? filterRecords(readerOf(c)) : [], 50));
+  });
+
+  app.get('/v3/food-items/getCustomItems/', (c) => c.json(ownFoods(context, context.account(c))));
+
+  // An <img> sends no token, and the drawings are no secret.
+  app.get(`${PICTURES}/:name{[a-zA-Z]+\\.svg}`, (c) => {
+    const picture = pictureOf(c.req.param('name').slice(0, -'.svg'.length));
+    return picture ? c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' }) : c.notFound();
+  });
+
+  return app;
+}

@@ -1,0 +1,26 @@
+import { type Medication, medications } from './medications';
+
+const umlauts: Readonly<Record<string, string>> = { ä: 'ae', ö: 'oe', ü: 'ue', ß: 'ss' };
+const plain = (text: string) => text.toLowerCase().replaceAll('ß', 'ss').normalize('NFD').replaceAll(/\p{M}/gu, '');
+const spelledOut = (text: string) => text.toLowerCase().replaceAll(/[äöüß]/g, (letter) => umlauts[letter] ?? letter);
+
+/** "Säure" is found as "säure", "saure" and "saeure". */
+const index = medications.map((medication) => {
+  const text = `${medication.name} ${medication.otherNames}`;
+  return { medication, start: plain(medication.name), text: `${plain(text)} ${plain(spelledOut(text))}` };
+});
+
+/** Those that hold every word, first those whose name begins with the whole query. */
+export function searchByWords(query: string): Medication[] {
+  const wanted = plain(query.normalize('NFC')).trim();
+  const words = wanted.split(/,?\s+/).filter(Boolean);
+  const found = index.filter(({ text }) => words.every((word) => text.includes(word)));
+  const begins = found.filter(({ start }) => start.startsWith(wanted));
+  return [...begins, ...found.filter((entry) => !begins.includes(entry))].map(({ medication }) => medication);
+}
+
+/** Scanners report the pharmacy number with or without its leading dash. */
+export function searchByBarCode(code: string): Medication[] {
+  const digits = code.trim().replace(/^-/, '');
+  return medications.filter(({ barCodes }) => barCodes.some((barCode) => barCode.replace('-', '') === digits));
+}

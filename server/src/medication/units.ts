@@ -1,0 +1,25 @@
+export interface Unit {
+  id: number;
+  name: string;
+}
+
+/**
+ * The same list as the app's own, `medication_units.json`. The app words a unit by its name without the parentheses,
+ * and gives the first one to medications of which it knows no unit.
+ */
+export const units = {
+  tablet: { id: 1, name: 'Tablet(s)' },
+  capsule: { id: 2, name: 'Capsule(s)' },
+  drop: { id: 3, name: 'Drop(s)' },
+  ml: { id: 4, name: 'ml' },
+  mg: { id: 5, name: 'mg' },
+  mcg: { id: 6, name: 'mcg' },
+  iu: { id: 7, name: 'IU' },
+  pc: { id: 8, name: 'pc(s)' },
+  pill: { id: 9, name: 'Pill(s)' },
+  softgel: { id: 10, name: 'Softgel(s)' },
+  scoop: { id: 11, name: 'Scoop(s)' },
+  tbsp: { id: 12, name: 'tbsp(s)' },
+  tsp: { id: 13, name: 'tsp(s)' },
+  oz: { id: 14, name: 'oz' },
+} as const satisfies Record<string, Unit>;
