@@ -1,0 +1,124 @@
+import { type DBSchema, type IDBPDatabase, type IDBPTransaction, openDB } from 'idb';
+import { caches, documents, folderOf, temporary } from './paths';
+
+export interface Entry {
+  path: string;
+  /** Names the file's pieces; 0: a folder. */
+  id: number;
+  size: number;
+  mtime: number;
+  /** Who has the file open to write its end (see `FileEnd`). */
+  writer?: number;
+}
+
+interface Schema extends DBSchema {
+  entries: { key: string; value: Entry };
+  /** File id and the place in the file → bytes. A file grows by one more piece, the older ones are not touched. */
+  pieces: { key: [id: number, place: number]; value: Uint8Array };
+  /** Writers that have lost their file. */
+  lostWriters: { key: number; value: true };
+}
+
+type Stores = ['entries', 'pieces', 'lostWriters'];
+export type Change = IDBPTransaction<Schema, Stores, 'readwrite'>;
+export type View = IDBPTransaction<Schema, Stores, 'readonly' | 'readwrite'>;
+
+const stores: Stores = ['entries', 'pieces', 'lostWriters'];
+const folder = (path: string): Entry => ({ path, id: 0, size: 0, mtime: Date.now() });
+
+let connection: IDBPDatabase<Schema> | undefined;
+let opening: Promise<IDBPDatabase<Schema>> | undefined;
+
+/** The browser may end the connection, for instance when the user clears its data: the next call makes a new one. */
+function forget() {
+  connection = undefined;
+  opening = undefined;
+}
+
+async function connect() {
+  try {
+    connection = await openDB<Schema>('kelvo.files', 1, {
+      upgrade(created, _from, _to, change) {
+        created.createObjectStore('entries', { keyPath: 'path' });
+        created.createObjectStore('pieces');
+        created.createObjectStore('lostWriters');
+        for (const path of [documents, caches, temporary]) {
+          void change.objectStore('entries').put(folder(path));
+        }
+      },
+      blocking(_current, _blocked, event) {
+        forget();
+        (event.target as IDBDatabase).close();
+      },
+      terminated: forget,
+    });
+    return connection;
+  } catch (error) {
+    forget();
+    throw error;
+  }
+}
+
+const connected = () => (opening ??= connect());
+
+export async function view<R>(read: (view: View) => Promise<R>): Promise<R> {
+  return read((await connected()).transaction(stores));
+}
+
+/**
+ * One step: all of it happens or nothing. After the first call of the page the work begins inside the call. It must wait
+ * for nothing but the disk.
+ */
+export async function change<R>(work: (change: Change) => Promise<R>): Promise<R> {
+  const transaction = (connection ?? (await connected())).transaction(stores, 'readwrite', { durability: 'strict' });
+  const done = transaction.done.then(
+    () => undefined,
+    (error: unknown) => ({ error }),
+  );
+  try {
+    const result = await work(transaction);
+    const failure = await done;
+    if (failure) {
+      throw failure.error;
+    }
+    return result;
+  } catch (error) {
+    try {
+      transaction.abort();
+    } catch {
+      // It ended by itself.
+    }
+    await done;
+    throw error;
+  }
+}
+
+export const newId = () => 1 + Math.floor(Math.random() * (Number.MAX_SAFE_INTEGER - 1));
+
+/** A writer's number begins with the time, so that old ones can be thrown away. */
+export const newWriter = () => Date.now() + Math.random();
+
+export const piecesOf = (id: number, from = 0) => IDBKeyRange.bound([id, from], [id, Infinity]);
+
+/** Who had the file open to write its end can't write any more: all of such a change fails. */
+export async function remove(change: Change, { path, id, writer }: Entry): Promise<void> {
+  await Promise.all([
+    change.objectStore('entries').delete(path),
+    id && change.objectStore('pieces').delete(piecesOf(id)),
+    writer && change.objectStore('lostWriters').put(true, writer),
+  ]);
+}
+
+export async function makeFolders(change: Change, path: string): Promise<void> {
+  const entries = change.objectStore('entries');
+  for (let parent = path; parent; parent = folderOf(parent)) {
+    const entry = await entries.get(parent);
+    if (entry?.id) {
+      throw new Error(`"${parent}" is a file, no folder`);
+    }
+    if (entry) {
+      return;
+    }
+    await entries.put(folder(parent));
+  }
+}

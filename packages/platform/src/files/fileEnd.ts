@@ -1,0 +1,86 @@
+import { salvageContent } from './content';
+import { change, newId, newWriter, piecesOf, remove } from './disk';
+
+/** Somebody else has the file by now. Nothing was written. */
+export class FileTakenError extends Error {
+  override name = 'FileTakenError';
+
+  constructor(path: string, cause: unknown) {
+    super(`"${path}" belongs to somebody else by now`, { cause });
+  }
+}
+
+const month = 30 * 24 * 3600 * 1000;
+
+/**
+ * The end of a file that grows. While one has it open, the file belongs to him: who opens it next (another tab, if this
+ * one sleeps), removes, moves or replaces it ends that, and later writes fail instead of spoiling what is there by then.
+ */
+export class FileEnd {
+  private constructor(
+    public path: string,
+    private readonly id: number,
+    private readonly writer: number,
+  ) {}
+
+  /** A new, empty file in place of any other. */
+  static async create(path: string): Promise<FileEnd> {
+    const end = new FileEnd(path, newId(), newWriter());
+    await change(async (step) => {
+      const old = await step.objectStore('entries').get(path);
+      if (old) {
+        await remove(step, old);
+      }
+    });
+    await end.write(0, new Uint8Array());
+    return end;
+  }
+
+  /** Takes the file over with its content, in which lost parts read as zeros. Nothing if there is no such file. */
+  static async open(path: string): Promise<{ end: FileEnd; content: Uint8Array<ArrayBuffer> } | undefined> {
+    return change(async (step) => {
+      const entry = await step.objectStore('entries').get(path);
+      if (!entry?.id) {
+        return undefined;
+      }
+      const writer = newWriter();
+      const lost = step.objectStore('lostWriters');
+      await lost.delete(IDBKeyRange.upperBound(Date.now() - month));
+      if (entry.writer) {
+        await lost.put(true, entry.writer);
+      }
+      await step.objectStore('entries').put({ ...entry, writer });
+      return { end: new FileEnd(path, entry.id, writer), content: await salvageContent(step, entry) };
+    });
+  }
+
+  /**
+   * From `place` on the file holds these bytes and nothing more. Everything is in the browser's hands when the call
+   * returns, so this is safe while the page closes. With `replaced` the file takes that one's path in the same step.
+   */
+  async write(place: number, bytes: Uint8Array, replaced?: FileEnd): Promise<void> {
+    const path = replaced?.path ?? this.path;
+    await change(async (step) => {
+      const pieces = step.objectStore('pieces');
+      const lost = step.objectStore('lostWriters');
+      // To add who is on the list already fails, and with it the whole step.
+      const requests: Promise<unknown>[] = [this, replaced].flatMap((end) =>
+        end ? [lost.add(true, end.writer), lost.delete(end.writer)] : [],
+      );
+      requests.push(pieces.delete(piecesOf(this.id, place)));
+      if (bytes.length) {
+        requests.push(pieces.put(bytes.slice(), [this.id, place]));
+      }
+      if (replaced && path !== this.path) {
+        requests.push(pieces.delete(piecesOf(replaced.id)), step.objectStore('entries').delete(this.path));
+      }
+      const entry = { path, id: this.id, size: place + bytes.length, mtime: Date.now(), writer: this.writer };
+      requests.push(step.objectStore('entries').put(entry));
+      step.commit();
+      await Promise.all(requests);
+    }).catch((error: unknown) => {
+      throw error instanceof DOMException && error.name === 'ConstraintError' ? new FileTakenError(path, error) : error;
+    });
+    this.path = path;
+  }
+}

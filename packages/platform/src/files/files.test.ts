@@ -1,0 +1,72 @@
+import { documents, files, temporary } from '.';
+
+const bytes = (length: number, factor = 7) => Uint8Array.from({ length }, (_, index) => (index * factor) % 251);
+
+beforeEach(() => files.clearAll());
+
+test('a large file comes back whole, and in parts from any place', async () => {
+  const path = `${documents}/films/a.mp4`;
+  const content = bytes(700_000);
+  await files.write(`file://${path}`, content.subarray(0, 600_000));
+  await files.append(path, content.subarray(600_000, 600_003));
+  await files.append(path, content.subarray(600_003));
+  expect((await files.readBytes(path)).every((byte, index) => byte === content[index])).toBe(true);
+  for (const [offset, length] of [
+    [0, 10],
+    [262_140, 10],
+    [599_990, 20],
+    [699_995, 100],
+    [800_000, 5],
+  ] as const) {
+    expect([...(await files.readRange(path, length, offset))]).toEqual([...content.subarray(offset, offset + length)]);
+  }
+  expect(await files.stat(path)).toMatchObject({ size: 700_000 });
+});
+
+test('texts and base-64 go both ways', async () => {
+  await files.write(`${temporary}/a`, 'Müsli');
+  await files.append(`${temporary}/a`, '4piV', 'base64');
+  expect([await files.read(`${temporary}/a`, 'utf8'), await files.readRangeBase64(`${temporary}/a`, 3, 6)]).toEqual(['Müsli☕', '4piV']);
+});
+
+test('folders hold what was put into them', async () => {
+  await files.write(`${documents}/a/b/one.txt`, '1');
+  await files.write(`${documents}/a/two.txt`, '22');
+  await files.write(`${documents}/a0.txt`, '0');
+  const names = async (folder: string) => (await files.list(folder)).map(({ name, size, isDirectory }) => [name, size, isDirectory]);
+  expect(await names(`${documents}/a/`)).toEqual([
+    ['b', 0, true],
+    ['two.txt', 2, false],
+  ]);
+  await files.move(`${documents}/a`, `${documents}/c`);
+  expect([await files.exists(`${documents}/a/two.txt`), await files.read(`${documents}/c/b/one.txt`, 'utf8')]).toEqual([false, '1']);
+  await files.unlink(`${documents}/c`);
+  expect(await names(documents)).toEqual([['a0.txt', 1, false]]);
+});
+
+test('writing, copying and moving replace a file', async () => {
+  const [a, b] = [`${documents}/a`, `${documents}/b`];
+  await files.write(a, 'long content');
+  await files.write(b, 'old');
+  await files.copy(a, b);
+  await files.write(a, 'new');
+  expect(await files.read(b, 'utf8')).toBe('long content');
+  await files.move(a, b);
+  await files.append(b, '!');
+  expect([await files.read(b, 'utf8'), await files.exists(a)]).toEqual(['new!', false]);
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['reading what is not there', () => files.readBytes(`${documents}/none`)],
+  ['removing what is not there', () => files.unlink(`${documents}/none`)],
+  ['moving what is not there over a file', () => files.move(`${documents}/none`, `${documents}/kept`)],
+  ['copying over a folder', () => files.copy(`${documents}/kept`, documents)],
+  ['moving a folder into itself', () => files.move(documents, `${documents}/a/b`)],
+  ['writing below a file', () => files.write(`${documents}/kept/a`, '')],
+  ['a path that leads nowhere', () => files.write('kept', '')],
+])('%s fails and changes nothing', async (_, attempt) => {
+  await files.write(`${documents}/kept`, 'kept');
+  await expect(attempt()).rejects.toThrow(/file|folder|path|itself/);
+  expect(await files.read(`${documents}/kept`, 'utf8')).toBe('kept');
+  expect(await files.list(documents)).toHaveLength(1);
+});

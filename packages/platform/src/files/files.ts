@@ -1,0 +1,182 @@
+import { fromBase64, toBase64, utf8Bytes, utf8Text } from '../cryptography';
+import { copyContent, readContent, writeContent } from './content';
+import { contentType } from './contentType';
+import { change, type Change, type Entry, makeFolders, remove, type View, view } from './disk';
+import { caches, cleanPath, documents, folderOf, inside, nameOf, temporary } from './paths';
+
+export type Encoding = 'utf8' | 'base64';
+
+export interface FileInfo {
+  name: string;
+  path: string;
+  size: number;
+  /** Milliseconds since 1970. */
+  mtime: number;
+  isDirectory: boolean;
+}
+
+const encoded = (data: string | Uint8Array, encoding: Encoding = 'utf8') =>
+  typeof data !== 'string' ? data : encoding === 'base64' ? fromBase64(data) : utf8Bytes(data);
+
+async function entryAt(seen: View, path: string): Promise<Entry> {
+  const entry = await seen.objectStore('entries').get(path);
+  if (!entry) {
+    throw new Error(`There is no file "${path}"`);
+  }
+  return entry;
+}
+
+async function fileAt(seen: View, path: string): Promise<Entry> {
+  const entry = await entryAt(seen, path);
+  if (!entry.id) {
+    throw new Error(`"${path}" is a folder`);
+  }
+  return entry;
+}
+
+const find = (path: string) => view((seen) => seen.objectStore('entries').get(cleanPath(path)));
+
+/** Makes room for a file: the one that is there goes, and the folders above come into being. */
+async function clear(step: Change, path: string): Promise<void> {
+  const old = await step.objectStore('entries').get(path);
+  if (old?.id === 0) {
+    throw new Error(`"${path}" is a folder`);
+  }
+  await (old ? remove(step, old) : makeFolders(step, folderOf(path)));
+}
+
+async function readBytes(path: string, from?: number, to?: number): Promise<Uint8Array<ArrayBuffer>> {
+  return view(async (seen) => readContent(seen, await fileAt(seen, cleanPath(path)), from, to));
+}
+
+async function write(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
+  const bytes = encoded(data, encoding);
+  const target = cleanPath(path);
+  await change(async (step) => {
+    await clear(step, target);
+    await writeContent(step, target, bytes);
+  });
+}
+
+/** Files as on a phone, kept by the browser. Everything that can't be done rejects, and then nothing has changed. */
+export const files = {
+  exists: async (path: string) => (await find(path)) !== undefined,
+  isDirectory: async (path: string) => (await find(path))?.id === 0,
+
+  async stat(path: string): Promise<{ size: number; mtime: number }> {
+    const { size, mtime } = await view((seen) => entryAt(seen, cleanPath(path)));
+    return { size, mtime };
+  },
+
+  async list(folder: string): Promise<FileInfo[]> {
+    const parent = cleanPath(folder);
+    const entries = await view(async (seen) => {
+      if ((await entryAt(seen, parent)).id) {
+        throw new Error(`"${parent}" is no folder`);
+      }
+      return seen.objectStore('entries').getAll(inside(parent));
+    });
+    return entries
+      .filter(({ path }) => folderOf(path) === parent)
+      .map(({ path, id, size, mtime }) => ({ name: nameOf(path), path, size, mtime, isDirectory: id === 0 }));
+  },
+
+  readBytes: (path: string) => readBytes(path),
+
+  async read(path: string, encoding: Encoding): Promise<string> {
+    const bytes = await readBytes(path);
+    return encoding === 'base64' ? toBase64(bytes) : utf8Text(bytes);
+  },
+
+  /** Shorter than `length` where the file ends before. */
+  readRange: (path: string, length: number, offset: number) => readBytes(path, offset, offset + length),
+  readRangeBase64: async (path: string, length: number, offset: number) => toBase64(await readBytes(path, offset, offset + length)),
+
+  /** Makes the folders above; readers see the old content or the new. */
+  write,
+
+  async append(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
+    const bytes = encoded(data, encoding);
+    const target = cleanPath(path);
+    await change(async (step) => {
+      const entry = await step.objectStore('entries').get(target);
+      if (!entry) {
+        await clear(step, target);
+        await writeContent(step, target, bytes);
+        return;
+      }
+      const { id, size } = await fileAt(step, target);
+      await Promise.all([
+        bytes.length && step.objectStore('pieces').put(bytes.slice(), [id, size]),
+        step.objectStore('entries').put({ ...entry, size: size + bytes.length, mtime: Date.now() }),
+      ]);
+    });
+  },
+
+  async copy(from: string, to: string): Promise<void> {
+    const [source, target] = [cleanPath(from), cleanPath(to)];
+    await change(async (step) => {
+      const entry = await fileAt(step, source);
+      if (source !== target) {
+        await clear(step, target);
+        await copyContent(step, entry, target);
+      }
+    });
+  },
+
+  async move(from: string, to: string): Promise<void> {
+    const [source, target] = [cleanPath(from), cleanPath(to)];
+    if (target.startsWith(`${source}/`)) {
+      throw new Error(`"${source}" can’t be moved into itself`);
+    }
+    await change(async (step) => {
+      const entries = step.objectStore('entries');
+      const entry = await entryAt(step, source);
+      if (source === target) {
+        return;
+      }
+      await clear(step, target);
+      const content = entry.id ? [] : await entries.getAll(inside(source));
+      for (const { writer, ...moved } of [entry, ...content]) {
+        await remove(step, { ...moved, id: 0, writer });
+        await entries.put({ ...moved, path: target + moved.path.slice(source.length) });
+      }
+    });
+  },
+
+  /** A folder goes with its content. */
+  async unlink(path: string): Promise<void> {
+    await change(async (step) => {
+      const entry = await entryAt(step, cleanPath(path));
+      const content = entry.id ? [] : await step.objectStore('entries').getAll(inside(entry.path));
+      await Promise.all([entry, ...content].map((each) => remove(step, each)));
+    });
+  },
+
+  async mkdir(path: string): Promise<void> {
+    await change((step) => makeFolders(step, cleanPath(path)));
+  },
+
+  /** Copies a file that is served with the app, such as "medication_units.json". */
+  async copyAsset(name: string, to: string): Promise<void> {
+    const answer = await fetch(`/assets-app/${name.split('/').map(encodeURIComponent).join('/')}`);
+    if (!answer.ok) {
+      throw new Error(`The app has no file "${name}"`);
+    }
+    await write(to, new Uint8Array(await answer.arrayBuffer()));
+  },
+
+  /** An address for pictures and players. It keeps the content in memory until `releaseUrl`. */
+  url: async (path: string) => URL.createObjectURL(new Blob([await readBytes(path)], { type: contentType(path) })),
+  releaseUrl: (url: string) => URL.revokeObjectURL(url),
+
+  /** Everything, the database's file too. */
+  async clearAll(): Promise<void> {
+    await change(async (step) => {
+      for (const entry of await step.objectStore('entries').getAll()) {
+        await remove(step, entry);
+      }
+      await Promise.all([documents, caches, temporary].map((folder) => makeFolders(step, folder)));
+    });
+  },
+};

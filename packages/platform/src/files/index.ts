@@ -1,0 +1,3 @@
+export { FileEnd, FileTakenError } from './fileEnd';
+export { type Encoding, type FileInfo, files } from './files';
+export { caches, documents, temporary } from './paths';
