@@ -8,3 +8,7 @@ export * from './toasts';
 export * from './forms';
 export * from './modals';
 export * from './overlays';
+export * from './controls';
+export * from './pictures';
+export * from './snackbars';
+export * from './headers';

@@ -1,1 +1,5 @@
+export { ActionModal, type ActionModalProps } from './ActionModal';
+export { DeleteModal, type DeleteModalProps } from './DeleteModal';
+export { InformationModal, type InformationModalButton, type InformationModalProps } from './InformationModal';
 export { Layer, type LayerProps } from './Layer';
+export { Sheet, type SheetProps } from './Sheet';

@@ -1,0 +1,177 @@
+import { getTheme } from '@kelvo/theme';
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+
+export interface SliderProps {
+  value: number;
+  minimum?: number;
+  maximum: number;
+  step?: number;
+  /** Each value that the thumb passes. */
+  onChange?: (value: number) => void;
+  /** The value at which a slide or a tap on the track ends. */
+  onRelease?: (value: number) => void;
+  /** What the slider sets, for screen readers, and what its value means. */
+  label: string;
+  valueText?: string;
+  /** Drawn in place of the plain track. It spans the whole width, the thumb's centre half a thumb less at each end. */
+  track?: ReactNode;
+  thumb?: ReactNode;
+  thumbSize?: number;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** How far a finger moves before it slides rather than taps. */
+const SLOP = 4;
+
+const steps: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
+/** Slides sideways and gives the touch back when the user scrolls the page over it. */
+export function Slider(props: SliderProps) {
+  const {
+    value,
+    minimum = 0,
+    maximum,
+    step = 1,
+    onChange,
+    onRelease,
+    label,
+    valueText,
+    track,
+    thumb,
+    thumbSize = 28,
+    disabled = false,
+  } = props;
+  const [held, setHeld] = useState<number>();
+  const width = useRef(0);
+  const touch = useRef({ pageX: 0, pageY: 0, x: 0, isSliding: false, value });
+
+  const fit = (raw: number) => {
+    const stepped = minimum + Math.round((raw - minimum) / step) * step;
+    return Math.min(maximum, Math.max(minimum, Number(stepped.toFixed(6))));
+  };
+  const moveTo = (x: number) => {
+    const room = Math.max(1, width.current - thumbSize);
+    const next = fit(minimum + ((maximum - minimum) * (x - thumbSize / 2)) / room);
+    if (next !== touch.current.value) {
+      touch.current.value = next;
+      onChange?.(next);
+    }
+    setHeld(next);
+  };
+  const stepBy = (count: number) => {
+    const next = fit(value + count * step);
+    onChange?.(next);
+    onRelease?.(next);
+  };
+
+  const grant = ({ nativeEvent: { pageX, pageY, locationX } }: GestureResponderEvent) => {
+    touch.current = { pageX, pageY, x: locationX, isSliding: false, value };
+  };
+  const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const start = touch.current;
+    const [dx, dy] = [pageX - start.pageX, pageY - start.pageY];
+    start.isSliding ||= Math.abs(dx) >= SLOP && Math.abs(dx) > Math.abs(dy) / 2;
+    if (start.isSliding) {
+      moveTo(start.x + dx);
+    }
+  };
+  const release = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const { pageX: startX, pageY: startY, x, isSliding } = touch.current;
+    const isTap = !isSliding && Math.hypot(pageX - startX, pageY - startY) < SLOP;
+    if (isTap) {
+      moveTo(x);
+    }
+    setHeld(undefined);
+    if (isTap || isSliding) {
+      onRelease?.(touch.current.value);
+    }
+  };
+  const cancel = () => {
+    setHeld(undefined);
+    if (touch.current.value !== value) {
+      onChange?.(value);
+    }
+  };
+
+  const shown = held ?? value;
+  const part = maximum > minimum ? (shown - minimum) / (maximum - minimum) : 0;
+  // React Native's types lack the keyboard.
+  const keyboard: object = {
+    tabIndex: disabled ? -1 : 0,
+    onKeyDown: (event: KeyboardEvent) => {
+      const count = steps[event.key];
+      if (count && !disabled) {
+        event.preventDefault();
+        stepBy(count);
+      }
+    },
+  };
+  return (
+    <View
+      {...keyboard}
+      testID={props.testID}
+      accessibilityRole="adjustable"
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => {
+        stepBy(nativeEvent.actionName === 'increment' ? 1 : -1);
+      }}
+      aria-label={label}
+      aria-disabled={disabled}
+      aria-valuemin={minimum}
+      aria-valuemax={maximum}
+      aria-valuenow={shown}
+      aria-valuetext={valueText}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+      }}
+      onStartShouldSetResponder={() => !disabled}
+      onMoveShouldSetResponder={() => !disabled}
+      onResponderTerminationRequest={() => !touch.current.isSliding}
+      onResponderGrant={grant}
+      onResponderMove={move}
+      onResponderRelease={release}
+      onResponderTerminate={cancel}
+      style={[styles.slider, { minHeight: Math.max(44, thumbSize) }, disabled && styles.disabled, props.style]}
+    >
+      <View style={styles.untouched}>{track ?? <PlainTrack part={part} thumbSize={thumbSize} />}</View>
+      <View style={[styles.untouched, styles.rail, { left: thumbSize / 2, right: thumbSize / 2 }]}>
+        <View style={{ position: 'absolute', left: `${part * 100}%`, marginLeft: -thumbSize / 2, marginTop: -thumbSize / 2 }}>
+          {thumb ?? <PlainThumb size={thumbSize} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function PlainTrack({ part, thumbSize }: { part: number; thumbSize: number }) {
+  const { colors } = getTheme();
+  return (
+    <View style={[styles.track, { marginHorizontal: thumbSize / 2, backgroundColor: colors.lightGrey }]}>
+      <View style={[styles.track, { width: `${part * 100}%`, backgroundColor: colors.primary }]} />
+    </View>
+  );
+}
+
+function PlainThumb({ size }: { size: number }) {
+  const { colors } = getTheme();
+  return (
+    <View
+      style={[
+        styles.thumb,
+        { width: size, height: size, borderRadius: size / 2, backgroundColor: colors.white, borderColor: colors.primary },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  slider: { justifyContent: 'center', touchAction: 'pan-y', userSelect: 'none', cursor: 'pointer' } as ViewStyle,
+  disabled: { opacity: 0.4 },
+  untouched: { pointerEvents: 'none' },
+  rail: { position: 'absolute', top: '50%' },
+  track: { height: 4, borderRadius: 2 },
+  thumb: { borderWidth: 2, shadowColor: '#000', shadowOffset: { width: 0, height: 1 }, shadowOpacity: 0.2, shadowRadius: 3, elevation: 2 },
+});

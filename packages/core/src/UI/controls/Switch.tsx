@@ -1,0 +1,17 @@
+import { getTheme } from '@kelvo/theme';
+import { Switch as PlatformSwitch, type SwitchProps } from 'react-native';
+
+export function Switch({ value = false, ...rest }: SwitchProps) {
+  const { colors } = getTheme();
+  // In the browser the thumb has a colour of its own while the switch is on; React Native's types don't know it.
+  const whileOn: object = { activeThumbColor: colors.primary };
+  return (
+    <PlatformSwitch
+      {...whileOn}
+      value={value}
+      thumbColor={value ? colors.primary : colors.ultraLightGrey}
+      trackColor={{ true: `${colors.primary}50`, false: colors.mediumGrey }}
+      {...rest}
+    />
+  );
+}

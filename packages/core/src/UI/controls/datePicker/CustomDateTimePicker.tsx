@@ -1,0 +1,65 @@
+import { now } from '@kelvo/platform/clock';
+import { useImperativeHandle, useState, type Ref } from 'react';
+
+import { Layer } from '../../modals/Layer';
+import { DateDialog } from './DateDialog';
+import { TimeDialog } from './TimeDialog';
+
+export interface DateTimePickerHandle {
+  show: () => void;
+}
+
+export interface CustomDateTimePickerProps {
+  ref?: Ref<DateTimePickerHandle>;
+  /** Where the picker starts at its first opening; read once. Later it starts at what was picked last. */
+  date?: Date;
+  mode: 'date' | 'time' | 'datetime';
+  maximumDate?: Date;
+  minimumDate?: Date;
+  onDateSelect: (date: Date) => void;
+}
+
+/** Nothing to see until `show()`. In datetime mode the day comes first, then the time, and both are reported as one date. */
+export function CustomDateTimePicker({ ref, date, mode, maximumDate, minimumDate, onDateSelect }: CustomDateTimePickerProps) {
+  const [value, setValue] = useState(() => date ?? now());
+  const [step, setStep] = useState<'date' | 'time'>();
+  useImperativeHandle(
+    ref,
+    () => ({
+      show: () => {
+        setStep(mode === 'time' ? 'time' : 'date');
+      },
+    }),
+    [mode],
+  );
+
+  const cancel = () => {
+    setStep(undefined);
+  };
+  const finish = (picked: Date) => {
+    setValue(picked);
+    setStep(undefined);
+    onDateSelect(picked);
+  };
+  const shared = { value, minimum: minimumDate, maximum: maximumDate, onCancel: cancel };
+  return (
+    <>
+      <Layer isVisible={step === 'date'} onBack={cancel}>
+        <DateDialog
+          {...shared}
+          onPick={(picked) => {
+            if (mode === 'datetime') {
+              setValue(picked);
+              setStep('time');
+            } else {
+              finish(picked);
+            }
+          }}
+        />
+      </Layer>
+      <Layer isVisible={step === 'time'} onBack={cancel}>
+        <TimeDialog {...shared} onPick={finish} />
+      </Layer>
+    </>
+  );
+}

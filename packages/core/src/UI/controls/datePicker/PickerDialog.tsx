@@ -1,0 +1,44 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../buttons/Touchable';
+import { Backdrop } from '../../modals/Backdrop';
+import { Text } from '../../text';
+
+interface PickerDialogProps {
+  children: ReactNode;
+  onCancel: () => void;
+  onConfirm: () => void;
+}
+
+/** The card of both pickers. A touch beside it cancels. */
+export function PickerDialog({ children, onCancel, onConfirm }: PickerDialogProps) {
+  const { colors, fonts } = getTheme();
+  const { formatMessage } = useIntl();
+  const button = (title: string, onPress: () => void) => (
+    <Touchable onPress={onPress} hitSlop={8} style={styles.button}>
+      <Text style={{ color: colors.primaryDark, fontFamily: fonts.semibold }}>{title}</Text>
+    </Touchable>
+  );
+  return (
+    <View style={styles.screen}>
+      <Backdrop color={colors.blackOpacity40} onPress={onCancel} />
+      <View testID="dateTimePickerDialog" style={[styles.card, { backgroundColor: colors.white }]}>
+        {children}
+        <View style={styles.buttons}>
+          {button(formatMessage({ id: '_common.cancel', defaultMessage: 'Cancel' }), onCancel)}
+          {button(formatMessage({ id: '_common.OK', defaultMessage: 'OK' }), onConfirm)}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  card: { width: '100%', maxWidth: 360, borderRadius: 16, padding: 16 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 16, marginTop: 8 },
+  button: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 12 },
+});

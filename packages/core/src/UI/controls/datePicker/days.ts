@@ -1,0 +1,43 @@
+/** The days of a month in weeks from Monday to Sunday; days of other months are left out. */
+export function weeksOf(year: number, month: number): (Date | undefined)[][] {
+  const before = (new Date(year, month, 1).getDay() + 6) % 7;
+  const count = new Date(year, month + 1, 0).getDate();
+  const cells = Array.from({ length: Math.ceil((before + count) / 7) * 7 }, (_, cell) => {
+    const day = cell - before + 1;
+    return day >= 1 && day <= count ? new Date(year, month, day) : undefined;
+  });
+  return Array.from({ length: cells.length / 7 }, (_, week) => cells.slice(week * 7, week * 7 + 7));
+}
+
+export interface Bounds {
+  minimum?: Date;
+  maximum?: Date;
+}
+
+export function within(date: Date, { minimum, maximum }: Bounds): Date {
+  if (maximum && date > maximum) {
+    return new Date(maximum);
+  }
+  return minimum && date < minimum ? new Date(minimum) : date;
+}
+
+const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+
+export const isSameDay = (a: Date, b: Date) => startOfDay(a).getTime() === startOfDay(b).getTime();
+
+/** Whether any moment of the day may be picked. */
+export const isDayOpen = (day: Date, { minimum, maximum }: Bounds) =>
+  (!minimum || day >= startOfDay(minimum)) && (!maximum || startOfDay(day) <= maximum);
+
+/** Another day, the same time of day. */
+export function onDay(time: Date, day: Date): Date {
+  const moved = new Date(time);
+  moved.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+  return moved;
+}
+
+/** Another month; the day stays, as far as the month has it. */
+export function inMonth(date: Date, year: number, month: number): Date {
+  const last = new Date(year, month + 1, 0).getDate();
+  return new Date(year, month, Math.min(date.getDate(), last));
+}

@@ -1,0 +1,107 @@
+import { getTheme } from '@kelvo/theme';
+import { Image, type ImageSource } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ArticleButton } from '../buttons';
+import { layoutStyles } from '../forms/layoutStyles';
+import { ColorText } from '../markup';
+import { Text } from '../text';
+import { Backdrop } from './Backdrop';
+import { Layer } from './Layer';
+
+export interface InformationModalButton {
+  text: string;
+  /** "filled" when left out; any other value gives a plain text. */
+  style?: string;
+  testID?: string;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+export interface InformationModalProps {
+  isOpen: boolean;
+  /** For errors, and for what can't be undone. */
+  destructive?: boolean;
+  /** Without it only the buttons close the modal. */
+  onDismiss?: () => void;
+  imageSource?: ImageSource | number | string;
+  title?: string;
+  /** May hold text markup. */
+  body?: string;
+  buttons?: readonly InformationModalButton[];
+}
+
+export function InformationModal({
+  isOpen,
+  destructive = false,
+  onDismiss,
+  imageSource,
+  title,
+  body,
+  buttons = [],
+}: InformationModalProps) {
+  const { colors, fonts } = getTheme();
+  const look = destructive
+    ? { borderWidth: 1, borderColor: colors.carrotRed, shadowColor: colors.carrotRed }
+    : { shadowColor: colors.black };
+  const text = { fontFamily: fonts.regular, fontSize: 14, color: colors.dusk2 };
+  return (
+    <Layer isVisible={isOpen} onBack={onDismiss} label={title || undefined}>
+      <View style={styles.screen}>
+        <Backdrop color={`${toSixDigits(colors.black)}66`} onPress={onDismiss} />
+        <View style={[styles.card, { backgroundColor: colors.white }, look]}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            {imageSource != null && <FullWidthPicture source={imageSource} />}
+            {Boolean(title) && (
+              <Text
+                type="header4"
+                accessibilityRole="header"
+                gutterBottom
+                style={[styles.centred, { color: destructive ? colors.carrotRed : colors.dusk2 }]}
+              >
+                {title}
+              </Text>
+            )}
+            {Boolean(body) && (
+              <ColorText regularColor={colors.dusk2} regularTextStyle={text} style={layoutStyles.marginB30}>
+                {body}
+              </ColorText>
+            )}
+            {buttons.map(({ style, ...button }, index) => (
+              <ArticleButton key={index} {...button} type={style} color={destructive ? colors.dusk2 : undefined} />
+            ))}
+          </ScrollView>
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+/** "#000" → "#000000": only the long form takes two more digits for the opacity. */
+const toSixDigits = (color: string) => color.replace(/^#(\w)(\w)(\w)$/, '#$1$1$2$2$3$3');
+
+function FullWidthPicture({ source }: { source: ImageSource | number | string }) {
+  const [aspectRatio, setAspectRatio] = useState(16 / 9);
+  return (
+    <Image
+      source={source}
+      contentFit="contain"
+      onLoad={({ source: { width, height } }) => {
+        if (width && height) {
+          setAspectRatio(width / height);
+        }
+      }}
+      style={[styles.picture, { aspectRatio }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', padding: 16 },
+  card: { flexShrink: 1, borderRadius: 16, shadowOffset: { width: 0, height: 4 }, shadowOpacity: 0.25, shadowRadius: 16, elevation: 8 },
+  scroll: { borderRadius: 16 },
+  content: { padding: 24 },
+  centred: { textAlign: 'center' },
+  picture: { width: '100%', marginBottom: 16 },
+});

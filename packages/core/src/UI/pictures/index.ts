@@ -1,0 +1,6 @@
+export { CachedImage, type CachedImageProps } from './CachedImage';
+export { cachedImage, getCachedImagePathFromUri } from './imageCache';
+export { isValidURL } from './isValidURL';
+export { resizedCloudinaryImage } from './resizedCloudinaryImage';
+export { useFileUrl } from './useFileUrl';
+export { useImageCache } from './useImageCache';

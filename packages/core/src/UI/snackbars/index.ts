@@ -1,0 +1,2 @@
+export { LeaveAppSnackbar, type LeaveAppSnackbarProps } from './LeaveAppSnackbar';
+export { Snackbar, type SnackbarProps } from './Snackbar';
