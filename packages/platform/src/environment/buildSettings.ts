@@ -5,6 +5,8 @@ const builtIn = () => ({
   API_BASE_URL: process.env.EXPO_PUBLIC_API_BASE_URL,
   TREASURY_API_BASE_URL: process.env.EXPO_PUBLIC_TREASURY_API_BASE_URL,
   DOZAD_API_BASE_URL: process.env.EXPO_PUBLIC_DOZAD_API_BASE_URL,
+  /** The production server: reachability is asked there in every build. Without one the app's own server is asked. */
+  PROBE_BASE_URL: process.env.EXPO_PUBLIC_PROBE_BASE_URL,
   SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
   KABELWERK_URL: process.env.EXPO_PUBLIC_KABELWERK_URL,
   RODEZ_AUTH_DOMAIN: process.env.EXPO_PUBLIC_RODEZ_AUTH_DOMAIN,

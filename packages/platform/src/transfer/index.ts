@@ -1,5 +1,4 @@
-import { uuid4 } from '../cryptography';
-import { files, temporary } from '../files';
+import { files } from '../files';
 
 export interface Download {
   url: string;
@@ -29,9 +28,7 @@ export async function downloadToFile({ url, toFile, headers }: Download): Promis
   if (!isWhole(response, body.length)) {
     throw new Error('The download broke off');
   }
-  const unfinished = `${temporary}/download-${uuid4()}`;
-  await files.write(unfinished, body);
-  await files.move(unfinished, toFile);
+  await files.write(toFile, body);
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
 }
 

@@ -24,7 +24,18 @@ function reached(worker: ServiceWorker, state: ServiceWorkerState): Promise<void
   });
 }
 
-export const updates = {
+export interface UpdateService {
+  readonly available: boolean;
+  /** Goes with each question for updates, where the service lets the app choose its headers. A browser doesn't. */
+  setHeader?(name: string, value: string): void;
+  check(): Promise<{ isAvailable: boolean }>;
+  /** Resolves once everything of the new version is on the phone. */
+  fetch(): Promise<void>;
+  /** Starts the new version. The link that started the app is not used up yet and goes along. */
+  reload(): Promise<void>;
+}
+
+export const updates: UpdateService = {
   get available(): boolean {
     return Boolean(globalThis.navigator?.serviceWorker?.controller);
   },
@@ -32,14 +43,12 @@ export const updates = {
     const { installing, waiting } = await (await registration()).update();
     return { isAvailable: Boolean(installing ?? waiting) };
   },
-  /** Resolves once everything of the new version is on the phone. */
   async fetch(): Promise<void> {
     const { installing } = await registration();
     if (installing) {
       await reached(installing, 'installed');
     }
   },
-  /** Starts the new version. The link that started the app is not used up yet and goes along. */
   async reload(): Promise<void> {
     const { waiting } = await registration();
     if (waiting) {

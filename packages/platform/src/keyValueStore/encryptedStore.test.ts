@@ -1,0 +1,54 @@
+import { browserStore } from '../browserStore';
+import { openEncryptedStore } from './index';
+
+const encryptionKey = 'a text with some length';
+const disk = (id: string) => browserStore<Uint8Array>(`kelvo.encrypted.${id}`);
+
+test('values come back after a restart, and can’t be read on disk', async () => {
+  const store = await openEncryptedStore({ id: 'tokens', encryptionKey });
+  store.set('@accessToken', 'secret token ä');
+  store.set('old', 'x');
+  store.delete('old');
+  expect(store.getString('@accessToken')).toBe('secret token ä');
+  await store.flush();
+
+  const written = (await disk('tokens').entries()).map(([, record]) => new TextDecoder().decode(record)).join();
+  expect(written).not.toContain('secret');
+
+  const reopened = await openEncryptedStore({ id: 'tokens', encryptionKey });
+  expect(reopened.keys()).toEqual(['@accessToken']);
+  expect(reopened.getString('@accessToken')).toBe('secret token ä');
+  expect(reopened.getString('old')).toBeUndefined();
+});
+
+test('a wrong key is an error, even for a store without values', async () => {
+  await openEncryptedStore({ id: 'empty', encryptionKey });
+  await expect(openEncryptedStore({ id: 'empty', encryptionKey: 'another text' })).rejects.toThrow("can't be read with this key");
+});
+
+test('a damaged or exchanged value is an error, and the others stay readable', async () => {
+  const store = await openEncryptedStore({ id: 'damaged', encryptionKey });
+  store.set('a', 'first');
+  store.set('b', 'second');
+  await store.flush();
+  const stored = disk('damaged');
+  await stored.set('value:a', (await stored.get('value:b')) ?? new Uint8Array());
+
+  const reopened = await openEncryptedStore({ id: 'damaged', encryptionKey });
+  expect(() => reopened.getString('a')).toThrow();
+  expect(reopened.getString('b')).toBe('second');
+  await stored.remove('check');
+  await expect(openEncryptedStore({ id: 'damaged', encryptionKey })).rejects.toThrow('damaged');
+});
+
+test('flush reports a change that did not reach the disk, and writes it as soon as that works', async () => {
+  const store = await openEncryptedStore({ id: 'full disk', encryptionKey });
+  const put = jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('No space left', 'QuotaExceededError');
+  });
+  store.set('a', 'kept in memory');
+  await expect(store.flush()).rejects.toThrow("can't be written");
+  put.mockRestore();
+  await store.flush();
+  expect((await openEncryptedStore({ id: 'full disk', encryptionKey })).getString('a')).toBe('kept in memory');
+});

@@ -1,0 +1,30 @@
+import { beforeRestart, finishBeforeRestart, restartApp } from './index';
+
+const reload = jest.fn();
+beforeAll(() => {
+  Object.assign(globalThis, { location: { reload } });
+});
+
+test('starts again only when everything is saved', async () => {
+  const done: string[] = [];
+  const later = (name: string) =>
+    new Promise<void>((resolve) => {
+      setImmediate(() => {
+        done.push(name);
+        resolve();
+      });
+    });
+  const stop = beforeRestart(async () => {
+    await later('task');
+    void finishBeforeRestart(later('write begun by the task'));
+  });
+  reload.mockImplementation(() => done.push('reload'));
+  await restartApp();
+  expect(done).toEqual(['task', 'write begun by the task', 'reload']);
+
+  reload.mockClear();
+  beforeRestart(() => Promise.reject(new Error('disk full')));
+  await expect(restartApp()).rejects.toThrow('not everything could be saved');
+  expect(reload).not.toHaveBeenCalled();
+  stop();
+});

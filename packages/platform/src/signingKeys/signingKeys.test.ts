@@ -1,0 +1,27 @@
+import { fromBase64, utf8Bytes } from '../cryptography';
+import { signingKeys } from './index';
+
+const algorithm = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
+
+async function isSigned(text: string, signature: string, publicKey: string) {
+  const key = await crypto.subtle.importKey('spki', fromBase64(publicKey), algorithm, false, ['verify']);
+  return crypto.subtle.verify(algorithm.name, key, fromBase64(signature), utf8Bytes(text));
+}
+
+test('signs with the pair of the tag; two first calls at once make one pair', async () => {
+  const [publicKey, other] = await Promise.all([signingKeys.create('device'), signingKeys.create('device')]);
+  expect(other).toBe(publicKey);
+  await expect(signingKeys.publicKey('device')).resolves.toBe(publicKey);
+  const signature = await signingKeys.sign('device', 'Grüße');
+  await expect(isSigned('Grüße', signature, publicKey)).resolves.toBe(true);
+
+  await signingKeys.create('device');
+  await expect(isSigned('Grüße', await signingKeys.sign('device', 'Grüße'), publicKey)).resolves.toBe(false);
+});
+
+test('there is no signature without a key', async () => {
+  await signingKeys.create('short-lived');
+  await signingKeys.remove('short-lived');
+  await expect(signingKeys.publicKey('short-lived')).resolves.toBeNull();
+  await expect(signingKeys.sign('short-lived', 'text')).rejects.toThrow('no signing key');
+});

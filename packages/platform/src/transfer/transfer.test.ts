@@ -1,0 +1,61 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { type AddressInfo } from 'node:net';
+import { gzipSync } from 'node:zlib';
+
+import { documents, files } from '../files';
+import { downloadToFile, uploadFile } from './index';
+
+const answers: Record<string, (request: IncomingMessage, answer: ServerResponse) => void> = {
+  '/report': (request, answer) => answer.end(`report for ${String(request.headers['access-token'])}`),
+  '/compressed': (_request, answer) => answer.writeHead(200, { 'content-encoding': 'gzip' }).end(gzipSync('long text '.repeat(100))),
+  '/missing': (_request, answer) => answer.writeHead(404).end('not here'),
+  '/broken': (_request, answer) => {
+    answer.writeHead(200, { 'content-length': 1000 }).write('only the beginning', () => answer.destroy());
+  },
+  '/upload': (request, answer) => {
+    const parts: Buffer[] = [];
+    request.on('data', (part: Buffer) => parts.push(part));
+    request.on('end', () => answer.writeHead(413).end(`${request.method} ${Buffer.concat(parts).toString('hex')}`));
+  },
+};
+const server = createServer((request, answer) => {
+  answers[request.url ?? '']?.(request, answer);
+});
+let base: string;
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => {
+    server.listen(0, resolve);
+  });
+  base = `http://localhost:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+const toFile = `${documents}/report.txt`;
+
+test('saves whatever the server answers, and nothing that broke off', async () => {
+  await expect(downloadToFile({ url: `${base}/report`, toFile, headers: { 'Access-Token': 'me' } })).resolves.toMatchObject({
+    statusCode: 200,
+  });
+  await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
+
+  await expect(downloadToFile({ url: `${base}/broken`, toFile })).rejects.toThrow();
+  await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
+
+  await downloadToFile({ url: `${base}/compressed`, toFile });
+  await expect(files.read(toFile, 'utf8')).resolves.toHaveLength(1000);
+
+  await expect(downloadToFile({ url: `${base}/missing`, toFile })).resolves.toMatchObject({ statusCode: 404 });
+  await expect(files.read(toFile, 'utf8')).resolves.toBe('not here');
+});
+
+test('sends a file as it is', async () => {
+  await files.write(toFile, new Uint8Array([0, 255, 10]));
+  await expect(uploadFile({ url: `${base}/upload`, method: 'PUT', file: toFile })).resolves.toEqual({
+    statusCode: 413,
+    body: 'PUT 00ff0a',
+  });
+});
