@@ -1,0 +1,19 @@
+import { beforeHandover, claimOwnership, takeOwnership } from '.';
+
+test('a second one is told, can take over, and the first has written everything by then', async () => {
+  const told: string[] = [];
+  const end = beforeHandover(async () => {
+    await Promise.resolve();
+    told.push('written');
+  });
+  const owner = (name: string) => ({ onLost: () => told.push(`${name} lost it`) });
+  const first = await claimOwnership('data', owner('first'));
+  expect(await claimOwnership('data', owner('second'))).toBeNull();
+  const second = await takeOwnership('data', owner('second'));
+  expect(told).toEqual(['written', 'first lost it']);
+  first?.release();
+  expect(await claimOwnership('data', owner('third'))).toBeNull();
+  second.release();
+  expect(await claimOwnership('data', owner('third'))).not.toBeNull();
+  end();
+});

@@ -1,0 +1,75 @@
+import { finishWriting } from './handover';
+import { type Owner, type Ownership } from './types';
+
+const prefix = 'kelvo.owner.';
+
+/** A tab that sleeps in the background answers nobody. */
+const patience = 5000;
+
+const own = new Set<string>();
+
+/** Resolves with null if `ifAvailable` was asked for and another tab has the lock; rejects when the signal ends the waiting. */
+function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Ownership | null> {
+  return new Promise((resolve, reject) => {
+    let requests: BroadcastChannel | undefined;
+    let end = () => {};
+
+    const release = () => {
+      requests?.close();
+      requests = undefined;
+      own.delete(lockName);
+      end();
+    };
+    const lose = async () => {
+      await finishWriting();
+      if (requests) {
+        release();
+        owner.onLost();
+      }
+    };
+    const held = (lock: Lock | null) => {
+      if (!lock) {
+        resolve(null);
+        return undefined;
+      }
+      own.add(lockName);
+      requests = new BroadcastChannel(lockName);
+      requests.onmessage = () => void lose();
+      resolve({ release });
+      return new Promise<void>((ended) => {
+        end = ended;
+      });
+    };
+    navigator.locks.request(lockName, options, held).catch((error: unknown) => {
+      reject(error);
+      // If the lock was held: another tab took it by force while this one slept.
+      void lose();
+    });
+  });
+}
+
+export const tabOwnership = {
+  claim: (name: string, owner: Owner) => hold(prefix + name, owner, { ifAvailable: true }),
+
+  async take(name: string, owner: Owner): Promise<Ownership> {
+    const lockName = prefix + name;
+    const request = new BroadcastChannel(lockName);
+    request.postMessage('hand over');
+    try {
+      const ownership = await hold(lockName, owner, { signal: AbortSignal.timeout(patience) }).catch(() =>
+        hold(lockName, owner, { steal: true }),
+      );
+      if (!ownership) {
+        throw new Error('The browser gives no lock');
+      }
+      return ownership;
+    } finally {
+      request.close();
+    }
+  },
+
+  async isElsewhere(): Promise<boolean> {
+    const { held = [] } = await navigator.locks.query();
+    return held.some(({ name = '' }) => name.startsWith(prefix) && !own.has(name));
+  },
+};
