@@ -42,7 +42,7 @@ test('reads the claims of a token, and refuses what is none', () => {
   const payload = Buffer.from('{"exp":1,"name":"Jörg ÿ?>"}').toString('base64url');
   expect(jwtClaims(`e30.${payload}.x`)).toEqual({ exp: 1, name: 'Jörg ÿ?>' });
   for (const token of ['', 'abc', 'a.b.c', 'e30.MQ.x']) {
-    expect(() => jwtClaims(token)).toThrow();
+    expect(() => jwtClaims(token)).toThrow('Not a JSON Web Token');
   }
 });
 

@@ -44,10 +44,18 @@ export function utf8Text(bytes: Uint8Array): string {
   return new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
 }
 
+function parsedClaims(token: string): unknown {
+  try {
+    const payload = token.split('.')[1] ?? '';
+    return JSON.parse(utf8Text(fromBase64(payload.replaceAll('-', '+').replaceAll('_', '/'))));
+  } catch {
+    return undefined; // the parser's error would quote the token
+  }
+}
+
 /** What a JSON Web Token says, unchecked: its signature is the server's business. */
 export function jwtClaims(token: string): Record<string, unknown> {
-  const payload = token.split('.')[1] ?? '';
-  const claims: unknown = payload && JSON.parse(utf8Text(fromBase64(payload.replaceAll('-', '+').replaceAll('_', '/'))));
+  const claims = parsedClaims(token);
   if (typeof claims !== 'object' || claims === null || Array.isArray(claims)) {
     throw new Error('Not a JSON Web Token');
   }

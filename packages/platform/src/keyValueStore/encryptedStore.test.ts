@@ -35,7 +35,7 @@ test('a damaged or exchanged value is an error, and the others stay readable', a
   await stored.set('value:a', (await stored.get('value:b')) ?? new Uint8Array());
 
   const reopened = await openEncryptedStore({ id: 'damaged', encryptionKey });
-  expect(() => reopened.getString('a')).toThrow();
+  expect(() => reopened.getString('a')).toThrow('The value a is damaged');
   expect(reopened.getString('b')).toBe('second');
   await stored.remove('check');
   await expect(openEncryptedStore({ id: 'damaged', encryptionKey })).rejects.toThrow('damaged');

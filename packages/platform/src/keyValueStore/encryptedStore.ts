@@ -94,7 +94,11 @@ export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOp
   return {
     getString(key) {
       const record = records.get(prefix + key);
-      return record && open(prefix + key, record);
+      try {
+        return record && open(prefix + key, record);
+      } catch (cause) {
+        throw new Error(`The value ${key} is damaged`, { cause });
+      }
     },
     set(key, text) {
       records.set(prefix + key, seal(prefix + key, text));

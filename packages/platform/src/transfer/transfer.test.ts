@@ -42,7 +42,7 @@ test('saves whatever the server answers, and nothing that broke off', async () =
   });
   await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
 
-  await expect(downloadToFile({ url: `${base}/broken`, toFile })).rejects.toThrow();
+  await expect(downloadToFile({ url: `${base}/broken`, toFile })).rejects.toThrow('terminated');
   await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
 
   await downloadToFile({ url: `${base}/compressed`, toFile });
