@@ -1,0 +1,128 @@
+import { getTheme } from '@kelvo/theme';
+import { useImperativeHandle, useMemo, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../buttons/Touchable';
+import { Icon } from '../icons';
+import { Layer } from '../modals/Layer';
+import { Text } from '../text';
+import { InfoBlock } from './InfoBlock';
+import { callingCodeOf, countriesIn } from './phone/countries';
+import { CountryList } from './phone/CountryList';
+import { isValidNumber } from './phone/isValidNumber';
+import { TextInput } from './TextInput';
+
+export interface PhoneInputHandle {
+  /** Whether the national number can exist in the selected country. */
+  isValidNumber: (national: string) => boolean;
+  /** Of the selected country: digits without "+". */
+  getCallingCode: () => string;
+}
+
+export interface PhoneNumberInputProps {
+  forwardedRef?: Ref<PhoneInputHandle>;
+  autoFocus?: boolean;
+  /** The national number as typed. */
+  value?: string;
+  onChangeText?: (national: string) => void;
+  /** Decided by the screen, with the handle's help. */
+  isValid?: boolean;
+  notValidErrorMessage?: string;
+  placeholder?: string;
+  countrySearchPlaceholder?: string;
+  filterTestID?: string;
+  filterAccessibilityLabel?: string;
+  textInputTestID?: string;
+  textInputAccessibilityLabel?: string;
+  /** Two letters of the country to begin with. */
+  defaultCode?: string;
+  /** Three letters of the language of the country names. */
+  countryTranslation?: string;
+}
+
+export function PhoneNumberInput({
+  forwardedRef,
+  autoFocus,
+  value = '',
+  onChangeText,
+  isValid = false,
+  notValidErrorMessage,
+  placeholder,
+  countrySearchPlaceholder,
+  filterTestID,
+  filterAccessibilityLabel,
+  textInputTestID,
+  textInputAccessibilityLabel,
+  defaultCode = 'DE',
+  countryTranslation = 'deu',
+}: PhoneNumberInputProps) {
+  const { colors } = getTheme();
+  const [code, setCode] = useState(defaultCode);
+  const [isListOpen, setListOpen] = useState(false);
+  const countries = useMemo(() => countriesIn(countryTranslation), [countryTranslation]);
+  const country = countries.find((each) => each.code === code);
+  useImperativeHandle(
+    forwardedRef,
+    () => ({ isValidNumber: (national) => isValidNumber(code, national), getCallingCode: () => callingCodeOf(code) }),
+    [code],
+  );
+
+  const isWrong = value !== '' && !isValid;
+  const border = isWrong ? colors.darkOrange : colors.grey;
+  const closeList = () => {
+    setListOpen(false);
+  };
+  return (
+    <View>
+      <View style={[styles.box, { backgroundColor: colors.white, borderColor: isValid && value !== '' ? colors.sea : border }]}>
+        <Touchable
+          accessibilityLabel={`${country?.name} +${country?.callingCode}`}
+          onPress={() => {
+            setListOpen(true);
+          }}
+          style={styles.country}
+        >
+          <Text style={styles.flag}>{country?.flag}</Text>
+          <Icon name="chevronDown" size={14} color={colors.darkGrey} />
+          <Text style={{ color: colors.black }}>+{country?.callingCode}</Text>
+        </Touchable>
+        <TextInput
+          // eslint-disable-next-line jsx-a11y/no-autofocus -- the screens decide
+          autoFocus={autoFocus}
+          value={value}
+          onChangeText={onChangeText}
+          placeholder={placeholder}
+          keyboardType="phone-pad"
+          autoComplete="tel-national"
+          textContentType="telephoneNumber"
+          testID={textInputTestID}
+          accessibilityLabel={textInputAccessibilityLabel ?? placeholder}
+          style={[styles.number, { color: colors.black }]}
+        />
+      </View>
+      {isWrong && <InfoBlock title={notValidErrorMessage} color={colors.darkOrange} showIcon={false} style={styles.error} />}
+      <Layer isVisible={isListOpen} onBack={closeList} animationType="slide" label={countrySearchPlaceholder}>
+        <CountryList
+          countries={countries}
+          selected={code}
+          searchPlaceholder={countrySearchPlaceholder}
+          filterTestID={filterTestID}
+          filterAccessibilityLabel={filterAccessibilityLabel}
+          onClose={closeList}
+          onPick={(picked) => {
+            setCode(picked);
+            closeList();
+          }}
+        />
+      </Layer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 5 },
+  country: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 56, paddingLeft: 14, paddingRight: 4 },
+  flag: { fontSize: 22, lineHeight: 28 },
+  number: { flex: 1, minWidth: 0, marginBottom: 0, borderWidth: 0, paddingHorizontal: 10, outlineWidth: 0 },
+  error: { marginTop: 4 },
+});
