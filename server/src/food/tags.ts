@@ -3,28 +3,26 @@ import { type Language } from '../http/language';
 export type Texts = Readonly<Record<Language, string>>;
 
 /** What an account's `allergies` may hold. The app compares these texts with those of a food and shows them nowhere. */
-export const allergies = [
-  'gluten',
-  'wheat',
-  'milk',
-  'egg',
-  'peanut',
-  'nuts',
-  'soy',
-  'fish',
-  'crustaceans',
-  'molluscs',
-  'celery',
-  'mustard',
-  'sesame',
-  'lupin',
-  'birch',
-  'mugwort',
-  'ragweed',
-  'latex',
-  'house dust mites',
-] as const;
-export type Allergy = (typeof allergies)[number];
+export type Allergy =
+  | 'gluten'
+  | 'wheat'
+  | 'milk'
+  | 'egg'
+  | 'peanut'
+  | 'nuts'
+  | 'soy'
+  | 'fish'
+  | 'crustaceans'
+  | 'molluscs'
+  | 'celery'
+  | 'mustard'
+  | 'sesame'
+  | 'lupin'
+  | 'birch'
+  | 'mugwort'
+  | 'ragweed'
+  | 'latex'
+  | 'house dust mites';
 
 export type FilterKey = 'allergies' | 'crossAllergies' | 'intolerances' | 'stomach' | 'diet';
 

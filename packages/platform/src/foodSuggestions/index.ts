@@ -14,7 +14,7 @@ function suggestions(selected: ReadonlySet<number>, hour: number): number[] {
   for (const meal of usualMeals) {
     const shared = meal.foods.filter((food) => selected.has(food)).length;
     // What goes with the chosen foods counts more than the time of day.
-    const score = (1 + 5 * shared) / (1 + hoursAway(meal, hour)) ** 2;
+    const score = 5 * shared ** 2 + 1 / (1 + hoursAway(meal, hour)) ** 2;
     for (const food of meal.foods) {
       scores.set(food, (scores.get(food) ?? 0) + score);
     }

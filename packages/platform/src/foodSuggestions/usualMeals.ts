@@ -3,7 +3,6 @@ const foods = {
   apple: 3005,
   banana: 3272,
   beef: 1802,
-  beer: 2631,
   bellPepper: 3008,
   blackTea: 3006,
   blueberries: 1102,
@@ -59,7 +58,6 @@ const foods = {
   tuna: 3082,
   water: 3705,
   wholemealBread: 3094,
-  wine: 2633,
   yoghurt: 3044,
 } as const;
 
@@ -119,11 +117,11 @@ export const usualMeals: readonly UsualMeal[] = [
     ['wholemealBread', 'ham', 'cheese', 'herbTea'],
     ['tomato', 'mozzarella', 'oliveOil', 'bread'],
     ['lettuce', 'feta', 'tomato', 'cucumber', 'oliveOil'],
-    ['potatoes', 'beef', 'greenBeans', 'wine'],
+    ['potatoes', 'beef', 'greenBeans'],
     ['potatoes', 'egg', 'spinach'],
     ['rice', 'courgette', 'bellPepper', 'onion'],
     ['pasta', 'mushrooms', 'cream', 'onion'],
-    ['pizza', 'lettuce', 'beer'],
+    ['pizza', 'lettuce'],
   ),
-  ...meals(21, 1, ['herbTea', 'chocolate'], ['crisps', 'beer'], ['yoghurt', 'banana'], ['water', 'nuts', 'cheese']),
+  ...meals(21, 1, ['herbTea', 'chocolate'], ['crisps', 'water'], ['yoghurt', 'banana'], ['water', 'nuts', 'cheese']),
 ];
