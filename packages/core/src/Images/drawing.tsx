@@ -1,0 +1,26 @@
+import { getTheme } from '@kelvo/theme';
+import { useId, type ReactNode } from 'react';
+import Svg, { type SvgProps } from 'react-native-svg';
+
+interface Tools {
+  primary: string;
+  /** Makes a name of a mask or clip path the drawing's own: the page has one list of ids for all drawings on it. */
+  id: (name: string) => string;
+  /** Points to such a mask or clip path. */
+  url: (name: string) => string;
+}
+
+export type Drawing = (props: SvgProps) => ReactNode;
+
+/** A picture in its own size. What the caller passes lies over its defaults. */
+export function drawing(width: number, height: number, draw: (tools: Tools) => ReactNode, viewBox = `0 0 ${width} ${height}`): Drawing {
+  return function Picture(props) {
+    const instance = useId().replaceAll(/[^\w-]/g, '');
+    const id = (name: string) => `${name}-${instance}`;
+    return (
+      <Svg width={width} height={height} viewBox={viewBox} fill="none" {...props}>
+        {draw({ primary: getTheme().colors.primary, id, url: (name) => `url(#${id(name)})` })}
+      </Svg>
+    );
+  };
+}
