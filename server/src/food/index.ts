@@ -22,7 +22,10 @@ export function foodFor(c: Context, id: number) {
 }
 
 const groupContents = groups.map((group) => ({ group, content: contentOf(`foods ${group.id}`, [group, tags]) }));
-const filterContent = contentOf('food filters', tags);
+const filterContent = contentOf(
+  'food filters',
+  (['de', 'en'] as const).map((language) => filterRecords({ language, origin: '' })),
+);
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const bread = `
 3093 | Brot | Bread | Mischbrot, Graubrot, Weizenmischbrot, Scheibe Brot | mixed wheat bread, slice of bread | high | wheat fructans | 1401 1402 | Brot aus Weizen und Roggen, der Alltag im Brotkorb. | Bread from wheat and rye, an everyday loaf.
 3094 | Vollkornbrot | Wholemeal bread | Weizenvollkornbrot, Schwarzbrot | wholegrain bread, brown bread | high | wheat fructans | 1401 1402 | Kräftiges Brot aus dem ganzen Korn. | A hearty bread made from the whole grain.

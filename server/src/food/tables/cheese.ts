@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const cheese = `
 3137 | Käse | Cheese | Gouda, Schnittkäse, Edamer, Scheibenkäse | gouda, edam, sliced cheese | low | milk histamine fatty | 1601 1602 | Milder Schnittkäse, der beim Reifen Milchzucker verliert. | A mild sliced cheese that loses milk sugar as it ripens.
 3052 | Frischkäse | Cream cheese | Doppelrahmfrischkäse, Streichkäse | soft cheese, cheese spread | 40 g | milk lactose fatty | 1608 3137 | Streichfähiger, ungereifter Käse. | A spreadable, unripened cheese.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const coldCuts = `
 3144 | Schinken | Ham | Kochschinken, gekochter Schinken, Rohschinken | cooked ham, cured ham | low | pork histamine | 1901 1802 | Gepökelte Schweinekeule, gekocht oder luftgetrocknet. | Cured leg of pork, cooked or air-dried.
 3147 | Wurst | Sausage | Salami, Aufschnitt, Wurstbrotbelag | salami, cold cuts | 50 g | pork histamine fatty | 3144 1901 | Würziger Aufschnitt aus Fleisch, Fett und Gewürzen. | Savoury slices made from meat, fat and spices.

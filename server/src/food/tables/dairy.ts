@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const dairy = `
 3140 | Milch | Milk | Kuhmilch, Vollmilch, fettarme Milch, H-Milch | cow's milk, whole milk, semi-skimmed milk | high | milk lactose | 1501 5575 | Kuhmilch, frisch oder haltbar, mit unterschiedlichem Fettgehalt. | Cow's milk, fresh or long-life, with varying fat content.
 3044 | Joghurt | Yoghurt | Naturjoghurt, Jogurt | yogurt, plain yoghurt | high | milk lactose | 1502 1705 | Mit Bakterienkulturen gesäuerte Milch. | Milk soured with bacterial cultures.

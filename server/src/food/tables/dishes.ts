@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const dishes = `
 2701 | Gemüsesuppe | Vegetable soup | Gemüseeintopf, Minestrone | minestrone, vegetable stew | high | fructans celery mugwort | 2704 2750 | Suppe mit Gemüse der Saison. | A soup with vegetables of the season.
 2702 | Hühnersuppe | Chicken soup | Hühnerbrühe mit Nudeln, Nudelsuppe | chicken noodle soup | high | meat wheat fructans celery | 2750 2704 | Klare Suppe mit Hühnerfleisch und Nudeln. | A clear soup with chicken and noodles.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const drinks = `
 3097 | Kaffee | Coffee | Filterkaffee, schwarzer Kaffee, Americano | black coffee, filter coffee, americano | low | caffeine acidic | 2612 2613 | Aufguss aus gerösteten, gemahlenen Bohnen. | A brew of roasted, ground beans.
 3705 | Wasser | Water | Leitungswasser, stilles Wasser, Mineralwasser still | tap water, still water | low | - | 2604 2601 | Stilles Wasser aus Leitung oder Flasche. | Still water from the tap or a bottle.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const fish = `
 3083 | Lachs | Salmon | Lachsfilet, Räucherlachs, Wildlachs | smoked salmon, salmon fillet | low | fish fatty | 2001 2002 | Aromatischer Fisch mit vielen Omega-3-Fettsäuren. | A flavourful fish, rich in omega-3 fatty acids.
 3082 | Thunfisch | Tuna | Thunfisch aus der Dose, Tunfisch | tinned tuna, tuna steak | low | fish histamine | 3083 2001 | Fester Fisch, als Steak oder aus der Dose. | A firm fish, as a steak or from a tin.

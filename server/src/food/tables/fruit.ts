@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const fruit = `
 3005 | Apfel | Apple | Äpfel, Apfelspalten, Apfelschnitze | apples, apple slices | high | fructose sorbitol birch | 2992 1118 | Knackiges Kernobst, das roh, gedünstet oder gebacken schmeckt. | A crisp fruit that is good raw, stewed or baked.
 3272 | Banane | Banana | Bananen | bananas | 100 g | fructans latex ragweed | 1118 1112 | Weiche, süße Frucht. Mit der Reife steigt der Zuckergehalt. | A soft, sweet fruit. Its sugar content rises as it ripens.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const grains = `
 3186 | Kartoffeln | Potatoes | Kartoffel, Erdäpfel, Salzkartoffeln, Pellkartoffeln | potato, boiled potatoes | low | - | 3275 1307 | Stärkereiche Knollen, gekocht, gebacken oder gestampft. | Starchy tubers, boiled, baked or mashed.
 3739 | Nudeln | Pasta | Pasta, Spaghetti, Penne, Teigwaren | spaghetti, penne, noodles | high | wheat fructans | 1304 1305 | Teigwaren aus Hartweizen in vielen Formen. | Durum wheat pasta in many shapes.

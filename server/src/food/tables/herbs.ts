@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const herbs = `
 3133 | Salz | Salt | Speisesalz, Meersalz, Jodsalz | table salt, sea salt | low | - | 2302 2312 | Grundwürze jeder Küche. | The basic seasoning in every kitchen.
 2301 | Basilikum | Basil | Basilikumblätter | basil leaves | low | - | 2302 2305 | Süßlich-würziges Kraut der italienischen Küche. | A sweet and spicy herb of Italian cooking.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const legumes = `
 5542 | Tofu | Tofu | Naturtofu, Räuchertofu, Sojaquark | firm tofu, bean curd | low | soy | 1209 3096 | Fester, milder Block aus Sojamilch. | A firm, mild block made from soy milk.
 1201 | Linsen, gekocht | Cooked lentils | Linsen, Tellerlinsen, braune Linsen | lentils, brown lentils | high | galactans fructans | 1202 5542 | Kleine Hülsenfrüchte für Suppen, Salate und Eintöpfe. | Small pulses for soups, salads and stews.

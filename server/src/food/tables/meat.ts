@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const meat = `
 3222 | Hähnchenfleisch | Chicken | Hähnchen, Hühnchen, Hühnerbrust, Hähnchenbrust, Poulet | chicken breast, chicken thigh | low | meat | 1801 5542 | Mildes Geflügelfleisch mit wenig Fett. | Mild poultry with little fat.
 3730 | Hackfleisch | Minced meat | Rinderhack, gemischtes Hack, Faschiertes | mince, ground beef, minced beef | low | meat fatty | 1801 5542 | Fein gewolftes Fleisch für Saucen und Frikadellen. | Finely ground meat for sauces and patties.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const nuts = `
 3202 | Mandeln | Almonds | Mandel, gemahlene Mandeln, Mandelblättchen | almond, ground almonds | 20 g | nuts birch galactans fatty | 2101 2102 | Süßliche Kerne, ganz, gehackt oder gemahlen. | Sweet kernels, whole, chopped or ground.
 2101 | Walnüsse | Walnuts | Walnuss, Baumnuss | walnut | low | nuts birch histamine fatty | 2104 2103 | Herbe Nüsse mit vielen ungesättigten Fetten. | Slightly bitter nuts, rich in unsaturated fats.

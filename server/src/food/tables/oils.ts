@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const oils = `
 3039 | Butter | Butter | Süßrahmbutter, Sauerrahmbutter | salted butter, unsalted butter | low | milk fatty | 3590 2204 | Aus Rahm geschlagenes Fett mit sehr wenig Milchzucker. | Fat churned from cream, with very little milk sugar.
 3176 | Olivenöl | Olive oil | Natives Olivenöl extra | extra virgin olive oil | low | fatty | 2201 2202 | Aus Oliven gepresstes Öl mit fruchtigem Geschmack. | Oil pressed from olives with a fruity taste.

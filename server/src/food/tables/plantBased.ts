@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const plantBased = `
 5575 | Haferdrink | Oat drink | Hafermilch, Haferdrink Barista | oat milk, oat beverage | 100 ml | gluten fructans | 1702 1703 | Getränk aus Hafer und Wasser, leicht süß. | A drink of oats and water, slightly sweet.
 1701 | Sojadrink | Soy drink | Sojamilch | soya milk, soy milk | high | soy galactans | 1702 1703 | Getränk aus ganzen Sojabohnen. | A drink made from whole soybeans.

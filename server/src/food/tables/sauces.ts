@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const sauces = `
 3588 | Marmelade | Jam | Konfitüre, Erdbeermarmelade, Fruchtaufstrich, Gelee | strawberry jam, marmalade, jelly, preserve | 2 tbsp | fructose | 2412 3039 | Mit Zucker eingekochte Früchte. | Fruit boiled down with sugar.
 3003 | Honig | Honey | Bienenhonig, Waldhonig, Blütenhonig | clear honey | high | fructose animal ragweed | 2412 3588 | Von Bienen gesammelter Nektar, flüssig oder cremig. | Nectar gathered by bees, runny or creamy.

@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const sweets = `
 3135 | Schokolade | Chocolate | Milchschokolade, Vollmilchschokolade, Schoki | milk chocolate, chocolate bar | 30 g | milk lactose soy caffeine fatty | 2501 2503 | Kakao, Zucker und Milchpulver in Tafelform. | Cocoa, sugar and milk powder in a bar.
 3132 | Zucker | Sugar | Haushaltszucker, Rohrzucker, Puderzucker | white sugar, brown sugar, icing sugar | low | - | 2412 2525 | Kristallzucker aus Rüben oder Zuckerrohr. | Crystal sugar from beet or cane.

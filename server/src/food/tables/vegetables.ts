@@ -1,3 +1,4 @@
+/** One food per line; groups.ts tells what the columns mean. */
 export const vegetables = `
 3722 | Tomate | Tomato | Tomaten, Fleischtomate, Paradeiser | tomatoes, beefsteak tomato | low | acidic histamine latex | 3008 3013 | Saftige Fruchtgemüse-Sorte, die roh, geschmort oder als Sauce gegessen wird. | A juicy fruit vegetable, eaten raw, stewed or as a sauce.
 3046 | Gurke | Cucumber | Gurken, Salatgurke, Schlangengurke | cucumbers, salad cucumber | low | ragweed | 3208 1017 | Besteht zu rund 95 Prozent aus Wasser und schmeckt mild und frisch. | About 95 per cent water, with a mild, fresh taste.
