@@ -28,10 +28,24 @@ export function start(options: CrashReportOptions & { dsn: string }): void {
     defaultIntegrations: false,
     integrations: [
       Sentry.dedupeIntegration(),
-      Sentry.browserTracingIntegration({ instrumentPageLoad: false, instrumentNavigation: false }),
+      Sentry.browserTracingIntegration({
+        instrumentPageLoad: false,
+        instrumentNavigation: false,
+        instrumentBfcacheRestore: false,
+        webVitals: { ignore: ['cls', 'inp', 'lcp'] }, // they name the elements on the screen
+      }),
     ],
+    dataCollection: {
+      userInfo: false,
+      cookies: false,
+      httpHeaders: false,
+      httpBodies: [],
+      urlQueryParams: false,
+      stackFrameVariables: false,
+    },
+    enhanceFetchErrorMessages: false,
     beforeSend: (event) => cleanAll(event, cleanText),
-    beforeSendTransaction: (event) => cleanAll(event, cleanText),
+    beforeSendSpan: (span) => cleanAll(span, cleanText),
   });
 }
 
