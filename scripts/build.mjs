@@ -64,14 +64,14 @@ if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
   process.exit(0);
 }
 console.log('Building the app …');
-const { status } = spawnSync('npm', ['run', 'export', '--workspace', 'app'], {
+const { status } = spawnSync('npm', ['run', 'export', '--workspace', '@kelvo/app'], {
   cwd: root,
   stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
   env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
   shell: process.platform === 'win32',
 });
 if (status !== 0) {
-  console.error('The app could not be built. Run `npm run export --workspace app` to see why.');
+  console.error('The app could not be built. Run `npm run export --workspace @kelvo/app` to see why.');
   process.exit(status ?? 1);
 }
 listFilesForOffline();

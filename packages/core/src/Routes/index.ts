@@ -1,2 +1,2 @@
-export { getCurrentRoute, navigate, navigationRef, NavigationService, pop } from './navigationService';
+export { getCurrentRoute, navigate, navigationRef, NavigationService, pop, replaceRoot } from './navigationService';
 export { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from './screenNames';

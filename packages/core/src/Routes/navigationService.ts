@@ -18,4 +18,13 @@ export function pop(count = 1): void {
   }
 }
 
+/** Puts another route in the place of the one that the root stack shows: "back" does not lead to what was there. */
+export function replaceRoot(name: string, params?: object): void {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (root) {
+    const { key, routes, index } = root;
+    navigationRef.dispatch({ ...StackActions.replace(name, params), source: routes[index]?.key, target: key });
+  }
+}
+
 export const NavigationService = { navigate, pop, getCurrentRoute };

@@ -2,7 +2,7 @@ import { useTheme } from '@kelvo/theme';
 import { alert } from '@kelvo/platform/alerts';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { TemplateButton, Text } from '../UI';
+import { TemplateButton, TemplateTextButton, Text } from '../UI';
 import { Logo } from './Logo';
 import { problemTexts, type StartProblem } from './problemTexts';
 
@@ -46,9 +46,12 @@ export function DatabaseProblem({ problem, onRetry, onTakeOver, onSetAside }: Pr
           accessibilityLabel={isInUse ? texts.continueHere : texts.retry}
         />
         {problem === 'key-or-file' ? (
-          <Text role="button" tabIndex={0} testID="database_problem_set_aside_button" onPress={askToSetAside} style={styles.link}>
-            {texts.setAside}
-          </Text>
+          <TemplateTextButton
+            title={texts.setAside}
+            accessibilityLabel={texts.setAside}
+            testID="database_problem_set_aside_button"
+            onPress={askToSetAside}
+          />
         ) : null}
       </View>
     </ScrollView>
@@ -59,5 +62,4 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center', maxWidth: 340 },
   buttons: { alignSelf: 'stretch', alignItems: 'stretch' },
-  link: { textAlign: 'center', textDecorationLine: 'underline', padding: 12 },
 });

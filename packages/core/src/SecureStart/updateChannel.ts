@@ -13,6 +13,6 @@ export function updateChannel(): 'production' | 'staging' | 'development' {
 
 export function configureUpdateChannel(): void {
   if (updates.available) {
-    updates.setHeader(channelHeader, updateChannel());
+    updates.setHeader?.(channelHeader, updateChannel());
   }
 }

@@ -1,0 +1,1 @@
+export { ShamAppStack } from './ShamAppStack';

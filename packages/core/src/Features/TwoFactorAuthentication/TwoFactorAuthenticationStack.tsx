@@ -1,0 +1,69 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { type ComponentType } from 'react';
+
+import { LaterScreen } from '../../Later';
+import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+
+interface SignInRoute {
+  name: string;
+  component?: ComponentType;
+  options?: StackNavigationOptions;
+}
+
+const Names = TwoFactorAuthenticationScreenNames;
+
+/** Sign-up, sign-in and recovery, in the order of registration. */
+const routes: readonly SignInRoute[] = [
+  { name: Names.Welcome },
+  { name: Names.ProgramSelection, options: BACK_BUTTON_CONFIG },
+  { name: Names.InstructionsOfUse, options: BACK_BUTTON_CONFIG },
+  { name: Names.DiseaseSubtypeSelection, options: BACK_BUTTON_CONFIG },
+  { name: Names.ContradictionCheck, options: BACK_BUTTON_CONFIG },
+  { name: Names.Registration },
+  { name: Names.EmailVerification },
+  { name: Names.RecoveryCode },
+  { name: Names.BiometricAuth },
+  { name: Names.TechnicalTrackingConsent, options: BACK_BUTTON_CONFIG },
+  { name: Names.PhoneEntry },
+  { name: Names.PhoneVerification },
+  { name: Names.StudyConfirmation },
+  { name: Names.Referral },
+  { name: Names.DocCheck },
+  { name: Names.OnboardingQuestionnaire, options: HIDDEN_NAV_BAR_CONFIG },
+  { name: Names.StudyIntro },
+  { name: Names.OnboardingComplete },
+  { name: Names.Login },
+  { name: Names.LoginNoDeviceKey },
+  { name: Names.LoginInfo },
+  { name: Names.LoginInfoAccountRecovery },
+  { name: Names.CodeEntryRecovery },
+  { name: Names.DeviceKeySetup },
+  { name: Names.RecoveryCodeLogin },
+  { name: Names.BiometricAuthLogin },
+  { name: Names.LoginComplete },
+  { name: Names.RecoveryCodeConfirmation },
+  { name: Names.RecoveryCodeProfile },
+  { name: ScreenNames.Privacy },
+  { name: ScreenNames.Consent, options: BACK_BUTTON_CONFIG },
+  { name: Names.GesundheitsIDConfirmationScreen },
+  { name: Names.GesundheitsIDLoginScreen },
+  { name: Names.GesundheitsIDProviderSelectorScreen },
+  { name: Names.GesundheitsIDReLoginScreen },
+  { name: Names.GesundheitsIDOnboardingScreen },
+  { name: Names.DebugOptions, options: { ...BACK_BUTTON_CONFIG, title: 'Debug' } },
+  { name: Names.ForgotPassword },
+  { name: Names.EnterPin },
+  { name: Names.EnterRecoveryCode },
+  { name: Names.ShowRecoveryCodes },
+];
+
+const Stack = createStackNavigator();
+
+export const TwoFactorAuthenticationStack = () => (
+  <Stack.Navigator initialRouteName={Names.Welcome} screenOptions={DEFAULT_STACK_CONFIG}>
+    {routes.map(({ name, component = LaterScreen, options }) => (
+      <Stack.Screen key={name} name={name} component={component} options={options} />
+    ))}
+  </Stack.Navigator>
+);

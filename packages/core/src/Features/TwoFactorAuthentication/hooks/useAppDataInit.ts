@@ -1,0 +1,21 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { fetchAccessTokenSuccess, getTrackingDataRetryActionCreator, getUserMetadata } from '../../../Account';
+import { getAccessToken } from '../../../Api';
+import { authenticateSuccess } from '../../../Effects';
+import { fetchFoodItemsInit } from '../../../FoodDatabase';
+
+/** Starts the downloads of a signed-in user. They go on in the background. */
+export function useAppDataInit(): { load: () => void } {
+  const dispatch = useDispatch();
+  const load = useCallback(() => {
+    // From here on the store counts the user as signed in.
+    dispatch(fetchAccessTokenSuccess({ token: getAccessToken() }));
+    dispatch(getTrackingDataRetryActionCreator());
+    dispatch(fetchFoodItemsInit());
+    dispatch(getUserMetadata());
+    dispatch(authenticateSuccess());
+  }, [dispatch]);
+  return { load };
+}

@@ -1,0 +1,31 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { useCallback } from 'react';
+
+import { useFormatMessage } from '../../../Language';
+import { useToast } from '../../../UI';
+
+interface ErrorReport {
+  error: unknown;
+  title?: string;
+  showToast?: boolean;
+  captureOnSentry?: boolean;
+}
+
+/** How a screen reports a failure: to us, and only when asked to also to the user. */
+export function useError(): { captureError: (report: ErrorReport) => void } {
+  const { show } = useToast();
+  const formatMessage = useFormatMessage();
+  const captureError = useCallback(
+    ({ error, title, showToast = false, captureOnSentry = true }: ErrorReport) => {
+      if (captureOnSentry) {
+        SentryUtil.captureException(error);
+      }
+      if (showToast) {
+        const generic = formatMessage({ id: 'error.somethingWentWrong', defaultMessage: 'Etwas ist schiefgelaufen.' });
+        show({ type: 'error', title: title || generic, message: '' });
+      }
+    },
+    [formatMessage, show],
+  );
+  return { captureError };
+}

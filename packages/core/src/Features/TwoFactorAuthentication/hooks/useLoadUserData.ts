@@ -1,0 +1,25 @@
+import { useCallback } from 'react';
+
+import { type ServerMetadata, useTwoFactorAuthContext } from '../../../Account';
+import { getAccessToken, getLoginToken, getRefreshToken, getRegisterToken } from '../../../Api';
+import { useMetadata } from './useMetadata';
+
+interface Callbacks {
+  onSuccess?: (metadata: ServerMetadata) => void;
+  onError?: (error: unknown) => void;
+}
+
+export function useLoadUserData(callbacks: Callbacks = {}): { load: () => void } {
+  const { updateUserMetaData } = useTwoFactorAuthContext();
+  const { getMetadata } = useMetadata(callbacks);
+  const load = useCallback(() => {
+    updateUserMetaData({
+      accessToken: getAccessToken(),
+      refreshToken: getRefreshToken(),
+      loginToken: getLoginToken(),
+      registerToken: getRegisterToken(),
+    });
+    getMetadata();
+  }, [getMetadata, updateUserMetaData]);
+  return { load };
+}

@@ -1,0 +1,15 @@
+import { network } from '@kelvo/platform/network';
+import { useEffect, useState } from 'react';
+
+/** Nothing until the first report. */
+export function useNetwork(): { isConnected: boolean | undefined } {
+  const [isConnected, setIsConnected] = useState<boolean>();
+  useEffect(
+    () =>
+      network.onChange((state) => {
+        setIsConnected(Boolean(state.isConnected));
+      }),
+    [],
+  );
+  return { isConnected };
+}

@@ -1,0 +1,83 @@
+import { fireEvent, initAnalytics } from '@kelvo/analytics';
+import { getConfig } from '@kelvo/app-config';
+import { apiConfig } from '@kelvo/app-config/constants';
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { buildSetting } from '@kelvo/platform/environment';
+import { deviceEvents } from '@kelvo/platform/events';
+import { network } from '@kelvo/platform/network';
+import { defaultTheme, type Theme, ThemeProvider } from '@kelvo/theme';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { enableScreens } from 'react-native-screens';
+import { Provider, useDispatch, useSelector } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { type ReactNode } from 'react';
+
+import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
+import { setAppLocale } from '../Effects';
+import { LanguageProvider } from '../Language';
+import { LoadingScreen } from '../SecureStart';
+import { persistor, type RootState, store } from '../Store';
+import { ToastProvider } from '../UI';
+import { AppNavigator } from './AppNavigator';
+import { TrackingWarningDialog } from './TrackingWarningDialog';
+
+const getQueryClient = () =>
+  new QueryClient({
+    defaultOptions: {
+      // A phone's app is not a browser tab: coming back to it is no reason to ask again, and a request is tried without a network too.
+      queries: { refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always' },
+      mutations: { networkMode: 'always' },
+    },
+  });
+
+// All of this needs the open database, which is why this module is loaded only then.
+const queryClient = getQueryClient();
+enableScreens(true); // hides the tabs that are not shown; else they lie under the others and can be seen through them
+SentryUtil.init();
+network.configure({ probeUrl: `${buildSetting('PROBE_BASE_URL') ?? buildSetting('API_BASE_URL')}v4/auth/generate-204/` });
+initAnalytics({
+  headers: { 'X-User-Agent': apiConfig.commonHeaders['User-Agent'] },
+  baseURL: buildSetting('DOZAD_API_BASE_URL') ?? '',
+});
+
+function Language({ children }: { children: ReactNode }) {
+  const dispatch = useDispatch();
+  return (
+    <LanguageProvider
+      isAuthenticated={useSelector((state: RootState) => isAuthenticated(state))}
+      onLocale={(locale) => dispatch(setAppLocale(locale))}
+    >
+      {children}
+    </LanguageProvider>
+  );
+}
+
+function AppRoot() {
+  useEffect(() => {
+    fireEvent({ name: 'app_open', once: true }).catch(() => undefined);
+    return () => {
+      deviceEvents.removeAll();
+    };
+  }, []);
+  return (
+    <ThemeProvider theme={getConfig<Theme>('theme', defaultTheme)}>
+      <ToastProvider>
+        <QueryClientProvider client={queryClient}>
+          <Provider store={store}>
+            <PersistGate persistor={persistor} loading={<LoadingScreen />}>
+              <TwoFactorAuthProvider>
+                <Language>
+                  <TrackingWarningDialog />
+                  <AppNavigator />
+                </Language>
+              </TwoFactorAuthProvider>
+            </PersistGate>
+          </Provider>
+        </QueryClientProvider>
+      </ToastProvider>
+    </ThemeProvider>
+  );
+}
+
+export const App = SentryUtil.withTouchEventBoundary(SentryUtil.wrap(AppRoot));

@@ -1,0 +1,68 @@
+import { useAnalytics } from '@kelvo/analytics';
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { attachBack } from '@kelvo/platform/backButton';
+import { getTheme } from '@kelvo/theme';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useUserGroups } from '../Account';
+import { ShamAppStack } from '../Features/ShamApp';
+import { TwoFactorAuthenticationStack, useAutomaticLogout } from '../Features/TwoFactorAuthentication';
+import { navigationRef, ScreenNames } from '../Routes';
+import { DeleteAccountScreen } from './DeleteAccountScreen';
+import { LaunchScreen } from './launch/LaunchScreen';
+import { AppStack } from './stacks/AppStack';
+import { PersonalizedRecipesStack } from './stacks/smallStacks';
+import { useConnectionNotices } from './useConnectionNotices';
+import { useEventSubscriptions } from './useEventSubscriptions';
+
+const Stack = createStackNavigator();
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: getTheme().colors.white } };
+
+function OfflineStrip() {
+  const { top } = useSafeAreaInsets();
+  const { userInFlareUp } = useUserGroups();
+  const { raspberryRed, carrotRed } = getTheme().colors;
+  const backgroundColor = userInFlareUp ? raspberryRed : carrotRed;
+  return (
+    <>
+      <StatusBar animated backgroundColor={backgroundColor} barStyle="dark-content" />
+      <View testID="offline_strip" style={{ height: top, backgroundColor }} />
+    </>
+  );
+}
+
+function containerReady() {
+  SentryUtil.navigationIntegration.registerNavigationContainer(navigationRef);
+  attachBack(navigationRef);
+}
+
+export function AppNavigator() {
+  const status = useConnectionNotices();
+  const { onActivity } = useAutomaticLogout();
+  const { bottom } = useSafeAreaInsets();
+  useAnalytics();
+  useEventSubscriptions();
+  return (
+    <GestureHandlerRootView style={[styles.fill, { paddingBottom: bottom }]}>
+      <View style={styles.fill} onPointerDownCapture={onActivity}>
+        {status === 'disconnected' && <OfflineStrip />}
+        <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }} onReady={containerReady}>
+          <Stack.Navigator initialRouteName={ScreenNames.Launch} screenOptions={{ headerShown: false, gestureEnabled: false }}>
+            <Stack.Screen name={ScreenNames.Launch} component={LaunchScreen} />
+            <Stack.Screen name={ScreenNames.App} component={AppStack} />
+            <Stack.Screen name={ScreenNames.TwoFactorAuthentication} component={TwoFactorAuthenticationStack} />
+            <Stack.Screen name={ScreenNames.PersonalizedRecipes} component={PersonalizedRecipesStack} />
+            <Stack.Screen name={ScreenNames.ShamApp} component={ShamAppStack} />
+            <Stack.Screen name={ScreenNames.DeleteAccount} component={DeleteAccountScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </View>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

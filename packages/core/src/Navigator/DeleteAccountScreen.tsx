@@ -1,0 +1,78 @@
+import { restartApp } from '@kelvo/platform/restart';
+import { getTheme } from '@kelvo/theme';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useUserGroups } from '../Account';
+import { api } from '../Api';
+import { useFormatMessage, useIntl } from '../Language';
+import { replaceRoot, ScreenNames } from '../Routes';
+import { TemplateButton, TemplateTextButton, Text } from '../UI';
+import { wipeDevice } from './wipeDevice';
+
+const texts = {
+  de: { failed: 'Dein Konto konnte nicht gelöscht werden. Es ist noch alles da.', retry: 'Erneut versuchen', back: 'Zurück zur App' },
+  en: { failed: 'Your account could not be deleted. Everything is still there.', retry: 'Try again', back: 'Back to the app' },
+};
+
+/** Deletes the account as soon as it shows: whoever opens it has asked the user before. */
+export function DeleteAccountScreen() {
+  const formatMessage = useFormatMessage();
+  const { failed, retry, back } = texts[useIntl().locale === 'en' ? 'en' : 'de'];
+  const { userInControlGroup, isShamAppCompleted } = useUserGroups();
+  const { colors, fonts, spacing } = getTheme();
+  const deletion = useQuery({
+    queryKey: ['deleteAccount'],
+    queryFn: async () => {
+      await api.delete('v4/auth/metadata/');
+      return true;
+    },
+    staleTime: Infinity,
+    gcTime: 0,
+  });
+
+  useEffect(() => {
+    if (deletion.isSuccess) {
+      void wipeDevice().finally(restartApp);
+    }
+  }, [deletion.isSuccess]);
+
+  return (
+    <View testID="delete_account_screen" style={[styles.page, { backgroundColor: colors.white, padding: spacing.md, gap: spacing.sm }]}>
+      {deletion.isError && !deletion.isFetching ? (
+        <>
+          <Text role="alert" style={styles.text}>
+            {failed}
+          </Text>
+          <TemplateButton
+            title={retry}
+            accessibilityLabel={retry}
+            testID="delete_account_retry_button"
+            onPress={() => void deletion.refetch()}
+          />
+          <TemplateTextButton
+            title={back}
+            accessibilityLabel={back}
+            testID="delete_account_back_button"
+            onPress={() => {
+              replaceRoot(userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App);
+            }}
+          />
+        </>
+      ) : (
+        <>
+          <ActivityIndicator color={colors.primary} />
+          <Text style={[styles.text, { fontFamily: fonts.regular }]}>
+            {formatMessage({ id: 'onboarding.more.deletingAccount', defaultMessage: 'Deleting account' })}
+          </Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,62 @@
+import { alert } from '@kelvo/platform/alerts';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { network } from '@kelvo/platform/network';
+import { quickActions } from '@kelvo/platform/quickActions';
+import { restartApp } from '@kelvo/platform/restart';
+import { useCallback, useEffect, useRef } from 'react';
+import { useSelector, useStore } from 'react-redux';
+
+import { resetAppState } from '../Account';
+import { useFormatMessage } from '../Language';
+import { type RootState } from '../Store';
+
+const LOCK_KEY = 'isAppLocked';
+const SESSION_REFUSED = 401;
+const LOCKED = 451;
+
+/** Draws nothing: answers what the server says of the account with dialogs and restarts. */
+export function TrackingWarningDialog() {
+  const formatMessage = useFormatMessage();
+  const statusCode = useSelector(({ auth }: RootState) => auth.statusCode);
+  const store = useStore<RootState>();
+  const isLockShown = useRef(false);
+
+  const showLock = useCallback(() => {
+    if (isLockShown.current) {
+      return;
+    }
+    isLockShown.current = true;
+    alert(formatMessage({ id: 'profile.appLockedTitle' }), formatMessage({ id: 'profile.appLockedDescription' }), [
+      { text: formatMessage({ id: '_common.OK', defaultMessage: 'OK' }), onPress: () => void restartApp() },
+    ]);
+  }, [formatMessage]);
+
+  useEffect(() => {
+    async function checkLock() {
+      const { isConnected } = await network.fetch();
+      const current = store.getState().auth.statusCode;
+      if (isConnected && (current === LOCKED || current === 200)) {
+        await plainStore.set(LOCK_KEY, String(current === LOCKED));
+      }
+      const isLocked = isConnected ? current === LOCKED : (await plainStore.get(LOCK_KEY)) === 'true';
+      if (isLocked) {
+        showLock();
+      }
+    }
+    checkLock().catch(() => undefined); // asked again with the next answer of the server
+  }, [showLock, statusCode, store]);
+
+  useEffect(() => {
+    async function signOut() {
+      const { email, nickname } = store.getState().accountInfo;
+      await resetAppState(email, nickname);
+      quickActions.clear();
+      await restartApp();
+    }
+    if (statusCode === SESSION_REFUSED) {
+      void signOut();
+    }
+  }, [statusCode, store]);
+
+  return null;
+}

@@ -1,0 +1,90 @@
+import { fireEvent } from '@kelvo/analytics';
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { launchArgument } from '@kelvo/platform/environment';
+import { Storage } from '@kelvo/storage';
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { useFormatMessage } from '../../Language';
+import { LoadingScreen, useMandatoryUpdate } from '../../SecureStart';
+import { LostConnectionOverlay } from './LostConnectionOverlay';
+import { setUpDatabase } from './setUpDatabase';
+import { useLaunchScreen } from './useLaunchScreen';
+import { useNetworkConnection } from './useNetworkConnection';
+
+async function openSecureStorage() {
+  try {
+    if (await Storage.initialize({ enableAutoMigration: true })) {
+      void fireEvent({ name: 'secure_storage_v2_migration_success' });
+    }
+  } catch (error) {
+    const message = error instanceof Error ? error.message : 'unknown';
+    void fireEvent({ name: 'secure_storage_v2_migration_failure', params: { error: message } });
+    SentryUtil.captureException(error, { extra: { step: 'secureStorage' } });
+  }
+}
+
+const reportSetUp = (error: unknown) => {
+  // The units of the last start are still there: no reason to keep the user out.
+  SentryUtil.captureException(error, { extra: { step: 'setUpDatabase' } });
+};
+
+/** The first screen: waits for updates and the network, then gives way to what fits the user. */
+export function LaunchScreen() {
+  const formatMessage = useFormatMessage();
+  const { isChecking, isMandatoryUpdateInProgress } = useMandatoryUpdate();
+  const { status, checkConnection } = useNetworkConnection();
+  const { checkUserState } = useLaunchScreen();
+  const [isServerUnreachable, setIsServerUnreachable] = useState(false);
+  const isStarting = useRef(false);
+  const isGateOpen = !isChecking && !isMandatoryUpdateInProgress;
+
+  const start = useCallback(async () => {
+    if (isStarting.current) {
+      return;
+    }
+    isStarting.current = true;
+    try {
+      if (await checkConnection()) {
+        setIsServerUnreachable(false);
+        await openSecureStorage();
+        await setUpDatabase().catch(reportSetUp);
+        await checkUserState();
+      }
+    } catch (error) {
+      SentryUtil.captureException(error, { extra: { step: 'launch' } });
+      setIsServerUnreachable(true);
+    } finally {
+      isStarting.current = false;
+    }
+  }, [checkConnection, checkUserState]);
+
+  useEffect(() => {
+    if (!launchArgument()) {
+      void checkConnection();
+    }
+  }, [checkConnection]);
+
+  const latestStart = useRef(start);
+  latestStart.current = start;
+  useEffect(() => {
+    if (isGateOpen && status !== 'disconnected') {
+      void latestStart.current();
+    }
+  }, [isGateOpen, status]);
+
+  const isOffline = status === 'disconnected' || isServerUnreachable;
+  return (
+    <>
+      <LoadingScreen
+        message={
+          isMandatoryUpdateInProgress
+            ? formatMessage({ id: 'loadingScreen.installingCriticalUpdate', defaultMessage: 'Installing a critical update...' })
+            : isChecking
+              ? formatMessage({ id: 'loadingScreen.checkingForUpdates', defaultMessage: 'Checking for updates...' })
+              : formatMessage({ id: 'loadingScreen.yourAppIsBeingConfigured', defaultMessage: 'Your app is being configured' })
+        }
+      />
+      {isOffline && <LostConnectionOverlay onRefetch={() => void start()} />}
+    </>
+  );
+}

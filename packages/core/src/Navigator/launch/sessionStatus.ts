@@ -1,0 +1,13 @@
+/** What kind of user starts the app. The numbers also map back to their names. */
+export enum UserSessionStatus {
+  LOGGED_OUT_NO_DEVICE_KEY = 0,
+  LOGGED_IN = 1,
+  LOGGED_OUT = 2,
+  NO_DATA = 3,
+  NOT_ONBOARDED = 4,
+}
+
+/** Nobody may be signed out because a server was out of reach. */
+export class ServerUnreachableError extends Error {
+  override name = 'ServerUnreachableError';
+}

@@ -1,0 +1,39 @@
+import { type QuickAction, quickActions } from '@kelvo/platform/quickActions';
+
+import { type FormatMessage } from '../../Language';
+import { navigate, PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
+
+function open(action: QuickAction | null) {
+  switch (action?.type) {
+    case 'TRACK':
+      navigate(ScreenNames.TrackingModal);
+      break;
+    case 'RECIPES':
+      navigate(PersonalizedRecipesScreenNames.RecipeStack);
+      break;
+    case 'PROGRAMS':
+      navigate(ScreenNames.ProgramV2);
+      break;
+  }
+}
+
+/** The shortcuts on the app's icon, in the user's language. Gives what ends the listening. */
+export function configureQuickActions(formatMessage: FormatMessage): () => void {
+  const item = (type: string, id: string, defaultMessage: string, icon: string) => ({
+    type,
+    title: formatMessage({ id, defaultMessage }),
+    icon,
+    userInfo: { url: '' },
+  });
+  quickActions.set([
+    item('TRACK', '_common.track', 'Track', 'add'),
+    item('RECIPES', 'recipe.topBar.Recipes', 'Recipes', 'recipes'),
+    item('PROGRAMS', '_common.programs', 'Programs', 'programs'),
+  ]);
+  quickActions.initial().then(open, () => undefined);
+  return quickActions.onAction(open);
+}
+
+export const clearQuickActionItems = (): void => {
+  quickActions.clear();
+};

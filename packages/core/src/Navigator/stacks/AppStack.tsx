@@ -1,0 +1,25 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { useUserGroups } from '../../Account';
+import { useFormatMessage } from '../../Language';
+import { ScreenNames } from '../../Routes';
+import { appRoutes, optionsOf, screenOf } from './appRoutes';
+import { BottomTab } from './BottomTab';
+import { movingCard } from '../../UI';
+
+const Stack = createStackNavigator();
+
+/** Everything that a signed-in user sees: the tabs, and what opens above them. */
+export function AppStack() {
+  const formatMessage = useFormatMessage();
+  const { userInControlGroup } = useUserGroups();
+  const context = { formatMessage, userInControlGroup };
+  return (
+    <Stack.Navigator screenOptions={{ ...movingCard, headerShown: false }}>
+      <Stack.Screen name={ScreenNames.TabNavigator} component={BottomTab} options={{ gestureEnabled: false }} />
+      {appRoutes.map((route) => (
+        <Stack.Screen key={route.name} name={route.name} component={screenOf(route)} options={optionsOf(route, context)} />
+      ))}
+    </Stack.Navigator>
+  );
+}

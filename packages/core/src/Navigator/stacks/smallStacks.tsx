@@ -1,0 +1,47 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { useFormatMessage } from '../../Language';
+import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
+import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { LaterScreen } from '../../Later';
+
+const Stack = createStackNavigator();
+
+/** The home tab. */
+export const DashboardStack = () => (
+  <Stack.Navigator>
+    <Stack.Screen name={ScreenNames.Dashboard} component={LaterScreen} options={HIDDEN_NAV_BAR_CONFIG} />
+  </Stack.Navigator>
+);
+
+/** The journal tab. */
+export const TrackingOverviewsStack = () => (
+  <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG}>
+    <Stack.Screen name={ScreenNames.TrackingOverviews} component={LaterScreen} />
+  </Stack.Navigator>
+);
+
+/** The recipes tab, and the recipes when opened from outside the tabs. */
+export function PersonalizedRecipesStack() {
+  const formatMessage = useFormatMessage();
+  const titled = (id: string, defaultMessage: string) =>
+    CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type: 'Primary', title: formatMessage({ id, defaultMessage }), backArrowStyle: 'simpleArrow' });
+  const { RecipeList, RecipeDetails, IngredientDetails, FavoriteList, FoodItemDetail } = PersonalizedRecipesScreenNames;
+  return (
+    <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={RecipeList}>
+      <Stack.Screen name={RecipeList} component={LaterScreen} />
+      <Stack.Screen name={RecipeDetails} component={LaterScreen} options={titled('recipe.detailScreen.recipe', 'Recipe')} />
+      <Stack.Screen name={IngredientDetails} component={LaterScreen} options={titled('recipe.detailScreen.ingredients', 'Ingredients')} />
+      <Stack.Screen name={FavoriteList} component={LaterScreen} />
+      <Stack.Screen name={FoodItemDetail} component={LaterScreen} />
+    </Stack.Navigator>
+  );
+}
+
+/** Support chat: the inbox and a room. */
+export const ChatStackStack = () => (
+  <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={ScreenNames.Chats}>
+    <Stack.Screen name={ScreenNames.Chats} component={LaterScreen} />
+    <Stack.Screen name={ScreenNames.Chat} component={LaterScreen} />
+  </Stack.Navigator>
+);

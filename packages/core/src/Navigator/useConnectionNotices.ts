@@ -1,0 +1,32 @@
+import { useEffect, useRef } from 'react';
+
+import { useFormatMessage } from '../Language';
+import { useToast } from '../UI';
+import { type NetworkStatus, useNetworkConnection } from './launch/useNetworkConnection';
+
+/** Says when the network goes and comes back; a start with a network is no news. */
+export function useConnectionNotices(): NetworkStatus {
+  const { status } = useNetworkConnection();
+  const formatMessage = useFormatMessage();
+  const { success, error } = useToast();
+  const previous = useRef<NetworkStatus>('initial');
+  useEffect(() => {
+    if (previous.current === status) {
+      return;
+    }
+    if (previous.current === 'disconnected' && status === 'connected') {
+      success({
+        title: formatMessage({ id: 'toast.regained.connection.title', defaultMessage: 'Online' }),
+        message: formatMessage({ id: 'toast.regained.connection.message', defaultMessage: 'Verbindung wiederhergestellt' }),
+      });
+    }
+    if (status === 'disconnected') {
+      error({
+        title: formatMessage({ id: 'toast.lost.connection.title', defaultMessage: 'Offline' }),
+        message: formatMessage({ id: 'toast.lost.connection.message', defaultMessage: 'Verlorene verbindung' }),
+      });
+    }
+    previous.current = status;
+  }, [error, formatMessage, status, success]);
+  return status;
+}

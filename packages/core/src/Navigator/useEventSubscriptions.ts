@@ -1,0 +1,27 @@
+import { appState } from '@kelvo/platform/appState';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+
+import { isAuthenticated } from '../Account';
+import { handlePreviewMode } from '../Api';
+import { appHasComeForeground, appOpened } from '../Effects';
+import { type RootState } from '../Store';
+
+/** What the app as a whole listens to for as long as it runs. */
+export function useEventSubscriptions(): void {
+  const store = useStore<RootState>();
+  useEffect(() => {
+    store.dispatch(appOpened());
+    return store.subscribe(handlePreviewMode);
+  }, [store]);
+
+  useEffect(
+    () =>
+      appState.onChange((state) => {
+        if (state === 'active' && isAuthenticated(store.getState())) {
+          store.dispatch(appHasComeForeground());
+        }
+      }),
+    [store],
+  );
+}

@@ -1,0 +1,39 @@
+import { combineEpics } from 'redux-observable';
+
+import {
+  addRecentlyUsedFoodItemsEpic,
+  addTimezoneIfMissing,
+  fetchAccessToken,
+  getCustomFoodItemsEpic,
+  getTrackingDataPageEpic,
+  getUpdatedUserMetadataEpic,
+  patchDeviceCountryCodeIfNeededEpic,
+  postMetaDataEpic,
+  synchronizeAccountInfoEpic,
+  updateAccountInfoEpic,
+} from '../Account';
+import { type AppEpic } from '../Effects';
+import { fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, fetchFoodItemsPageEpic, storeFoodItemFiltersEpic } from '../FoodDatabase';
+import { announceContentLanguageEpic } from './appSlice';
+import { type RootState } from './reducers';
+
+/** The features' side effects, in the order of the slices. */
+export const rootEpic = combineEpics(
+  ...([
+    postMetaDataEpic,
+    addTimezoneIfMissing,
+    fetchAccessToken,
+    patchDeviceCountryCodeIfNeededEpic,
+    getUpdatedUserMetadataEpic,
+    updateAccountInfoEpic,
+    addRecentlyUsedFoodItemsEpic,
+    synchronizeAccountInfoEpic,
+    getCustomFoodItemsEpic,
+    getTrackingDataPageEpic,
+    fetchFoodItemsPageEpic,
+    fetchFoodItemsEpic,
+    fetchFoodItemsFilterPageGroups,
+    storeFoodItemFiltersEpic,
+    announceContentLanguageEpic,
+  ] as AppEpic<RootState>[]),
+);

@@ -1,0 +1,2 @@
+export { type RootState } from './reducers';
+export { configureStore, persistor, store } from './store';

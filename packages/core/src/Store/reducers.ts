@@ -1,0 +1,19 @@
+import { combineReducers } from 'redux';
+
+import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
+import { foodItems } from '../FoodDatabase';
+import { appReducer } from './appSlice';
+import { persisted } from './persistence';
+
+/** The features' slices: one line each. A name behind a slice is a field that outlives the run. */
+export const rootReducer = combineReducers({
+  auth: persisted('auth', auth, ['previousCountryCode']),
+  authEmailPassword: authEmailPasswordReducer,
+  // Installed apps hold the program under this key.
+  accountInfo: persisted('prescription', accountInfoReducer, ['programType']),
+  accountRestoration,
+  foodItems: persisted('foodItems', foodItems, ['timestamp', 'filtersLastFetchedTimestamp']),
+  app: persisted('app', appReducer, ['previousLocale']),
+});
+
+export type RootState = ReturnType<typeof rootReducer>;

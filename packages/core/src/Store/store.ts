@@ -1,0 +1,42 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { localDatabase, setAccountSource } from '@kelvo/database';
+import { beforeRestart } from '@kelvo/platform/restart';
+import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
+import { createEpicMiddleware } from 'redux-observable';
+import { persistStore } from 'redux-persist';
+
+import { AccountInfoService, resetApp } from '../Account';
+import * as server from '../Api';
+import { type AppAction, type EpicDependencies } from '../Effects';
+import { setLanguageFacts } from '../Language';
+import { rootEpic } from './epics';
+import { rootReducer, type RootState } from './reducers';
+
+export function configureStore(preloadedState?: Partial<RootState>) {
+  const epics = createEpicMiddleware<AppAction, AppAction, RootState, EpicDependencies>({ dependencies: { server } });
+  const store = createStore({
+    reducer: rootReducer,
+    preloadedState: preloadedState as RootState | undefined,
+    // Journal entries are changed in place while they are edited, so nothing here may freeze or compare the state.
+    middleware: () => new Tuple(epics),
+    devTools: false,
+  });
+  const persistor = persistStore(store as never);
+  epics.run(rootEpic);
+  return { store, persistor };
+}
+
+export const { store, persistor } = configureStore();
+
+// The rooms below read the store through what it hands them here.
+server.connectApi({ dispatch: (action) => store.dispatch(action), getState: store.getState, resetApp });
+setAccountSource(() => store.getState().accountInfo);
+setLanguageFacts({
+  storedLanguage: () => localDatabase.objects('UserSetting')[0]?.language,
+  onboardingDoneOnDate: AccountInfoService.getOnboardingDoneOnDate,
+});
+beforeRestart(() =>
+  persistor.flush().catch((error: unknown) => {
+    SentryUtil.captureException(error, { extra: { step: 'persistSlices' } });
+  }),
+);

@@ -1,0 +1,13 @@
+import { getTheme } from '@kelvo/theme';
+import { View } from 'react-native';
+
+import { Icon } from '../icons';
+
+/** The drawing alone: the control around it takes the press. */
+export function BackButton({ iconColor = getTheme().colors.blueBerry }: { iconColor?: string }) {
+  return (
+    <View style={{ margin: 15 }}>
+      <Icon name="back" color={iconColor} />
+    </View>
+  );
+}

@@ -1,0 +1,93 @@
+import { getTheme } from '@kelvo/theme';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { type StackNavigationOptions } from '@react-navigation/stack';
+import { Pressable, View } from 'react-native';
+
+import { Icon } from '../icons';
+import { accessibilityLabels } from '../testIds';
+import { BackButton } from './BackButton';
+
+const plainCard = { backgroundColor: getTheme().colors.white, boxShadow: 'none' } as const;
+const plainHeader = { boxShadow: 'none', borderBottomWidth: 0 } as const;
+const nothing = () => null;
+
+const back = {
+  headerBackButtonDisplayMode: 'minimal',
+  headerBackAccessibilityLabel: accessibilityLabels.backButton,
+  headerBackTestID: 'back',
+} as const satisfies StackNavigationOptions;
+
+/** How pages move. React Navigation leaves them still in a browser unless told so. */
+export const movingCard: StackNavigationOptions = { animation: 'slide_from_right', gestureEnabled: true };
+export const movingModal: StackNavigationOptions = { presentation: 'modal', animation: 'slide_from_bottom' };
+export const movingTransparentModal: StackNavigationOptions = { presentation: 'transparentModal', animation: 'fade' };
+
+export const DEFAULT_STACK_CONFIG: StackNavigationOptions = { ...movingCard, headerShown: false, cardStyle: plainCard };
+
+export const HIDDEN_NAV_BAR_CONFIG: StackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  title: '',
+  headerLeft: nothing,
+  headerStyle: { ...plainHeader, height: 0 },
+  cardStyle: plainCard,
+};
+
+export const BACK_BUTTON_CONFIG: StackNavigationOptions = {
+  ...back,
+  headerShown: true,
+  title: '',
+  headerStyle: plainHeader,
+  headerBackImage: () => <BackButton />,
+};
+
+/** The simple arrow of the recipes. */
+export function BackArrow({ iconColor }: { iconColor: string }) {
+  return (
+    <View style={{ margin: 15 }}>
+      <Icon name="chevronLeft" color={iconColor} />
+    </View>
+  );
+}
+
+interface TitledHeader {
+  /** "White" for anything else. */
+  type?: 'Primary' | 'White';
+  title?: string;
+  backArrowStyle?: 'default' | 'simpleArrow';
+}
+
+export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title, backArrowStyle }: TitledHeader): StackNavigationOptions {
+  const { white, primary } = getTheme().colors;
+  const [ground, ink] = type === 'Primary' ? [primary, white] : [white, primary];
+  const Arrow = backArrowStyle === 'simpleArrow' ? BackArrow : BackButton;
+  return {
+    ...back,
+    headerShown: true,
+    title: title ?? '',
+    headerTitleAlign: 'center',
+    headerTitleStyle: { fontSize: 18, color: ink },
+    headerStyle: { ...plainHeader, backgroundColor: ground },
+    headerBackImage: () => <Arrow iconColor={ink} />,
+  };
+}
+
+/** Closes everything that was opened above the stack's first page. */
+export function CloseButton() {
+  const navigation = useNavigation();
+  const { colors, spacing } = getTheme();
+  return (
+    <Pressable
+      role="button"
+      testID="close_button"
+      accessibilityLabel="Close"
+      hitSlop={20}
+      style={{ marginRight: spacing.sm }}
+      onPress={() => {
+        navigation.dispatch(StackActions.popToTop());
+      }}
+    >
+      <Icon name="close" color={colors.black} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,12 @@
+export { BackButton } from './BackButton';
+export {
+  BACK_BUTTON_CONFIG,
+  BackArrow,
+  CloseButton,
+  CUSTOM_TITLE_BACK_BUTTON_CONFIG,
+  DEFAULT_STACK_CONFIG,
+  HIDDEN_NAV_BAR_CONFIG,
+  movingCard,
+  movingModal,
+  movingTransparentModal,
+} from './headerPresets';
