@@ -17,8 +17,8 @@ function guarded<T>(step: string, work: () => T): T | undefined {
 }
 
 function storedAccount() {
-  const [first] = localDatabase.objects<AccountInfo>('AccountInfo');
-  return first ?? localDatabase.write(() => localDatabase.create<AccountInfo>('AccountInfo', new AccountInfo()));
+  const [first] = localDatabase.objects('AccountInfo');
+  return first ?? localDatabase.write(() => localDatabase.create('AccountInfo', new AccountInfo()));
 }
 
 const plain = (): AccountInfo => mapAccountInfoToRealmAccountInfo(storedAccount());
