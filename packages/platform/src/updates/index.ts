@@ -39,6 +39,9 @@ export const updates: UpdateService = {
   get available(): boolean {
     return Boolean(globalThis.navigator?.serviceWorker?.controller);
   },
+  /** Chooses the channel on a phone. Here it changes nothing: a browser asks for updates by itself, where the app came from. */
+  setHeader(_name: string, _value: string): void {},
+  /** Whether a newer version is there. */
   async check(): Promise<{ isAvailable: boolean }> {
     const { installing, waiting } = await (await registration()).update();
     return { isAvailable: Boolean(installing ?? waiting) };
