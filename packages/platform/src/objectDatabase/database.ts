@@ -8,6 +8,8 @@ import { type Key, type LiveList, type ObjectDatabase, type ObjectSchema, type S
 
 /** Where committed changes go. */
 export interface Recorder {
+  /** Another tab has the file by now. */
+  readonly isTaken: boolean;
   record(rows: Iterable<Row>): void;
   flush(): Promise<void>;
   copyTo(path: string, key: Uint8Array | undefined): Promise<void>;
@@ -31,6 +33,7 @@ export class Database implements ObjectDatabase {
     readonly path: string,
     readonly schema: readonly ObjectSchema[],
     readonly schemaVersion: number,
+    readonly damagedFile: string | null = null,
   ) {
     shapeRecords(store);
     this.observers = new Observers(store);
@@ -56,6 +59,9 @@ export class Database implements ObjectDatabase {
     this.checkOpen();
     if (!this.recorder) {
       throw new Error('This database is only there to be read.');
+    }
+    if (this.recorder.isTaken) {
+      throw new Error('Another tab works with the database.');
     }
     if (this.store.isInTransaction) {
       throw new Error('Transactions do not nest.');

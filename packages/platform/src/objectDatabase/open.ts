@@ -1,34 +1,70 @@
+import { FileEnd, files } from '../files';
+import { isOwnedElsewhere } from '../ownership';
 import { Database } from './database';
+import { DatabaseFile } from './file/databaseFile';
+import { readDatabase, type Reading } from './file/read';
+import { complete, removeUnfinished, writeWhole } from './file/tail';
 import { DatabaseOpenError } from './openError';
 import { Store } from './store/store';
 import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 import { type Content, upgrade } from './upgrade';
 
-// TODO: the file. Until then the content lives as long as the page.
-const contents = new Map<string, Content>();
+async function read(path: string, key: Uint8Array | undefined): Promise<Reading | undefined> {
+  const opened = await FileEnd.open(path).catch((error: unknown) => {
+    throw new DatabaseOpenError('unreadable', error);
+  });
+  return opened && readDatabase(opened.end, opened.content, key);
+}
 
-export async function openObjectDatabase(configuration: DatabaseConfiguration): Promise<ObjectDatabase> {
-  const { path } = configuration;
-  const old = contents.get(path);
-  const schema = configuration.schema ?? old?.schema ?? [];
-  const schemaVersion = configuration.schemaVersion ?? old?.schemaVersion ?? 0;
-  if (old && old.schemaVersion > schemaVersion) {
+/** The content under the wanted schema; the same object if nothing is to be done. */
+function upgraded(old: Content, configuration: DatabaseConfiguration): Content {
+  const { schema = old.schema, schemaVersion = old.schemaVersion } = configuration;
+  if (old.schemaVersion > schemaVersion) {
     throw new DatabaseOpenError('newer-schema');
   }
-  let content = old ?? { store: new Store(schema), schema, schemaVersion };
-  if (old && (old.schemaVersion < schemaVersion || JSON.stringify(old.schema) !== JSON.stringify(schema))) {
-    try {
-      content = upgrade(old, { schema, schemaVersion }, configuration);
-    } catch (error) {
-      throw new DatabaseOpenError('migration-failed', error);
-    }
+  if (old.schemaVersion === schemaVersion && JSON.stringify(old.schema) === JSON.stringify(schema)) {
+    return old;
   }
-  contents.set(path, content);
-  const nowhere = {
-    record: () => undefined,
-    flush: () => Promise.resolve(),
-    copyTo: () => Promise.resolve(),
-    close: () => Promise.resolve(),
-  };
-  return Promise.resolve(new Database(content.store, nowhere, path, schema, schemaVersion));
+  try {
+    return upgrade(old, { schema, schemaVersion }, configuration);
+  } catch (error) {
+    throw new DatabaseOpenError('migration-failed', error);
+  }
+}
+
+/** A damaged file is never overwritten: somebody may be able to read more of it. */
+async function setAside(path: string): Promise<string> {
+  const aside = `${path}.damaged.${new Date().toISOString().replace(/[:.]/g, '-')}`;
+  await files.copy(path, aside);
+  return aside;
+}
+
+/** Rejects with a `DatabaseOpenError`; the file then is as it was. */
+export async function openObjectDatabase(configuration: DatabaseConfiguration): Promise<ObjectDatabase> {
+  const { path, encryptionKey, schema = [], schemaVersion = 0, onWriteFailed = () => undefined } = configuration;
+  if (encryptionKey && encryptionKey.length !== 64) {
+    throw new TypeError('The key of a database has 64 bytes.');
+  }
+  if (await isOwnedElsewhere()) {
+    throw new DatabaseOpenError('in-use');
+  }
+  let reading = await read(path, encryptionKey);
+  let damagedFile: string | null = null;
+  const content = reading ? upgraded(reading.content, configuration) : { store: new Store(schema), schema, schemaVersion };
+  if (content !== reading?.content || reading.isDamaged) {
+    try {
+      damagedFile = reading?.isDamaged ? await setAside(path) : null;
+      await complete(await writeWhole(path, encryptionKey, content), [], path);
+    } catch (error) {
+      throw new DatabaseOpenError(reading ? 'migration-failed' : 'unreadable', error);
+    }
+    reading = await read(path, encryptionKey);
+  }
+  if (!reading) {
+    throw new DatabaseOpenError('unreadable');
+  }
+  await removeUnfinished(path);
+  const { store, schema: types, schemaVersion: version } = reading.content;
+  const file = new DatabaseFile(reading, encryptionKey, onWriteFailed);
+  return new Database(store, file, path, types, version, damagedFile);
 }

@@ -94,6 +94,11 @@ export interface ObjectDatabase {
   readonly schema: readonly ObjectSchema[];
   readonly isInTransaction: boolean;
   readonly isClosed: boolean;
+  /**
+   * Where the file was set aside if it was found damaged at opening: what was written after the damage is missing here, so
+   * tell the user. Null: nothing is missing.
+   */
+  readonly damagedFile: string | null;
 
   objects<T = Record<string, unknown>>(type: string): LiveList<T>;
   objectForPrimaryKey<T = Record<string, unknown>>(type: string, key: Key): StoredRecord<T> | null;
@@ -147,4 +152,9 @@ export interface DatabaseConfiguration {
    * may change and may be equal for a moment. If it throws, the file stays as it was.
    */
   onMigration?: (oldDatabase: ObjectDatabase, newDatabase: ObjectDatabase) => void;
+  /**
+   * The last changes could not be written, for instance because the device is full. They stay in memory and are tried again
+   * with the next change, with `flush` and when the app goes to the background.
+   */
+  onWriteFailed?: (error: unknown) => void;
 }

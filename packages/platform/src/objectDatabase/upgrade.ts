@@ -11,6 +11,7 @@ export interface Content {
 }
 
 const nowhere: Recorder = {
+  isTaken: false,
   record: () => undefined,
   flush: () => Promise.resolve(),
   copyTo: () => Promise.reject(new Error('A database can’t be copied while it is upgraded.')),

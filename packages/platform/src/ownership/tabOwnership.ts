@@ -42,8 +42,10 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
     };
     navigator.locks.request(lockName, options, held).catch((error: unknown) => {
       reject(error);
-      // If the lock was held: another tab took it by force while this one slept.
-      void lose();
+      if (requests) {
+        // Another tab took the lock by force while this one slept.
+        void lose();
+      }
     });
   });
 }

@@ -24,6 +24,11 @@ export class Row {
   get(column: Column): Stored {
     return this.values[column.place] ?? null;
   }
+
+  /** In the file, links are the numbers of the rows they lead to. */
+  toJSON(): number {
+    return this.id;
+  }
 }
 
 /** Under this name the objects that callers hold lead to their row. */

@@ -1,0 +1,177 @@
+import { beforeSuspend } from '../../appState';
+import { FileTakenError } from '../../files';
+import { beforeHandover } from '../../ownership';
+import { beforeRestart } from '../../restart';
+import { type Recorder } from '../database';
+import { type Row } from '../store/table';
+import { type Content } from '../upgrade';
+import { type Reading } from './read';
+import { complete, type Tail, writeWhole } from './tail';
+
+/** Below this the file is not worth writing anew. */
+const smallGrowth = 512 * 1024;
+/** At the next opening a short record costs more than its bytes tell. */
+const recordCost = 200;
+
+/**
+ * Brings committed changes into the file. Whatever the browser has not confirmed yet goes out again with the next record,
+ * which takes the place of the last one: so a failed write leaves no gap, and a closing page need not wait for one.
+ */
+export class DatabaseFile implements Recorder {
+  /** Another tab works with the file. */
+  isTaken = false;
+  private readonly later = new Set<Row>();
+  private sent = new Set<Row>();
+  private underWay: Promise<void> | undefined;
+  private failure: { error: unknown } | undefined;
+  private isPlanned = false;
+  private isClosed = false;
+  /** What whoever is writing everything anew must add at the end. */
+  private readonly meanwhile = new Set<Set<Row>>();
+  private isRewriting = false;
+  /** The file whose path the present one takes with its next record. */
+  private replaced: Tail | undefined;
+  private readonly content: Content;
+  private tail: Tail;
+  private wholeSize: number;
+  private growth: number;
+  private readonly hooks: (() => void)[];
+
+  constructor(
+    { content, tail, wholeSize }: Reading,
+    private readonly key: Uint8Array | undefined,
+    private readonly onWriteFailed: (error: unknown) => void,
+  ) {
+    this.content = content;
+    this.tail = tail;
+    this.wholeSize = wholeSize;
+    this.growth = tail.place - wholeSize + tail.number * recordCost;
+    this.hooks = [
+      beforeSuspend(() => this.writeNow()),
+      beforeRestart(() => this.flush()),
+      beforeHandover(async () => {
+        await this.flush().finally(() => {
+          this.isTaken = true;
+        });
+      }),
+    ];
+  }
+
+  record(rows: Iterable<Row>): void {
+    for (const row of rows) {
+      this.later.add(row);
+      this.meanwhile.forEach((changed) => changed.add(row));
+    }
+    if (!this.isPlanned && !this.underWay && this.later.size) {
+      this.isPlanned = true;
+      void Promise.resolve().then(() => {
+        this.isPlanned = false;
+        if (!this.underWay && this.later.size) {
+          this.write();
+        }
+      });
+    }
+  }
+
+  /** Hands everything to the browser before it returns. */
+  writeNow(): void {
+    if (this.later.size || (this.sent.size && !this.underWay)) {
+      this.write();
+    }
+  }
+
+  async flush(): Promise<void> {
+    while (this.later.size || this.sent.size) {
+      if (!this.underWay) {
+        this.write();
+      }
+      await this.underWay;
+      if (this.failure) {
+        throw this.failure.error;
+      }
+    }
+  }
+
+  async copyTo(path: string, key: Uint8Array | undefined): Promise<void> {
+    const { tail, changed } = await this.writeWhole(path, key);
+    await complete(tail, changed, path);
+  }
+
+  async close(): Promise<void> {
+    this.isClosed = true;
+    await this.flush();
+    await this.underWay;
+    this.hooks.forEach((end) => end());
+  }
+
+  private write(): void {
+    this.later.forEach((row) => this.sent.add(row));
+    this.later.clear();
+    this.failure = undefined;
+    const { tail } = this;
+    const bytes = tail.record(this.sent);
+    const underWay: Promise<void> = tail.end.write(tail.place, bytes, this.replaced?.end).then(
+      () => {
+        if (this.underWay === underWay) {
+          this.written(bytes.length);
+        }
+      },
+      (error: unknown) => {
+        if (this.underWay === underWay) {
+          this.underWay = undefined;
+          this.failure = { error };
+          this.isTaken ||= error instanceof FileTakenError;
+          this.onWriteFailed(error);
+        }
+      },
+    );
+    this.underWay = underWay;
+  }
+
+  private written(length: number): void {
+    this.underWay = undefined;
+    this.sent = new Set();
+    this.replaced = undefined;
+    this.tail.moveOn(length);
+    if (this.tail.isComplete) {
+      this.growth += length + recordCost;
+    } else {
+      this.tail.isComplete = true;
+      this.wholeSize = this.tail.place;
+      this.growth = 0;
+    }
+    if (this.later.size) {
+      this.write();
+    } else if (this.growth > Math.max(smallGrowth, this.wholeSize) && !this.isRewriting && !this.isClosed) {
+      void this.rewrite();
+    }
+  }
+
+  /** The file grows with every change. From time to time a new one with the present content takes its place. */
+  private async rewrite(): Promise<void> {
+    this.isRewriting = true;
+    try {
+      const { tail, changed } = await this.writeWhole(this.tail.end.path, this.key);
+      if (!this.isClosed) {
+        changed.forEach((row) => this.later.add(row));
+        this.replaced = this.tail;
+        this.tail = tail;
+        this.write();
+      }
+    } catch {
+      // The present file goes on as before; the next attempt comes when it has grown as much again.
+      this.growth = 0;
+    }
+    this.isRewriting = false;
+  }
+
+  private async writeWhole(path: string, key: Uint8Array | undefined): Promise<{ tail: Tail; changed: Set<Row> }> {
+    const changed = new Set<Row>();
+    this.meanwhile.add(changed);
+    try {
+      return { tail: await writeWhole(path, key, this.content), changed };
+    } finally {
+      this.meanwhile.delete(changed);
+    }
+  }
+}

@@ -1,0 +1,79 @@
+import { utf8Bytes } from '../../cryptography';
+import { FileEnd, files } from '../../files';
+import { type Row } from '../store/table';
+import { type Content } from '../upgrade';
+import { framed } from './frames';
+import { type Bytes, join, Seal } from './seal';
+import { stepText } from './step';
+
+/** Large enough that a long journal is few records, small enough that the app does not stutter while one is made. */
+const wholePart = 128 * 1024;
+
+/** Where the next record of a file goes. */
+export class Tail {
+  constructor(
+    readonly end: FileEnd,
+    private readonly seal: Seal,
+    public place: number,
+    public number: number,
+    public isComplete: boolean,
+  ) {}
+
+  record(rows: Iterable<Row>): Bytes {
+    return framed(this.seal.close(this.number, utf8Bytes(stepText(rows, !this.isComplete))));
+  }
+
+  moveOn(length: number): void {
+    this.place += length;
+    this.number += 1;
+  }
+
+  async add(text: string, header: Uint8Array = new Uint8Array()): Promise<void> {
+    const bytes = join(header, framed(await this.seal.closeSoon(this.number, utf8Bytes(text))));
+    await this.end.write(this.place, bytes);
+    this.moveOn(bytes.length);
+  }
+}
+
+function* parts({ store }: Content): Iterable<string> {
+  let count = 100;
+  for (const table of store.tables.values()) {
+    const rows = table.all();
+    for (let from = 0; from < rows.length;) {
+      const text = stepText(rows.slice(from, from + count), false);
+      yield text;
+      from += count;
+      count = Math.max(1, Math.round((count * wholePart) / text.length));
+    }
+  }
+}
+
+const unfinished = (path: string) => `${path}.new`;
+
+/**
+ * Writes a new file with everything, bit by bit, while the app goes on. It becomes complete with one more record, which
+ * must hold whatever changed since the beginning. Until then it lies beside the path that it is for.
+ */
+export async function writeWhole(path: string, key: Uint8Array | undefined, content: Content): Promise<Tail> {
+  const seal = new Seal(key);
+  const tail = new Tail(await FileEnd.create(unfinished(path)), seal, 0, 0, false);
+  const { schema, schemaVersion } = content;
+  await tail.add(JSON.stringify({ schema, schemaVersion }), seal.header);
+  for (const part of parts(content)) {
+    await tail.add(part);
+  }
+  return tail;
+}
+
+/** The file takes its place in one step; whoever goes on writing opens it anew. */
+export async function complete(tail: Tail, changed: Iterable<Row>, path: string): Promise<void> {
+  await tail.end.write(tail.place, tail.record(changed));
+  await files.move(tail.end.path, path);
+}
+
+/** What a crash left of a file that was being written. */
+export async function removeUnfinished(path: string): Promise<void> {
+  if (await files.exists(unfinished(path))) {
+    await files.unlink(unfinished(path));
+  }
+}
