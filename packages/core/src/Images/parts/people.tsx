@@ -55,11 +55,16 @@ interface HeadProps {
 export const Head = ({ x, y, skin, hairColor = '#000', hair: cut, size = 1, tilt = 0, isAsleep = false }: HeadProps) => (
   <G transform={`translate(${x} ${y}) rotate(${tilt}) scale(${size})`}>
     <G fill={hairColor}>{hair[cut][0]}</G>
-    <Ellipse rx={11.5} ry={13} fill={skin} />
+    <Ellipse rx={11.5} ry={13} fill={skin} {...(skin === '#fff' && { stroke: '#000', strokeWidth: 1.2 })} />
     <G stroke="#000" strokeWidth={1.2} strokeLinecap="round" strokeLinejoin="round">
       <Path d={isAsleep ? 'M-7 0q2 2 4 0M3 0q2 2 4 0' : 'M-5-1v1M5-1v1'} strokeWidth={isAsleep ? 1.2 : 2.2} />
       <Path d="M0 1l-1 3h1.5M-4 7q4 3 8 0" />
     </G>
     <G fill={hairColor}>{hair[cut][1]}</G>
   </G>
+);
+
+/** A hand without fingers. */
+export const Hand = ({ x, y, skin, r = 5 }: { x: number; y: number; skin: string; r?: number }) => (
+  <Circle cx={x} cy={y} r={r} fill={skin} {...(skin === '#fff' && { stroke: '#000', strokeWidth: 1.2 })} />
 );
