@@ -1,0 +1,16 @@
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { showLeftHealthAppSnack } from '../../../Dashboard';
+
+/** For links out of the app: the user is asked first. */
+export function useSnackBarAlert(): { onPressLink: (url: string) => void } {
+  const dispatch = useDispatch();
+  const onPressLink = useCallback(
+    (url: string) => {
+      dispatch(showLeftHealthAppSnack(url));
+    },
+    [dispatch],
+  );
+  return { onPressLink };
+}

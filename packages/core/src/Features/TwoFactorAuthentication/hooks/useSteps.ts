@@ -1,0 +1,25 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+
+type Routes = Record<string, object | undefined>;
+
+/** How a step leaves its screen. */
+export function useSteps() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  return useMemo(
+    () => ({
+      /** A screen that is open already comes back; there is no second copy of it. */
+      open: (screen: string, params?: object) => {
+        navigation.navigate(screen, params, { pop: true });
+      },
+      goBack: () => {
+        if (navigation.canGoBack()) {
+          navigation.goBack();
+        }
+      },
+      /** False once the user has gone on or back: an answer that comes late must not move him. */
+      isStillHere: () => navigation.isFocused(),
+    }),
+    [navigation],
+  );
+}

@@ -1,0 +1,20 @@
+import { getConfig, useConfig } from '@kelvo/app-config';
+
+import { type UserMetaData } from '../../../Account';
+
+const isReflux = (userAgent: string) => userAgent === 'Kelvo-Reflux';
+
+/** The reflux edition of the app has one program only. */
+export const useIsRefluxEdition = (): boolean => isReflux(useConfig('userAgent', ''));
+
+/** What is known of a new user before he has said anything. */
+export const signUpPreset = (): Pick<UserMetaData, 'programType' | 'diseaseSubType'> =>
+  isReflux(getConfig('userAgent', '')) ? { programType: 'HB', diseaseSubType: 'HB:R' } : { programType: 'IBS' };
+
+type Programs = Record<string, { allowGesundheitsIDLogin?: boolean } | undefined>;
+
+/** Whether a program offers a feature. */
+export function isFeatureOn(feature: 'gersundheit' | (string & {}), program?: string | null): boolean {
+  const programs = getConfig<Programs>('programs', {});
+  return feature === 'gersundheit' && Boolean(program && programs[program]?.allowGesundheitsIDLogin);
+}

@@ -1,0 +1,87 @@
+import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
+import { LOGIN_EXISTING_USER_MORE_LINK, LOGIN_MORE_LINK, LOGIN_RECOVERY_INFO_LINK } from '../constants';
+import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
+import { useSteps } from '../hooks/useSteps';
+import { type BiometricState } from '../signUp/signUpFlow';
+
+export function useLoginNavigation() {
+  const { open } = useSteps();
+  return {
+    onNext: () => open(Names.LoginComplete),
+    onDevicePossessionError: () => open(Names.Login),
+  };
+}
+
+/** `isAccountRecovery`: the account is linked to another device. */
+export function useLoginNoDeviceKeyNavigation({ isAccountRecovery }: { isAccountRecovery: boolean }) {
+  const { open } = useSteps();
+  return {
+    onNext: () => open(isAccountRecovery ? Names.LoginInfoAccountRecovery : Names.LoginInfo),
+    onGesudndheitsIDLogin: () => open(Names.GesundheitsIDProviderSelectorScreen, { type: 'login' }),
+  };
+}
+
+export function useLoginFormNavigation(email: string) {
+  const { open } = useSteps();
+  return { onForgotPassword: () => open(Names.ForgotPassword, { email }) };
+}
+
+export function useLoginInfoNavigation() {
+  const { open } = useSteps();
+  const { onPressLink } = useSnackBarAlert();
+  return {
+    onNext: () => open(Names.DeviceKeySetup),
+    onMore: () => onPressLink(LOGIN_EXISTING_USER_MORE_LINK),
+  };
+}
+
+export function useLoginInfoAccountRecoveryNavigation() {
+  const { open } = useSteps();
+  const { onPressLink } = useSnackBarAlert();
+  return {
+    onNext: () => open(Names.CodeEntryRecovery),
+    onCancel: () => open(Names.LoginNoDeviceKey),
+    onMore: () => onPressLink(LOGIN_MORE_LINK),
+  };
+}
+
+export function useCodeEntryRecoveryNavigation() {
+  const { open } = useSteps();
+  const { onPressLink } = useSnackBarAlert();
+  return {
+    onNext: () => open(Names.DeviceKeySetup),
+    onInfo: () => onPressLink(LOGIN_RECOVERY_INFO_LINK),
+  };
+}
+
+export function useDeviceKeySetupNavigation() {
+  const { open } = useSteps();
+  return { onNext: (recoveryCode?: string) => open(Names.RecoveryCodeLogin, { recoveryCode }) };
+}
+
+export function useRecoveryCodeLoginNavigation() {
+  const { open } = useSteps();
+  return {
+    onNext: (biometricState: BiometricState) => open(biometricState === 'available' ? Names.BiometricAuthLogin : Names.LoginComplete),
+  };
+}
+
+export function useBiometricAuthLoginNavigation() {
+  const { open } = useSteps();
+  return { onNext: () => open(Names.LoginComplete) };
+}
+
+export function useRecoveryCodeConfirmationNavigation() {
+  const { open, goBack } = useSteps();
+  const { onPressLink } = useSnackBarAlert();
+  return {
+    onNext: (recoveryCode: string) => open(Names.RecoveryCodeProfile, { recoveryCode }),
+    onCancel: goBack,
+    onMore: () => onPressLink(LOGIN_RECOVERY_INFO_LINK),
+  };
+}
+
+export function useRecoveryCodeProfileNavigation() {
+  const { open } = useSteps();
+  return { onNext: () => open(ScreenNames.App, { screen: ScreenNames.Profile }) };
+}

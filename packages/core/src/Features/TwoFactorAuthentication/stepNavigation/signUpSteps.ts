@@ -1,0 +1,112 @@
+import { useTwoFactorAuthContext, useUserMetaData } from '../../../Account';
+import { getDeviceId } from '../../../Api';
+import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language';
+import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
+import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
+import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
+import { useSteps } from '../hooks/useSteps';
+import { isFeatureOn, signUpPreset, useIsRefluxEdition } from '../signUp/edition';
+import { type BiometricState, resolveNextScreen, stepOf } from '../signUp/signUpFlow';
+import { useDeviceKeys } from '../signIn/useDeviceKeys';
+import { useSavedStep } from './useSavedStep';
+
+/** What the flow wants to know of the program and of this edition. */
+function useFlowFacts() {
+  const programType = useUserMetaData((user) => user?.programType);
+  const isHBApp = useIsRefluxEdition();
+  return { programType, isHBApp, isGesundheitsIDEnabled: !isHBApp && isFeatureOn('gersundheit', programType) };
+}
+
+export function useWelcomeNavigation() {
+  const { open } = useSteps();
+  const { updateUserMetaData } = useTwoFactorAuthContext();
+  const { checkIfDeviceKeyExists } = useDeviceKeys();
+  return {
+    onSignup: () => {
+      updateUserMetaData(signUpPreset());
+      open(Names.Registration);
+    },
+    onLogin: async () => {
+      const isLinked = (await checkIfDeviceKeyExists()) && Boolean(getDeviceId());
+      open(isLinked ? Names.Login : Names.LoginNoDeviceKey);
+    },
+  };
+}
+
+export function useRegistrationNavigation() {
+  const { open } = useSteps();
+  const { saveAndOpen, isLoading } = useSavedStep();
+  return {
+    isLoading,
+    onNext: () => saveAndOpen(Names.EmailVerification),
+    onPrivacyPressed: () => open(ScreenNames.Consent, { policy: getPrivacyPolicyByCountry() }),
+    onTermsPressed: () => open(ScreenNames.Consent, { policy: getTermsOfUseByCountry() }),
+  };
+}
+
+export function useEmailVerificationNavigation() {
+  const { open, goBack } = useSteps();
+  const facts = useFlowFacts();
+  const { updateOnboardingStep, isLoading } = useSavedStep();
+  return {
+    isLoading,
+    onRestart: goBack,
+    /** The code is shown at once: nothing may come between the user and the only moment at which it can be read. */
+    onNext: (recoveryCode: string, biometricState: BiometricState) => {
+      open(Names.RecoveryCode, { recoveryCode });
+      const checkpoint = resolveNextScreen(Names.EmailVerification, { ...facts, biometricState })?.checkpoint ?? '';
+      updateOnboardingStep(stepOf(checkpoint), checkpoint, () => undefined);
+    },
+  };
+}
+
+export function useRecoveryCodeNavigation() {
+  const facts = useFlowFacts();
+  const { goOnFrom, isLoading } = useSavedStep();
+  return {
+    isLoading,
+    onNext: (biometricState: BiometricState) => goOnFrom(Names.RecoveryCode, { ...facts, biometricState }),
+  };
+}
+
+export function useBiometricAuthNavigation() {
+  const facts = useFlowFacts();
+  const { goOnFrom, isLoading } = useSavedStep();
+  return { isLoading, onNext: () => goOnFrom(Names.BiometricAuth, facts) };
+}
+
+export function useProgramSelectionNavigation() {
+  const { open } = useSteps();
+  return { onNext: () => open(Names.InstructionsOfUse) };
+}
+
+const instructionsForUse: Record<string, string | undefined> = { IBS: IBS_INFO_LINK, IBD: IBD_INFO_LINK, HB: HB_INFO_LINK };
+
+export function useInstructionsOfUseNavigation() {
+  const { goOnFrom } = useSavedStep();
+  const { onPressLink } = useSnackBarAlert();
+  const programType = useUserMetaData((user) => user?.programType);
+  return {
+    onNext: () => {
+      if (programType) {
+        goOnFrom(Names.InstructionsOfUse, { programType });
+      }
+    },
+    onInfo: () => {
+      const link = instructionsForUse[programType ?? ''];
+      if (link) {
+        onPressLink(link);
+      }
+    },
+  };
+}
+
+export function useDiseaseSubtypeSelectionNavigation() {
+  const { open } = useSteps();
+  return { onNext: () => open(Names.ContradictionCheck) };
+}
+
+export function useContradictionCheckNavigation() {
+  const { open } = useSteps();
+  return { onNext: () => open(Names.TechnicalTrackingConsent) };
+}

@@ -1,0 +1,53 @@
+import { useCurrentProgram, useUserGroups } from '../../../Account';
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
+import { useSteps } from '../hooks/useSteps';
+import { getEntryQuestionnaireSlug } from '../signUp/entryQuestionnaire';
+import { checkpointOf } from '../signUp/signUpFlow';
+import { useSavedStep } from './useSavedStep';
+
+export function usePhoneEntryNavigation() {
+  const { open } = useSteps();
+  const { updateOnboardingStep, isLoading } = useSavedStep();
+  return {
+    isLoading,
+    // Who comes back later has no number to wait for a code with, so he starts at its entry.
+    onNext: (formattedPhoneNumber: string) =>
+      updateOnboardingStep(Names.PhoneEntry, checkpointOf(Names.PhoneEntry), () => open(Names.PhoneVerification, { formattedPhoneNumber })),
+  };
+}
+
+export function usePhoneVerificationNavigation() {
+  const { isRCTUser } = useUserGroups();
+  const { goOnFrom, isLoading } = useSavedStep();
+  return { isLoading, onNext: () => goOnFrom(Names.PhoneVerification, { isRCTUser }) };
+}
+
+export function useStudyConfirmationNavigation() {
+  const { saveAndOpen, isLoading } = useSavedStep();
+  return { isLoading, onNext: () => saveAndOpen(Names.StudyIntro) };
+}
+
+export function useStudyIntroNavigation() {
+  const { isStillHere } = useSteps();
+  const { programType } = useCurrentProgram();
+  const { saveAndOpen, isLoading } = useSavedStep();
+  return {
+    isLoading,
+    onNext: async () => {
+      const slug = await getEntryQuestionnaireSlug(programType);
+      if (isStillHere()) {
+        saveAndOpen(Names.OnboardingQuestionnaire, { slug });
+      }
+    },
+  };
+}
+
+export function useReferralNavigation() {
+  const { saveAndOpen, isLoading } = useSavedStep();
+  return { isLoading, onNext: () => saveAndOpen(Names.DocCheck) };
+}
+
+export function useDocCheckNavigation() {
+  const { saveAndOpen, isLoading } = useSavedStep();
+  return { isLoading, onNext: () => saveAndOpen(Names.OnboardingComplete) };
+}
