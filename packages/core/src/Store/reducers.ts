@@ -2,6 +2,7 @@ import { combineReducers } from 'redux';
 
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
 import { foodItems } from '../FoodDatabase';
+import { tracking } from '../Tracking';
 import { appReducer } from './appSlice';
 import { persisted } from './persistence';
 
@@ -11,6 +12,7 @@ export const rootReducer = combineReducers({
   authEmailPassword: authEmailPasswordReducer,
   // Installed apps hold the program under this key.
   accountInfo: persisted('prescription', accountInfoReducer, ['programType']),
+  tracking,
   accountRestoration,
   foodItems: persisted('foodItems', foodItems, ['timestamp', 'filtersLastFetchedTimestamp']),
   app: persisted('app', appReducer, ['previousLocale']),

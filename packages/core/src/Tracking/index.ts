@@ -1,0 +1,16 @@
+export { getUnsavedTrackingDefaultValue } from './model/newEntries';
+export { getSliderValue } from './model/sliderValues';
+export * from './trackingActions';
+export * from './trackingSelectors';
+export { tracking } from './trackingSlice';
+export {
+  type FoundMedication,
+  type MealFood,
+  type MedicationCellState,
+  type PanelStates,
+  RecentlyUsedFavouriteComponentType,
+  type SaveProblem,
+  type TrackingState,
+  TrackingWarningTypes,
+  type WithTracking,
+} from './trackingTypes';

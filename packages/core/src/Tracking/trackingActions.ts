@@ -1,0 +1,143 @@
+import { type MealItem, type TrackingData } from '@kelvo/database';
+import { type MealItemOperations } from '@kelvo/database/photos';
+
+import { defineAction } from '../Effects';
+import {
+  type FoundMedication,
+  type MealFood,
+  type MedicationCellState,
+  type RecentlyUsedFavouriteComponentType,
+  type TrackingWarningTypes,
+} from './trackingTypes';
+
+const type = <const Name extends string>(name: Name) => `[tracking] ${name}` as const;
+
+// Editing
+
+/** Sent before the editor is opened. */
+export const initTrackingActionCreator = defineAction(
+  type('INIT_TRACKING'),
+  (trackingDataArray: readonly TrackingData[], isEditionMode: boolean, selectedCategory: string | undefined) => ({
+    trackingDataArray,
+    isEditionMode,
+    selectedCategory,
+  }),
+);
+/** `value` is the slider's position, counted from 1, and `sliderRange` the number of positions. */
+export const updateTrackingDataSliderActionCreator = defineAction(
+  type('UPDATE_TRACKING_DATA_SLIDER'),
+  (trackingType: string, value: number, sliderRange: number) => ({ trackingType, value, sliderRange }),
+);
+/** Kilograms. */
+export const updateWeightTrackingActionCreator = defineAction(type('UPDATE_TRACKING_DATA_WEIGHT'), (value?: number | null) => ({ value }));
+export const updateTrackingDataFreeTextActionCreator = defineAction(
+  type('UPDATE_TRACKING_DATA_FREE_TEXT'),
+  (trackingType: string, text?: string | null) => ({ trackingType, text }),
+);
+/** All three make up the meal: what is left out is taken off it. */
+export const updateTrackingDataFoodActionCreator = defineAction(
+  type('UPDATE_TRACKING_DATA_FOOD'),
+  (foodItems: readonly MealFood[], text?: string | null, imagePathTemp?: string | null) => ({ foodItems, text, imagePathTemp }),
+);
+export const updateTrackingDataTagActionCreator = defineAction(
+  type('UPDATE_TRACKING_DATA_TAG'),
+  (trackingType: string, tagKey: string) => ({
+    trackingType,
+    tagKey,
+  }),
+);
+/** Takes the place of all medication entries. */
+export const updateTrackingDataMedicationsActionCreator = defineAction(
+  type('UPDATE_TRACKING_DATA_MEDICATION'),
+  (trackingDataMedicationArray: readonly TrackingData[]) => ({ trackingDataMedicationArray }),
+);
+export const updateTrackingTimestampActionCreator = defineAction(type('UPDATE_TRACKING_TIMESTAMP'), (timestamp: Date) => ({ timestamp }));
+export const deleteTrackingDataActionCreator = defineAction(type('DELETE_TRACKING_DATA'), (trackingType: string) => ({ trackingType }));
+export const setIsFromEmptyStateActionCreator = defineAction(type('UPDATE_IS_FROM_EMPTY_STATE'), (isFromEmptyState: boolean) => ({
+  isFromEmptyState,
+}));
+export const selectTrackingCategoryActionCreator = defineAction(type('SELECT_TRACKING_CATEGORY'), (trackingCategory: string) => ({
+  trackingCategory,
+}));
+export const updateTagComponentScrollPositionActionCreator = defineAction(
+  type('UPDATE_TAG_COMPONENT_SCROLL_POSITION'),
+  (trackingType: string, position: number) => ({ trackingType, position }),
+);
+
+// Saving and uploading
+
+export const saveTrackingDataActionCreator = defineAction(type('SAVE_TRACKING_DATA'));
+export const saveTrackingDataSuccessActionCreator = defineAction(
+  type('SAVE_TRACKING_DATA_SUCCESS'),
+  (trackingDataToPost: readonly TrackingData[], isPhotoMissing = false) => ({ trackingDataToPost, isPhotoMissing }),
+);
+export const saveTrackingDataFailedActionCreator = defineAction(type('SAVE_TRACKING_DATA_FAILED'));
+export const postTrackingDataActionCreator = defineAction(type('POST_TRACKING_DATA'), (trackingDataToPost: readonly TrackingData[]) => ({
+  trackingDataToPost,
+}));
+export const postTrackingDataSuccessActionCreator = defineAction(type('POST_TRACKING_DATA_SUCCESS'));
+export const syncTrackingDataNotNeeded = defineAction(type('SYNC_TRACKING_DATA_NOT_NEEDED'));
+export const removeEmptyImagesFromMealItemsSuccess = defineAction(type('REMOVE_EMPTY_IMAGES_FROM_MEAL_ITEMS_SUCCESS'));
+export const removeEmptyImagesFromMealItemsFailed = defineAction(type('REMOVE_EMPTY_IMAGES_FROM_MEAL_ITEMS_FAILED'));
+export const updateLastTimeTrackingDBChangedActionCreator = defineAction(type('UPDATE_LAST_TIME_TRACKING_DB_CHANGED'));
+export const updateLastTimeTrackingCategoriesChangedActionCreator = defineAction(type('UPDATE_LAST_TIME_TRACKING_CATEGORIES_CHANGED'));
+
+// Medications
+
+/** Searches for the query; sent again with the same one, it fetches the next page. */
+export const filterMedicationSearchResultsActionCreator = defineAction(type('FILTER_MEDICATION_SEARCH_RESULTS'), (query: string) => ({
+  query,
+}));
+export const filterMedicationSearchResultsSuccessActionCreator = defineAction(
+  type('FILTER_MEDICATION_SEARCH_RESULTS_SUCCESS'),
+  (searchResults: readonly FoundMedication[], next: number | null) => ({ searchResults, next }),
+);
+/** Ends the search: an answer that is still under way is dropped. */
+export const initMedicationSearchResultsActionCreator = defineAction(
+  type('INIT_MEDICATION_SEARCH_RESULTS'),
+  (searchResults: readonly FoundMedication[]) => ({ searchResults }),
+);
+export const initMedicationCellsExpandedStateActionCreator = defineAction(
+  type('INIT_MEDICATION_CELLS_EXPANDED_STATE'),
+  (expandFirst: boolean) => ({ expandFirst }),
+);
+export const updateMedicationCellsExpandedStateActionCreator = defineAction(
+  type('UPDATE_MEDICATION_CELLS_EXPANDED_STATE'),
+  (medicationCellsExpandedState: readonly MedicationCellState[]) => ({ medicationCellsExpandedState }),
+);
+export const toggleMedicationCellActionCreator = defineAction(type('TOGGLE_MEDICATION_CELL'), (medicationCellKey: string) => ({
+  medicationCellKey,
+}));
+export const loadRecentlyUsedMedications = defineAction(type('LOAD_RECENTLY_USED_MEDICATIONS'));
+export const collapseRecentlyUsedMedicationActionCreator = defineAction(type('COLLAPSE_RECENTLY_USED_MEDICATION'));
+
+// Food panels and favourite meals
+
+export const presentFoodItemSearchViewForFavouriteActionCreator = defineAction(
+  type('PRESENT_FOOD_ITEM_SEARCH_VIEW_FOR_FAVOURITE'),
+  (foodItems: readonly MealFood[]) => ({ foodItems }),
+);
+export const dismissFoodItemSearchViewForFavouriteActionCreator = defineAction(type('DISMISS_FOOD_ITEM_SEARCH_VIEW_FOR_FAVOURITE'));
+export const showRecentlyUsedFoodActionCreator = defineAction(type('SHOW_RECENTLY_USED_FOOD'));
+export const toggleRecentlyUsedFavouriteActionCreator = defineAction(
+  type('TOGGLE_RECENTLY_USED_FAVOURITE'),
+  (componentType: RecentlyUsedFavouriteComponentType) => ({ componentType }),
+);
+/** Uploads a stored favourite meal. `operation` is only given for a changed one. */
+export const postFavouriteMealItemActionActionCreator = defineAction(
+  type('POST_FAVOURITE_MEAL_ITEM'),
+  (mealItem: MealItem, operation?: MealItemOperations) => ({ mealItem, operation }),
+);
+export const postFavouriteMealItemSuccessActionCreator = defineAction(
+  type('POST_FAVOURITE_MEAL_ITEM_SUCCESS'),
+  (operation: MealItemOperations) => ({ operation }),
+);
+export const postFavouriteMealItemFailedActionCreator = defineAction(type('POST_FAVOURITE_MEAL_ITEM_FAILED'));
+export const refreshFavouriteMealItemAndFoodPicturesActionCreator = defineAction(type('REFRESH_FAVOURITE_MEAL_ITEM_AND_FOOD_PICTURES'));
+
+// Health warnings
+
+export const enqueueTrackingWarningActionCreator = defineAction(type('ENQUEUE_TRACKING_WARNING'), (warningType: TrackingWarningTypes) => ({
+  warningType,
+}));
+export const dequeueTrackingWarningActionCreator = defineAction(type('DEQUEUE_TRACKING_WARNING'));

@@ -1,0 +1,54 @@
+import { type MealItem, type TrackingCategory, trackingCategoryTypeFrom, type TrackingData } from '@kelvo/database';
+
+import { type MealFood, type MedicationCellState, type PanelStates, type RecentlyUsedFavouriteComponentType } from './trackingTypes';
+
+type Entries = readonly TrackingData[];
+
+export const getTrackingData = (trackingType: string, entries: Entries): TrackingData | undefined =>
+  entries.find((entry) => entry.trackingType === trackingType);
+
+export const getTrackingDataByRealmId = (entries: Entries, key: string): TrackingData | undefined =>
+  entries.find(({ realmIdString }) => realmIdString === key);
+
+export const getMealItem = (entries: Entries): MealItem | undefined => getTrackingData('food', entries)?.mealItems[0];
+
+export function getFoodItemsFromTrackingData(entries: Entries): MealFood[] {
+  const meal = getMealItem(entries);
+  return meal ? [...meal.foodItemSchemas, ...meal.customFoodItems] : [];
+}
+
+export const getMedicationTrackingData = (entries: Entries): TrackingData[] =>
+  entries.filter(({ trackingType }) => trackingType === 'medications2');
+
+export const getTimestampTracking = ([first]: Entries): Date | null | undefined => first?.timestamptracking;
+
+export const getDidTrackForTrackingType = (entries: Entries, trackingType: string): boolean =>
+  getTrackingData(trackingType, entries)?.didTrack ?? false;
+
+/** Whether anything of a category holds data; categories without entries are missing. */
+export function getDidTrackForCategoryDict(entries: Entries): Partial<Record<TrackingCategory, boolean>> {
+  const tracked: Partial<Record<TrackingCategory, boolean>> = {};
+  for (const { trackingType, didTrack } of entries) {
+    const category = trackingCategoryTypeFrom(trackingType);
+    tracked[category] = tracked[category] || didTrack;
+  }
+  return tracked;
+}
+
+export const isSelectedTag = (trackingType: string, entries: Entries, tagKey: string): boolean =>
+  getTrackingData(trackingType, entries)?.tagsArray.includes(tagKey) ?? false;
+
+export const getTagComponentScrollPosition = (positions: Readonly<Record<string, number>>, trackingType: string): number =>
+  positions[trackingType] ?? 0;
+
+export const getRecentlyUsedFavouriteExpandedState = (panels: PanelStates, panel: RecentlyUsedFavouriteComponentType): boolean =>
+  panels[panel].expanded;
+
+export function getMedicationCellExpandedState(cells: readonly MedicationCellState[], key: string): boolean {
+  const [cell, another] = cells.filter(({ cellKey }) => cellKey === key);
+  return !another && !!cell?.expanded;
+}
+
+/** Favourites are offered for an empty meal. */
+export const isFavouriteComponentVisible = (isMealTracked: boolean, panels: PanelStates): boolean =>
+  panels.FavouriteFood.visible && !isMealTracked;
