@@ -12,18 +12,18 @@ interface Tools {
 
 export type Drawing = (props: SvgProps) => ReactNode;
 
-/** A picture in its own size. What the caller passes lies over its defaults. */
+/** A picture in its own size. What the caller passes lies over its defaults. Without a view box it doesn't scale with its box. */
 export function drawing(
   width: number,
   height: number,
   draw: (tools: Tools, props: SvgProps) => ReactNode,
-  viewBox = `0 0 ${width} ${height}`,
+  viewBox: string | null = `0 0 ${width} ${height}`,
 ): Drawing {
   return function Picture(props) {
     const instance = useId().replaceAll(/[^\w-]/g, '');
     const id = (name: string) => `${name}-${instance}`;
     return (
-      <Svg width={width} height={height} viewBox={viewBox} fill="none" {...props}>
+      <Svg width={width} height={height} viewBox={viewBox ?? undefined} fill="none" {...props}>
         {draw({ primary: getTheme().colors.primary, id, url: (name) => `url(#${id(name)})` }, props)}
       </Svg>
     );

@@ -1,9 +1,7 @@
-import { Circle, ClipPath, Defs, Ellipse, G, Mask, Path, Rect } from 'react-native-svg';
+import { Circle, ClipPath, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
 
 import { drawing } from '../drawing';
-
-const tangle =
-  'M64 108c-8-14 2-34 18-36 2-16 22-26 38-18 14-10 36-4 42 12 14 0 24 16 18 32 8 14-4 34-20 32-10 12-30 12-40 4-12 8-32 4-36-8-12 2-22-6-20-18Z';
+import { Tangle } from '../parts/Tangle';
 
 /** A head above a tangle of thoughts, and what helps: food, reading, calm, music. */
 export const FlareUpHeaderSvg = drawing(
@@ -15,10 +13,6 @@ export const FlareUpHeaderSvg = drawing(
         <ClipPath id={id('book')}>
           <Rect width={39} height={58.5} transform="translate(2.351 78.864) rotate(-6.421)" />
         </ClipPath>
-        <Mask id={id('outside')} maskUnits="userSpaceOnUse" x={57.124} y={23.922} width={127.54} height={120.306}>
-          <Path d="M57.124 23.922h127.54v120.306H57.124Z" fill="white" />
-          <Path d={tangle} fill="black" />
-        </Mask>
       </Defs>
       <Rect x={0.5} width={236} height={136} fill="white" />
 
@@ -33,11 +27,7 @@ export const FlareUpHeaderSvg = drawing(
         strokeLinejoin="round"
       />
 
-      <Path d={tangle} fill="black" />
-      <Path d={tangle} stroke="black" strokeWidth={0.82} mask={url('outside')} />
-      <G stroke="white" strokeWidth={1.2} strokeLinecap="round">
-        <Path d="M74 104c8-24 44-34 66-20s24 40 0 42-44-16-34-32 44-16 58-2M82 114c14-6 24-30 18-44M92 122c22 4 48-10 54-38M112 64c-10 18 4 50 34 58M160 76c-24-6-56 6-76 26M122 60c20 2 44 22 46 46M78 92c22-4 62 14 76 32" />
-      </G>
+      <Tangle id={id('outside')} />
 
       <G transform="rotate(-24 24 26)">
         <Ellipse cx={22} cy={26} rx={7} ry={9.5} fill="#6D6625" />
