@@ -33,7 +33,9 @@ function show(title, list, queries) {
   const runs = queries.map((query) => measure(list, query)).sort((a, b) => a.time - b.time);
   const median = runs[runs.length >> 1];
   const slowest = runs.at(-1);
-  console.log(`${title}: median ${median.time.toFixed(1)} ms, slowest ${slowest.time.toFixed(1)} ms ("${slowest.query}", ${slowest.found} foods)`);
+  console.log(
+    `${title}: median ${median.time.toFixed(1)} ms, slowest ${slowest.time.toFixed(1)} ms ("${slowest.query}", ${slowest.found} foods)`,
+  );
 }
 
 const typed = (length) => Array.from({ length: 60 }, () => (syllable() + syllable() + syllable()).slice(random(2)).slice(0, length));

@@ -23,7 +23,16 @@ export { FilterGroup, type FoodGroup, FoodGroupSchema, type FoodTag, FoodTagSche
 export { customFoodItemImageFromName } from './food/letterPicture';
 export { FoodItemSuperClass, getFoodItemRuleKeysEnumValues, mapRealmFoodItemToFoodItem, RecipeFoodItem } from './food/RecipeFoodItem';
 export { searchFoodItems } from './food/searchFoodItems';
-export { isDatabaseOpen, type LocalDatabase, localDatabase, openLocalDatabase, setDatabaseAside } from './localDatabase';
+export {
+  DatabaseKeyError,
+  getDamagedDatabaseFile,
+  isDatabaseOpen,
+  type LocalDatabase,
+  localDatabase,
+  openLocalDatabase,
+  setDatabaseAside,
+  useDatabaseWriteFailed,
+} from './localDatabase';
 export {
   getIdFromRealmMedicationSuperClass,
   mapRealmMedicationSuperClassToMedicationSuperClass,
@@ -37,6 +46,7 @@ export { updateLocalObjectItemDB } from './medication/medicationUnits';
 export { getRecentlyUsedMedications } from './medication/recentMedications';
 export { type FormatMessage, type MessageDescriptor } from './messages';
 export { onMigration } from './migrations';
+export { removeEmptyImagesFromMealItems } from './photos/emptyPhotos';
 export { saveMealItem } from './photos/favouriteMeals';
 export {
   Article,

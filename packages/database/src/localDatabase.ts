@@ -1,4 +1,7 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { setLanguageSource } from '@kelvo/app-config/locale';
+import { createEvent } from '@kelvo/platform/events';
+import { files } from '@kelvo/platform/files';
 import {
   DatabaseOpenError,
   type Key,
@@ -7,10 +10,13 @@ import {
   openObjectDatabase,
   type StoredRecord,
 } from '@kelvo/platform/objectDatabase';
+import { claimOwnership, type Ownership, takeOwnership } from '@kelvo/platform/ownership';
+import { restartApp } from '@kelvo/platform/restart';
 
 import { databaseSchema, schemaVersion } from './databaseSchema';
 import { clearEncryptionKey, getEncryptionKey, REALM_PATH } from './encryption';
 import { isDatabaseLost, isPlainFile } from './encryption/conversion';
+import { ownerName } from './encryption/paths';
 import { setDatabaseFilesAside } from './encryption/setAside';
 import { onMigration } from './migrations';
 import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
@@ -29,6 +35,11 @@ export interface LocalDatabase {
   deleteAll(type?: RecordName): void;
   /** Resolves when everything written so far is on the disk. */
   flush(): Promise<void>;
+}
+
+/** Beside the problems of the file there is one of the key. */
+export class DatabaseKeyError extends Error {
+  readonly problem = 'key-unreadable';
 }
 
 let present: ObjectDatabase | undefined;
@@ -51,20 +62,67 @@ export const localDatabase: LocalDatabase = {
   flush: () => opened().flush(),
 };
 
+/** Tells screens that changes are not on the disk yet: the device may be full. */
+export const [emitWriteFailed, useDatabaseWriteFailed] = createEvent('databaseWriteFailed');
+
+/** Where a damaged file was set aside when the database opened: the latest changes may be missing. */
+export const getDamagedDatabaseFile = (): string | null => present?.damagedFile ?? null;
+
 export const isDatabaseOpen = (): boolean => !!present && !present.isClosed;
 
-async function open(): Promise<ObjectDatabase> {
+/** The changes stay in memory and are tried again. */
+function onWriteFailed(error: unknown): void {
+  SentryUtil.captureException(error, { extra: { step: 'writeDatabase' } });
+  emitWriteFailed();
+}
+
+async function openFile(): Promise<ObjectDatabase> {
   if (await isDatabaseLost()) {
     throw new DatabaseOpenError('damaged');
   }
-  const encryptionKey = await getEncryptionKey();
+  if (!(await files.exists(REALM_PATH))) {
+    // Two tabs may have made a key at the first start of all. The file gets the one that later starts will find.
+    clearEncryptionKey();
+  }
+  const encryptionKey = await getEncryptionKey().catch((cause: unknown) => {
+    throw new DatabaseKeyError('The key of the database could not be read', { cause });
+  });
   try {
-    return await openObjectDatabase({ path: REALM_PATH, encryptionKey, schema: databaseSchema, schemaVersion, onMigration });
+    return await openObjectDatabase({
+      path: REALM_PATH,
+      encryptionKey,
+      schema: databaseSchema,
+      schemaVersion,
+      onMigration,
+      onWriteFailed,
+    });
   } catch (error) {
     // An old file that could not be encrypted is whole: it needs another try, not a fresh start.
     const isOldFile = error instanceof DatabaseOpenError && error.problem === 'wrong-key' && (await isPlainFile(REALM_PATH));
     throw isOldFile ? new DatabaseOpenError('unreadable', error) : error;
   }
+}
+
+/** Only one tab works with the file. When another takes over, this one has nothing left to show. */
+async function own(takeOver: boolean): Promise<Ownership> {
+  const owner = { onLost: () => void restartApp() };
+  const ownership = await (takeOver ? takeOwnership(ownerName, owner) : claimOwnership(ownerName, owner));
+  if (!ownership) {
+    throw new DatabaseOpenError('in-use');
+  }
+  return ownership;
+}
+
+async function open(takeOver: boolean): Promise<void> {
+  const ownership = await own(takeOver);
+  try {
+    present = await openFile();
+  } catch (error) {
+    ownership.release();
+    throw error;
+  }
+  clearEncryptionKey();
+  setLanguageSource(() => (isDatabaseOpen() ? (localDatabase.objects('UserSetting')[0]?.language ?? undefined) : undefined));
 }
 
 let opening: Promise<void> | undefined;
@@ -73,19 +131,13 @@ let opening: Promise<void> | undefined;
  * Opens the database with its key, which must have been set up. Rejects when the key or the file can't be read, with a
  * `problem` that says why; then nothing was changed, and a later call tries again.
  */
-export function openLocalDatabase(_options: { takeOver?: boolean } = {}): Promise<void> {
+export function openLocalDatabase({ takeOver = false }: { takeOver?: boolean } = {}): Promise<void> {
   if (isDatabaseOpen()) {
     return Promise.resolve();
   }
-  opening ??= open()
-    .then((database) => {
-      present = database;
-      clearEncryptionKey();
-      setLanguageSource(() => (isDatabaseOpen() ? (localDatabase.objects('UserSetting')[0]?.language ?? undefined) : undefined));
-    })
-    .finally(() => {
-      opening = undefined;
-    });
+  opening ??= open(takeOver).finally(() => {
+    opening = undefined;
+  });
   return opening;
 }
 

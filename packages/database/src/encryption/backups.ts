@@ -6,13 +6,25 @@ const keptBackups = 3;
 
 export const backupPath = (moment: Date): string => backupPrefix + timeForFileName(moment);
 
-/** Newest first. The names hold the time, which decides between files of the same moment. */
-export async function listBackups(): Promise<{ name: string; path: string }[]> {
+/** What a crash left of a backup that was being written. */
+const isUnfinished = ({ name }: { name: string }) => name.endsWith('.new');
+
+async function listAll() {
   const end = backupPrefix.lastIndexOf('/');
   const entries = await files.list(backupPrefix.slice(0, end));
-  return entries
-    .filter(({ name }) => name.startsWith(backupPrefix.slice(end + 1)))
-    .sort((a, b) => b.mtime - a.mtime || (a.name < b.name ? 1 : -1));
+  return entries.filter(({ name }) => name.startsWith(backupPrefix.slice(end + 1)) && !name.includes('.damaged.'));
+}
+
+/** Newest first. The names hold the time, which decides between files of the same moment. */
+export async function listBackups(): Promise<{ name: string; path: string }[]> {
+  const backups = (await listAll()).filter((entry) => !isUnfinished(entry));
+  return backups.sort((a, b) => b.mtime - a.mtime || (a.name < b.name ? 1 : -1));
+}
+
+export async function removeUnfinishedBackups(): Promise<void> {
+  for (const { path } of (await listAll()).filter(isUnfinished)) {
+    await files.unlink(path);
+  }
 }
 
 /** What can't be deleted now goes another time. */

@@ -1,11 +1,13 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { now } from '@kelvo/platform/clock';
 import { files } from '@kelvo/platform/files';
+import { claimOwnership } from '@kelvo/platform/ownership';
 import { DatabaseOpenError, type ObjectDatabase, openObjectDatabase } from '@kelvo/platform/objectDatabase';
 
-import { backupPath, cleanupOldBackups, listBackups } from './backups';
+import { encryptFile, getEncryptedFilePath } from '../files';
+import { backupPath, cleanupOldBackups, listBackups, removeUnfinishedBackups } from './backups';
 import { getEncryptionKey } from './databaseKey';
-import { conversionPath, REALM_PATH } from './paths';
+import { conversionPath, ownerName, REALM_PATH } from './paths';
 
 // Versions before encryption left a plain database file. An encrypted copy takes its place in one step, so that whenever the
 // app dies there is one whole file; a plain copy is never written.
@@ -40,6 +42,11 @@ async function writeEncryptedCopy(path: string, copyPath: string, encryptionKey:
     return false;
   }
   try {
+    if (plain.damagedFile) {
+      // What could not be read is kept, but not for everybody to read.
+      await encryptFile(plain.damagedFile, getEncryptedFilePath(plain.damagedFile));
+      await files.unlink(plain.damagedFile);
+    }
     await plain.writeCopyTo({ path: copyPath, encryptionKey });
     const copy = await openObjectDatabase({ path: copyPath, encryptionKey });
     const isComplete = sizesOf(copy) === sizesOf(plain);
@@ -113,22 +120,34 @@ async function finishInterruptedConversion(): Promise<void> {
   throw new Error('No copy of the lost database opens');
 }
 
+async function encryptFiles(): Promise<void> {
+  if (await isDatabaseLost()) {
+    await finishInterruptedConversion();
+  }
+  if (!(await files.exists(REALM_PATH))) {
+    return;
+  }
+  await removeIfThere(conversionPath);
+  await removeUnfinishedBackups();
+  const key = await getEncryptionKey();
+  await encryptOldBackups(key);
+  await convert(key);
+}
+
 /** Makes sure that the database file and its backups are encrypted. */
 export async function migrateIfNeeded(): Promise<void> {
+  const ownership = await claimOwnership(ownerName, { onLost: () => undefined });
+  if (!ownership) {
+    // Another tab has the database open, so it has seen to this.
+    return;
+  }
   try {
-    if (await isDatabaseLost()) {
-      await finishInterruptedConversion();
-    }
-    if (!(await files.exists(REALM_PATH))) {
-      return;
-    }
-    await removeIfThere(conversionPath);
-    const key = await getEncryptionKey();
-    await encryptOldBackups(key);
-    await convert(key);
+    await encryptFiles();
   } catch (error) {
     report(error, 'migrateIfNeeded');
     throw error;
+  } finally {
+    ownership.release();
   }
 }
 

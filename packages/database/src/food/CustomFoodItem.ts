@@ -2,7 +2,6 @@ import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { type Stored } from '../recordTypes';
 import { FoodItemSuper } from './FoodItemSchema';
-import { remembered } from './foodMatch';
 import { customFoodItemImageFromName } from './letterPicture';
 
 /** An ingredient that the user typed and the food database doesn't hold. */
@@ -16,7 +15,6 @@ export class CustomFoodItem extends FoodItemSuper {
   override name: string;
   /** The name of a letter picture. */
   image: string;
-  readonly #ranks = new Map<string, number>();
 
   constructor(
     public realmIdString: string,
@@ -49,10 +47,8 @@ export class CustomFoodItem extends FoodItemSuper {
 
   /** Own foods that begin with the query come before everything else. */
   matchingPriority(query: string): number | undefined {
-    return remembered(this.#ranks, query, () => {
-      const position = this.name.toUpperCase().indexOf(query.toUpperCase());
-      return position < 0 ? undefined : position === 0 ? 0 : 9;
-    });
+    const place = this.name.toUpperCase().indexOf(query.toUpperCase());
+    return place < 0 ? undefined : place === 0 ? 0 : 9;
   }
 }
 

@@ -2,7 +2,7 @@ import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { emptyText } from '../properties';
 import { type Stored } from '../recordTypes';
-import { FoodMatches } from './foodMatch';
+import { FoodMatcher } from './FoodMatcher';
 import { type FoodGroup, type FoodTag } from './foodRecords';
 
 /** The common base of the foods that are offered when a meal is recorded. */
@@ -46,7 +46,7 @@ export class FoodItemSchema extends FoodItemSuper {
   synonyms?: string | null;
   image?: string | null;
   group?: FoodGroup | null;
-  readonly #matches = new FoodMatches(this);
+  readonly #matcher = new FoodMatcher(this);
 
   constructor(values: Pick<FoodItemSchema, 'id' | 'tags' | 'substitutes' | 'description' | 'allergens' | 'crossReactions'>) {
     super();
@@ -75,11 +75,11 @@ export class FoodItemSchema extends FoodItemSuper {
   }
 
   matchingSynonym(query: string): string | undefined {
-    return this.#matches.matchOf(query);
+    return this.#matcher.match(query)?.text;
   }
 
   matchingPriority(query: string): number | undefined {
-    return this.#matches.rankOf(query);
+    return this.#matcher.match(query)?.rank;
   }
 }
 

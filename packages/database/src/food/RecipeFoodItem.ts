@@ -2,7 +2,7 @@ import { getCurrentAppLocale } from '@kelvo/app-config/locale';
 import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { type Stored } from '../recordTypes';
-import { FoodMatches } from './foodMatch';
+import { FoodMatcher } from './FoodMatcher';
 
 const ruleKeys = [
   'R1_gluten',
@@ -82,7 +82,7 @@ export class RecipeFoodItem extends FoodItemSuperClass {
   synonyms_en?: string | null;
   substitutes?: number[];
   deleted?: boolean;
-  readonly #matches = new FoodMatches(this);
+  readonly #matcher = new FoodMatcher(this);
 
   constructor({ id }: { id: number }) {
     super();
@@ -109,11 +109,11 @@ export class RecipeFoodItem extends FoodItemSuperClass {
   setRules(): void {}
 
   matchingSynonym(query: string): string | undefined {
-    return this.deleted ? undefined : this.#matches.matchOf(query);
+    return this.deleted ? undefined : this.#matcher.match(query)?.text;
   }
 
   matchingPriority(query: string): number | undefined {
-    return this.deleted ? undefined : this.#matches.rankOf(query);
+    return this.deleted ? undefined : this.#matcher.match(query)?.rank;
   }
 }
 

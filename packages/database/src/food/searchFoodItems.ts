@@ -3,17 +3,28 @@ interface Food {
   matchingPriority(query: string): number | undefined;
 }
 
-/** The foods that match, best first; equal matches by name. */
+/**
+ * The foods that match, best first; equal matches by name. There are few ranks, so each is sorted by itself: where the foods
+ * come sorted by name, as the screens keep them, nothing is left to sort.
+ */
 export function searchFoodItems<Item extends Food>(items: Iterable<Item>, query: string): Item[] {
-  const matches: { item: Item; rank: number; name: string }[] = [];
+  const ranks = new Map<number, { item: Item; name: string }[]>();
   for (const item of items) {
     const rank = item.matchingPriority(query);
     if (rank !== undefined) {
-      matches.push({ item, rank, name: item.getLocalName().toLowerCase() });
+      const match = { item, name: item.getLocalName().toLowerCase() };
+      const equals = ranks.get(rank);
+      if (equals) {
+        equals.push(match);
+      } else {
+        ranks.set(rank, [match]);
+      }
     }
   }
-  matches.sort((a, b) => a.rank - b.rank || compare(a.name, b.name));
-  return matches.map(({ item }) => item);
+  return [...ranks.entries()]
+    .sort(([a], [b]) => a - b)
+    .flatMap(([, matches]) => matches.sort((a, b) => compare(a.name, b.name)))
+    .map(({ item }) => item);
 }
 
 const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);

@@ -1,0 +1,25 @@
+import { localDatabase } from '../localDatabase';
+import { emptyDatabase } from '../testing/emptyDatabase';
+import { getIdFromRealmMedicationSuperClass, mapRealmMedicationSuperClassToMedicationSuperClass, MedicationCustom } from './Medication';
+import { MedicationUnit } from './MedicationUnit';
+
+test.each([
+  ['Tablet(s)', 'tablet'],
+  ['Pill (s) ', 'pill'],
+  ['mg', 'mg'],
+])('the unit "%s" has the text of "%s"', (name, id) => {
+  const unit = Object.assign(new MedicationUnit(), { name });
+  expect(unit.getLocalizedName((message) => `${message.id} ${message.defaultMessage}`)).toBe(`addtracking.medicationUnit.${id} ${name}`);
+});
+
+test('own medications are told apart by their keys, others by their ids', async () => {
+  await emptyDatabase();
+  const own = localDatabase.write(() => localDatabase.create('MedicationCustom', new MedicationCustom('Tee')));
+  const other = localDatabase.write(() =>
+    localDatabase.create('Medication', { id: 17, name: 'Magnesium', defaultUnit: { id: 2, name: 'mg' } }),
+  );
+  expect([own, other].map(getIdFromRealmMedicationSuperClass)).toEqual([own.realmIdString, '17']);
+  const [ownModel, otherModel] = [own, other].map(mapRealmMedicationSuperClassToMedicationSuperClass);
+  expect([ownModel?.isMedicationCustom(), ownModel?.getId(), ownModel?.source]).toEqual([true, own.realmIdString, 'user']);
+  expect([otherModel?.isMedicationCustom(), otherModel?.getId(), otherModel?.defaultUnit?.name]).toEqual([false, 17, 'mg']);
+});

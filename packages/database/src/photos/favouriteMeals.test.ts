@@ -1,0 +1,56 @@
+import { setClock } from '@kelvo/platform/clock';
+import { files, temporary } from '@kelvo/platform/files';
+
+import { CustomFoodItem } from '../food/CustomFoodItem';
+import { localDatabase } from '../localDatabase';
+import { emptyDatabase } from '../testing/emptyDatabase';
+import { removeEmptyImagesFromMealItems } from './emptyPhotos';
+import { storeFavouriteMealItem } from './favouriteMeals';
+import { getMealItemImageFullPath, getMealItemImageFullPathForReading } from './mealPhotos';
+
+const photo = `${temporary}/photo.jpg`;
+beforeEach(async () => {
+  await emptyDatabase();
+  await files.write(photo, 'a photo');
+  setClock(() => 5000);
+});
+afterAll(() => setClock(null));
+
+const stored = () => localDatabase.objects('MealItem')[0];
+const own = new CustomFoodItem('k', 'Omas Brühe');
+
+test('a favourite keeps, changes and loses its photo', async () => {
+  const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe', photo);
+  expect(stored()).toMatchObject({ name: 'Suppe', imagePath: id, isFavourite: true, needsSync: true, needsImageSync: true });
+  expect(stored()?.customFoodItems.map(({ name }) => name)).toEqual(['Omas Brühe']);
+
+  localDatabase.write(() => localDatabase.create('MealItem', { realmIdString: id, needsImageSync: false }, 'all'));
+  await storeFavouriteMealItem([own], 'Eintopf', getMealItemImageFullPathForReading(id), id);
+  expect(stored()).toMatchObject({ name: 'Eintopf', imagePath: id, needsImageSync: false });
+
+  await storeFavouriteMealItem([own], 'Eintopf', photo, id);
+  expect(stored()).toMatchObject({ imagePath: `${id}-5000`, needsImageSync: true });
+
+  await storeFavouriteMealItem([own], 'Eintopf', null, id);
+  expect(stored()).toMatchObject({ imagePath: null, needsImageSync: false });
+  expect(localDatabase.objects('MealItem')).toHaveLength(1);
+});
+
+test('a photo that can not be stored leaves everything as it was', async () => {
+  await expect(storeFavouriteMealItem([own], 'Suppe', `${temporary}/gone.jpg`)).rejects.toThrow();
+  expect(localDatabase.objects('MealItem')).toHaveLength(0);
+});
+
+test('a photo that was never written is no longer waited for', async () => {
+  const { realmIdString: empty } = await storeFavouriteMealItem([own], 'leer', photo);
+  const { realmIdString: whole } = await storeFavouriteMealItem([own], 'ganz', photo);
+  await files.write(getMealItemImageFullPath(empty), '');
+  expect(await removeEmptyImagesFromMealItems()).toBe(true);
+  const photos = localDatabase
+    .objects('MealItem')
+    .map(({ imagePath, needsImageSync, isFavourite }) => [imagePath, needsImageSync, isFavourite]);
+  expect(photos).toEqual([
+    [null, false, true],
+    [whole, true, true],
+  ]);
+});

@@ -1,0 +1,20 @@
+import { getMealItemImageFullPathForReading, isTempImageDifferentFromCurrentImage } from './mealPhotos';
+
+test.each([
+  ['m', 'file:///documents/mealItemImages/m.jpg.encrypted', false],
+  ['m', '/temporary/m.encrypted', false],
+  ['m', '/temporary/m.jpg', false],
+  ['m', '/temporary/m-123.jpg', true],
+  ['m', '/temporary/m.png', true],
+  [null, '/temporary/m.jpg', true],
+])('the photo "%s" and the picked "%s": another one? %s', (stored, picked, isDifferent) => {
+  expect(isTempImageDifferentFromCurrentImage(stored, picked)).toBe(isDifferent);
+});
+
+test('web addresses are read where they are', () => {
+  expect(['', 'https://a.example/b.jpg', 'm'].map(getMealItemImageFullPathForReading)).toEqual([
+    '',
+    'https://a.example/b.jpg',
+    'file:///documents/mealItemImages/m.jpg.encrypted',
+  ]);
+});

@@ -1,0 +1,138 @@
+import { setClock } from '@kelvo/platform/clock';
+import { files, temporary } from '@kelvo/platform/files';
+
+import { readEncryptedFile } from '../files';
+import { localDatabase } from '../localDatabase';
+import { getMealItemImageFullPath } from '../photos';
+import { emptyDatabase } from '../testing/emptyDatabase';
+import { MealItem } from './MealItem';
+import { mapRealmTrackingDataToTrackingData } from './mappers';
+import { saveTrackingDataArrayToRealm } from './saveTracking';
+import { TrackingData } from './TrackingData';
+
+const firstSave = Date.parse('2026-03-01T08:00:00.000Z');
+
+beforeEach(async () => {
+  await emptyDatabase();
+  setClock(() => firstSave);
+});
+afterAll(() => setClock(null));
+
+const entry = (type: string, values: Partial<TrackingData> = {}) => Object.assign(new TrackingData(type), values);
+const meal = (values: Partial<MealItem> = {}) => entry('food', { mealItems: [Object.assign(new MealItem(), values)] });
+
+const stored = (key: string) => localDatabase.objectForPrimaryKey('TrackingData', key);
+const storedMeal = ({ mealItems }: TrackingData) => localDatabase.objectForPrimaryKey('MealItem', mealItems[0]?.realmIdString ?? '');
+const markUploaded = () =>
+  localDatabase.write(() => {
+    for (const record of localDatabase.objects('TrackingData')) {
+      record.needsSync = false;
+    }
+  });
+
+async function pickedPhoto(name = 'picked.jpg') {
+  const path = `${temporary}/${name}`;
+  await files.write(path, 'a photo');
+  return `file://${path}`;
+}
+
+test('food comes first, tags are read back as they were, and an empty list as none', async () => {
+  const [stool, food, mood] = [entry('stool', { value: 57, tagsArray: ['blood', 'urgent'] }), meal(), entry('mood')];
+  expect(await saveTrackingDataArrayToRealm([stool, food, mood])).toEqual([food, stool, mood]);
+  const [, storedStool, storedMood] = [food, stool, mood].map(({ realmIdString }) => stored(realmIdString));
+  expect(storedStool?.tags).toBe('blood|urgent');
+  expect(storedStool && mapRealmTrackingDataToTrackingData(storedStool).tagsArray).toEqual(['blood', 'urgent']);
+  expect(storedMood?.tags).toBeNull();
+});
+
+test('a change or deletion of an uploaded entry waits for upload, and keeps the time of the first save', async () => {
+  const { realmIdString } = (await saveTrackingDataArrayToRealm([entry('notes', { text: 'a', tagsArray: ['x'] })]))[0] ?? entry('');
+  markUploaded();
+  const record = stored(realmIdString);
+  const loaded = record && mapRealmTrackingDataToTrackingData(record);
+  setClock(() => firstSave + 1000);
+  await saveTrackingDataArrayToRealm([Object.assign(loaded ?? entry(''), { deleted: true, tagsArray: [] })]);
+  expect(stored(realmIdString)).toMatchObject({
+    deleted: true,
+    needsSync: true,
+    tags: null,
+    timestampentry: new Date(firstSave),
+    timestampLastModified: new Date(firstSave + 1000),
+  });
+});
+
+test('an own medication is kept once, and only with a name', async () => {
+  const names = () => localDatabase.objects('MedicationCustom').map(({ name }) => name);
+  const tea = entry('medications2', { text: 'Kümmeltee' });
+  await saveTrackingDataArrayToRealm([
+    tea,
+    entry('medications2', { text: 'Kümmeltee' }),
+    entry('medications2', { text: ' ' }),
+    entry('medications2'),
+  ]);
+  await saveTrackingDataArrayToRealm([tea]);
+  expect(names()).toEqual(['Kümmeltee']);
+  localDatabase.write(() => {
+    for (const medication of localDatabase.objects('MedicationCustom')) {
+      medication.deleted = true;
+    }
+  });
+  await saveTrackingDataArrayToRealm([tea]);
+  expect(names()).toEqual(['Kümmeltee', 'Kümmeltee']);
+});
+
+test('a picked photo is stored encrypted and waits for upload until it has arrived', async () => {
+  const picked = await pickedPhoto();
+  const food = meal({ imagePathTemp: picked });
+  await saveTrackingDataArrayToRealm([food]);
+  const imagePath = storedMeal(food)?.imagePath ?? '';
+  expect(imagePath).toBe(`${food.mealItems[0]?.realmIdString}-${firstSave}`);
+  expect(Buffer.from(await readEncryptedFile(getMealItemImageFullPath(imagePath))).toString()).toBe('a photo');
+  expect(await files.exists(picked)).toBe(false);
+
+  await saveTrackingDataArrayToRealm([food]);
+  expect(storedMeal(food)).toMatchObject({ imagePath, needsImageSync: true });
+
+  // As the journal hands it over for a change: a model of the stored entry, with the photo's path for reading.
+  const record = stored(food.realmIdString);
+  const loaded = record ? mapRealmTrackingDataToTrackingData(record) : meal();
+  Object.assign(loaded.mealItems[0] ?? {}, { imagePathTemp: `file://${getMealItemImageFullPath(imagePath)}`, needsImageSync: false });
+  await saveTrackingDataArrayToRealm([loaded]);
+  expect(storedMeal(food)).toMatchObject({ imagePath, needsImageSync: true });
+});
+
+test('a photo that is encrypted already is not encrypted again', async () => {
+  const first = meal({ imagePathTemp: await pickedPhoto() });
+  await saveTrackingDataArrayToRealm([first]);
+  const copy = `${temporary}/copy.jpg.encrypted`;
+  await files.copy(getMealItemImageFullPath(storedMeal(first)?.imagePath ?? ''), copy);
+  const second = meal({ imagePathTemp: copy });
+  await saveTrackingDataArrayToRealm([second]);
+  const kept = await readEncryptedFile(getMealItemImageFullPath(storedMeal(second)?.imagePath ?? ''));
+  expect(Buffer.from(kept).toString()).toBe('a photo');
+});
+
+test('a meal whose photo can not be stored is saved, and the caller learns of it', async () => {
+  const food = meal({ name: 'Suppe', imagePathTemp: `file://${temporary}/gone.jpg` });
+  const onPhotoFailed = jest.fn();
+  await saveTrackingDataArrayToRealm([food], onPhotoFailed);
+  expect(storedMeal(food)).toMatchObject({ name: 'Suppe', imagePath: null, needsImageSync: false });
+  expect(onPhotoFailed).toHaveBeenCalledWith(food.mealItems[0], expect.objectContaining({ message: 'Input file does not exist' }));
+});
+
+test("a recipe's web address stays the photo", async () => {
+  const address = 'https://pictures.example/soup.jpg';
+  const food = meal({ imagePath: address, imagePathTemp: address });
+  const onPhotoFailed = jest.fn();
+  await saveTrackingDataArrayToRealm([food], onPhotoFailed);
+  expect(storedMeal(food)).toMatchObject({ imagePath: address, needsImageSync: false });
+  expect(onPhotoFailed).not.toHaveBeenCalled();
+});
+
+test('a meal keeps the foods that the food database knows', async () => {
+  localDatabase.write(() => [1, 2].map((id) => localDatabase.create('FoodItemSchema', { id, name: `food ${id}` })));
+  const food = meal({ foodItems: [{ id: 2 }, {}, { id: 9 }, { id: 1 }], recipe: { id: 5 } });
+  await saveTrackingDataArrayToRealm([food]);
+  expect(storedMeal(food)?.foodItemSchemas.map(({ name }) => name)).toEqual(['food 2', 'food 1']);
+  expect(storedMeal(food)?.recipe).toBeNull();
+});
