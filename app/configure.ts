@@ -1,7 +1,7 @@
 import { setConfigs } from '@kelvo/app-config';
 import { buildSetting } from '@kelvo/platform/environment';
 import { brandTheme, setTheme } from '@kelvo/theme';
-import { imprint } from '@kelvo/translations';
+import { imprint } from '@kelvo/translations/imprint';
 
 import { configFile } from './appRecord';
 import licenses from './licenses.json';

@@ -30,7 +30,7 @@ function fingerprint() {
   for (const file of [...sources, path.join(root, 'package-lock.json'), import.meta.filename]) {
     hash.update(path.relative(root, file)).update('\0').update(readFileSync(file));
   }
-  for (const [name, value] of Object.entries(process.env).sort()) {
+  for (const [name, value] of Object.entries(process.env).sort(([a], [b]) => (a < b ? -1 : 1))) {
     if (name.startsWith('EXPO_')) {
       hash.update(`${name}=${value}\0`);
     }

@@ -21,7 +21,9 @@ const workspaces = {
 };
 
 /** Rooms of core that know no feature, and the rooms that bring the features together. */
-const ground = { Routes: [], Images: [], Api: ['Effects'], Effects: ['Api'], UI: ['Images', 'Routes'] };
+const ground = { Routes: [], Images: [], Api: ['Effects'], Effects: ['Api'], UI: ['Images', 'Routes'], Later: ['UI', 'Language'] };
+/** A room's second door leads to its screens: the navigators fetch them when they are first shown. */
+const doors = ['index', 'screens', 'screens/index'];
 const tops = ['Store', 'Navigator'];
 
 const slashes = (file) => path.relative(root, file).replaceAll('\\', '/');
@@ -66,8 +68,8 @@ function complaint(file, source) {
   if (!from || !to || from === to) {
     return undefined;
   }
-  if (inner && inner !== 'index') {
-    return 'Use another room only through its index.';
+  if (inner && !doors.includes(inner)) {
+    return 'Use another room only through its index, or its screens when they are fetched later.';
   }
   if (from in ground && !ground[from].includes(to)) {
     return `${from} may not use ${to}.`;

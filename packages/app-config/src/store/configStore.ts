@@ -4,7 +4,7 @@ type Listener = () => void;
 
 /** What the entry knows about this app: filled once at start, read everywhere, never stored. */
 const values = new Map<string, unknown>();
-const listeners = new Map<string, Listener[]>();
+const listeners = new Map<string, readonly Listener[]>();
 
 /** The stored value when it says something; a stored false, 0, empty text or null gives the fallback too. */
 export function getConfig<T>(key: string, fallback: T): T;
@@ -15,7 +15,7 @@ export function getConfig(key: string, fallback?: unknown): unknown {
 
 export function setConfig(key: string, value: unknown): void {
   values.set(key, value);
-  for (const listener of [...(listeners.get(key) ?? [])]) {
+  for (const listener of listeners.get(key) ?? []) {
     listener();
   }
 }
@@ -47,11 +47,12 @@ export function useConfig(key: string, fallback?: unknown): unknown {
     const listener = () => {
       setValue({ current: getConfig(key, fallback) });
     };
-    const own = listeners.get(key) ?? [];
-    listeners.set(key, own);
-    own.push(listener);
+    listeners.set(key, [...(listeners.get(key) ?? []), listener]);
     return () => {
-      own.splice(own.indexOf(listener), 1);
+      listeners.set(
+        key,
+        (listeners.get(key) ?? []).filter((other) => other !== listener),
+      );
     };
     // The fallback is often written in place and new at each drawing; the one of the last registration serves.
     // eslint-disable-next-line react/exhaustive-deps

@@ -55,7 +55,7 @@ const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
   Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
 
-const asText = (moment: unknown) => (moment ? String(moment) : undefined);
+const asText = (moment: string | null | undefined) => moment || undefined;
 
 /** The server's record. It never knows which foods were used last. */
 const withServer = (state: AccountInfoState, server: ServerMetadata): AccountInfoState =>

@@ -35,6 +35,7 @@ export {
   postMetadataErrorActionCreator,
   type WithAuth,
 } from './authSlice';
+export { isEmailValid, isPasswordValid } from './credentialRules';
 export * from './groupNames';
 export { resetApp } from './resetApp';
 export { getCustomFoodItemsEpic, getTrackingDataPageEpic } from './restorationEpics';

@@ -62,7 +62,9 @@ export async function shouldKeepUserLoggedIn(): Promise<boolean> {
 export async function resetAppState(email?: string | null, nickname?: string | null): Promise<void> {
   const programType = connectedApp()?.getState().accountInfo.programType;
   const kept = { [PROGRAM_TYPE]: programType, [PREV_EMAIL]: email, [PREV_NICKNAME]: nickname };
-  const writes = Object.entries(kept).map(([key, value]) => (value ? PersistedStoreUtil.setSecureItem(key, value) : undefined));
+  const writes = Object.entries(kept)
+    .filter(([, value]) => value)
+    .map(([key, value]) => PersistedStoreUtil.setSecureItem(key, value));
   await clearSession().catch(() => undefined);
   await Promise.all(writes); // the app restarts next
 }

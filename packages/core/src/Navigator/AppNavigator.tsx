@@ -9,17 +9,21 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useUserGroups } from '../Account';
-import { ShamAppStack } from '../Features/ShamApp';
-import { TwoFactorAuthenticationStack, useAutomaticLogout } from '../Features/TwoFactorAuthentication';
+import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
 import { navigationRef, ScreenNames } from '../Routes';
 import { DeleteAccountScreen } from './DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
-import { AppStack } from './stacks/AppStack';
-import { PersonalizedRecipesStack } from './stacks/smallStacks';
+import { lazyScreen } from './lazyScreen';
 import { useConnectionNotices } from './useConnectionNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
 
 const Stack = createStackNavigator();
+const AppStack = lazyScreen(async () => (await import('./stacks/AppStack')).AppStack);
+const PersonalizedRecipesStack = lazyScreen(async () => (await import('./stacks/smallStacks')).PersonalizedRecipesStack);
+const ShamAppStack = lazyScreen(async () => (await import('../Features/ShamApp')).ShamAppStack);
+const TwoFactorAuthenticationStack = lazyScreen(
+  async () => (await import('../Features/TwoFactorAuthentication/screens')).TwoFactorAuthenticationStack,
+);
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: getTheme().colors.white } };
 
 function OfflineStrip() {

@@ -41,7 +41,7 @@ let subscribers: (() => void)[] = [];
 export const isTokenLoaded = (): boolean => isLoaded;
 
 export function subscribe(callback: () => void): void {
-  subscribers.push(callback);
+  subscribers = [...subscribers, callback];
 }
 
 export function unsubscribe(callback: () => void): void {
@@ -49,7 +49,8 @@ export function unsubscribe(callback: () => void): void {
 }
 
 export function notify(): void {
-  for (const callback of [...subscribers]) {
+  // Who leaves while he is told gets a list of his own, so this one stays as it is.
+  for (const callback of subscribers) {
     callback();
   }
 }

@@ -2,7 +2,7 @@ import { fireEvent } from '@kelvo/analytics';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { launchArgument } from '@kelvo/platform/environment';
 import { Storage } from '@kelvo/storage';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useFormatMessage } from '../../Language';
 import { LoadingScreen, useMandatoryUpdate } from '../../SecureStart';
@@ -64,11 +64,10 @@ export function LaunchScreen() {
     }
   }, [checkConnection]);
 
-  const latestStart = useRef(start);
-  latestStart.current = start;
+  const go = useEffectEvent(() => void start());
   useEffect(() => {
     if (isGateOpen && status !== 'disconnected') {
-      void latestStart.current();
+      go();
     }
   }, [isGateOpen, status]);
 

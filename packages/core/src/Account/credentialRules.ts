@@ -1,0 +1,14 @@
+const atom = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+";
+const quoted = String.raw`"(?:[\x01-\x08\x0B\x0C\x0E-\x1F\x21\x23-\x5B\x5D-\x7F]|\\[\x01-\x09\x0B\x0C\x0E-\x7F])*"`;
+const label = '[a-z0-9]+(?:-+[a-z0-9]+)*';
+const number = '(?:25[0-5]|2[0-4][0-9]|[01]?[0-9]?[0-9])';
+const tagged = String.raw`[a-z0-9-]*[a-z0-9]:(?:[\x01-\x08\x0B\x0C\x0E-\x1F\x21-\x7F]|\\[\x09\x20])+`;
+const localPart = String.raw`(?:${atom}(?:\.${atom})*|${quoted})`;
+const domain = String.raw`(?:(?:${label}\.)+${label}|\[(?:${number}\.){3}(?:${number}|${tagged})\])`;
+const address = new RegExp(`^${localPart}@${domain}$`);
+
+export const isEmailValid = (text: string): boolean => address.test(text.toLowerCase());
+
+const passwordRules = [/^.{12,}$/, /[0-9]/, /[A-Z]/, /[a-z]/, /[!-/:-@[-`{-~]/];
+
+export const isPasswordValid = (text: string): boolean => passwordRules.every((rule) => rule.test(text));
