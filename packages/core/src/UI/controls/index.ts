@@ -1,3 +1,4 @@
+export { CheckBox, type CheckBoxProps } from './CheckBox';
 export { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './datePicker/CustomDateTimePicker';
 export { DatePickerRow, type DatePickerRowProps } from './datePicker/DatePickerRow';
 export { ProgressBar, type ProgressBarProps } from './ProgressBar';

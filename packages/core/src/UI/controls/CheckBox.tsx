@@ -1,0 +1,51 @@
+import { getTheme } from '@kelvo/theme';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+export interface CheckBoxProps {
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  /** Round where only one of several can be ticked. */
+  isRound?: boolean;
+  disabled?: boolean;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+export function CheckBox({ value, onValueChange, isRound = false, disabled = false, testID, accessibilityLabel }: CheckBoxProps) {
+  const { colors } = getTheme();
+  return (
+    <Pressable
+      role={isRound ? 'radio' : 'checkbox'}
+      aria-checked={value}
+      disabled={disabled}
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+      onPress={() => {
+        onValueChange(!value);
+      }}
+      style={styles.touchArea}
+    >
+      <View
+        style={[
+          styles.box,
+          isRound && styles.round,
+          { borderColor: value ? colors.sea : colors.mediumGrey, backgroundColor: value ? colors.sea : colors.white },
+        ]}
+      >
+        {value && (
+          <Svg aria-hidden width={16} height={16} viewBox="0 0 16 16" fill="none">
+            <Path d="M3 8.5l3.4 3.4L13 4.6" stroke={colors.white} strokeWidth={2.4} strokeLinecap="round" strokeLinejoin="round" />
+          </Svg>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A finger needs more room than the box takes; the margin gives it back to the layout.
+  touchArea: { padding: 10, margin: -10 },
+  box: { width: 24, height: 24, borderWidth: 2, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+  round: { borderRadius: 12 },
+});
