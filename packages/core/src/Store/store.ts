@@ -1,5 +1,5 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { localDatabase, setAccountSource } from '@kelvo/database';
+import { localDatabase, setAccountSource, setTagSource } from '@kelvo/database';
 import { beforeRestart } from '@kelvo/platform/restart';
 import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
@@ -9,6 +9,7 @@ import { AccountInfoService, resetApp } from '../Account';
 import * as server from '../Api';
 import { type AppAction, type EpicDependencies } from '../Effects';
 import { setLanguageFacts } from '../Language';
+import { TrackingTags } from '../Tracking';
 import { rootEpic } from './epics';
 import { rootReducer, type RootState } from './reducers';
 
@@ -31,6 +32,7 @@ export const { store, persistor } = configureStore();
 // The rooms below read the store through what it hands them here.
 server.connectApi({ dispatch: (action) => store.dispatch(action), getState: store.getState, resetApp });
 setAccountSource(() => store.getState().accountInfo);
+setTagSource(TrackingTags.trackingTagsFrom);
 setLanguageFacts({
   storedLanguage: () => localDatabase.objects('UserSetting')[0]?.language,
   onboardingDoneOnDate: AccountInfoService.getOnboardingDoneOnDate,

@@ -1,4 +1,7 @@
 export { getUnsavedTrackingDefaultValue } from './model/newEntries';
+export { iconOverviewPickerActiveFromTrackingType, iconOverviewPickerInactiveFromTrackingType } from './model/overviewPickerIcons';
+export { TrackingTags } from './model/predefinedTags';
+export { TrackingSliderTextArray } from './model/sliderTexts';
 export { getSliderValue } from './model/sliderValues';
 export * from './trackingActions';
 export * from './trackingSelectors';

@@ -1,0 +1,37 @@
+import { getTrackingTypeEnumValues, type MessageDescriptor } from '@kelvo/database';
+import { germanMessages, loadEnglishMessages, type Messages } from '@kelvo/translations';
+
+import { TrackingSliderTextArray, TrackingTags } from '.';
+
+const { trackingTextArrayFromTrackingType, trackingQuestionString, getTrackingTypeQuestionInfoText } = TrackingSliderTextArray;
+const types = getTrackingTypeEnumValues();
+
+test('every question, answer and tag has its text in both languages', async () => {
+  const english: Messages = await loadEnglishMessages();
+  const german: Messages = germanMessages;
+  const texts: (MessageDescriptor | undefined)[] = types.flatMap((type) => [
+    ...(type === 'weight' ? [] : [trackingQuestionString(type)]),
+    ...trackingTextArrayFromTrackingType(type),
+    getTrackingTypeQuestionInfoText(type),
+    ...TrackingTags.trackingTagsFrom(type).map((tag) => tag.intlMessageDescriptor),
+  ]);
+  const unlike = texts.filter((text) => text && (english[text.id] !== text.defaultMessage || !german[text.id]));
+  expect(unlike.map((text) => text?.id)).toEqual(['addtracking.food.whatDidYouEat']); // the field asks otherwise
+});
+
+test('the sliders have as many positions as the stored scales', () => {
+  const positions = types.map((type) => [type, trackingTextArrayFromTrackingType(type).length]);
+  const others = positions.filter(([, length]) => length !== 5 && length !== 0);
+  expect(Object.fromEntries(others)).toEqual({ periodCycle: 4, workout: 3, stool: 8 });
+  expect(trackingTextArrayFromTrackingType('constructor')).toEqual([]);
+  expect(() => trackingQuestionString('weight')).toThrow('TrackingType not found');
+});
+
+test('a key names one tag of its type, and none would fall apart when keys are joined', () => {
+  expect(TrackingTags.getAllTags()).toHaveLength(183);
+  for (const type of types) {
+    const keys = TrackingTags.trackingTagsFrom(type).map((tag) => tag.getBackendKey());
+    expect(new Set(keys).size).toBe(keys.length);
+    expect(keys.filter((key) => key.includes('|'))).toEqual([]);
+  }
+});
