@@ -1,4 +1,3 @@
-export { TwoFactorAuthenticationStack } from './TwoFactorAuthenticationStack';
 export { useAppDataInit } from './hooks/useAppDataInit';
 export { setIsAudioPlaying, useAutomaticLogout } from './hooks/useAutomaticLogout';
 export { useCheckpointNavigation } from './hooks/useCheckpointNavigation';

@@ -1,0 +1,107 @@
+import { useCallback, useState } from 'react';
+
+type ErrorText = string | readonly string[];
+
+export interface FieldDefinition {
+  value: string;
+  error: ErrorText;
+  validate: (value: string) => boolean;
+  /** Changes what is typed before it is kept. */
+  transform?: (typed: string) => string;
+  isValid?: boolean;
+  isTouched?: boolean;
+  /** Of a password. */
+  isVisible?: boolean;
+}
+type Field = Required<Omit<FieldDefinition, 'transform'>> & Pick<FieldDefinition, 'transform'>;
+type Fields<Name extends string> = Record<Name, Field>;
+
+const begin = (definition: FieldDefinition): Field => ({
+  isValid: definition.validate(definition.value),
+  isTouched: false,
+  isVisible: false,
+  ...definition,
+});
+
+const withValue = (field: Field, value: string): Field => ({ ...field, value, isValid: field.validate(value), error: '' });
+
+/** A new record in which some fields have changed. */
+function changed<Name extends string>(fields: Fields<Name>, change: (field: Field, name: Name) => Field): Fields<Name> {
+  const entries = Object.entries(fields) as [Name, Field][];
+  return Object.fromEntries(entries.map(([name, field]) => [name, change(field, name)])) as Fields<Name>;
+}
+
+/** The state of a form of text fields. The definitions count when the screen is first shown. */
+export function useForm<Name extends string>(definitions: Record<Name, FieldDefinition>) {
+  const [fields, setFields] = useState(() => changed(definitions as Fields<Name>, begin));
+  const [error, setError] = useState<string>();
+
+  const change = useCallback((name: Name, next: (field: Field) => Field) => {
+    setFields((current) => ({ ...current, [name]: next(current[name]) }));
+  }, []);
+  const setValue = useCallback((name: Name, value: string) => change(name, (field) => withValue(field, value)), [change]);
+  const setTouched = useCallback((name: Name, isTouched: boolean) => change(name, (field) => ({ ...field, isTouched })), [change]);
+  const setVisible = useCallback((name: Name, isVisible: boolean) => change(name, (field) => ({ ...field, isVisible })), [change]);
+  const setFieldError = useCallback((name: Name, text: ErrorText) => change(name, (field) => ({ ...field, error: text })), [change]);
+
+  /** Fills in several fields at once, as if the user had typed them. */
+  const setForm = useCallback((values: Record<string, unknown>) => {
+    setFields((current) =>
+      changed(current, (field, name) => {
+        const value = Object.hasOwn(values, name) ? values[name] : undefined;
+        return typeof value === 'string' ? { ...withValue(field, value), isTouched: true } : field;
+      }),
+    );
+  }, []);
+
+  /** Takes what the server said: a text for the whole form, or messages under the names of the fields. */
+  const onError = useCallback(
+    (reply?: string | Record<string, ErrorText | undefined> | null) => {
+      if (reply === undefined || reply === null) {
+        return;
+      }
+      if (typeof reply === 'string') {
+        setFields((current) => changed(current, (field) => ({ ...field, error: '' })));
+        setError(reply);
+        return;
+      }
+      const names = (Object.keys(definitions) as Name[]).filter((name) => reply[name]?.length);
+      if (names.length === 0) {
+        setError(JSON.stringify(reply));
+      }
+      for (const name of names) {
+        setFieldError(name, reply[name] ?? '');
+      }
+    },
+    // Only the names count, and they stay.
+    // eslint-disable-next-line react/exhaustive-deps
+    [setFieldError],
+  );
+
+  const getFieldProps = (name: Name) => {
+    const { value, error: fieldError, isValid, isTouched, transform } = fields[name];
+    return {
+      value,
+      error: fieldError,
+      valid: isValid,
+      touched: isTouched,
+      onChangeText: (typed: string) => setValue(name, transform?.(typed) ?? typed),
+      onBlur: () => setTouched(name, true),
+    };
+  };
+
+  return {
+    setForm,
+    form: {
+      getField: (name: Name) => fields[name],
+      setValue,
+      setTouched,
+      setVisible,
+      setFieldError,
+      isValid: Object.values<Field>(fields).every((field) => field.isValid),
+      getFieldProps,
+      error,
+      onError,
+    },
+  };
+}
