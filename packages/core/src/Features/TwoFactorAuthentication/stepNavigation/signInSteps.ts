@@ -2,7 +2,7 @@ import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../
 import { LOGIN_EXISTING_USER_MORE_LINK, LOGIN_MORE_LINK, LOGIN_RECOVERY_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
 import { useSteps } from '../hooks/useSteps';
-import { type BiometricState } from '../signUp/signUpFlow';
+import { type BiometricState } from '../signUp/model/signUpFlow';
 
 export function useLoginNavigation() {
   const { open } = useSteps();

@@ -5,8 +5,8 @@ import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../
 import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
 import { useSteps } from '../hooks/useSteps';
-import { isFeatureOn, signUpPreset, useIsRefluxEdition } from '../signUp/edition';
-import { type BiometricState, resolveNextScreen, stepOf } from '../signUp/signUpFlow';
+import { isFeatureOn, signUpPreset, useIsRefluxEdition } from '../signUp/model/edition';
+import { type BiometricState, resolveNextScreen, stepOf } from '../signUp/model/signUpFlow';
 import { useDeviceKeys } from '../signIn/useDeviceKeys';
 import { useSavedStep } from './useSavedStep';
 

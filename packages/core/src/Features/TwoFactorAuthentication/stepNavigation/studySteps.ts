@@ -1,8 +1,8 @@
 import { useCurrentProgram, useUserGroups } from '../../../Account';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { useSteps } from '../hooks/useSteps';
-import { getEntryQuestionnaireSlug } from '../signUp/entryQuestionnaire';
-import { checkpointOf } from '../signUp/signUpFlow';
+import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
+import { checkpointOf } from '../signUp/model/signUpFlow';
 import { useSavedStep } from './useSavedStep';
 
 export function usePhoneEntryNavigation() {

@@ -1,7 +1,7 @@
 import { useCheckPoint } from '../hooks/useCheckPoint';
 import { useSteps } from '../hooks/useSteps';
-import { passLaterSteps } from '../signUp/laterSteps';
-import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, type StepName } from '../signUp/signUpFlow';
+import { passLaterSteps } from '../signUp/model/laterSteps';
+import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, type StepName } from '../signUp/model/signUpFlow';
 
 /** Moves to the next step of sign-up. Where the flow has a checkpoint, the server must know it first. */
 export function useSavedStep() {

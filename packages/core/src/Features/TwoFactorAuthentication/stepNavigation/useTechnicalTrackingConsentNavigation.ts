@@ -6,7 +6,7 @@ import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { useError } from '../hooks/useError';
 import { useMetadata } from '../hooks/useMetadata';
 import { useSteps } from '../hooks/useSteps';
-import { chosenDisease } from '../signUp/chosenDisease';
+import { chosenDisease } from '../signUp/model/chosenDisease';
 import { useSavedStep } from './useSavedStep';
 
 /** The last step that everybody takes. What comes behind it depends on what the server knows of the user. */

@@ -1,7 +1,7 @@
 import { getConfig } from '@kelvo/app-config';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 
-import { getQuestionnaireSlug } from '../../../Api';
+import { getQuestionnaireSlug } from '../../../../Api';
 
 type Programs = Record<string, { t0?: { slug?: string } } | undefined>;
 

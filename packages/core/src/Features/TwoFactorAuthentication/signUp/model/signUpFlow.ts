@@ -1,4 +1,4 @@
-import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 
 export type StepName = keyof typeof Names;
 

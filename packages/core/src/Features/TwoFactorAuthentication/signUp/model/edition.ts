@@ -1,6 +1,6 @@
 import { getConfig, useConfig } from '@kelvo/app-config';
 
-import { type UserMetaData } from '../../../Account';
+import { type UserMetaData } from '../../../../Account';
 
 const isReflux = (userAgent: string) => userAgent === 'Kelvo-Reflux';
 

@@ -1,4 +1,4 @@
-import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, type StepName } from './signUpFlow';
 
 /** Steps whose screens are still to come. Take a name out of here when its screen stands. */

@@ -1,4 +1,4 @@
-import { type UserMetaData } from '../../../Account';
+import { type UserMetaData } from '../../../../Account';
 
 /**
  * The disease as the server names it, once the user has chosen it completely: "IBS", "IBD:CD", "HB:R" … A subtype that an
