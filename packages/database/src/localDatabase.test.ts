@@ -66,7 +66,7 @@ test('a database that does not open is replaced only when the user says so, and 
     await setDatabaseAside();
     await openLocalDatabase();
     expect(localDatabase.objects('TrackingData')).toHaveLength(0);
-    await expect(setDatabaseAside()).rejects.toThrow();
+    await expect(setDatabaseAside()).rejects.toThrow('An open database');
   });
   const [aside, ...others] = await asideFiles();
   expect(others).toEqual([]);

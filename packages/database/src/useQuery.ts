@@ -1,4 +1,4 @@
-import { type LiveList, type Sorting } from '@kelvo/platform/objectDatabase';
+import { type ListChange, type LiveList, type Sorting } from '@kelvo/platform/objectDatabase';
 import { useState, useSyncExternalStore } from 'react';
 
 import { localDatabase } from './localDatabase';
@@ -20,9 +20,12 @@ function watch<Name extends RecordName>(list: LiveList<RecordTypes[Name]>) {
   let isChanged = true;
   return {
     subscribe: (redraw: () => void) => {
-      const listener = () => {
-        isChanged = true;
-        redraw();
+      const listener = (_list: unknown, { deletions, insertions, modifications }: ListChange) => {
+        // The first call comes without a change.
+        if (deletions.length || insertions.length || modifications.length) {
+          isChanged = true;
+          redraw();
+        }
       };
       list.addListener(listener);
       return () => list.removeListener(listener);

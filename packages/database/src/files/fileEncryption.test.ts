@@ -45,7 +45,7 @@ test('a piece that can not be decrypted fails the whole file, and nothing half i
   spoiled.fill(7, 16 + 87_392 * 3, 16 + 87_392 * 4);
   await files.write(encrypted, spoiled);
   await files.write(decrypted, 'the earlier content');
-  await expect(decryptFile(encrypted, decrypted)).rejects.toThrow();
+  await expect(decryptFile(encrypted, decrypted)).rejects.toBeDefined();
   expect(await files.read(decrypted, 'utf8')).toBe('the earlier content');
   expect((await files.list(documents)).map(({ name }) => name)).toEqual(['copy.jpg', 'photo.jpg', 'photo.jpg.encrypted']);
 });

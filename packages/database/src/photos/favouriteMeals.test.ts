@@ -37,7 +37,7 @@ test('a favourite keeps, changes and loses its photo', async () => {
 });
 
 test('a photo that can not be stored leaves everything as it was', async () => {
-  await expect(storeFavouriteMealItem([own], 'Suppe', `${temporary}/gone.jpg`)).rejects.toThrow();
+  await expect(storeFavouriteMealItem([own], 'Suppe', `${temporary}/gone.jpg`)).rejects.toThrow('Input file does not exist');
   expect(localDatabase.objects('MealItem')).toHaveLength(0);
 });
 
