@@ -9,17 +9,19 @@ import { useSelector, useStore } from 'react-redux';
 import { resetAppState } from '../Account';
 import { useFormatMessage } from '../Language';
 import { type RootState } from '../Store';
+import { useHealthWarnings } from '../Tracking';
 
 const LOCK_KEY = 'isAppLocked';
 const SESSION_REFUSED = 401;
 const LOCKED = 451;
 
-/** Draws nothing: answers what the server says of the account with dialogs and restarts. */
+/** Draws nothing: shows health warnings, and answers what the server says of the account with dialogs and restarts. */
 export function TrackingWarningDialog() {
   const formatMessage = useFormatMessage();
   const statusCode = useSelector(({ auth }: RootState) => auth.statusCode);
   const store = useStore<RootState>();
   const isLockShown = useRef(false);
+  useHealthWarnings();
 
   const showLock = useCallback(() => {
     if (isLockShown.current) {

@@ -14,6 +14,20 @@ import {
 } from '../Account';
 import { type AppEpic } from '../Effects';
 import { fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, fetchFoodItemsPageEpic, storeFoodItemFiltersEpic } from '../FoodDatabase';
+import {
+  filterMedicationSearchResultsEpic,
+  postMealItemEpic,
+  postTrackingDataEpic,
+  removeEmptyImagesFromMealItemsIfNeededEpic,
+  saveTrackingDataEpic,
+  syncMealItemsEpic,
+  syncMealItemsImageUrisEpic,
+  syncTrackingDataEpic,
+  trackingBloodInStoolWarningsEpic,
+  trackingExtremePainWarningEpic,
+  trackingLiquidStoolWarningEpic,
+  trackingVomitingWarningEpic,
+} from '../Tracking';
 import { announceContentLanguageEpic } from './appSlice';
 import { type RootState } from './reducers';
 
@@ -28,6 +42,18 @@ export const rootEpic = combineEpics(
     updateAccountInfoEpic,
     addRecentlyUsedFoodItemsEpic,
     synchronizeAccountInfoEpic,
+    postTrackingDataEpic,
+    saveTrackingDataEpic,
+    syncTrackingDataEpic,
+    removeEmptyImagesFromMealItemsIfNeededEpic,
+    syncMealItemsEpic,
+    syncMealItemsImageUrisEpic,
+    filterMedicationSearchResultsEpic,
+    postMealItemEpic,
+    trackingBloodInStoolWarningsEpic,
+    trackingLiquidStoolWarningEpic,
+    trackingExtremePainWarningEpic,
+    trackingVomitingWarningEpic,
     getCustomFoodItemsEpic,
     getTrackingDataPageEpic,
     fetchFoodItemsPageEpic,

@@ -1,9 +1,33 @@
+export {
+  trackingBloodInStoolWarningsEpic,
+  trackingExtremePainWarningEpic,
+  trackingLiquidStoolWarningEpic,
+  trackingVomitingWarningEpic,
+} from './healthWarningEpics';
+export { useHealthWarnings } from './hooks/useHealthWarnings';
+export { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
 export { getUnsavedTrackingDefaultValue } from './model/newEntries';
 export { iconOverviewPickerActiveFromTrackingType, iconOverviewPickerInactiveFromTrackingType } from './model/overviewPickerIcons';
 export { TrackingTags } from './model/predefinedTags';
 export { TrackingSliderTextArray } from './model/sliderTexts';
 export { getSliderValue } from './model/sliderValues';
+export {
+  foodItemsOccurrencesArrayFrom,
+  getAllNonDeletedTrackingData,
+  getAllTrackingData,
+  trackingDataFromDate,
+} from './model/trackingQueries';
+export { navigateTracking } from './navigateTracking';
 export * from './trackingActions';
+export {
+  postMealItemEpic,
+  postTrackingDataEpic,
+  removeEmptyImagesFromMealItemsIfNeededEpic,
+  saveTrackingDataEpic,
+  syncMealItemsEpic,
+  syncMealItemsImageUrisEpic,
+  syncTrackingDataEpic,
+} from './trackingEpics';
 export * from './trackingSelectors';
 export { tracking } from './trackingSlice';
 export {

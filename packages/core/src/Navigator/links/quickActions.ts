@@ -2,11 +2,12 @@ import { type QuickAction, quickActions } from '@kelvo/platform/quickActions';
 
 import { type FormatMessage } from '../../Language';
 import { navigate, PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
+import { navigateTracking } from '../../Tracking';
 
 function open(action: QuickAction | null) {
   switch (action?.type) {
     case 'TRACK':
-      navigate(ScreenNames.TrackingModal);
+      navigateTracking(() => navigate(ScreenNames.TrackingModal));
       break;
     case 'RECIPES':
       navigate(PersonalizedRecipesScreenNames.RecipeStack);

@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
+import { navigateTracking } from '../../Tracking';
 import { Text } from '../../UI';
 import { ChartIcon, HomeIcon, ProgramsIcon, RecipeIcon, TrackingIcon } from './tabIcons';
 
@@ -31,7 +32,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   }
 
   const openTracking = () => {
-    navigation.navigate(ScreenNames.TrackingModal);
+    navigateTracking(() => navigation.navigate(ScreenNames.TrackingModal));
     void fireEvent({ name: 'open_tracking' });
   };
 

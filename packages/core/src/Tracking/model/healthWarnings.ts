@@ -1,0 +1,55 @@
+import { localDatabase, mapRealmTrackingDataToTrackingData, type MessageDescriptor, type TrackingData } from '@kelvo/database';
+
+import { TrackingWarningTypes } from '../trackingTypes';
+import { getDayAfter, getDayBefore, getDayEnd } from './calendarDays';
+
+type Entries = readonly TrackingData[];
+
+const highest = 100;
+const extremeTypes = ['pain', 'heartburn', 'reflux', 'stomachPain'];
+
+/** The stored entries of a calendar day. */
+const entriesOfDay = (trackingType: string, dayStart: Date) =>
+  localDatabase
+    .objects('TrackingData')
+    .filtered(
+      'deleted == false AND trackingType == $0 AND timestamptracking >= $1 AND timestamptracking <= $2',
+      trackingType,
+      dayStart,
+      getDayEnd(dayStart),
+    );
+
+const firstOf = (trackingType: string, entries: Entries) => entries.find((entry) => entry.trackingType === trackingType && !entry.deleted);
+
+/** The first entry about bloating decides. */
+export const didTrackVomiting = (entries: Entries): boolean => !!firstOf('bloating', entries)?.tagsArray.includes('vomiting');
+
+export const isBloodInStool = (saved: Entries): boolean => !!firstOf('stool', saved)?.tagsArray.includes('blood');
+
+export const isExtremePain = (saved: Entries): boolean =>
+  saved.some(({ trackingType, value, deleted }) => !deleted && value === highest && extremeTypes.includes(trackingType));
+
+/** On this day and on a neighbouring one. */
+export function isLiquidStoolTwoDays(saved: Entries): boolean {
+  const time = saved.find(
+    ({ trackingType, value, deleted }) => trackingType === 'stool' && value === highest && !deleted,
+  )?.timestamptracking;
+  return !!time && [getDayBefore(time), getDayAfter(time)].some((day) => entriesOfDay('stool', day).some(({ value }) => value === highest));
+}
+
+/** On this day and on the two before, or the two after it. */
+export function isVomitingThreeDays(saved: Entries): boolean {
+  const time = didTrackVomiting(saved) && firstOf('bloating', saved)?.timestamptracking;
+  const didVomitOn = (day: Date) => didTrackVomiting(entriesOfDay('bloating', day).map(mapRealmTrackingDataToTrackingData));
+  return !!time && [getDayBefore, getDayAfter].some((next) => didVomitOn(next(time)) && didVomitOn(next(next(time))));
+}
+
+const messages: Record<TrackingWarningTypes, string> = {
+  BLOOD_IN_STOOL: 'bloodInStool',
+  EXTREME_PAIN: 'extremePain',
+  LIQUID_STOOL: 'liquidStool',
+  VOMITING: 'vomiting',
+};
+
+export const getWarningMessageDescriptorFromTrackingWarningType = (type: string): Pick<MessageDescriptor, 'id'> | null =>
+  Object.hasOwn(TrackingWarningTypes, type) ? { id: `tracking.warningDialog.${messages[type as TrackingWarningTypes]}` } : null;

@@ -1,0 +1,27 @@
+import { localDatabase, mapRealmMedicationUnitToMedicationUnit, MedicationCustom, type Stored } from '@kelvo/database';
+
+/** A medication as the server's catalogue sends it. */
+export interface CatalogueMedication {
+  id: number;
+  name: string;
+  barcode?: string | null;
+  unit?: { id: number; name?: string | null; siUnit?: string | null } | null;
+}
+
+const firstUnit = () => localDatabase.objects('MedicationUnit')[0] ?? null;
+
+/** Entries refer to stored medications, so what the catalogue finds is kept. */
+export function storeCatalogueMedications(found: readonly CatalogueMedication[]): Stored<'Medication'>[] {
+  const store = ({ id, name, barcode, unit }: CatalogueMedication) => {
+    const defaultUnit = unit ? { ...unit, deleted: false } : firstUnit();
+    return localDatabase.create('Medication', { id, name, barCodes: barcode, deleted: false, defaultUnit }, 'all');
+  };
+  return localDatabase.write(() => found.map(store));
+}
+
+/** A medication of the user's own that is not stored yet. */
+export const newCustomMedication = (name: string): MedicationCustom =>
+  new MedicationCustom(name, mapRealmMedicationUnitToMedicationUnit(firstUnit()));
+
+export const createCustomMedication = (name: string): Stored<'MedicationCustom'> =>
+  localDatabase.write(() => localDatabase.create('MedicationCustom', newCustomMedication(name)));

@@ -1,0 +1,41 @@
+import { type CustomFoodItem, type FoodItemSchema, getChangeOverTimeForDate, localDatabase, type Stored } from '@kelvo/database';
+
+// The lists are live: they follow later writes.
+
+export const getAllTrackingData = () => localDatabase.objects('TrackingData');
+
+export const getAllNonDeletedTrackingData = () => getAllTrackingData().filtered('deleted == false');
+
+/** The entries of the journal day that a moment belongs to, newest first. */
+export function trackingDataFromDate(date: Date, trackingType?: string) {
+  const start = getChangeOverTimeForDate(date);
+  const end = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1, start.getHours());
+  const day = getAllNonDeletedTrackingData().filtered('timestamptracking >= $0 AND timestamptracking < $1', start, end);
+  const entries = trackingType ? day.filtered('trackingType == $0', trackingType) : day;
+  return entries.sorted('timestamptracking', true);
+}
+
+type Food = Stored<'FoodItemSchema'> | Stored<'CustomFoodItem'> | FoodItemSchema | CustomFoodItem;
+
+interface FoodEntry {
+  mealItems: readonly { foodItemSchemas: readonly Food[]; customFoodItems: readonly Food[] }[];
+}
+
+export interface FoodItemOccurrence {
+  foodItem: Food;
+  occurrence: number;
+}
+
+/** How often each ingredient was eaten, the most frequent first. */
+export function foodItemsOccurrencesArrayFrom(foodEntries: Iterable<FoodEntry>): FoodItemOccurrence[] {
+  const occurrences = new Map<number | string, FoodItemOccurrence>();
+  for (const { mealItems } of foodEntries) {
+    const [meal] = mealItems;
+    for (const foodItem of [...(meal?.foodItemSchemas ?? []), ...(meal?.customFoodItems ?? [])]) {
+      const id = 'id' in foodItem ? foodItem.id : foodItem.realmIdString;
+      const known = occurrences.get(id);
+      occurrences.set(id, { foodItem: known?.foodItem ?? foodItem, occurrence: (known?.occurrence ?? 0) + 1 });
+    }
+  }
+  return [...occurrences.values()].sort((one, other) => other.occurrence - one.occurrence);
+}

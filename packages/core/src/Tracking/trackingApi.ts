@@ -1,0 +1,65 @@
+import { localDatabase, type MealItem, syncMealItem, syncMealItemImage, syncTrackingData, type TrackingData } from '@kelvo/database';
+import { decryptFile } from '@kelvo/database/files';
+import { getMealItemImageFullPath } from '@kelvo/database/photos';
+import { uuid4 } from '@kelvo/platform/cryptography';
+import { files, temporary } from '@kelvo/platform/files';
+
+import { didPostRequestSucceed } from '../Api';
+import { type EpicDependencies } from '../Effects';
+
+type Server = EpicDependencies['server'];
+
+// What does not arrive keeps its mark in the database and is sent again after the next sign-in or start.
+
+/** The server finds the foods by their ids. */
+const mealToPost = (meal: MealItem) => ({ ...meal, foodItems: meal.foodItemSchemas.map(({ id }) => ({ id })) });
+
+/** A list may take a while to be sent; what was saved again meanwhile goes its own way and must not be undone. */
+function isOutdated({ realmIdString, timestampLastModified }: TrackingData): boolean {
+  const newest = localDatabase.objectForPrimaryKey('TrackingData', realmIdString)?.timestampLastModified;
+  return !!newest && !!timestampLastModified && newest > timestampLastModified;
+}
+
+/** Takes the photo from the device and clears its mark once it has arrived. */
+export async function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<void> {
+  const plainCopy = `${temporary}/${uuid4()}.jpg`;
+  try {
+    if (server.getAccessToken()) {
+      await decryptFile(getMealItemImageFullPath(photoName), plainCopy);
+      const { statusCode, jsonData } = await server.postMealItemImage({ realmIdString, imagePath: plainCopy });
+      if (didPostRequestSucceed(statusCode)) {
+        syncMealItemImage(jsonData, photoName);
+      }
+    }
+  } catch {
+    // sent again later
+  } finally {
+    await files.unlink(plainCopy).catch(() => undefined); // there is none if it could not be decrypted
+  }
+}
+
+/** Rejects when the server can't be reached or refuses. */
+export async function sendMealItem(server: Server, meal: MealItem): Promise<void> {
+  const { status } = await server.postMealItem(mealToPost(meal));
+  if (didPostRequestSucceed(status)) {
+    syncMealItem(meal);
+  }
+}
+
+export async function sendEntry(server: Server, entry: TrackingData): Promise<void> {
+  try {
+    if (isOutdated(entry)) {
+      return;
+    }
+    const { status, data } = await server.postTrackingData({ ...entry, mealItems: entry.mealItems.map(mealToPost) });
+    if (didPostRequestSucceed(status)) {
+      syncTrackingData(data);
+    }
+    const [meal] = entry.mealItems;
+    if (entry.trackingType === 'food' && meal?.imagePath && meal.needsImageSync) {
+      void sendMealItemImageToBackend(server, meal.realmIdString, meal.imagePath);
+    }
+  } catch {
+    // sent again later
+  }
+}

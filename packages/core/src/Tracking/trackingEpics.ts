@@ -1,0 +1,133 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import {
+  getMealItemImageUrisToSync,
+  getMealItemsToSync,
+  getTrackingDataToSync,
+  localDatabase,
+  removeEmptyImagesFromMealItems,
+  saveTrackingDataArrayToRealm,
+} from '@kelvo/database';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { bufferCount, concat, concatMap, delay, from, ignoreElements, map, mergeMap, of } from 'rxjs';
+
+import { type AppEpic, authenticateSuccess, on } from '../Effects';
+import { recordsToSave } from './model/recordsToSave';
+import {
+  postFavouriteMealItemActionActionCreator,
+  postFavouriteMealItemFailedActionCreator,
+  postFavouriteMealItemSuccessActionCreator,
+  postTrackingDataActionCreator,
+  postTrackingDataSuccessActionCreator,
+  removeEmptyImagesFromMealItemsFailed,
+  removeEmptyImagesFromMealItemsSuccess,
+  saveTrackingDataActionCreator,
+  saveTrackingDataFailedActionCreator,
+  saveTrackingDataSuccessActionCreator,
+  syncTrackingDataNotNeeded,
+} from './trackingActions';
+import { sendEntry, sendMealItem, sendMealItemImageToBackend } from './trackingApi';
+import { type WithTracking } from './trackingTypes';
+
+const CHUNK_SIZE = 50;
+const CHUNK_PAUSE_MS = 1000;
+/** Meals and photos that are sent again share the line with everything else that a start loads. */
+const AT_ONCE = 4;
+const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
+
+/** A failed save changes nothing of what the user is recording, so it can be repeated whole. */
+export const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
+  actions.pipe(
+    on(saveTrackingDataActionCreator),
+    mergeMap(async () => {
+      try {
+        let isPhotoMissing = false;
+        const saved = await saveTrackingDataArrayToRealm(recordsToSave(state.value.tracking), () => {
+          isPhotoMissing = true;
+        });
+        await localDatabase.flush();
+        return saveTrackingDataSuccessActionCreator(saved, isPhotoMissing);
+      } catch (error) {
+        SentryUtil.captureException(error, { extra: { step: 'saveTrackingData' } });
+        return saveTrackingDataFailedActionCreator();
+      }
+    }),
+  );
+
+export const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator, postTrackingDataActionCreator),
+    mergeMap(({ trackingDataToPost }) =>
+      concat(
+        from(trackingDataToPost).pipe(
+          bufferCount(CHUNK_SIZE),
+          concatMap((chunk) => from(Promise.all(chunk.map((entry) => sendEntry(server, entry)))).pipe(delay(CHUNK_PAUSE_MS))),
+          ignoreElements(),
+        ),
+        of(postTrackingDataSuccessActionCreator()),
+      ),
+    ),
+  );
+
+/** Entries that did not arrive, deleted ones included. */
+export const syncTrackingDataEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(authenticateSuccess),
+    map(() => {
+      const waiting = getTrackingDataToSync();
+      return waiting.length > 0 ? postTrackingDataActionCreator(waiting) : syncTrackingDataNotNeeded();
+    }),
+  );
+
+export const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(postFavouriteMealItemActionActionCreator),
+    mergeMap(async ({ mealItem, operation }) => {
+      try {
+        await sendMealItem(server, mealItem);
+      } catch {
+        return postFavouriteMealItemFailedActionCreator(); // its mark stays
+      }
+      if (mealItem.imagePath) {
+        void sendMealItemImageToBackend(server, mealItem.realmIdString, mealItem.imagePath);
+      }
+      const changed = operation ? 'update' : 'create';
+      return postFavouriteMealItemSuccessActionCreator(mealItem.isFavourite ? changed : 'delete');
+    }),
+  );
+
+/** Before photos are sent again. */
+export const removeEmptyImagesFromMealItemsIfNeededEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(authenticateSuccess),
+    mergeMap(async () => {
+      try {
+        const hasRun = await plainStore.get(CLEANED_KEY);
+        await Promise.all([removeEmptyImagesFromMealItems(), plainStore.set(CLEANED_KEY, hasRun ? '2' : 'true')]);
+        return removeEmptyImagesFromMealItemsSuccess();
+      } catch (error) {
+        SentryUtil.captureException(error, { extra: { step: 'removeEmptyImages' } });
+        return removeEmptyImagesFromMealItemsFailed();
+      }
+    }),
+  );
+
+export const syncMealItemsEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(removeEmptyImagesFromMealItemsSuccess),
+    mergeMap(() => getMealItemsToSync()),
+    mergeMap((meal) => sendMealItem(server, meal).catch(() => undefined), AT_ONCE),
+    ignoreElements(),
+  );
+
+export const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(removeEmptyImagesFromMealItemsSuccess),
+    mergeMap(() => getMealItemImageUrisToSync()),
+    mergeMap(async (photoName) => {
+      const [meal] = localDatabase.objects('MealItem').filtered('imagePath == $0', photoName);
+      if (photoName && meal) {
+        await sendMealItemImageToBackend(server, meal.realmIdString, photoName);
+      }
+    }, AT_ONCE),
+    ignoreElements(),
+  );
