@@ -9,7 +9,7 @@ import { type Reading } from './read';
 import { complete, type Tail, writeWhole } from './tail';
 
 /** Below this the file is not worth writing anew. */
-const smallGrowth = 512 * 1024;
+const smallGrowth = 64 * 1024;
 /** At the next opening a short record costs more than its bytes tell. */
 const recordCost = 200;
 

@@ -1,0 +1,103 @@
+import { DatabaseOpenError, openObjectDatabase } from '.';
+import { documents, files } from '../files';
+import { framesOf } from './file/frames';
+import { headerSize } from './file/seal';
+import { contentOf, key } from './testing/content';
+import { journalSchema } from './testing/journal';
+
+const path = `${documents}/data`;
+const open = (at = path) => openObjectDatabase({ path: at, encryptionKey: key(1), schema: journalSchema });
+
+/** What the database held after the file was written as a whole, and after each transaction since. */
+const states: string[] = [];
+let file: Uint8Array<ArrayBuffer>;
+/** Where each record ends: first the schema, then one for each type, then the one that completes the whole. */
+let ends: number[];
+let whole: number;
+
+beforeAll(async () => {
+  await files.clearAll();
+  const first = await open(`${path}.first`);
+  first.write(() => {
+    first.create('Entry', { id: 'a', meals: [{ id: 1, foods: [{ id: 5 }] }], unit: { id: 1 } });
+    first.create('Entry', { id: 'b', meals: [{ id: 1 }] });
+  });
+  await first.writeCopyTo({ path, encryptionKey: key(1) });
+  whole = (await files.stat(path)).size;
+  const database = await open();
+  states.push(contentOf(database));
+  for (const change of [
+    () => database.create('Entry', { id: 'c', meals: [{ id: 2 }] }),
+    () => database.create('Entry', { id: 'a', tags: ['x'] }, 'all'),
+    () => database.deleteAll('Meal'),
+    () => database.create('Answer', {}),
+  ]) {
+    database.write(change);
+    states.push(contentOf(database));
+    await database.flush();
+  }
+  await database.close();
+  file = await files.readBytes(path);
+  ({ ends } = framesOf(file, headerSize));
+});
+
+beforeEach(() => files.clearAll());
+
+/** Opens the damaged file and tells what came of it, and whether the file is still there as it was. */
+async function opened(damaged: Uint8Array) {
+  await files.write(path, damaged);
+  const { keptAs, ...found } = await open().then(
+    (database) => ({ keptAs: database.damagedFile ?? path, content: contentOf(database), isWhole: database.damagedFile === null }),
+    (error: unknown) => ({ keptAs: path, problem: error instanceof DatabaseOpenError ? error.problem : error }),
+  );
+  const kept = await files.readBytes(keptAs);
+  return { ...found, isKept: kept.length === damaged.length && kept.every((byte, index) => byte === damaged[index]) };
+}
+
+const reported = { problem: 'damaged', isKept: true };
+
+const places = (step: number) => Array.from({ length: Math.ceil(file.length / step) }, (_, index) => index * step);
+
+test('a file that ends early holds every transaction up to there', async () => {
+  for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1, end + 9]), ...places(61)].filter(
+    (at) => at >= whole && at <= file.length,
+  )) {
+    const transactions = ends.filter((end) => end > whole && end <= length).length;
+    expect([length, await opened(file.slice(0, length))]).toEqual([length, { content: states[transactions], isWhole: true, isKept: true }]);
+  }
+  const database = await open();
+  database.write(() => database.create('Entry', { id: 'new' }));
+  const content = contentOf(database);
+  await database.close();
+  expect(contentOf(await open())).toBe(content);
+});
+
+test('a file that ends before it was complete is damaged', async () => {
+  for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1]), ...places(61)].filter((at) => at < whole)) {
+    const found = await opened(file.slice(0, length));
+    const expected = length < (ends[0] ?? 0) ? reported : { ...found, isWhole: false, isKept: true };
+    expect([length, found]).toEqual([length, expected]);
+  }
+});
+
+test('a damaged byte never passes unnoticed, and what was before it is kept', async () => {
+  for (const place of [...ends.flatMap((end) => [end - 1, end, end + 4, end + 8]), ...places(37)].filter((at) => at < file.length)) {
+    const damaged = file.slice();
+    damaged[place] = (damaged[place] ?? 0) ^ 4;
+    const found = await opened(damaged);
+    const transactions = ends.filter((end) => end > whole && end <= place).length;
+    const content = place < whole ? {} : { content: states[transactions] };
+    const expected = place < (ends[0] ?? 0) ? reported : { ...found, ...content, isWhole: false, isKept: true };
+    expect([place, found]).toEqual([place, expected]);
+  }
+});
+
+test('where everything was written at once, only the damaged part is lost', async () => {
+  const damaged = file.slice();
+  const foods = (ends[2] ?? 0) + 20;
+  damaged.fill(0, foods, foods + 10);
+  await opened(damaged);
+  const database = await open();
+  expect(['Entry', 'Food', 'Unit', 'Answer'].map((type) => database.objects(type).length)).toEqual([3, 0, 1, 1]);
+  expect(database.damagedFile).toBeNull();
+});
