@@ -7,11 +7,11 @@ import { SourceCodePro_700Bold } from '@expo-google-fonts/source-code-pro/700Bol
 import { WorkSans_400Regular } from '@expo-google-fonts/work-sans/400Regular';
 import { WorkSans_500Medium } from '@expo-google-fonts/work-sans/500Medium';
 import { WorkSans_600SemiBold } from '@expo-google-fonts/work-sans/600SemiBold';
-import { loadAsync } from 'expo-font';
+import { registerFonts } from '@kelvo/platform/fonts';
 
 /** Under the names of the theme. Texts show in the system's font until theirs has arrived. */
-export const loadFonts = (): Promise<void> =>
-  loadAsync({
+export const installFonts = (): void => {
+  registerFonts({
     'WorkSans-Regular': WorkSans_400Regular,
     'WorkSans-Medium': WorkSans_500Medium,
     'WorkSans-SemiBold': WorkSans_600SemiBold,
@@ -26,3 +26,4 @@ export const loadFonts = (): Promise<void> =>
     'SourceCodePro-SemiBold': SourceCodePro_600SemiBold,
     'SourceCodePro-Medium': SourceCodePro_500Medium,
   });
+};

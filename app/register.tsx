@@ -1,12 +1,14 @@
+import { Config } from '@kelvo/app-config';
 import { configureUpdateChannel, secureApp } from '@kelvo/core/SecureStart';
 import { getFileEncryptionKey } from '@kelvo/database/files';
 import { AlertHost } from '@kelvo/platform/alerts';
 import { getTheme } from '@kelvo/theme';
+import { type ComponentType } from 'react';
 import { AppRegistry, LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { configFile } from './appRecord';
-import { loadFonts } from './fonts';
+import { installFonts } from './fonts';
 import { keepForOffline } from './offline';
 
 const SecureApp = secureApp(async () => (await import('@kelvo/core/Navigator')).App);
@@ -18,15 +20,28 @@ const Root = () => (
   </SafeAreaProvider>
 );
 
+/** Every control in its states, for those who build them: "?gallery" in any build that isn't for users. */
+const isGalleryWanted = () => Config.appEnv !== 'production' && new URLSearchParams(location.search).has('gallery');
+
 const ignore = () => undefined;
+
+function run(Screen: ComponentType) {
+  AppRegistry.registerComponent(configFile.name, () => Screen);
+  AppRegistry.runApplication(configFile.name, { rootTag: document.getElementById('root') });
+}
 
 export function registerApp(): void {
   LogBox.ignoreAllLogs();
   // Wanted soon, awaited by those who need them.
   getFileEncryptionKey().catch(ignore);
-  loadFonts().catch(ignore);
+  installFonts();
   configureUpdateChannel();
-  AppRegistry.registerComponent(configFile.name, () => Root);
-  AppRegistry.runApplication(configFile.name, { rootTag: document.getElementById('root') });
+  if (isGalleryWanted()) {
+    void import('@kelvo/core/Gallery').then(({ Gallery }) => {
+      run(Gallery);
+    });
+    return;
+  }
+  run(Root);
   keepForOffline();
 }

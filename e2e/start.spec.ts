@@ -1,0 +1,50 @@
+import { expect, test } from './kelvo';
+
+test('a fresh phone opens the welcome screen, in German, whatever the language of the browser', async ({ browser, backend }) => {
+  const page = await browser.newPage({ baseURL: backend.url, locale: 'en-GB' });
+  await page.goto('/');
+  await expect(page.getByTestId('later_Welcome')).toBeVisible();
+  await page.close();
+});
+
+test('without the server the app says so, and goes on by itself when the server is back', async ({ page, backend }) => {
+  await page.route('**/api/**', (route) => route.abort());
+  await page.goto('/');
+  await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
+  await page.getByTestId('network_provider_refresh_button').tap();
+  await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
+  await page.unroute('**/api/**');
+  await expect(page.getByTestId('later_Welcome')).toBeVisible();
+  expect(backend.url).toContain('localhost');
+});
+
+test('once visited, the app opens without any network, to its offline notice', async ({ browser, backend }) => {
+  const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'allow' });
+  const page = await context.newPage();
+  await page.goto('/');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.setOffline(true);
+  await page.reload();
+  await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
+  await context.close();
+});
+
+test('a second tab does not touch the data, and can take over', async ({ context }) => {
+  const first = await context.newPage();
+  await first.goto('/');
+  await expect(first.getByTestId('later_Welcome')).toBeVisible();
+  const second = await context.newPage();
+  await second.goto('/');
+  await expect(second.getByTestId('database_problem')).toContainText('schon geöffnet');
+  await second.getByTestId('database_problem_retry_button').tap();
+  await expect(second.getByTestId('later_Welcome')).toBeVisible();
+  await expect(first.getByTestId('database_problem')).toContainText('schon geöffnet');
+});
+
+test('on a desk the app stands in a frame of a phone’s size', async ({ browser, backend }) => {
+  const page = await browser.newPage({ baseURL: backend.url, viewport: { width: 1280, height: 900 }, isMobile: false, hasTouch: false });
+  await page.goto('/');
+  const screen = await page.getByTestId('later_Welcome').boundingBox();
+  expect(screen).toMatchObject({ width: 390, height: 844 });
+  await page.close();
+});

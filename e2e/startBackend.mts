@@ -1,0 +1,24 @@
+// A backend of its own for one test worker: fixed codes, and routes with which a test steers it.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { createServer } from '../server/src/server';
+
+const CODE = '246810';
+const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-e2e-'));
+const server = await createServer({
+  port: 0,
+  dataFolder,
+  webRoot: path.resolve(import.meta.dirname, '../app/dist'),
+  testControls: true,
+  codes: { registration: CODE, phone: CODE, reset: CODE, password: CODE },
+});
+console.log(server.url);
+
+process.once('SIGTERM', () => {
+  void server.close().then(() => {
+    rmSync(dataFolder, { recursive: true, force: true });
+    process.exit(0);
+  });
+});
