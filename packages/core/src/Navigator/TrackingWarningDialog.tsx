@@ -9,7 +9,7 @@ import { useSelector, useStore } from 'react-redux';
 import { resetAppState } from '../Account';
 import { useFormatMessage } from '../Language';
 import { type RootState } from '../Store';
-import { useHealthWarnings } from '../Tracking';
+import { useHealthWarnings } from './useHealthWarnings';
 
 const LOCK_KEY = 'isAppLocked';
 const SESSION_REFUSED = 401;

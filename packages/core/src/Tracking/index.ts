@@ -4,8 +4,8 @@ export {
   trackingLiquidStoolWarningEpic,
   trackingVomitingWarningEpic,
 } from './healthWarningEpics';
-export { useHealthWarnings } from './hooks/useHealthWarnings';
 export { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
+export { getWarningMessageDescriptorFromTrackingWarningType } from './model/healthWarnings';
 export { getUnsavedTrackingDefaultValue } from './model/newEntries';
 export { iconOverviewPickerActiveFromTrackingType, iconOverviewPickerInactiveFromTrackingType } from './model/overviewPickerIcons';
 export { TrackingTags } from './model/predefinedTags';
