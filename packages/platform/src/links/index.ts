@@ -9,7 +9,11 @@ const channelName = 'kelvo.links';
 const listeners = listenerList<[url: string]>();
 
 function parsed(url: string): URL | null {
-  return URL.canParse(url) ? new URL(url) : null;
+  try {
+    return new URL(url);
+  } catch {
+    return null;
+  }
 }
 
 function deliver(url: string): boolean {
