@@ -1,0 +1,24 @@
+import { buildSetting } from '../environment';
+
+const androidInbox = 'intent:#Intent;action=android.intent.action.MAIN;category=android.intent.category.APP_EMAIL;end';
+const iPhoneInbox = 'message://';
+
+/** The local backend shows all mails on a page of its own. */
+const localInbox = () =>
+  buildSetting('appEnv') !== 'production' && buildSetting('API_BASE_URL') === `${location.origin}/api/`
+    ? `${location.origin}/inbox`
+    : undefined;
+
+/** Shows the user's mails. Rejects where no app for them can be opened. */
+export async function openInbox(): Promise<void> {
+  const page = localInbox();
+  if (page) {
+    window.open(page, '_blank', 'noopener');
+    return;
+  }
+  const app = /android/i.test(navigator.userAgent) ? androidInbox : /iphone|ipad/i.test(navigator.userAgent) ? iPhoneInbox : undefined;
+  if (!app) {
+    throw new Error('There is no mail app to open');
+  }
+  location.assign(app);
+}
