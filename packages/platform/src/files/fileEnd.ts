@@ -63,19 +63,26 @@ export class FileEnd {
     await change(async (step) => {
       const pieces = step.objectStore('pieces');
       const lost = step.objectStore('lostWriters');
-      // To add who is on the list already fails, and with it the whole step.
-      const requests: Promise<unknown>[] = [this, replaced].flatMap((end) =>
-        end ? [lost.add(true, end.writer), lost.delete(end.writer)] : [],
-      );
-      requests.push(pieces.delete(piecesOf(this.id, place)));
+      const requests: Promise<unknown>[] = [];
+      /** If one fails the others do too; the first failure is told, the others must not count as forgotten. */
+      const ask = (request: Promise<unknown>) => {
+        request.catch(() => undefined);
+        requests.push(request);
+      };
+      for (const { writer } of replaced ? [this, replaced] : [this]) {
+        // To add who is on the list already fails, and with it the whole step.
+        ask(lost.add(true, writer));
+        ask(lost.delete(writer));
+      }
+      ask(pieces.delete(piecesOf(this.id, place)));
       if (bytes.length) {
-        requests.push(pieces.put(bytes.slice(), [this.id, place]));
+        ask(pieces.put(bytes.slice(), [this.id, place]));
       }
       if (replaced && path !== this.path) {
-        requests.push(pieces.delete(piecesOf(replaced.id)), step.objectStore('entries').delete(this.path));
+        ask(pieces.delete(piecesOf(replaced.id)));
+        ask(step.objectStore('entries').delete(this.path));
       }
-      const entry = { path, id: this.id, size: place + bytes.length, mtime: Date.now(), writer: this.writer };
-      requests.push(step.objectStore('entries').put(entry));
+      ask(step.objectStore('entries').put({ path, id: this.id, size: place + bytes.length, mtime: Date.now(), writer: this.writer }));
       step.commit();
       await Promise.all(requests);
     }).catch((error: unknown) => {
