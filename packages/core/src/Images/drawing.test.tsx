@@ -1,29 +1,36 @@
 import { brandTheme, setTheme } from '@kelvo/theme';
 import { render } from '@testing-library/react';
-import { Mask, Path, Rect } from 'react-native-svg';
+import { type ComponentType } from 'react';
 
-import { drawing } from './drawing';
+import * as start from '.';
+import * as monitoring from './DiseaseMonitoring';
+import * as program from './ProgramIllustrations';
+import * as questionnaire from './Questionnaire';
+import * as recipe from './Recipe';
 
-const Badge = drawing(32, 24, ({ primary, id, url }) => (
-  <>
-    <Mask id={id('a')}>
-      <Rect width={16} height={16} fill="white" />
-    </Mask>
-    <Path d="M0 0h32v24Z" fill={primary} mask={url('a')} />
-  </>
-));
+const { drawing, ...startPictures } = start;
+const pictures = { ...startPictures, ...monitoring, ...program, ...questionnaire, ...recipe };
 
-test('each drawing on a page is cut by its own mask', () => {
-  const { container } = render([<Badge key="first" />, <Badge key="second" />]);
-  const masks = [...container.querySelectorAll('mask')].map(({ id }) => `url(#${id})`);
-  expect(new Set(masks).size).toBe(2);
-  expect([...container.querySelectorAll('path')].map((path) => path.getAttribute('mask'))).toEqual(masks);
+/** The masks and clip paths that a picture points to, and whether each is its own. */
+function pointersOf(picture: Element | undefined) {
+  const ids = [...(picture?.outerHTML.matchAll(/url\(#(.+?)\)/g) ?? [])].map(([, id]) => id);
+  return ids.map((id) => ({ id, isOwn: picture?.querySelectorAll(`mask[id="${id}"], clipPath[id="${id}"]`).length === 1 }));
+}
+
+test('each picture is cut by its own masks, also beside its like', () => {
+  const cut = Object.entries<ComponentType>(pictures).flatMap(([name, Picture]) => {
+    const { container } = render([<Picture key="first" />, <Picture key="second" />]);
+    const [first, second] = [...container.querySelectorAll('svg')].map(pointersOf);
+    return (second ?? []).map(({ id, isOwn }) => ({ name, isRight: isOwn && !first?.some((pointer) => pointer.id === id) }));
+  });
+  expect(cut.filter(({ isRight }) => !isRight)).toEqual([]);
+  expect(cut.length).toBeGreaterThan(20);
 });
 
 test('the caller changes what he names, and the rest stays', () => {
   setTheme(brandTheme);
-  const { container } = render(<Badge width={64} />);
+  const { container } = render(<program.CheckMarkGreenSvg width={64} />);
   const picture = container.querySelector('svg');
-  expect(['width', 'height', 'viewBox', 'fill'].map((name) => picture?.getAttribute(name))).toEqual(['64', '24', '0 0 32 24', 'none']);
+  expect(['width', 'height', 'viewBox', 'fill'].map((name) => picture?.getAttribute(name))).toEqual(['64', '32', '0 0 32 32', 'none']);
   expect(container.querySelector('path')?.getAttribute('fill')).toBe('#1FA956');
 });
