@@ -1,0 +1,1 @@
+export { getPasswordRequirements, type PasswordRequirement } from './model/passwordRequirements';
