@@ -24,7 +24,7 @@ export function ArticleButton({ text, type = 'filled', color, disabled = false, 
   return (
     <Touchable activeOpacity={0.75} disabled={disabled} accessibilityLabel={accessibilityLabel ?? text} {...rest}>
       <View style={[styles.box, boxes[type], disabled && styles.disabled]}>
-        <Text style={[styles.label, { fontFamily: fonts.sourceCodeProMedium, color: isFilled ? colors.white : own }]}>{text}</Text>
+        <Text style={[styles.label, { fontFamily: fonts.sourceCodeProSemiBold, color: isFilled ? colors.white : own }]}>{text}</Text>
       </View>
     </Touchable>
   );
@@ -33,5 +33,5 @@ export function ArticleButton({ text, type = 'filled', color, disabled = false, 
 const styles = StyleSheet.create({
   box: { minHeight: 48, paddingVertical: 12, paddingHorizontal: 16, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.3 },
-  label: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  label: { fontSize: 15, textAlign: 'center' },
 });

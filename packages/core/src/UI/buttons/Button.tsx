@@ -1,6 +1,7 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Spinner } from './Spinner';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface ButtonProps extends TouchableProps {
@@ -10,8 +11,8 @@ export interface ButtonProps extends TouchableProps {
 export function Button({ children, loading = false, disabled = false, style, ...rest }: ButtonProps) {
   const isDisabled = disabled || loading;
   return (
-    <Touchable {...rest} disabled={isDisabled} accessibilityState={{ disabled: isDisabled }} style={[styles.content, style]}>
-      {loading ? <ActivityIndicator size="small" color={getTheme().colors.black} /> : children}
+    <Touchable {...rest} disabled={isDisabled} accessibilityState={{ disabled: isDisabled, busy: loading }} style={[styles.content, style]}>
+      {loading ? <Spinner color={getTheme().colors.black} /> : children}
     </Touchable>
   );
 }

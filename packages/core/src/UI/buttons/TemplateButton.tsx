@@ -1,7 +1,8 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
+import { Spinner } from './Spinner';
 import { TemplateTouchable } from './TemplateTouchable';
 
 export interface TemplateButtonProps {
@@ -37,7 +38,7 @@ export function TemplateButton({
       style={[styles.button, { backgroundColor: disabled ? colors.seaDisabled : colors.sea }, style]}
     >
       <Text style={[styles.title, { color: colors.white, fontFamily: fonts.sourceCodeProBold }, loading && styles.hidden]}>{title}</Text>
-      {loading && <ActivityIndicator size="small" color={colors.white} style={StyleSheet.absoluteFill} />}
+      {loading && <Spinner color={colors.white} style={[StyleSheet.absoluteFill, styles.spinner]} />}
     </TemplateTouchable>
   );
 }
@@ -54,4 +55,5 @@ const styles = StyleSheet.create({
   },
   title: { textTransform: 'uppercase', textAlign: 'center' },
   hidden: { opacity: 0 },
+  spinner: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,8 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, View, type FlexAlignType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type FlexAlignType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
+import { Spinner } from './Spinner';
 import { Touchable } from './Touchable';
 
 export interface TemplateTextButtonProps {
@@ -42,7 +43,7 @@ export function TemplateTextButton({
       style={[styles.button, { alignItems }, style]}
     >
       {isLoading ? (
-        <ActivityIndicator size="small" color={colors.primary} />
+        <Spinner color={colors.primary} style={styles.spinner} />
       ) : (
         <Text style={[styles.title, { color: colors.sea, fontFamily: fonts.sourceCodeProBold, opacity: disabled ? 0.4 : 1 }, textStyle]}>
           {title}
@@ -56,5 +57,7 @@ export function TemplateTextButton({
 const styles = StyleSheet.create({
   button: { width: '100%' },
   title: { textTransform: 'uppercase', marginVertical: 12 },
+  // As high as the title, so that nothing moves.
+  spinner: { height: 48, justifyContent: 'center' },
   line: { alignSelf: 'center', width: 215, height: 1 },
 });

@@ -12,6 +12,7 @@ const lines = {
   close: 'M6 6l12 12M18 6 6 18',
   correct: `${circle}M8 12.4l2.8 2.8L16 9.6`,
   error: `${circle}M12 7.5v5.2M12 16.2v.1`,
+  externalLink: 'M14 4.5h5.5V10M19.5 4.5 11 13M18 14v5.5H4.5V6H10',
   eyeClosed: 'M3 9.5Q7.5 15.5 12 15.5T21 9.5M12 15.5v3.5M6.6 13.6 4.6 16.4M17.4 13.6l2 2.8',
   eyeOpen: `${eye}M12 9.2a2.8 2.8 0 1 1 0 5.6a2.8 2.8 0 1 1 0-5.6Z`,
   info: `${circle}M12 11.2v5.2M12 7.7v.1`,
