@@ -1,6 +1,6 @@
 import { instructionsForUse, legalDocuments } from '@kelvo/translations';
 
-import { getDeviceLocale } from './languageRule';
+import { getDeviceLocale } from '../languageRule';
 
 export const getPrivacyPolicyByCountry = (): string => legalDocuments[getDeviceLocale()].privacyPolicy;
 

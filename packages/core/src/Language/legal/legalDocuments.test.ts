@@ -1,6 +1,6 @@
 import { germanMessages } from '@kelvo/translations';
 
-import { setLanguageFacts } from './languageRule';
+import { setLanguageFacts } from '../languageRule';
 import { getInstructionsForUse, getPrivacyPolicyByCountry, getTermsOfUseByCountry } from './legalDocuments';
 
 const titles = () => [getPrivacyPolicyByCountry, getTermsOfUseByCountry, getInstructionsForUse].map((get) => get().split('\n')[0]);

@@ -1,0 +1,54 @@
+import { APPBAR_HEIGHT, useTheme } from '@kelvo/theme';
+import { imprint } from '@kelvo/translations/imprint';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Markdown } from '../../Markdown';
+import { RoundCloseButton, useInsets } from '../../UI';
+import { getDeviceLocale } from '../languageRule';
+import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from './legalDocuments';
+import { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from './policyTypes';
+
+type PolicyType = PolicyTypeWithoutStrings | PolicyTypeWithStrings;
+type Routes = { Privacy: { policyType?: PolicyType } | undefined };
+
+function documentOf(type: PolicyType): string {
+  switch (type) {
+    case PolicyTypeWithoutStrings.TERMS:
+    case PolicyTypeWithStrings.TERMS:
+      return getTermsOfUseByCountry();
+    case PolicyTypeWithStrings.IMPRINT:
+      return imprint[getDeviceLocale()];
+    default:
+      return getPrivacyPolicyByCountry();
+  }
+}
+
+export function PolicyScreen() {
+  const { params } = useRoute<RouteProp<Routes, 'Privacy'>>();
+  const navigation = useNavigation();
+  const insets = useInsets();
+  const { theme, markdownStyles } = useTheme();
+  const { colors, fonts } = theme;
+  return (
+    <View style={[styles.page, { backgroundColor: colors.white, paddingTop: insets.top }]}>
+      <ScrollView contentContainerStyle={[styles.document, { paddingBottom: insets.bottom + 24 }]}>
+        <Markdown styles={markdownStyles({ color: colors.dusk2, fontSize: 16, fontFamily: fonts.regular })}>
+          {documentOf(params?.policyType ?? PolicyTypeWithoutStrings.TERMS)}
+        </Markdown>
+      </ScrollView>
+      <RoundCloseButton
+        style={[styles.close, { top: insets.top + (APPBAR_HEIGHT - 32) / 2 }]}
+        onPress={() => {
+          navigation.goBack();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  document: { marginTop: 24, marginHorizontal: 16 },
+  close: { position: 'absolute', right: 16 },
+});

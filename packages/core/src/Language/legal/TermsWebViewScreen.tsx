@@ -1,0 +1,35 @@
+import { termsAndConditionsURL } from '@kelvo/app-config/constants';
+import { useNavigation } from '@react-navigation/native';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { NavigationHeader } from '../../UI';
+
+/** The terms of use as our website has them today. */
+export function TermsWebViewScreen() {
+  const { formatMessage, locale } = useIntl();
+  const navigation = useNavigation();
+  const title = formatMessage({ id: 'profile.more.termsOfUse', defaultMessage: 'Terms of use' });
+  return (
+    <View style={styles.page}>
+      <NavigationHeader
+        title={title}
+        numberOfLines={1}
+        leftButton={{
+          isBackButton: true,
+          accessibilitytLabel: 'Back',
+          onLeftButtonPress: () => navigation.goBack(),
+          leftButtonContainerStyle: styles.back,
+        }}
+      />
+      <iframe
+        title={title}
+        src={termsAndConditionsURL(locale === 'de' ? locale : undefined, true)}
+        sandbox="allow-scripts allow-popups"
+        style={{ flex: 1, border: 0 }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, back: { width: 50 } });

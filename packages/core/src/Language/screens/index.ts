@@ -1,0 +1,3 @@
+// What is fetched when it is first shown.
+export { PolicyScreen } from '../legal/PolicyScreen';
+export { TermsWebViewScreen } from '../legal/TermsWebViewScreen';
