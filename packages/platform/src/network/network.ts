@@ -90,6 +90,9 @@ export const network = {
     return () => {
       isListening = false;
       stopListening();
+      if (listeners.count() === 0) {
+        clearTimeout(retry);
+      }
     };
   },
 };
