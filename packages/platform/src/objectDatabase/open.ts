@@ -3,6 +3,7 @@ import { isOwnedElsewhere } from '../ownership';
 import { Database } from './database';
 import { DatabaseFile } from './file/databaseFile';
 import { readDatabase, type Reading } from './file/read';
+import { headerSize, Seal } from './file/seal';
 import { complete, removeUnfinished, writeWhole } from './file/tail';
 import { DatabaseOpenError } from './openError';
 import { Store } from './store/store';
@@ -10,10 +11,20 @@ import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 import { type Content, upgrade } from './upgrade';
 
 async function read(path: string, key: Uint8Array | undefined): Promise<Reading | undefined> {
-  const opened = await FileEnd.open(path).catch((error: unknown) => {
-    throw new DatabaseOpenError('unreadable', error);
-  });
-  return opened && readDatabase(opened.end, opened.content, key);
+  try {
+    if (!(await files.exists(path))) {
+      return undefined;
+    }
+    // A long journal need not be read to see that it has another key, and stays with whoever has it open.
+    const seal = Seal.of(await files.readRange(path, headerSize, 0), key);
+    if (typeof seal === 'string') {
+      throw new DatabaseOpenError(seal);
+    }
+    const opened = await FileEnd.open(path);
+    return opened && (await readDatabase(opened.end, opened.content, seal));
+  } catch (error) {
+    throw error instanceof DatabaseOpenError ? error : new DatabaseOpenError('unreadable', error);
+  }
 }
 
 /** The content under the wanted schema; the same object if nothing is to be done. */

@@ -29,7 +29,8 @@ export type Key = string | number;
 
 /**
  * A stored record. Its properties read the database's present state; assigning to one inside a write changes it there.
- * Lists are live arrays: `push`, `splice` and assignment work inside a write.
+ * Lists are live arrays: `push`, `splice` and assignment work inside a write. While the database is open, the same record is
+ * always the same object.
  */
 export type StoredRecord<T = Record<string, unknown>> = T & {
   /** False once the record was deleted. Reading another property of a deleted record throws. */

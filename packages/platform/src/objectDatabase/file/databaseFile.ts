@@ -48,9 +48,9 @@ export class DatabaseFile implements Recorder {
     this.growth = tail.place - wholeSize + tail.number * recordCost;
     this.hooks = [
       beforeSuspend(() => this.writeNow()),
-      beforeRestart(() => this.flush()),
+      beforeRestart(() => this.finish()),
       beforeHandover(async () => {
-        await this.flush().finally(() => {
+        await this.finish().finally(() => {
           this.isTaken = true;
         });
       }),
@@ -75,7 +75,7 @@ export class DatabaseFile implements Recorder {
 
   /** Hands everything to the browser before it returns. */
   writeNow(): void {
-    if (this.later.size || (this.sent.size && !this.underWay)) {
+    if (!this.isTaken && (this.later.size || (this.sent.size && !this.underWay))) {
       this.write();
     }
   }
@@ -90,6 +90,15 @@ export class DatabaseFile implements Recorder {
         throw this.failure.error;
       }
     }
+  }
+
+  /** Where another tab has the file already, there is nothing to wait for. */
+  private async finish(): Promise<void> {
+    await this.flush().catch((error: unknown) => {
+      if (!this.isTaken) {
+        throw error;
+      }
+    });
   }
 
   async copyTo(path: string, key: Uint8Array | undefined): Promise<void> {

@@ -5,7 +5,7 @@ import { Store } from '../store/store';
 import { type ObjectSchema } from '../types';
 import { type Content } from '../upgrade';
 import { framesOf } from './frames';
-import { type Bytes, headerSize, Seal } from './seal';
+import { type Bytes, headerSize, type Seal } from './seal';
 import { Replay } from './step';
 import { Tail } from './tail';
 
@@ -22,11 +22,7 @@ export interface Reading {
  * Reads the records up to the first damaged one. A last one that was cut off is what a crash leaves, and no damage. In the
  * part that was written as a whole the records don't build on each other, so there only the damaged ones are left out.
  */
-export async function readDatabase(end: FileEnd, file: Bytes, key: Uint8Array | undefined): Promise<Reading> {
-  const seal = Seal.of(file, key);
-  if (typeof seal === 'string') {
-    throw new DatabaseOpenError(seal);
-  }
+export async function readDatabase(end: FileEnd, file: Bytes, seal: Seal): Promise<Reading> {
   const { records, ends, rest } = framesOf(file, headerSize);
   const [first, ...steps] = await Promise.all(records.map((record, number) => seal.open(number, record)));
   if (!first) {
