@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   main: { flex: 1 },
   withoutTop: { paddingTop: 0 },
   withoutBottom: { paddingBottom: 0 },
-  inner: { flexGrow: 1 },
+  inner: { flex: 1 },
 });
