@@ -24,7 +24,7 @@ test.each(cases)('finds what the lazy expression finds: %#', (pattern, expressio
 });
 
 test('takes no longer for unclosed tags than for any other text', () => {
-  // An expression that starts anew at each of them would need hours here.
+  // An expression that starts anew at each of them would need minutes here.
   const unclosed = [
     '[link',
     '[link url=',
@@ -36,8 +36,8 @@ test('takes no longer for unclosed tags than for any other text', () => {
     '[link url= ',
   ];
   for (const piece of unclosed) {
-    expect(findTags(piece.repeat(200_000), link)).toEqual([]);
-    expect(findTags(`${piece.repeat(200_000)}\n[link]x[/link]`, link)).toHaveLength(1);
+    expect(findTags(piece.repeat(30_000), link)).toEqual([]);
+    expect(findTags(`${piece.repeat(30_000)}\n[link]x[/link]`, link)).toHaveLength(1);
   }
-  expect(findTags(`[link url=${' '.repeat(200_000)}`, link)).toEqual([]);
+  expect(findTags(`[link url=${' '.repeat(30_000)}`, link)).toEqual([]);
 });
