@@ -1,5 +1,6 @@
 import { localDatabase } from '../localDatabase';
 import { type Stored } from '../recordTypes';
+import { linkAwaitedFoods } from './awaitedFoods';
 import { FoodGroupSchema, FoodTagSchema } from './foodRecords';
 
 interface DownloadedGroup {
@@ -87,6 +88,7 @@ export function createFoodItems(items: readonly DownloadedFoodItem[]): void {
     for (const item of items) {
       localDatabase.create('FoodItemSchema', withStoredGroupAndTags(item), 'all');
     }
+    linkAwaitedFoods();
   });
 }
 

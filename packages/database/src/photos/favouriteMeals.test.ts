@@ -5,7 +5,7 @@ import { CustomFoodItem } from '../food/CustomFoodItem';
 import { localDatabase } from '../localDatabase';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { removeEmptyImagesFromMealItems } from './emptyPhotos';
-import { storeFavouriteMealItem } from './favouriteMeals';
+import { deleteFavouriteMealItem, storeFavouriteMealItem } from './favouriteMeals';
 import { getMealItemImageFullPath, getMealItemImageFullPathForReading } from './mealPhotos';
 
 const photo = `${temporary}/photo.jpg`;
@@ -34,6 +34,15 @@ test('a favourite keeps, changes and loses its photo', async () => {
   await storeFavouriteMealItem([own], 'Eintopf', null, id);
   expect(stored()).toMatchObject({ imagePath: null, needsImageSync: false });
   expect(localDatabase.objects('MealItem')).toHaveLength(1);
+});
+
+test('a deleted favourite stays until the server knows', async () => {
+  const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe');
+  localDatabase.write(() => localDatabase.create('MealItem', { realmIdString: id, needsSync: false }, 'all'));
+  setClock(() => 6000);
+  expect(deleteFavouriteMealItem(id)).toMatchObject({ name: 'Suppe', isFavourite: false, needsSync: true });
+  expect(stored()).toMatchObject({ isFavourite: false, needsSync: true, timestampLastModified: new Date(6000) });
+  expect(deleteFavouriteMealItem('unknown')).toBeUndefined();
 });
 
 test('a photo that can not be stored leaves everything as it was', async () => {

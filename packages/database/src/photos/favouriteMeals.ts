@@ -15,6 +15,20 @@ export function saveMealItem(mealItem: MealItem): void {
   localDatabase.write(() => localDatabase.create('MealItem', mapMealItemToRealmMealItem(mealItem), 'all'));
 }
 
+/** The record stays, because the server must learn of it too. Answers what is to be posted. */
+export function deleteFavouriteMealItem(id: string): MealItem | undefined {
+  return localDatabase.write(() => {
+    const stored = localDatabase.objectForPrimaryKey('MealItem', id);
+    if (!stored) {
+      return undefined;
+    }
+    stored.isFavourite = false;
+    stored.needsSync = true;
+    stored.timestampLastModified = now();
+    return mapRealmMealItemToMealItem(stored);
+  });
+}
+
 async function changePhoto(meal: MealItem, source: string | null | undefined): Promise<void> {
   if (!source) {
     meal.imagePath = undefined;

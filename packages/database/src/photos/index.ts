@@ -1,4 +1,4 @@
-export { MealItemOperations, saveMealItem, storeFavouriteMealItem } from './favouriteMeals';
+export { deleteFavouriteMealItem, MealItemOperations, saveMealItem, storeFavouriteMealItem } from './favouriteMeals';
 export {
   copyImageToMealItemImageFolder,
   createMealItemImageDirectoryIfDoesntExist,

@@ -55,18 +55,26 @@ export function mapRealmTrackingDataToTrackingData(stored: Stored<'TrackingData'
 type WithId = { id?: number | null };
 type MealValues = { recipe?: WithId | null; foodItems?: readonly WithId[] | null; foodItemSchemas?: readonly WithId[] | null };
 
-const storedWithId = <Name extends 'FoodItemSchema' | 'Recipe'>(type: Name, { id }: WithId): Stored<Name> | null =>
-  typeof id === 'number' ? localDatabase.objectForPrimaryKey(type, id) : null;
+interface MealLinks {
+  recipe: Stored<'Recipe'> | null;
+  foodItemSchemas: Stored<'FoodItemSchema'>[];
+  foodItems: never[];
+}
+
+/** The older list counts where it is filled. */
+export function foodIdsOf({ foodItems, foodItemSchemas }: MealValues): number[] {
+  return ((foodItems?.length ? foodItems : foodItemSchemas) ?? []).flatMap(({ id }) => id ?? []);
+}
 
 /**
  * Foods and recipes become links to what is stored; what isn't stored is left out. Also takes meals as the server sends them.
  */
-export function mapMealItemToRealmMealItem<Meal extends MealValues>(meal: Meal) {
-  const foods = meal.foodItems?.length ? meal.foodItems : (meal.foodItemSchemas ?? []);
+export function mapMealItemToRealmMealItem<Meal extends MealValues>(meal: Meal): Omit<Meal, keyof MealValues> & MealLinks {
+  const recipeId = meal.recipe?.id;
   return {
     ...meal,
-    recipe: meal.recipe ? storedWithId('Recipe', meal.recipe) : null,
-    foodItemSchemas: foods.flatMap((food) => storedWithId('FoodItemSchema', food) ?? []),
+    recipe: typeof recipeId === 'number' ? localDatabase.objectForPrimaryKey('Recipe', recipeId) : null,
+    foodItemSchemas: foodIdsOf(meal).flatMap((id) => localDatabase.objectForPrimaryKey('FoodItemSchema', id) ?? []),
     foodItems: [],
   };
 }

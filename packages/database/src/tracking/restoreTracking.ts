@@ -1,7 +1,8 @@
+import { awaitFoods } from '../food/awaitedFoods';
 import { localDatabase } from '../localDatabase';
 import { type Stored } from '../recordTypes';
 import { restoreCustomTags } from './customTags';
-import { mapMealItemToRealmMealItem, mapTagsStringToTagsArray } from './mappers';
+import { foodIdsOf, mapMealItemToRealmMealItem, mapTagsStringToTagsArray } from './mappers';
 
 type Versioned = { timestampLastModified?: string | Date | null };
 
@@ -38,7 +39,7 @@ function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
     return local;
   }
   const keepsPhoto = local && (local.needsImageSync || !isNews);
-  return mapMealItemToRealmMealItem({
+  const values = mapMealItemToRealmMealItem({
     ...meal,
     isFavourite: meal.isFavourite ?? false,
     deleted: false,
@@ -46,6 +47,8 @@ function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
     needsImageSync: false,
     ...(keepsPhoto ? { imagePath: local.imagePath, needsImageSync: local.needsImageSync } : {}),
   });
+  awaitFoods(meal.realmIdString, { foodIds: foodIdsOf(meal), knownIds: values.foodItemSchemas.map(({ id }) => id) });
+  return values;
 }
 
 function storeDownloaded(record: DownloadedTrackingData): void {

@@ -1,5 +1,6 @@
 import { setClock } from '@kelvo/platform/clock';
 
+import { createFoodItems } from '../food/foodDatabase';
 import { localDatabase } from '../localDatabase';
 import { saveMealItem } from '../photos/favouriteMeals';
 import { emptyDatabase } from '../testing/emptyDatabase';
@@ -126,6 +127,20 @@ describe('a download', () => {
     localDatabase.write(() => localDatabase.create('MealItem', { realmIdString: 'm', imagePath: 'own', needsImageSync: true }, 'all'));
     await saveTrackingDataToRealm([{ ...food, timestampLastModified: at(9).toISOString() }]);
     expect(stored()).toMatchObject({ imagePath: 'own', needsImageSync: true });
+  });
+
+  test('links the foods of a meal once the food database has arrived', async () => {
+    const meals = ['untouched', 'changed'].map((realmIdString) => ({ realmIdString, foodItemSchemas: [{ id: 1 }, { id: 2 }] }));
+    await saveTrackingDataToRealm([downloaded({ trackingType: 'food', mealItems: meals })]);
+    createFoodItems([{ id: 3, name: 'Reis' }]);
+    await saveTrackingDataToRealm([downloaded({ trackingType: 'food', mealItems: meals })]);
+    localDatabase.write(() => localDatabase.create('MealItem', { realmIdString: 'changed', foodItemSchemas: [{ id: 3 }] }, 'all'));
+    createFoodItems([
+      { id: 1, name: 'Apfel' },
+      { id: 2, name: 'Brot' },
+    ]);
+    const foods = localDatabase.objects('MealItem').map(({ foodItemSchemas }) => foodItemSchemas.map(({ name }) => name));
+    expect(foods).toEqual([['Apfel', 'Brot'], ['Reis']]);
   });
 
   test('keeps a meal that waits for upload by itself', async () => {
