@@ -1,0 +1,262 @@
+import { localDatabase, MealItem, saveMealItem, type TrackingData } from '@kelvo/database';
+import { readEncryptedFile } from '@kelvo/database/files';
+import { getMealItemImageFullPath } from '@kelvo/database/photos';
+import { files, temporary } from '@kelvo/platform/files';
+
+import {
+  deleteTrackingDataActionCreator,
+  getUnsavedTrackingDefaultValue,
+  initTrackingActionCreator,
+  postFavouriteMealItemActionActionCreator,
+  postFavouriteMealItemFailedActionCreator,
+  postFavouriteMealItemSuccessActionCreator,
+  postTrackingDataActionCreator,
+  postTrackingDataEpic,
+  postTrackingDataSuccessActionCreator,
+  saveTrackingDataActionCreator,
+  saveTrackingDataFailedActionCreator,
+  saveTrackingDataSuccessActionCreator,
+  updateTrackingDataFoodActionCreator,
+  updateTrackingDataFreeTextActionCreator,
+  updateTrackingDataMedicationsActionCreator,
+  updateTrackingDataSliderActionCreator,
+  updateTrackingTimestampActionCreator,
+} from '.';
+import { authenticateSuccess } from '../Effects';
+import { startEpic } from '../Effects/testing';
+import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
+
+jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
+
+controlTimers();
+beforeEach(emptyDatabase);
+afterEach(() => jest.restoreAllMocks());
+
+const nextTask = () => new Promise((resolve) => setImmediate(resolve));
+async function until(condition: () => boolean | Promise<boolean>) {
+  while (!(await condition())) {
+    await nextTask();
+  }
+}
+const chunkSent = () => jest.advanceTimersByTimeAsync(1000);
+
+type Posted = { realmIdString: string; text?: string; timestampLastModified: string };
+
+/** Takes entries as the real one does: as JSON. */
+function fakeServer() {
+  const posted: Posted[] = [];
+  const server = {
+    isUp: true,
+    posted,
+    getAccessToken: () => 'token',
+    postTrackingData: jest.fn(async (body: object) => {
+      if (!server.isUp) {
+        throw new Error('Network Error');
+      }
+      const data = JSON.parse(JSON.stringify(body)) as Posted;
+      posted.push(data);
+      return { status: 200, data };
+    }),
+    postMealItem: jest.fn(async (body: object) => ({ status: 200, data: body })),
+    postMealItemImage: jest.fn(async ({ realmIdString }: { realmIdString: string; imagePath: string }) => ({
+      statusCode: 200,
+      jsonData: { realmIdString },
+    })),
+  };
+  return server;
+}
+
+const save = (journal: ReturnType<typeof startJournal>) =>
+  journal.ask(saveTrackingDataActionCreator(), saveTrackingDataSuccessActionCreator, saveTrackingDataFailedActionCreator);
+async function saveAndPost(journal: ReturnType<typeof startJournal>) {
+  await save(journal);
+  await chunkSent();
+}
+
+test('120 entries go out as 50, 50 and 20 with a pause between, and a refused one stops nobody', async () => {
+  const postTrackingData = jest.fn().mockResolvedValue({ status: 201 }).mockRejectedValueOnce(new Error('500'));
+  const { send, answers } = startEpic(postTrackingDataEpic, {}, { postTrackingData });
+  send(postTrackingDataActionCreator(Array.from({ length: 120 }, () => entry('mood'))));
+  const sentAfter = async (milliseconds: number) => {
+    await jest.advanceTimersByTimeAsync(milliseconds);
+    return postTrackingData.mock.calls.length;
+  };
+  expect(await sentAfter(999)).toBe(50);
+  expect(await sentAfter(1)).toBe(100);
+  expect(await sentAfter(999)).toBe(100);
+  expect(await sentAfter(1)).toBe(120);
+  expect(answers).toEqual([]);
+  await sentAfter(1000);
+  expect(answers).toEqual([postTrackingDataSuccessActionCreator()]);
+});
+
+test('what could not be sent arrives after the next sign-in: new, changed and deleted entries, and nothing else', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const edit = (...records: TrackingData[]) => journal.dispatch(initTrackingActionCreator(records, true, 'mentalCategory'));
+
+  const [sent, changed, deleted] = [entry('mood', { value: 25 }), entry('stress', { value: 0 }), entry('sleep', { value: 50 })];
+  edit(sent, changed, deleted);
+  await saveAndPost(journal);
+  expect(localDatabase.objects('TrackingData').filtered('needsSync == true').length).toBe(0);
+
+  server.isUp = false;
+  edit(changed);
+  journal.dispatch(updateTrackingDataSliderActionCreator('stress', 5, 5));
+  await saveAndPost(journal);
+  edit(deleted);
+  journal.dispatch(deleteTrackingDataActionCreator('sleep'));
+  await saveAndPost(journal);
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  journal.dispatch(updateTrackingDataSliderActionCreator('mood', 1, 5));
+  await saveAndPost(journal);
+
+  server.isUp = true;
+  server.posted.length = 0;
+  journal.dispatch(authenticateSuccess());
+  await chunkSent();
+  expect(server.posted).toEqual([
+    expect.objectContaining({ trackingType: 'stress', value: 100, deleted: false }),
+    expect.objectContaining({ trackingType: 'sleep', value: 50, deleted: true }),
+    expect.objectContaining({ trackingType: 'mood', value: 0, deleted: false }),
+  ]);
+  expect(localDatabase.objects('TrackingData').filtered('needsSync == true').length).toBe(0);
+});
+
+async function pickedPhoto() {
+  const path = `${temporary}/picked.jpg`;
+  await files.write(path, 'a photo');
+  return path;
+}
+const storedMeal = () => localDatabase.objects('MealItem')[0];
+const areNoPlainPhotosLeft = async () => (await files.list(temporary)).length === 0;
+
+test.each([
+  ['with the meals', 1],
+  ['with the other entries', 2],
+])('a save that fails %s says so, and a second one stores everything, photo included', async (_where, failingWrite) => {
+  const journal = startJournal(fakeServer());
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  journal.dispatch(updateTrackingDataFoodActionCreator([], 'Suppe', await pickedPhoto()));
+  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', 'müde'));
+
+  const write = localDatabase.write;
+  let writes = 0;
+  const failing = jest.spyOn(localDatabase, 'write').mockImplementation((change) => {
+    writes += 1;
+    if (writes === failingWrite) {
+      throw new Error('The device is full');
+    }
+    return write(change);
+  });
+  await save(journal);
+  expect(journal.state()).toMatchObject({ isSavingTrackingData: false, saveProblem: 'notSaved' });
+
+  failing.mockRestore();
+  await save(journal);
+  expect(journal.state()).toMatchObject({ isSavingTrackingData: false, saveProblem: null });
+  expect(localDatabase.objects('TrackingData').map(({ text, mealItems }) => mealItems[0]?.name ?? text)).toEqual(['Suppe', 'müde']);
+  const photo = await readEncryptedFile(getMealItemImageFullPath(storedMeal()?.imagePath ?? ''));
+  expect(Buffer.from(photo).toString()).toBe('a photo');
+  await until(areNoPlainPhotosLeft);
+});
+
+test('a photo that can not be stored is missed, and the meal is saved without it', async () => {
+  const journal = startJournal(fakeServer());
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  journal.dispatch(updateTrackingDataFoodActionCreator([], 'Suppe', `${temporary}/gone.jpg`));
+  await save(journal);
+  expect(journal.state().saveProblem).toBe('photoMissing');
+  expect(storedMeal()).toMatchObject({ name: 'Suppe', imagePath: null });
+});
+
+test('what the user empties or takes away while editing is deleted, and a change of time deletes nothing', async () => {
+  const journal = startJournal(fakeServer());
+  const medication = (text: string) => entry('medications2', { text, value: 1000 });
+  const [note, mood, tea, drops] = [
+    entry('notes', { text: 'müde' }),
+    entry('mood', { value: 50 }),
+    medication('Tee'),
+    medication('Tropfen'),
+  ];
+  const onlyTags = entry('bloating', { tagsArray: ['gassy'] });
+  const onlyPhoto = entry('food', { mealItems: [Object.assign(new MealItem(), { imagePath: 'photo' })] });
+  const opened = [note, mood, tea, drops, onlyTags, onlyPhoto];
+  journal.dispatch(initTrackingActionCreator(opened, true, 'notesCategory'));
+  await save(journal);
+
+  journal.dispatch(initTrackingActionCreator([...opened, entry('stress', { didTrack: false })], true, 'notesCategory'));
+  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', '')); // the field still has the focus
+  journal.dispatch(updateTrackingDataSliderActionCreator('mood', 0, 5));
+  journal.dispatch(updateTrackingDataMedicationsActionCreator([drops]));
+  const timestamptracking = new Date(2026, 2, 3, 8, 15);
+  journal.dispatch(updateTrackingTimestampActionCreator(timestamptracking));
+  journal.dispatch(deleteTrackingDataActionCreator('stress')); // was never stored
+  await save(journal);
+
+  const all = localDatabase.objects('TrackingData');
+  expect(all.length).toBe(opened.length);
+  expect(all.filtered('deleted == true').map(({ text, value }) => text ?? value)).toEqual(['müde', 50, 'Tee']);
+  expect(all.filtered('deleted == false AND timestamptracking == $0', timestamptracking).map(({ trackingType }) => trackingType)).toEqual([
+    'food',
+    'medications2',
+    'bloating',
+  ]);
+});
+
+test('an entry that was saved again while a long list is sent is not overwritten with its older version', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const note = entry('notes', { text: 'alt' });
+  journal.dispatch(initTrackingActionCreator([note], true, 'notesCategory'));
+  await saveAndPost(journal);
+  const older = Object.assign(entry('notes'), note);
+  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', 'neu'));
+  await saveAndPost(journal);
+  journal.dispatch(postTrackingDataActionCreator([older]));
+  await chunkSent();
+  expect(server.posted.map(({ text }) => text)).toEqual(['alt', 'neu']);
+});
+
+test('a photo that did not arrive is sent again without leaving a plain copy', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const sent: string[] = [];
+  server.postMealItemImage.mockRejectedValueOnce(new Error('Network Error'));
+  server.postMealItemImage.mockImplementationOnce(async ({ realmIdString, imagePath }) => {
+    sent.push(await files.read(imagePath, 'utf8'));
+    return { statusCode: 200, jsonData: { realmIdString } };
+  });
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  journal.dispatch(updateTrackingDataFoodActionCreator([], undefined, await pickedPhoto()));
+  await saveAndPost(journal);
+  await until(() => server.postMealItemImage.mock.calls.length === 1);
+  expect(storedMeal()?.needsImageSync).toBe(true);
+
+  journal.dispatch(authenticateSuccess());
+  await until(() => storedMeal()?.needsImageSync === false);
+  expect(sent).toEqual(['a photo']);
+  await until(areNoPlainPhotosLeft);
+});
+
+test.each([
+  { meal: { isFavourite: true }, operation: undefined, reported: 'create' },
+  { meal: { isFavourite: true }, operation: 'update', reported: 'update' },
+  { meal: { isFavourite: false }, operation: 'update', reported: 'delete' },
+] as const)('a favourite meal ($reported) loses its mark when it has arrived', async ({ meal, operation, reported }) => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const favourite = Object.assign(new MealItem(), { name: 'Suppe', needsSync: true, ...meal });
+  saveMealItem(favourite);
+  const post = () =>
+    journal.ask(
+      postFavouriteMealItemActionActionCreator(favourite, operation),
+      postFavouriteMealItemSuccessActionCreator,
+      postFavouriteMealItemFailedActionCreator,
+    );
+  server.postMealItem.mockRejectedValueOnce(new Error('500'));
+  expect(await post()).toEqual(postFavouriteMealItemFailedActionCreator());
+  expect(storedMeal()?.needsSync).toBe(true);
+  expect(await post()).toEqual(postFavouriteMealItemSuccessActionCreator(reported));
+  expect(storedMeal()?.needsSync).toBe(false);
+});
