@@ -26,6 +26,7 @@ module.exports = {
       displayName: 'logic', // *.test.ts: plain Node
       rootDir: __dirname,
       testEnvironment: 'node',
+      globals: { __DEV__: true },
       setupFiles: ['fake-indexeddb/auto'],
       testMatch: ['<rootDir>/{app,packages,server}/**/*.test.ts'],
       transform: { '\\.[cm]?[jt]sx?$': babel },

@@ -68,7 +68,8 @@ function complaint(file, source) {
   if (!from || !to || from === to) {
     return undefined;
   }
-  if (inner && !doors.includes(inner)) {
+  // Pictures are taken folder by folder, so that none arrives before it is shown.
+  if (inner && to !== 'Images' && !doors.includes(inner)) {
     return 'Use another room only through its index, or its screens when they are fetched later.';
   }
   if (from in ground && !ground[from].includes(to)) {
