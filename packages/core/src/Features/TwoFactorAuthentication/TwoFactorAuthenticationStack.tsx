@@ -2,8 +2,19 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { type ComponentType } from 'react';
 
 import { LaterScreen } from '../../Later';
+import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { ConsentScreen } from './signUp/screens/ConsentScreen';
+import { ContradictionCheckScreen } from './signUp/screens/ContradictionCheckScreen';
+import { DiseaseSubtypeSelectionScreen } from './signUp/screens/DiseaseSubtypeSelectionScreen';
+import { EmailVerificationScreen } from './signUp/screens/EmailVerificationScreen';
+import { InstructionsOfUseScreen } from './signUp/screens/InstructionsOfUseScreen';
+import { OnboardingCompleteScreen } from './signUp/screens/OnboardingCompleteScreen';
+import { ProgramSelectionScreen } from './signUp/screens/ProgramSelectionScreen';
+import { RegistrationScreen } from './signUp/screens/RegistrationScreen';
+import { TechnicalTrackingConsentScreen } from './signUp/screens/TechnicalTrackingConsentScreen';
+import { WelcomeScreen } from './signUp/screens/WelcomeScreen';
 
 interface SignInRoute {
   name: string;
@@ -15,16 +26,16 @@ const Names = TwoFactorAuthenticationScreenNames;
 
 /** Sign-up, sign-in and recovery, in the order of registration. */
 const routes: readonly SignInRoute[] = [
-  { name: Names.Welcome },
-  { name: Names.ProgramSelection, options: BACK_BUTTON_CONFIG },
-  { name: Names.InstructionsOfUse, options: BACK_BUTTON_CONFIG },
-  { name: Names.DiseaseSubtypeSelection, options: BACK_BUTTON_CONFIG },
-  { name: Names.ContradictionCheck, options: BACK_BUTTON_CONFIG },
-  { name: Names.Registration },
-  { name: Names.EmailVerification },
+  { name: Names.Welcome, component: WelcomeScreen },
+  { name: Names.ProgramSelection, component: ProgramSelectionScreen, options: BACK_BUTTON_CONFIG },
+  { name: Names.InstructionsOfUse, component: InstructionsOfUseScreen, options: BACK_BUTTON_CONFIG },
+  { name: Names.DiseaseSubtypeSelection, component: DiseaseSubtypeSelectionScreen, options: BACK_BUTTON_CONFIG },
+  { name: Names.ContradictionCheck, component: ContradictionCheckScreen, options: BACK_BUTTON_CONFIG },
+  { name: Names.Registration, component: RegistrationScreen },
+  { name: Names.EmailVerification, component: EmailVerificationScreen },
   { name: Names.RecoveryCode },
   { name: Names.BiometricAuth },
-  { name: Names.TechnicalTrackingConsent, options: BACK_BUTTON_CONFIG },
+  { name: Names.TechnicalTrackingConsent, component: TechnicalTrackingConsentScreen, options: BACK_BUTTON_CONFIG },
   { name: Names.PhoneEntry },
   { name: Names.PhoneVerification },
   { name: Names.StudyConfirmation },
@@ -32,7 +43,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.DocCheck },
   { name: Names.OnboardingQuestionnaire, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.StudyIntro },
-  { name: Names.OnboardingComplete },
+  { name: Names.OnboardingComplete, component: OnboardingCompleteScreen },
   { name: Names.Login },
   { name: Names.LoginNoDeviceKey },
   { name: Names.LoginInfo },
@@ -44,8 +55,8 @@ const routes: readonly SignInRoute[] = [
   { name: Names.LoginComplete },
   { name: Names.RecoveryCodeConfirmation },
   { name: Names.RecoveryCodeProfile },
-  { name: ScreenNames.Privacy },
-  { name: ScreenNames.Consent, options: BACK_BUTTON_CONFIG },
+  { name: ScreenNames.Privacy, component: PolicyScreen },
+  { name: ScreenNames.Consent, component: ConsentScreen, options: BACK_BUTTON_CONFIG },
   { name: Names.GesundheitsIDConfirmationScreen },
   { name: Names.GesundheitsIDLoginScreen },
   { name: Names.GesundheitsIDProviderSelectorScreen },

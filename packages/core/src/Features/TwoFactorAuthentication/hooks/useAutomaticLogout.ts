@@ -6,47 +6,54 @@ import { resetApp, useUserGroups, useUserMetaData } from '../../../Account';
 
 const IDLE_LIMIT_MS = 30 * 60 * 1000;
 
+/** Touches and playback are signs of the same person, so they share one clock. */
+let lastActivity = 0;
 let isAudioPlaying = false;
 
-/** Who listens is there, though he touches nothing. */
+/** Who listens is there, though he touches nothing. The players call it at the start, the progress and the end. */
 export function setIsAudioPlaying(isPlaying: boolean): void {
   isAudioPlaying = isPlaying;
+  lastActivity = nowMs();
 }
 
-/** Signs the user out after half an hour without a touch. */
+/** Signs the user out after half an hour without a sign of him, counted from his sign-in on. */
 export function useAutomaticLogout(): { onActivity: () => void } {
   const { userInStudyGroup } = useUserGroups();
   const isOnboarded = useUserMetaData((user) => Boolean(user?.onboardingDoneOnDate));
-  const isExempt = userInStudyGroup || !isOnboarded;
-  const lastActivity = useRef(nowMs());
+  const isWatched = isOnboarded && !userInStudyGroup;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const logOutIfIdle = useCallback(() => {
-    if (!isAudioPlaying && !isExempt) {
-      void resetApp();
-    }
-  }, [isExempt]);
-
-  const onActivity = useCallback(() => {
-    lastActivity.current = nowMs();
-    clearTimeout(timer.current);
-    timer.current = setTimeout(logOutIfIdle, IDLE_LIMIT_MS);
-  }, [logOutIfIdle]);
-
   useEffect(() => {
-    const stop = appState.onChange(() => {
-      if (nowMs() - lastActivity.current > IDLE_LIMIT_MS) {
-        clearTimeout(timer.current);
-        logOutIfIdle();
-      } else {
-        onActivity();
+    if (!isWatched) {
+      return undefined;
+    }
+    const check = () => {
+      clearTimeout(timer.current);
+      if (isAudioPlaying) {
+        lastActivity = nowMs();
       }
+      const left = lastActivity + IDLE_LIMIT_MS - nowMs();
+      if (left > 0) {
+        timer.current = setTimeout(check, left);
+      } else {
+        lastActivity = nowMs(); // one sign-out is enough
+        void resetApp();
+      }
+    };
+    const stop = appState.onChange(() => {
+      check();
+      lastActivity = nowMs();
     });
+    lastActivity = nowMs();
+    check();
     return () => {
       stop();
       clearTimeout(timer.current);
     };
-  }, [logOutIfIdle, onActivity]);
+  }, [isWatched]);
 
+  const onActivity = useCallback(() => {
+    lastActivity = nowMs();
+  }, []);
   return { onActivity };
 }

@@ -1,58 +1,48 @@
-import { useCallback, useState } from 'react';
+import { useMutation } from '@tanstack/react-query';
 
-import { useTwoFactorAuthContext } from '../../../Account';
-import { getOnboardingState, getQuestionnaireSlug } from '../../../Api';
-import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../../Routes';
+import { extractProgramTypeFromDisease, useTwoFactorAuthContext } from '../../../Account';
+import { getOnboardingState } from '../../../Api';
+import { replaceRoot, ScreenNames } from '../../../Routes';
+import { answerOf } from '../failedRequest';
+import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
+import { resumedStep } from '../signUp/model/resumedStep';
 import { useError } from './useError';
 import { useMetadata } from './useMetadata';
 
-type RequestState = 'idle' | 'loading' | 'success' | 'error';
+const isRefused = (error: unknown) => (answerOf(error).status ?? 500) < 500;
 
-/** Sends a user with an unfinished sign-up back to the step that he saved last. */
+/**
+ * Sends a user with an unfinished sign-up back to the step that he saved last. The whole sign-in area is replaced, so that
+ * "back" does not lead to the screens before it. Rejects when the server can't be reached: the caller offers to try again.
+ */
 export function useCheckpointNavigation() {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { getMetadataAsync } = useMetadata();
   const { captureError } = useError();
-  const [state, setState] = useState<RequestState>('idle');
-
-  const getOnboardingStep = useCallback(async () => {
-    // The whole sign-in area is replaced, so that "back" does not lead to the screens before it.
-    const open = (params?: { screen: string; params: object }) => {
-      replaceRoot(ScreenNames.TwoFactorAuthentication, params);
-    };
-    setState('loading');
-    try {
-      const { status, data } = await getOnboardingState();
-      if (status !== 200) {
-        return;
+  const { mutateAsync, isPending, isSuccess, isError } = useMutation({
+    mutationFn: async () => {
+      try {
+        const { status, data } = await getOnboardingState();
+        if (status !== 200) {
+          return;
+        }
+        const { data: metadata } = await getMetadataAsync();
+        updateUserMetaData({ onboardingState: data.onboardingState });
+        const slug = await getEntryQuestionnaireSlug(extractProgramTypeFromDisease(metadata.diseases));
+        replaceRoot(ScreenNames.TwoFactorAuthentication, { screen: resumedStep(metadata, data.onboardingState), params: { slug } });
+      } catch (error) {
+        captureError({ error });
+        if (!isRefused(error)) {
+          throw error;
+        }
+        replaceRoot(ScreenNames.TwoFactorAuthentication);
       }
-      const { onboardingDoneOnDate } = (await getMetadataAsync()).data;
-      updateUserMetaData({ onboardingState: data.onboardingState });
-      const slug = await getQuestionnaireSlug(0).then(
-        (answer) => answer.data.questionnaire,
-        (error: unknown) => {
-          captureError({ error });
-          return undefined;
-        },
-      );
-      setState('success');
-      if (!slug) {
-        captureError({ error: new Error('Questionnaire slug not available'), showToast: true });
-        return;
-      }
-      const saved = onboardingDoneOnDate ? undefined : data.onboardingState?.screen;
-      open({ screen: saved ?? TwoFactorAuthenticationScreenNames.OnboardingQuestionnaire, params: { slug } });
-    } catch (error) {
-      setState('error');
-      captureError({ error });
-      open();
-    }
-  }, [captureError, getMetadataAsync, updateUserMetaData]);
-
+    },
+  });
   return {
-    getOnboardingStep,
-    getOnboardingStepLoading: state === 'loading',
-    getOnboardingStepSuccess: state === 'success',
-    getOnboardingStepError: state === 'error',
+    getOnboardingStep: mutateAsync as () => Promise<void>,
+    getOnboardingStepLoading: isPending,
+    getOnboardingStepSuccess: isSuccess,
+    getOnboardingStepError: isError,
   };
 }

@@ -55,28 +55,23 @@ export function useForm<Name extends string>(definitions: Record<Name, FieldDefi
   }, []);
 
   /** Takes what the server said: a text for the whole form, or messages under the names of the fields. */
-  const onError = useCallback(
-    (reply?: string | Record<string, ErrorText | undefined> | null) => {
-      if (reply === undefined || reply === null) {
-        return;
-      }
-      if (typeof reply === 'string') {
-        setFields((current) => changed(current, (field) => ({ ...field, error: '' })));
-        setError(reply);
-        return;
-      }
-      const names = (Object.keys(definitions) as Name[]).filter((name) => reply[name]?.length);
-      if (names.length === 0) {
-        setError(JSON.stringify(reply));
-      }
-      for (const name of names) {
-        setFieldError(name, reply[name] ?? '');
-      }
-    },
-    // Only the names count, and they stay.
-    // eslint-disable-next-line react/exhaustive-deps
-    [setFieldError],
-  );
+  const onError = (reply?: unknown) => {
+    if (typeof reply === 'string') {
+      setFields((current) => changed(current, (field) => ({ ...field, error: '' })));
+      setError(reply);
+      return;
+    }
+    if (typeof reply !== 'object' || reply === null) {
+      return;
+    }
+    const messages = reply as Record<string, ErrorText | undefined>;
+    const isMeant = (name: string) => Boolean(messages[name]?.length);
+    if (!Object.keys(fields).some(isMeant)) {
+      setError(JSON.stringify(reply));
+      return;
+    }
+    setFields((current) => changed(current, (field, name) => (isMeant(name) ? { ...field, error: messages[name] ?? '' } : field)));
+  };
 
   const getFieldProps = (name: Name) => {
     const { value, error: fieldError, isValid, isTouched, transform } = fields[name];

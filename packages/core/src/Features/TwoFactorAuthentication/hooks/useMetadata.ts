@@ -1,4 +1,5 @@
-import { useCallback, useRef, useState } from 'react';
+import { useMutation } from '@tanstack/react-query';
+import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 
 import {
@@ -15,44 +16,36 @@ interface Callbacks {
   onSuccess?: (metadata: ServerMetadata) => void;
   onError?: (error: unknown) => void;
 }
-type RequestState = 'idle' | 'loading' | 'success' | 'error';
 
 /** Loads what the server knows of the user and hands it to all who show it. */
-export function useMetadata(callbacks: Callbacks = {}) {
+export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
   const dispatch = useDispatch();
-  const [state, setState] = useState<RequestState>('idle');
-  const latest = useRef(callbacks);
-  latest.current = callbacks;
 
-  const getMetadataAsync = useCallback(async () => {
-    setState('loading');
-    try {
-      const response = await getUserMetadata<ServerMetadata>();
-      if (response.status === 200) {
-        const { data } = response;
-        const diseaseSubType = data.diseases?.[0];
-        updateUserMetaData({ ...data, diseaseSubType, programType: extractProgramTypeFromDisease(data.diseases) });
-        if (data.accessToken) {
-          dispatch(fetchAccessTokenSuccess({ token: data.accessToken }));
-          dispatch(getUserMetadataSuccess(data));
-        }
-        latest.current.onSuccess?.(data);
+  const {
+    mutateAsync: getMetadataAsync,
+    mutate: getMetadata,
+    ...load
+  } = useMutation({
+    mutationFn: () => getUserMetadata<ServerMetadata>(),
+    onSuccess: ({ status, data }) => {
+      if (status !== 200) {
+        return;
       }
-      setState('success');
-      return response;
-    } catch (error) {
-      setState('error');
+      const diseaseSubType = data.diseases?.[0];
+      updateUserMetaData({ ...data, diseaseSubType, programType: extractProgramTypeFromDisease(data.diseases) });
+      if (data.accessToken) {
+        dispatch(fetchAccessTokenSuccess({ token: data.accessToken }));
+        dispatch(getUserMetadataSuccess(data));
+      }
+      onSuccess?.(data);
+    },
+    onError: (error) => {
       captureError({ error });
-      latest.current.onError?.(error);
-      throw error;
-    }
-  }, [captureError, dispatch, updateUserMetaData]);
-
-  const getMetadata = useCallback(() => {
-    getMetadataAsync().catch(() => undefined); // told through onError
-  }, [getMetadataAsync]);
+      onError?.(error);
+    },
+  });
 
   const updatePolices = useCallback(
     async (consents: Partial<ServerMetadata>) => {
@@ -64,11 +57,11 @@ export function useMetadata(callbacks: Callbacks = {}) {
   );
 
   return {
-    getMetadata,
+    getMetadata: getMetadata as () => void,
     getMetadataAsync,
-    getMetadataLoading: state === 'loading',
-    getMetadataSuccess: state === 'success',
-    getMetadataError: state === 'error',
+    getMetadataLoading: load.isPending,
+    getMetadataSuccess: load.isSuccess,
+    getMetadataError: load.isError,
     updatePolices,
   };
 }

@@ -1,0 +1,54 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { CheckBox, type CheckBoxProps, ColorText, Text } from '../../../UI';
+
+interface CheckRowProps extends CheckBoxProps {
+  /** May hold text markup. */
+  text: string;
+  note?: string;
+  linkEvents?: (() => void)[];
+  /** Where the text asks for consent, only the box itself gives it. */
+  isTextSilent?: boolean;
+  children?: ReactNode;
+}
+
+/** A check box beside what it stands for. */
+export function CheckRow({ text, note, linkEvents, isTextSilent = false, children, ...box }: CheckRowProps) {
+  const { colors, fonts, spacing } = getTheme();
+  const body = { fontFamily: fonts.regular, fontSize: 14, lineHeight: 22, letterSpacing: 0 };
+  return (
+    <View style={[styles.row, { gap: spacing.sm }, box.disabled && styles.faded]}>
+      <CheckBox {...box} />
+      <Pressable
+        tabIndex={-1} // the box is the control; this is a larger place for the finger
+        disabled={isTextSilent || box.disabled}
+        style={styles.text}
+        onPress={() => {
+          box.onValueChange(!box.value);
+        }}
+      >
+        <ColorText
+          regularTextStyle={{ ...body, color: colors.black }}
+          linkTextStyle={{ color: colors.sea, fontFamily: fonts.semibold, textDecorationLine: 'underline' }}
+          linkEvents={linkEvents}
+        >
+          {text}
+        </ColorText>
+        {Boolean(note) && (
+          <Text type="small" style={{ color: colors.darkGrey }}>
+            {note}
+          </Text>
+        )}
+        {children}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 12 },
+  faded: { opacity: 0.2 },
+  text: { flex: 1, justifyContent: 'center', minHeight: 24 },
+});

@@ -1,0 +1,18 @@
+import { useState } from 'react';
+
+import { InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../UI';
+
+/** A field for a password, which can be shown and hidden. */
+export function PaperPasswordInput({ passwordInvisible = false, ...rest }: PaperTextInputProps) {
+  const [isHidden, setHidden] = useState(passwordInvisible);
+  return (
+    <PaperTextInput
+      inputType={InputTypes.password}
+      {...rest}
+      passwordInvisible={isHidden}
+      togglePasswordVisibility={() => {
+        setHidden(!isHidden);
+      }}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { isAxiosError } from 'axios';
+
+/** What the server said to a request that failed; nothing where it never answered. */
+export function answerOf(error: unknown): { status?: number; body?: unknown } {
+  const answer = isAxiosError<unknown>(error) ? error.response : undefined;
+  return { status: answer?.status, body: answer?.data || undefined };
+}
+
+/** One field of the answer's body. */
+export function messageOf(error: unknown, field: string): string | readonly string[] {
+  const { body } = answerOf(error);
+  const value: unknown = typeof body === 'object' && body !== null ? Reflect.get(body, field) : undefined;
+  return typeof value === 'string' || Array.isArray(value) ? (value as string | string[]) : '';
+}

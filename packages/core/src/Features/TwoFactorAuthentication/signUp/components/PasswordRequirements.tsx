@@ -1,0 +1,35 @@
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../../Language';
+import { getPasswordRequirements } from '../../../../Profile';
+import { Icon, Text } from '../../../../UI';
+
+/** Tells while the user types which rules his password still breaks. */
+export function PasswordRequirements({ password, isTouched }: { password: string; isTouched: boolean }) {
+  const formatMessage = useFormatMessage();
+  const { colors, spacing } = getTheme();
+  const isJudged = isTouched || password !== '';
+  return (
+    <View role="list" style={[styles.list, { marginBottom: spacing.sm }]}>
+      {getPasswordRequirements(formatMessage).map(({ name, regex }) => {
+        const isMet = isJudged && regex.test(password);
+        const color = isJudged ? (isMet ? colors.sea : colors.orangeRed) : colors.grey;
+        return (
+          <View key={name} role="listitem" style={styles.row}>
+            <Icon name={isMet ? 'correct' : 'wrong'} size={18} color={color} />
+            <Text type="small" style={[styles.rule, { color }]}>
+              {name}
+            </Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  rule: { flexShrink: 1 },
+});

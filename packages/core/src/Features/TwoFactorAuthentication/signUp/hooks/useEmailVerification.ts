@@ -1,0 +1,100 @@
+import { fireEvent } from '@kelvo/analytics';
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useTwoFactorAuthContext } from '../../../../Account';
+import {
+  confirmEmail,
+  finishRegistration,
+  setAccessToken,
+  setDeviceId,
+  setDeviceKey,
+  setRefreshToken,
+  setRegisterToken,
+} from '../../../../Api';
+import { useError } from '../../hooks/useError';
+import { useDeviceKeys } from '../../signIn/useDeviceKeys';
+import { type BiometricState } from '../model/signUpFlow';
+import { type VerificationError, verificationErrorOf } from '../../verificationError';
+
+interface Callbacks {
+  onComplete?: (recoveryCode: string) => void;
+  onEmailVerificationError?: (error: VerificationError) => void;
+  onDevicePossessionError?: (error: unknown) => void;
+}
+
+/** Confirms the code from the mail, then makes the account with this device's key. */
+export function useEmailVerification({ onComplete, onEmailVerificationError, onDevicePossessionError }: Callbacks = {}) {
+  const { updateUserMetaData } = useTwoFactorAuthContext();
+  const { captureError } = useError();
+  const { getPublicDeviceKey } = useDeviceKeys();
+  const [code, setCode] = useState('');
+  const [codeError, setCodeError] = useState<VerificationError>();
+
+  const creation = useMutation({
+    mutationFn: async () => {
+      const key = await getPublicDeviceKey();
+      const { status, data } = await finishRegistration({ key });
+      if (status !== 200) {
+        throw new Error(`The account was answered with ${status}`);
+      }
+      const { accessToken, refreshToken, device, recoveryCode } = data;
+      await setAccessToken(accessToken);
+      await setRefreshToken(refreshToken);
+      await setRegisterToken(null);
+      if (device) {
+        await setDeviceId(device);
+      }
+      await setDeviceKey(key);
+      updateUserMetaData({ accessToken, refreshToken, registerToken: null });
+      return recoveryCode;
+    },
+    onSuccess: onComplete,
+    onError: (error) => {
+      captureError({ error });
+      onDevicePossessionError?.(error);
+    },
+  });
+
+  const confirmation = useMutation({
+    mutationFn: confirmEmail,
+    onSuccess: async ({ status, data: { token } }) => {
+      if (status !== 200) {
+        return;
+      }
+      void fireEvent({ name: 'email_verified' });
+      setCodeError(undefined);
+      await setRegisterToken(token); // the next request reads it there
+      updateUserMetaData({ registerToken: token });
+      creation.mutate();
+    },
+    onError: (error) => {
+      const problem = verificationErrorOf(error, { expires: true });
+      setCodeError(problem);
+      captureError({ error });
+      onEmailVerificationError?.(problem);
+    },
+  });
+
+  return {
+    otpField: {
+      value: code,
+      error: codeError,
+      setValue: (typed: string) => {
+        setCode(typed);
+        setCodeError(undefined);
+      },
+    },
+    isValidData: code.length === 6,
+    biometricState: 'not available' as BiometricState, // until there is a biometric sign-in
+    verifyEmail: confirmation.mutate,
+    verifyEmailLoading: confirmation.isPending,
+    verifyEmailSuccess: confirmation.isSuccess,
+    isVerifyEmailError: confirmation.isError,
+    verifyEmailError: confirmation.error,
+    verifyPublicDeviceKey: () => creation.mutate(),
+    accountCreationLoading: creation.isPending,
+    accountCreationSuccess: creation.isSuccess,
+    accountCreationError: creation.error,
+  };
+}

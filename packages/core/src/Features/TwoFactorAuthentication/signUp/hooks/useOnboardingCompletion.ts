@@ -1,0 +1,61 @@
+import { now } from '@kelvo/platform/clock';
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { type ServerMetadata, useTwoFactorAuthContext } from '../../../../Account';
+import { submitOnboardingDoneOnDate } from '../../../../Api';
+import { useAppDataInit } from '../../hooks/useAppDataInit';
+import { useError } from '../../hooks/useError';
+import { useLoadUserData } from '../../hooks/useLoadUserData';
+
+/** Tells the server that sign-up is over, then loads what the app needs. */
+export function useOnboardingCompletion({ onSuccess }: { onSuccess: (metadata: ServerMetadata) => void }) {
+  const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
+  const { captureError } = useError();
+  const [isLoadFailed, setLoadFailed] = useState(false);
+  const appData = useAppDataInit();
+  const userData = useLoadUserData({ onSuccess, onError: () => setLoadFailed(true) });
+
+  const loadAll = () => {
+    appData.load();
+    userData.load();
+  };
+  const { mutate, isPending, isSuccess, isError } = useMutation({
+    mutationFn: async () => {
+      const { data } = await submitOnboardingDoneOnDate({ onboardingDoneOnDate: now().toISOString() });
+      if (typeof data.onboardingDoneOnDate !== 'string') {
+        throw new Error('The server did not note the end of sign-up');
+      }
+      return data.onboardingDoneOnDate;
+    },
+    onSuccess: (onboardingDoneOnDate) => {
+      updateUserMetaData({ onboardingDoneOnDate });
+      loadAll();
+    },
+    onError: (error) => captureError({ error }),
+  });
+
+  const complete = () => {
+    if (userMetaData?.onboardingDoneOnDate) {
+      loadAll();
+    } else {
+      mutate();
+    }
+  };
+  const begin = useEffectEvent(complete);
+  useEffect(() => {
+    begin();
+  }, []);
+
+  return {
+    loading: isPending,
+    sendOnboardingDoneDateLoadingSuccess: isSuccess,
+    sendOnboardingDoneDateLoadingError: isError,
+    /** Finishing failed, or what came behind it. */
+    hasFailed: isError || isLoadFailed,
+    tryAgain: () => {
+      setLoadFailed(false);
+      complete();
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import { type ServerMetadata, userGroupFlags } from '../../../../Account';
+import { type OnboardingState } from '../../../../Api';
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
+import { passLaterSteps } from './laterSteps';
+import { checkpointOf, type StepName } from './signUpFlow';
+
+const isStep = (name: string | undefined): name is StepName => name !== undefined && Object.hasOwn(Names, name);
+
+function savedStep({ onboardingDoneOnDate }: ServerMetadata, saved?: OnboardingState): StepName {
+  if (onboardingDoneOnDate || !isStep(saved?.screen)) {
+    return Names.OnboardingQuestionnaire;
+  }
+  // The account exists, so its address is confirmed: only the save behind that step got lost.
+  return saved.screen === Names.EmailVerification ? Names.RecoveryCode : saved.screen;
+}
+
+/** Where a user with an account goes on with his sign-up. */
+export function resumedStep(metadata: ServerMetadata, saved?: OnboardingState): StepName {
+  const screen = savedStep(metadata, saved);
+  const { isRCTUser, userInPilotStudy } = userGroupFlags(metadata.groups ?? []);
+  const context = { programType: metadata.diseases?.[0]?.split(':')[0], isRCTUser, userInPilotStudy, userType: metadata.type };
+  return passLaterSteps({ screen, checkpoint: checkpointOf(screen) }, context).screen;
+}

@@ -1,0 +1,143 @@
+import { getTheme } from '@kelvo/theme';
+
+import { clearDeviceKey, clearTokens } from '../../../../Api';
+import { useTwoFactorAuthContext } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import { Header, InfoBlock, KeyboardLayout, MainLayout, OTPInput, TemplateButton, TemplateTextButton, useToast } from '../../../../UI';
+import { answerOf } from '../../failedRequest';
+import { useEmailVerificationNavigation } from '../../stepNavigation';
+import { accessibilityLabels, testIds } from '../../testIds';
+import { useEmailApp } from '../hooks/useEmailApp';
+import { useEmailVerification } from '../hooks/useEmailVerification';
+import { signUpPreset } from '../model/edition';
+
+const ids = testIds.EmailVerificationScreen;
+const labels = accessibilityLabels.EmailVerificationScreen;
+
+export function EmailVerificationScreen() {
+  const formatMessage = useFormatMessage();
+  const { colors, spacing } = getTheme();
+  const toast = useToast();
+  const step = useEmailVerificationNavigation();
+  const { resetUserMetaData, updateUserMetaData } = useTwoFactorAuthContext();
+  const { openEmailApp } = useEmailApp();
+  const verification = useEmailVerification({
+    onComplete: (recoveryCode) => {
+      toast.success({
+        title: formatMessage({ id: 'onboarding.2FA.accountverification.success.toast.title' }),
+        message: formatMessage({
+          id: 'onboarding.2FA.accountverification.success.toast.text',
+        }),
+      });
+      step.onNext(recoveryCode, verification.biometricState);
+    },
+    onDevicePossessionError: () => {
+      toast.error({
+        title: formatMessage({
+          id: 'onboarding.2FA.accountverification.verificationfailedtitle',
+        }),
+        message: formatMessage({
+          id: 'onboarding.2FA.accountverification.verificationfailedtext',
+        }),
+      });
+    },
+  });
+
+  const { otpField, verifyEmailSuccess, isValidData } = verification;
+  const problem = otpField.error?.type;
+  const isLoading = verification.verifyEmailLoading || verification.accountCreationLoading || step.isLoading;
+  const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
+  const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
+
+  const restart = async () => {
+    if (!isCodeExpired) {
+      resetUserMetaData();
+      updateUserMetaData(signUpPreset());
+      await Promise.all([clearTokens(), clearDeviceKey()]);
+    }
+    step.onRestart();
+  };
+
+  const restartButton = () => (
+    <TemplateButton
+      title={formatMessage({ id: 'onboarding.2FA.emailverification.redbutton' })}
+      onPress={() => void restart()}
+      loading={isLoading}
+      testID={ids.restartButton}
+      accessibilityLabel={labels.restartButton}
+      style={{ backgroundColor: colors.darkOrange }}
+    />
+  );
+  const verifyButton = () => (
+    <TemplateButton
+      title={formatMessage({ id: 'onboarding.2FA.emailverification.greenbutton' })}
+      // The code was right when only the account is missing: it must not be asked for again.
+      onPress={() => (verifyEmailSuccess ? verification.verifyPublicDeviceKey() : verification.verifyEmail({ code: otpField.value }))}
+      disabled={isLoading || !isValidData || (problem !== undefined && problem !== 'generalError') || verification.accountCreationSuccess}
+      loading={isLoading}
+      testID={ids.verifyButton}
+      accessibilityLabel={labels.verifyButton}
+    />
+  );
+  return (
+    <MainLayout isSafeArea showEmptyBackBtn>
+      <KeyboardLayout
+        renderContinueBtn={hasNoAttemptsLeft || isCodeExpired ? restartButton : verifyButton}
+        renderExtraBottom={
+          hasNoAttemptsLeft
+            ? undefined
+            : () => (
+                <TemplateTextButton
+                  title={formatMessage({
+                    id: 'onboarding.2FA.emailverification.openemailappbutton',
+                  })}
+                  onPress={openEmailApp}
+                  testID={ids.openEmailAppButton}
+                  accessibilityLabel={labels.openEmailAppButton}
+                />
+              )
+        }
+      >
+        <Header
+          step={formatMessage({ id: 'onboarding.2FA.emailverification.header.count' })}
+          subtitle={formatMessage({ id: 'onboarding.2FA.emailverification.header' })}
+          title={formatMessage({
+            id: 'onboarding.2FA.emailverification.title',
+          })}
+          style={{ marginBottom: spacing.md }}
+        />
+        {problem === 'generalError' && (
+          <InfoBlock
+            iconType="error"
+            color={colors.darkOrange}
+            title={formatMessage({
+              id: 'onboarding.2FA.accountverification.servernotavailable',
+            })}
+          />
+        )}
+        {problem === 'OTPExpired' && (
+          <InfoBlock
+            iconType="error"
+            color={colors.darkOrange}
+            title={formatMessage({
+              id: 'onboarding.2FA.accountverification.otpExpired',
+            })}
+          />
+        )}
+        <OTPInput
+          value={otpField.value}
+          onChange={otpField.setValue}
+          error={otpField.error?.data}
+          editable={!hasNoAttemptsLeft}
+          testID={ids.codeTextInput}
+          accessibilityLabel={labels.codeTextInput}
+        />
+        <InfoBlock
+          title={formatMessage({
+            id: 'onboarding.2FA.emailverification.infobox',
+          })}
+        />
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}

@@ -1,0 +1,51 @@
+import { fireEvent } from '@kelvo/analytics';
+import { getTheme } from '@kelvo/theme';
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { type ServerMetadata, userGroupFlags } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import { replaceRoot, ScreenNames } from '../../../../Routes';
+import { MainLayout, StatusOverlay, TemplateButton } from '../../../../UI';
+import { useOnboardingCompletion } from '../hooks/useOnboardingCompletion';
+
+export function OnboardingCompleteScreen() {
+  const formatMessage = useFormatMessage();
+  const hasLeft = useRef(false);
+  const completion = useOnboardingCompletion({
+    onSuccess: ({ groups }: ServerMetadata) => {
+      if (hasLeft.current) {
+        return;
+      }
+      hasLeft.current = true;
+      void fireEvent({ name: 'onboarding_completed' });
+      const { userInControlGroup, isShamAppCompleted } = userGroupFlags(groups ?? []);
+      replaceRoot(userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App);
+    },
+  });
+  const { hasFailed, tryAgain, loading, sendOnboardingDoneDateLoadingSuccess } = completion;
+  return (
+    <MainLayout isSafeArea showBackBtn={false}>
+      <View style={styles.page}>
+        {hasFailed ? (
+          <TemplateButton
+            title={formatMessage({ id: 'onboarding.2FA.biometricid.setup.biometric.failed.greenbutton' })}
+            onPress={tryAgain}
+          />
+        ) : (
+          <ActivityIndicator color={getTheme().colors.primary} />
+        )}
+      </View>
+      <StatusOverlay
+        loading={loading}
+        success={sendOnboardingDoneDateLoadingSuccess && !hasFailed}
+        successMessage={formatMessage({ id: 'onboarding.2FA.registrationend.text' })}
+        error={hasFailed}
+        errorMessage={formatMessage({ id: 'error.somethingWentWrong' })}
+        onErrorCallToAction={tryAgain}
+      />
+    </MainLayout>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center', padding: 16 } });

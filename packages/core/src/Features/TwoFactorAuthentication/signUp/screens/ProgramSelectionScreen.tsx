@@ -1,0 +1,69 @@
+import { fireEvent } from '@kelvo/analytics';
+import { openLink } from '@kelvo/platform/links';
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { useTwoFactorAuthContext } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import { Header, Icon, KeyboardLayout, MainLayout, TemplateTouchable, Text } from '../../../../UI';
+import { useProgramSelectionNavigation } from '../../stepNavigation';
+import { accessibilityLabels, testIds } from '../../testIds';
+import { type ProgramOption, useProgramSelection } from '../hooks/useProgramSelection';
+
+export function ProgramSelectionScreen() {
+  const formatMessage = useFormatMessage();
+  const { updateUserMetaData } = useTwoFactorAuthContext();
+  const { programOptions } = useProgramSelection();
+  const { onNext } = useProgramSelectionNavigation();
+  const { spacing } = getTheme();
+
+  const choose = ({ id, externalLink }: ProgramOption) => {
+    void fireEvent({ name: 'program_selected', params: { programType: id } });
+    if (externalLink) {
+      void openLink(externalLink);
+      return;
+    }
+    updateUserMetaData({ programType: id });
+    onNext();
+  };
+  return (
+    <MainLayout>
+      <KeyboardLayout>
+        <Header
+          step={formatMessage({ id: 'onboarding.2FA.programselection.header.step' })}
+          subtitle={formatMessage({ id: 'onboarding.2FA.programselection.header.text' })}
+          title={formatMessage({ id: 'onboarding.2FA.programselection.title' })}
+          style={{ marginBottom: spacing.md }}
+        />
+        <View style={{ gap: spacing.sm }}>
+          {programOptions.map((option) => (
+            <ProgramCard key={option.id} option={option} onPress={() => choose(option)} />
+          ))}
+        </View>
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}
+
+function ProgramCard({ option: { id, title, externalLink }, onPress }: { option: ProgramOption; onPress: () => void }) {
+  const { colors, fonts, spacing } = getTheme();
+  const { getProgramColor, getProgramIcon } = useProgramSelection();
+  return (
+    <TemplateTouchable
+      activeOpacity={0.75}
+      onPress={onPress}
+      testID={testIds.ProgramSelectionScreen.programCard(title)}
+      accessibilityLabel={accessibilityLabels.ProgramSelectionScreen.programCard(title)}
+      style={[styles.card, { backgroundColor: getProgramColor(id), padding: spacing.md, gap: spacing.sm }]}
+    >
+      {getProgramIcon(id)}
+      <Text style={[styles.title, { fontFamily: fonts.semibold, color: colors.black }]}>{title}</Text>
+      <Icon name={externalLink ? 'externalLink' : 'chevronRight'} color={colors.black} />
+    </TemplateTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
+  title: { flex: 1 },
+});

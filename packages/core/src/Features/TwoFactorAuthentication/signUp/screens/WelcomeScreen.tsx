@@ -1,0 +1,60 @@
+import { Config } from '@kelvo/app-config';
+import { getTheme } from '@kelvo/theme';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { WelcomeLogo } from '../../../../Images';
+import { useFormatMessage } from '../../../../Language';
+import { ScreenNames } from '../../../../Routes';
+import { MainLayout, TemplateButton, TemplateTextButton } from '../../../../UI';
+import { useWelcomeNavigation } from '../../stepNavigation';
+import { testIds } from '../../testIds';
+
+/** Where a person without a session starts. */
+export function WelcomeScreen() {
+  const formatMessage = useFormatMessage();
+  const { width, height } = useWindowDimensions();
+  const { spacing } = getTheme();
+  const { onLogin, onSignup } = useWelcomeNavigation();
+  return (
+    <MainLayout isSafeArea showBackBtn={false}>
+      <View aria-hidden style={styles.drawing}>
+        <WelcomeLogo width={width} height={height / 1.4} preserveAspectRatio="xMidYMin slice" />
+      </View>
+      {Config.appEnv !== 'production' && <DebugShortcut />}
+      <View style={[styles.buttons, { padding: spacing.sm, gap: spacing.xs }]}>
+        <TemplateButton
+          title={formatMessage({ id: 'onboarding.2FA.welcomescreen.greenbutton' })}
+          testID={testIds.WelcomeScreen.registerButton}
+          onPress={onSignup}
+        />
+        <TemplateTextButton
+          title={formatMessage({ id: 'onboarding.2FA.welcomescreen.whitebutton' })}
+          testID={testIds.WelcomeScreen.loginButton}
+          onPress={() => void onLogin()}
+        />
+      </View>
+    </MainLayout>
+  );
+}
+
+function DebugShortcut() {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.corner}>
+      <TemplateTextButton
+        title="Options"
+        underline={false}
+        onPress={() => {
+          navigation.dispatch(StackActions.push(ScreenNames.DebugOptions));
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawing: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  corner: { position: 'absolute', top: 0, right: 16 },
+  buttons: { flex: 1, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,23 @@
+import { answerOf, messageOf } from './failedRequest';
+
+export type VerificationErrorType = 'wrongInput' | 'noAttemptsLeft' | 'OTPExpired' | 'generalError';
+
+/** Why a code from a mail or text message was not taken, with the server's words. */
+export interface VerificationError {
+  type: VerificationErrorType;
+  data: string | readonly string[];
+}
+
+/** Only some codes are answered with 401 once they have expired. */
+export function verificationErrorOf(error: unknown, { expires = false } = {}): VerificationError {
+  switch (answerOf(error).status) {
+    case 400:
+      return { type: 'wrongInput', data: messageOf(error, 'code') };
+    case 403:
+      return { type: 'noAttemptsLeft', data: messageOf(error, 'detail') };
+    case 401:
+      return expires ? { type: 'OTPExpired', data: messageOf(error, 'detail') } : { type: 'generalError', data: '' };
+    default:
+      return { type: 'generalError', data: '' };
+  }
+}
