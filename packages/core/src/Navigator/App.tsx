@@ -14,6 +14,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { type ReactNode } from 'react';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
+import { ExitHealthAppSnackbar } from '../Dashboard';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { LoadingScreen } from '../SecureStart';
@@ -70,6 +71,7 @@ function AppRoot() {
                 <Language>
                   <TrackingWarningDialog />
                   <AppNavigator />
+                  <ExitHealthAppSnackbar />
                 </Language>
               </TwoFactorAuthProvider>
             </PersistGate>

@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
+import { notifications } from '../Dashboard';
 import { foodItems } from '../FoodDatabase';
 import { tracking } from '../Tracking';
 import { appReducer } from './appSlice';
@@ -15,6 +16,7 @@ export const rootReducer = combineReducers({
   tracking,
   accountRestoration,
   foodItems: persisted('foodItems', foodItems, ['timestamp', 'filtersLastFetchedTimestamp']),
+  notifications,
   app: persisted('app', appReducer, ['previousLocale']),
 });
 
