@@ -6,6 +6,7 @@ import { BottomSheetTouchable } from '../buttons';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
 import { Text } from '../text';
+import { useRaisedViews } from './useRaisedViews';
 
 export interface DropdownOption {
   value: string;
@@ -47,6 +48,7 @@ export function Dropdown({
   const [isOpen, setOpen] = useState(false);
   const [choice, setChoice] = useState<{ value?: string; options: unknown; onChange: unknown; selected?: DropdownOption }>();
   const menuId = useId();
+  const root = useRaisedViews(isOpen);
 
   // A choice counts until the screen says something else.
   const isCurrent = choice?.value === value && choice?.options === options && choice.onChange === onChange;
@@ -60,7 +62,7 @@ export function Dropdown({
   const isMenu: object = { role: 'listbox' };
   const isRow: object = { role: 'option' };
   return (
-    <View style={isOpen && styles.above}>
+    <View ref={root}>
       <Touchable
         {...opensMenu}
         aria-expanded={isOpen}
@@ -116,7 +118,6 @@ export function Dropdown({
 }
 
 const styles = StyleSheet.create({
-  above: { zIndex: 100 },
   field: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, borderWidth: 1, borderRadius: 6 },
   text: { flex: 1 },
   flipped: { transform: [{ rotate: '180deg' }] },

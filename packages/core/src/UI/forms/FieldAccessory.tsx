@@ -16,6 +16,10 @@ export interface FieldAccessoryProps {
   togglePasswordVisibility?: () => void;
 }
 
+/** For screen readers only: sighted users see the eye. */
+const german = { show: 'Passwort anzeigen', hide: 'Passwort verbergen' };
+const english = { show: 'Show password', hide: 'Hide password' };
+
 export function FieldAccessory({
   icon,
   color,
@@ -27,7 +31,7 @@ export function FieldAccessory({
   passwordInvisible = false,
   togglePasswordVisibility,
 }: FieldAccessoryProps & { icon?: IconName; color: string; size: number }) {
-  const { formatMessage } = useIntl();
+  const { show, hide } = useIntl().locale === 'de' ? german : english;
   if (textButton) {
     return (
       <Touchable
@@ -48,16 +52,7 @@ export function FieldAccessory({
     return <View style={box}>{drawing}</View>;
   }
   return (
-    <Touchable
-      hitSlop={12}
-      onPress={togglePasswordVisibility}
-      accessibilityLabel={
-        passwordInvisible
-          ? formatMessage({ id: 'passwordField.show', defaultMessage: 'Show password' })
-          : formatMessage({ id: 'passwordField.hide', defaultMessage: 'Hide password' })
-      }
-      style={box}
-    >
+    <Touchable hitSlop={12} onPress={togglePasswordVisibility} accessibilityLabel={passwordInvisible ? show : hide} style={box}>
       {drawing}
     </Touchable>
   );

@@ -5,8 +5,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { FieldErrors, type FieldError } from './FieldErrors';
 import { TextInput, type FormTextInputProps } from './TextInput';
 
-/** Spreads six digits over the width of the screen. */
-const DIGIT_SPACING = SCREEN_WIDTH / 11.5;
+/** Spreads six digits, each some 19 points wide, over the screen. The narrowest phones have less room between the margins. */
+const DIGIT_SPACING = Math.min(SCREEN_WIDTH / 11.5, (SCREEN_WIDTH - 32 - 6 * 19) / 7);
 
 export interface OTPInputProps extends Omit<FormTextInputProps, 'onChange' | 'onChangeText' | 'style' | 'value'> {
   onChange?: (code: string) => void;

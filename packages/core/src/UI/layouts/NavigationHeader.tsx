@@ -140,7 +140,7 @@ function LeftSlot({
     <View style={styles.slot} pointerEvents="box-none">
       <Button
         testID={testID ?? 'leftButton'}
-        accessibilityLabel={accessibilitytLabel ?? 'leftButton'}
+        accessibilityLabel={accessibilitytLabel ?? (button.text || 'leftButton')}
         hitSlop={12}
         onPress={onLeftButtonPress}
         style={[styles.left, leftButtonContainerStyle]}
@@ -165,7 +165,7 @@ function RightSlot({ button }: { button?: HeaderRightButton }) {
     <View style={styles.slot} pointerEvents="box-none">
       <Button
         testID={testID ?? 'rightButton'}
-        accessibilityLabel={accessibilitytLabel ?? 'rightButton'}
+        accessibilityLabel={accessibilitytLabel ?? (button.text || 'rightButton')}
         hitSlop={12}
         disabled={disabled}
         onPress={onRightButtonPress}

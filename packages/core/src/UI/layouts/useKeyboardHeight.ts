@@ -1,3 +1,4 @@
+import { windowSize } from '@kelvo/platform/window';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 
@@ -15,7 +16,7 @@ export function useKeyboardHeight(): number {
     let timer: ReturnType<typeof setTimeout>;
     const measure = () => {
       const isZoomed = visible.scale > 1.01;
-      setHeight(isZoomed ? 0 : Math.max(0, Math.round(window.innerHeight - visible.height - visible.offsetTop)));
+      setHeight(isZoomed ? 0 : Math.max(0, Math.round(windowSize().height - visible.height - visible.offsetTop)));
       clearTimeout(timer);
       timer = setTimeout(() => {
         const field = document.activeElement;

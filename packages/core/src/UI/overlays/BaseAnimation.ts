@@ -30,10 +30,11 @@ export function BaseAnimation({ primaryColor }: { primaryColor?: string } = {}) 
     ],
     'linear',
   );
-  const chasingLine = [path(loop, true), stroke(4), trim(percent(85), twoTurns)];
+  // Each layer needs its own: the player changes what it plays.
+  const chasingLine = () => [path(loop, true), stroke(4), trim(percent(85), twoTurns)];
   return animation('Base animation_transparent', 180, [
-    { name: 'Outline 2', matte: 'source', shapes: chasingLine },
-    { name: 'Outline', matte: 'masked', shapes: chasingLine, effects: [motionBlur] },
+    { name: 'Outline 2', matte: 'source', shapes: chasingLine() },
+    { name: 'Outline', matte: 'masked', shapes: chasingLine(), effects: [motionBlur] },
     background(primaryColor),
   ]);
 }

@@ -30,7 +30,9 @@ export function OverlayContent({ status, message, description, progress, bgOpaci
     <View style={styles.screen}>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.white, opacity: bgOpacity }]} />
       {status === 'error' ? (
-        <ErrorDrawing width={80} height={80} />
+        <View>
+          <ErrorDrawing width={80} height={80} />
+        </View>
       ) : (
         <LottieAnimation key={status} source={animation} loop={!isSuccess} style={styles.picture} />
       )}

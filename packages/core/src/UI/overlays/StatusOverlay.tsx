@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { TemplateButton } from '../buttons';
 import { Layer } from '../modals/Layer';
-import { accessibilityLabels, testConstants } from '../testIds';
+import { testConstants } from '../testIds';
 import { OverlayContent, type OverlayStatus } from './OverlayContent';
 
 export interface StatusOverlayProps {
@@ -122,7 +122,6 @@ function ErrorButtons({ onRetry, onCancel }: { onRetry: () => void; onCancel: ()
     <View style={styles.buttons}>
       <TemplateButton
         testID={testID}
-        accessibilityLabel={accessibilityLabels.errorOverlay.callToActionButton}
         title={formatMessage({ id: 'onboarding.2FA.biometricid.setup.biometric.failed.greenbutton', defaultMessage: 'Try again' })}
         onPress={onRetry}
       />

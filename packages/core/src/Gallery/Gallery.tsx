@@ -1,0 +1,76 @@
+import { AlertHost } from '@kelvo/platform/alerts';
+import { getTheme } from '@kelvo/theme';
+import { germanMessages } from '@kelvo/translations';
+import { useState } from 'react';
+import { IntlProvider } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { NavigationHeader, TemplateTextButton, ToastProvider } from '../UI';
+import { buttonPages } from './pages/buttons';
+import { dialogPages } from './pages/dialogs';
+import { fieldPages } from './pages/fields';
+import { pickerPages } from './pages/pickers';
+import { screenPages } from './pages/screens';
+import { textPages } from './pages/texts';
+
+const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...screenPages };
+
+/** A page without any control must scroll by keyboard too. */
+const byKeyboard: object = { tabIndex: 0 };
+
+/** "?gallery=buttons" opens a page, "?gallery" the list of them. */
+const pageInAddress = () => new URLSearchParams(globalThis.location?.search).get('gallery') ?? '';
+
+/** Every control in its states, for those who build them. It needs nothing of the app around it. */
+export function Gallery() {
+  const [page, setPage] = useState(pageInAddress);
+  const Content = pages[page];
+  const backToList = {
+    isBackButton: true,
+    accessibilitytLabel: 'Zurück zur Übersicht',
+    onLeftButtonPress: () => {
+      setPage('');
+    },
+  };
+  return (
+    <SafeAreaProvider>
+      <IntlProvider locale="de" defaultLocale="en" messages={germanMessages}>
+        <ToastProvider>
+          <View testID={`gallery_${page || 'list'}`} style={[styles.screen, { backgroundColor: getTheme().colors.white }]}>
+            {page in screenPages && Content ? (
+              <Content />
+            ) : (
+              <>
+                <NavigationHeader title={page || 'Galerie'} numberOfLines={1} leftButton={Content && backToList} />
+                <ScrollView {...byKeyboard} contentContainerStyle={styles.page}>
+                  {Content ? <Content /> : <PageList onPick={setPage} />}
+                </ScrollView>
+              </>
+            )}
+          </View>
+        </ToastProvider>
+        <AlertHost color={getTheme().colors.primary} />
+      </IntlProvider>
+    </SafeAreaProvider>
+  );
+}
+
+function PageList({ onPick }: { onPick: (page: string) => void }) {
+  return Object.keys(pages).map((name) => (
+    <TemplateTextButton
+      key={name}
+      title={name}
+      testID="gallery_page"
+      underline={false}
+      onPress={() => {
+        onPick(name);
+      }}
+    />
+  ));
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { padding: 15, paddingBottom: 60 },
+});

@@ -1,0 +1,89 @@
+import { useState, type ComponentType } from 'react';
+
+import {
+  ArticleButton,
+  Button,
+  CodeCard,
+  IconButton,
+  Rating,
+  Switch,
+  TemplateButton,
+  TemplateTextButton,
+  Text,
+  TouchableKelvo,
+} from '../../UI';
+import { Specimen } from '../Specimen';
+
+const press = () => undefined;
+
+function Buttons() {
+  return (
+    <>
+      <Specimen name="TemplateButton">
+        <TemplateButton title="Weiter" onPress={press} />
+      </Specimen>
+      <Specimen name="TemplateButton, disabled">
+        <TemplateButton title="Weiter" disabled onPress={press} />
+      </Specimen>
+      <Specimen name="TemplateButton, loading">
+        <TemplateButton title="Weiter" loading onPress={press} />
+      </Specimen>
+      <Specimen name="TemplateButton, long">
+        <TemplateButton title="Verstanden, Gesundheits-ID jetzt einrichten" onPress={press} />
+      </Specimen>
+      <Specimen name="TemplateTextButton">
+        <TemplateTextButton title="Code erneut senden" onPress={press} />
+      </Specimen>
+      <Specimen name="TemplateTextButton, disabled">
+        <TemplateTextButton title="Code erneut senden" disabled underline={false} onPress={press} />
+      </Specimen>
+      <Specimen name="TemplateTextButton, loading">
+        <TemplateTextButton title="Code erneut senden" isLoading onPress={press} />
+      </Specimen>
+    </>
+  );
+}
+
+function MoreButtons() {
+  const [isOn, setOn] = useState(true);
+  return (
+    <>
+      {['filled', 'underlined', 'outlined'].map((type) => (
+        <Specimen key={type} name={`ArticleButton, ${type}`}>
+          <ArticleButton text="Zum Artikel" type={type} onPress={press} />
+        </Specimen>
+      ))}
+      <Specimen name="ArticleButton, disabled">
+        <ArticleButton text="Zum Artikel" disabled onPress={press} />
+      </Specimen>
+      <Specimen name="Button">
+        <Button onPress={press}>
+          <Text>Bearbeiten</Text>
+        </Button>
+      </Specimen>
+      <Specimen name="Button, loading">
+        <Button loading accessibilityLabel="Bearbeiten" onPress={press} />
+      </Specimen>
+      <Specimen name="TouchableKelvo">
+        <TouchableKelvo contentStyle={{ height: 56 }} onPress={press}>
+          <Text style={{ color: '#fff' }}>Abbrechen</Text>
+        </TouchableKelvo>
+      </Specimen>
+      <Specimen name="IconButton">
+        <IconButton type="back" accessibilityLabel="Zurück" onPress={press} />
+      </Specimen>
+      <Specimen name="CodeCard">
+        <CodeCard code="K7P2-9QXM" onPress={press} />
+      </Specimen>
+      <Specimen name="Switch">
+        <Switch accessibilityLabel="Erinnerung" value={isOn} onValueChange={setOn} />
+        <Switch accessibilityLabel="Ton" value={!isOn} />
+      </Specimen>
+      <Specimen name="Rating">
+        <Rating defaultRating={3} />
+      </Specimen>
+    </>
+  );
+}
+
+export const buttonPages: Record<string, ComponentType> = { buttons: Buttons, moreButtons: MoreButtons };

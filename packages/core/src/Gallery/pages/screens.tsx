@@ -1,0 +1,99 @@
+import { getTheme } from '@kelvo/theme';
+import { Accordion, AnimatedProgressBar, IconButton, ThermoScore, TouchableBreath } from '@kelvo/pralix';
+import { useState, type ComponentType } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { Header, KeyboardLayout, LeaveAppSnackbar, MainLayout, NavigationHeader, PaperTextInput, TemplateTextButton, Text } from '../../UI';
+import { Opener } from '../Opener';
+import { Specimen } from '../Specimen';
+
+const press = () => undefined;
+
+function SignIn() {
+  const [email, setEmail] = useState('');
+  return (
+    <MainLayout isSafeArea showBackBtn bgColor="#fff">
+      <KeyboardLayout
+        continueBtnTitle="Weiter"
+        onContinueBtnPress={press}
+        continueBtnTestID="continue"
+        continueBtnAccessibilityLabel="Weiter"
+        isContinueBtnDisabled={!email}
+        renderExtraBottom={() => <TemplateTextButton title="Ich habe schon ein Konto" underline={false} onPress={press} />}
+      >
+        <Header title="Wie lautet deine E-Mail-Adresse?" description="Damit meldest du dich an." style={{ marginBottom: 24 }} />
+        <PaperTextInput placeholder="E-Mail-Adresse" value={email} onChangeText={setEmail} valid={email.includes('@')} />
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}
+
+function Headers() {
+  const { colors } = getTheme();
+  const white = { color: colors.white };
+  const cancel = { text: 'Abbrechen', textStyle: white, onLeftButtonPress: press };
+  return (
+    <View style={{ gap: 24 }}>
+      <NavigationHeader title="Profil" leftButton={{ isBackButton: true, accessibilitytLabel: 'Zurück', onLeftButtonPress: press }} />
+      <NavigationHeader
+        safe={false}
+        title="Eintrag"
+        leftButton={cancel}
+        rightButton={{ text: 'Sichern', textStyle: white, onRightButtonPress: press }}
+      />
+      <NavigationHeader
+        safe={false}
+        hasWhiteBackground
+        numberOfLines={1}
+        headerStyle={{ backgroundColor: colors.white }}
+        title="Ein langer Titel, der nicht ganz in die Leiste passt"
+        titleStyle={{ color: colors.dusk2 }}
+        leftButton={{ isBackButton: true, accessibilitytLabel: 'Zurück', onLeftButtonPress: press }}
+      />
+      <NavigationHeader safe={false} title="">
+        <Text style={[white, { textAlign: 'center' }]}>Eigener Inhalt</Text>
+      </NavigationHeader>
+    </View>
+  );
+}
+
+const questions = [
+  { name: 'Was ist ein Reizdarm?', description: 'Eine häufige Störung der Verdauung, die nicht gefährlich, aber sehr lästig ist.' },
+  { name: 'Wie lange dauert das Programm?', description: 'Zwölf Wochen.' },
+];
+
+function Pralix() {
+  return (
+    <ScrollView contentContainerStyle={{ padding: 15 }}>
+      <Specimen name="Accordion">
+        <Accordion list={questions} />
+      </Specimen>
+      <Specimen name="AnimatedProgressBar">
+        <AnimatedProgressBar percentage={60} />
+      </Specimen>
+      <Specimen name="ThermoScore">
+        <ThermoScore middleCount={3} firstPercentage={70} />
+      </Specimen>
+      <Specimen name="TouchableBreath">
+        <TouchableBreath onPress={press}>
+          <Text>Ich atme, wenn du mich drückst.</Text>
+        </TouchableBreath>
+      </Specimen>
+      <Specimen name="IconButton">
+        <IconButton text="Neuer Eintrag" onPress={press} />
+      </Specimen>
+    </ScrollView>
+  );
+}
+
+/** They fill the screen, so they stand without the gallery's header. */
+export const screenPages: Record<string, ComponentType> = {
+  signIn: SignIn,
+  headers: Headers,
+  designSystem: Pralix,
+  leaveApp: () => (
+    <View style={{ flex: 1, padding: 15 }}>
+      <Opener>{(isOpen, close) => <LeaveAppSnackbar isOpen={isOpen} url="https://example.org" onClose={close} />}</Opener>
+    </View>
+  ),
+};
