@@ -1,0 +1,132 @@
+import { CustomFoodItem, type TrackingData } from '@kelvo/database';
+
+import { type AppAction } from '../Effects';
+import {
+  deleteTrackingDataActionCreator,
+  dequeueTrackingWarningActionCreator,
+  enqueueTrackingWarningActionCreator,
+  getDidTrackForCategoryDict,
+  getFoodItemsFromTrackingData,
+  getMealItem,
+  getMedicationCellExpandedState,
+  getSliderValue,
+  getTrackingData,
+  getUnsavedTrackingDefaultValue,
+  initTrackingActionCreator,
+  isFavouriteComponentVisible,
+  isSelectedTag,
+  showRecentlyUsedFoodActionCreator,
+  toggleMedicationCellActionCreator,
+  toggleRecentlyUsedFavouriteActionCreator,
+  tracking,
+  type TrackingState,
+  updateTrackingDataFoodActionCreator as food,
+  updateTrackingDataFreeTextActionCreator as text,
+  updateTrackingDataMedicationsActionCreator,
+  updateTrackingDataSliderActionCreator as slider,
+  updateTrackingDataTagActionCreator as tag,
+  updateTrackingTimestampActionCreator as time,
+  updateWeightTrackingActionCreator as weight,
+} from '.';
+import { entry } from './testing/journal';
+
+const after = (actions: AppAction[], state?: TrackingState) => actions.reduce<TrackingState | undefined>(tracking, state) as TrackingState;
+const begin = (records: TrackingData[] = getUnsavedTrackingDefaultValue(), isEdit = false) =>
+  after([initTrackingActionCreator(records, isEdit, 'foodCategory')]);
+
+const apple = new CustomFoodItem('apple', 'Apfel');
+
+test.each<[string, string, AppAction[], boolean]>([
+  ['the first position, which stores 0', 'stool', [slider('stool', 1, 8)], true],
+  ['a slider moved back to nothing', 'mood', [slider('mood', 3, 5), slider('mood', 0, 5)], false],
+  ['a weight', 'weight', [weight(72.5)], true],
+  ['a weight that was cleared', 'weight', [weight(72.5), weight()], false],
+  ['a text that is about to be typed', 'notes', [text('notes', '')], true],
+  ['tags beside an answer that is missing', 'bloating', [tag('bloating', 'gassy')], false],
+  ['tags of the skin', 'skin', [tag('skin', 'dry')], true],
+  ['the last tag of the skin taken away', 'skin', [tag('skin', 'dry'), tag('skin', 'dry')], false],
+  ['an ingredient', 'food', [food([apple])], true],
+  ['only a photo', 'food', [food([], undefined, 'photo.jpg')], true],
+  ['an emptied meal', 'food', [food([apple], 'Suppe'), food([], '')], false],
+  ['an empty entry that was deleted and moved', 'mood', [deleteTrackingDataActionCreator('mood'), time(new Date(0))], false],
+])('%s: does it hold data?', (_what, type, actions, expected) => {
+  const { unsavedTracking } = after(actions, begin());
+  expect(getTrackingData(type, unsavedTracking)?.didTrack).toBe(expected);
+  expect(Object.values(getDidTrackForCategoryDict(unsavedTracking)).filter(Boolean)).toHaveLength(expected ? 1 : 0);
+});
+
+test('an editor that holds a record sees its changes, and everybody learns of them by a new list', () => {
+  const state = begin();
+  const held = getTrackingData('workout', state.unsavedTracking);
+  const { unsavedTracking } = after([slider('workout', 3, 3), tag('workout', 'yoga'), tag('workout', 'short & intense')], state);
+  expect(held).toMatchObject({ value: 100, tagsArray: ['yoga', 'short & intense'], tags: 'yoga|short & intense' });
+  expect(unsavedTracking).not.toBe(state.unsavedTracking);
+  expect(isSelectedTag('workout', unsavedTracking, 'yoga')).toBe(true);
+});
+
+test.each([
+  [3, 50, 2],
+  [4, 100, 4],
+  [4, 99, 4], // from older versions
+  [5, 40, undefined],
+  [5, null, undefined],
+  [8, 57, 5],
+  [6, 0, undefined],
+])('on a slider with %s positions, the value %s shows at %s', (positions, value, position) => {
+  expect(getSliderValue(positions, value)).toBe(position);
+});
+
+test('what is written after a deletion that could not be saved is not deleted with it', () => {
+  const note = entry('notes', { text: 'alt' });
+  after([deleteTrackingDataActionCreator('notes'), text('notes', 'neu')], begin([note], true));
+  expect(note).toMatchObject({ deleted: false, didTrack: true });
+});
+
+test('a meal is changed as a whole: without a photo path its stored photo goes too', () => {
+  const state = begin();
+  const meal = getMealItem(state.unsavedTracking);
+  Object.assign(meal ?? {}, { imagePath: 'stored' });
+  after([food([apple], 'Kompott', 'file:///stored.jpg.encrypted')], state);
+  expect(meal).toMatchObject({ name: 'Kompott', imagePath: 'stored', customFoodItems: [apple], foodItemSchemas: [] });
+  expect(getFoodItemsFromTrackingData(state.unsavedTracking)).toEqual([apple]);
+  after([food([apple], 'Kompott')], state);
+  expect(meal?.imagePath).toBeUndefined();
+});
+
+test('medications stand last, and one cell at most is open', () => {
+  const [tea, drops] = [entry('medications2', { text: 'Tee' }), entry('medications2', { text: 'Tropfen' })];
+  const state = begin([tea, entry('mood'), drops], true);
+  const toggle = ({ realmIdString }: TrackingData) => toggleMedicationCellActionCreator(realmIdString);
+  const open = (actions: AppAction[]) => {
+    const cells = after(actions, state).medicationCellsExpandedState;
+    return [tea, drops].map(({ realmIdString }) => getMedicationCellExpandedState(cells, realmIdString));
+  };
+  expect(open([])).toEqual([false, false]);
+  expect(open([toggle(tea), toggle(drops)])).toEqual([false, true]);
+  expect(open([toggle(drops), toggle(drops)])).toEqual([false, false]);
+  const { unsavedTracking } = after([updateTrackingDataMedicationsActionCreator([drops])], state);
+  expect(unsavedTracking.map(({ trackingType }) => trackingType)).toEqual(['mood', 'medications2']);
+});
+
+test('the food panels fold together and keep their difference, and favourites step back until the next edit', () => {
+  const state = begin();
+  const { recentlyUsedFavouriteComponentsState: panels } = after(
+    [toggleRecentlyUsedFavouriteActionCreator('RecentlyUsedFood'), showRecentlyUsedFoodActionCreator()],
+    state,
+  );
+  expect(panels).toEqual({
+    FavouriteFood: { visible: false, expanded: false },
+    RecentlyUsedFood: { visible: true, expanded: false },
+    RecentlyUsedMedication: { visible: true, expanded: true },
+  });
+  expect(isFavouriteComponentVisible(false, panels)).toBe(false);
+  expect(isFavouriteComponentVisible(false, begin().recentlyUsedFavouriteComponentsState)).toBe(true);
+});
+
+test('health warnings wait in their order, and earlier states keep theirs', () => {
+  const two = after([enqueueTrackingWarningActionCreator('VOMITING'), enqueueTrackingWarningActionCreator('EXTREME_PAIN')], begin());
+  const one = after([dequeueTrackingWarningActionCreator()], two);
+  expect([two, one].map(({ trackingWarningQueue: { size } }) => size)).toEqual([2, 1]);
+  expect(one.trackingWarningQueue.peek()?.value).toBe('EXTREME_PAIN');
+  expect(after([dequeueTrackingWarningActionCreator(), dequeueTrackingWarningActionCreator()], one).trackingWarningQueue.size).toBe(0);
+});
