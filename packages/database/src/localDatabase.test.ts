@@ -86,6 +86,17 @@ test('who starts anew because the key can not be read gets a new one', async () 
   expect(await readNotes()).toEqual([]);
 });
 
+test('a disk that does not answer is told apart from a lost or damaged file', async () => {
+  await saveNote();
+  await start(async ({ localDatabase, openLocalDatabase }) => {
+    const disk = await import('@kelvo/platform/files');
+    jest.spyOn(disk.files, 'exists').mockRejectedValueOnce(new Error('no connection'));
+    await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'unreadable' });
+    await openLocalDatabase();
+    expect(localDatabase.objects('TrackingData')).toHaveLength(1);
+  });
+});
+
 test('a lost database is no fresh install', async () => {
   await files.write(`${path}.backup.2020-01-01T00-00-00-000Z`, 'no database');
   await start(async ({ openLocalDatabase, setDatabaseAside }) => {
@@ -103,11 +114,12 @@ test('an old file that could not be encrypted yet is left alone', async () => {
 });
 
 test('a second tab is told, and may take over', async () => {
-  await start(async ({ openLocalDatabase }) => {
+  await start(async ({ openLocalDatabase, setDatabaseAside }) => {
     const { claimOwnership } = await import('@kelvo/platform/ownership');
     const onLost = jest.fn();
     await claimOwnership('database', { onLost });
     await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'in-use' });
+    await expect(setDatabaseAside()).rejects.toMatchObject({ problem: 'in-use' });
     await openLocalDatabase({ takeOver: true });
     expect(onLost).toHaveBeenCalled();
   });

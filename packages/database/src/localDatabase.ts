@@ -62,8 +62,10 @@ export const localDatabase: LocalDatabase = {
   flush: () => opened().flush(),
 };
 
-/** Tells screens that changes are not on the disk yet: the device may be full. */
-export const [emitWriteFailed, useDatabaseWriteFailed] = createEvent('databaseWriteFailed');
+const [emitWriteFailed, useWriteFailed] = createEvent('databaseWriteFailed');
+
+/** Tells a screen that changes are not on the disk yet: the device may be full. */
+export const useDatabaseWriteFailed = useWriteFailed;
 
 /** Where a damaged file was set aside when the database opened: the latest changes may be missing. */
 export const getDamagedDatabaseFile = (): string | null => present?.damagedFile ?? null;
@@ -113,12 +115,18 @@ async function own(takeOver: boolean): Promise<Ownership> {
   return ownership;
 }
 
+function problemOf(error: unknown): DatabaseOpenError | DatabaseKeyError {
+  return error instanceof DatabaseOpenError || error instanceof DatabaseKeyError ? error : new DatabaseOpenError('unreadable', error);
+}
+
 async function open(takeOver: boolean): Promise<void> {
   const ownership = await own(takeOver);
   try {
     present = await openFile();
-  } catch (error) {
+  } catch (cause) {
     ownership.release();
+    const error = problemOf(cause);
+    SentryUtil.captureException(error, { extra: { step: 'openLocalDatabase', problem: error.problem } });
     throw error;
   }
   clearEncryptionKey();
@@ -146,5 +154,6 @@ export async function setDatabaseAside(): Promise<void> {
   if (isDatabaseOpen()) {
     throw new Error('An open database can’t be set aside');
   }
-  await setDatabaseFilesAside();
+  const ownership = await own(false);
+  await setDatabaseFilesAside().finally(ownership.release);
 }

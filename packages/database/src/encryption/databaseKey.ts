@@ -5,7 +5,7 @@ import { fromBase64, randomBytes, toBase64 } from '@kelvo/platform/cryptography'
 const service = 'realmEncryptionKey';
 const keyLength = 64;
 
-export const generateSecureKey = (): Uint8Array => randomBytes(keyLength);
+const generateSecureKey = (): Uint8Array => randomBytes(keyLength);
 
 function decoded(password: string): Uint8Array {
   const key = fromBase64(password);
