@@ -1,9 +1,7 @@
 import './loader';
+import './windowFrame';
 import './configure';
-
-import { installWindowFrame } from '@kelvo/platform/window';
 
 import { registerApp } from './register';
 
-installWindowFrame();
 registerApp();

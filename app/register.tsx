@@ -16,7 +16,7 @@ const SecureApp = secureApp(async () => (await import('@kelvo/core/Navigator')).
 const Root = () => (
   <SafeAreaProvider>
     <SecureApp />
-    <AlertHost color={getTheme().colors.primary} />
+    <AlertHost color={getTheme().colors.primaryDark} />
   </SafeAreaProvider>
 );
 

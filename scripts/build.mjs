@@ -1,11 +1,13 @@
 // Builds the web app into app/dist when its sources changed since the last build.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
 const dist = path.join(root, 'app/dist');
+const next = path.join(root, 'app/dist-next');
+const lock = path.join(root, 'app/.building');
 const stamp = path.join(dist, '.built-from');
 
 function* filesBelow(folder, skip) {
@@ -25,7 +27,7 @@ function* filesBelow(folder, skip) {
 function fingerprint() {
   const hash = createHash('sha256');
   const sources = ['app', 'packages'].flatMap((folder) => [
-    ...filesBelow(path.join(root, folder), /node_modules|\/dist$|\/\.expo$|\.test\.tsx?$/),
+    ...filesBelow(path.join(root, folder), /node_modules|\/dist(-next)?$|\.building$|\/\.expo$|\.test\.tsx?$/),
   ]);
   for (const file of [...sources, path.join(root, 'package-lock.json'), import.meta.filename]) {
     hash.update(path.relative(root, file)).update('\0').update(readFileSync(file));
@@ -38,33 +40,61 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** The service worker keeps these; big files that few need stay on the server. */
-function listFilesForOffline() {
+/** Two builds at once would write over each other: the second waits, and then mostly finds its work done. */
+async function takeTurn() {
+  for (;;) {
+    try {
+      writeFileSync(lock, String(process.pid), { flag: 'wx' });
+      process.on('exit', () => {
+        rmSync(lock, { force: true });
+      });
+      return;
+    } catch {
+      const holder = Number(existsSync(lock) && readFileSync(lock, 'utf8'));
+      if (holder && !isRunning(holder)) {
+        rmSync(lock, { force: true });
+      }
+      await new Promise((resolve) => setTimeout(resolve, 300));
+    }
+  }
+}
+
+function isRunning(pid) {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+}
+
+/** The service worker keeps these. */
+function listFilesForOffline(folder) {
   const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map)$/;
-  const files = [...filesBelow(dist, /\.built-from$/)]
-    .map((file) => `/${path.relative(dist, file).split(path.sep).join('/')}`)
+  const files = [...filesBelow(folder, /\.built-from$/)]
+    .map((file) => `/${path.relative(folder, file).split(path.sep).join('/')}`)
     .filter((file) => !left.test(file));
   const hash = createHash('sha256');
   for (const file of files) {
-    hash.update(file).update(readFileSync(path.join(dist, file)));
+    hash.update(file).update(readFileSync(path.join(folder, file)));
   }
-  const worker = path.join(dist, 'sw.js');
+  const worker = path.join(folder, 'sw.js');
   const source = readFileSync(worker, 'utf8');
   const version = hash.update(source).digest('hex').slice(0, 12);
   writeFileSync(
     worker,
     source.replace('__VERSION__', version).replace('/*__FILES__*/', files.map((file) => JSON.stringify(file)).join(',')),
   );
-  const size = files.reduce((sum, file) => sum + statSync(path.join(dist, file)).size, 0);
+  const size = files.reduce((sum, file) => sum + statSync(path.join(folder, file)).size, 0);
   console.log(`Built ${version}: ${files.length} files, ${Math.round(size / 1024)} kB.`);
 }
 
+await takeTurn();
 const wanted = fingerprint();
 if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
   process.exit(0);
 }
 console.log('Building the app …');
-const { status } = spawnSync('npm', ['run', 'export', '--workspace', '@kelvo/app'], {
+const { status } = spawnSync('npm', ['run', 'export', '--workspace', '@kelvo/app', '--', '--output-dir', next], {
   cwd: root,
   stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
   env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
@@ -74,5 +104,8 @@ if (status !== 0) {
   console.error('The app could not be built. Run `npm run export --workspace @kelvo/app` to see why.');
   process.exit(status ?? 1);
 }
-listFilesForOffline();
-writeFileSync(stamp, wanted);
+listFilesForOffline(next);
+writeFileSync(path.join(next, '.built-from'), wanted);
+// A running server keeps serving the old build until the new one is whole.
+rmSync(dist, { recursive: true, force: true });
+renameSync(next, dist);

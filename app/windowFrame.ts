@@ -1,0 +1,4 @@
+import { installWindowFrame } from '@kelvo/platform/window';
+
+/** Modules measure the window while they load. */
+installWindowFrame();
