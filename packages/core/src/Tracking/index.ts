@@ -24,6 +24,7 @@ export {
   postTrackingDataEpic,
   removeEmptyImagesFromMealItemsIfNeededEpic,
   saveTrackingDataEpic,
+  showRestoredTrackingDataEpic,
   syncMealItemsEpic,
   syncMealItemsImageUrisEpic,
   syncTrackingDataEpic,

@@ -161,6 +161,22 @@ test.each([
   await until(areNoPlainPhotosLeft);
 });
 
+test('on a full device nothing is lost: once there is room, the photo is saved too', async () => {
+  const journal = startJournal(fakeServer());
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  journal.dispatch(updateTrackingDataFoodActionCreator([], 'Suppe', await pickedPhoto()));
+  const full = [jest.spyOn(files, 'write'), jest.spyOn(localDatabase, 'flush')].map((call) =>
+    call.mockRejectedValueOnce(new Error('The device is full')),
+  );
+  await save(journal);
+  expect(journal.state().saveProblem).toBe('notSaved');
+  full.forEach((call) => call.mockRestore());
+  await save(journal);
+  expect(journal.state().saveProblem).toBeNull();
+  expect(storedMeal()?.imagePath).toBeTruthy();
+  await until(areNoPlainPhotosLeft);
+});
+
 test('a photo that can not be stored is missed, and the meal is saved without it', async () => {
   const journal = startJournal(fakeServer());
   journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));

@@ -5,25 +5,26 @@ import {
   getTrackingDataToSync,
   localDatabase,
   removeEmptyImagesFromMealItems,
-  saveTrackingDataArrayToRealm,
 } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { bufferCount, concat, concatMap, delay, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on } from '../Effects';
-import { recordsToSave } from './model/recordsToSave';
+import { type AppEpic, authenticateSuccess, defineAction, on } from '../Effects';
+import { saveEdit } from './model/saveEdit';
 import {
   postFavouriteMealItemActionActionCreator,
   postFavouriteMealItemFailedActionCreator,
   postFavouriteMealItemSuccessActionCreator,
   postTrackingDataActionCreator,
   postTrackingDataSuccessActionCreator,
+  refreshFavouriteMealItemAndFoodPicturesActionCreator,
   removeEmptyImagesFromMealItemsFailed,
   removeEmptyImagesFromMealItemsSuccess,
   saveTrackingDataActionCreator,
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
   syncTrackingDataNotNeeded,
+  updateLastTimeTrackingDBChangedActionCreator,
 } from './trackingActions';
 import { sendEntry, sendMealItem, sendMealItemImageToBackend } from './trackingApi';
 import { type WithTracking } from './trackingTypes';
@@ -34,17 +35,12 @@ const CHUNK_PAUSE_MS = 1000;
 const AT_ONCE = 4;
 const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
 
-/** A failed save changes nothing of what the user is recording, so it can be repeated whole. */
 export const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
   actions.pipe(
     on(saveTrackingDataActionCreator),
     mergeMap(async () => {
       try {
-        let isPhotoMissing = false;
-        const saved = await saveTrackingDataArrayToRealm(recordsToSave(state.value.tracking), () => {
-          isPhotoMissing = true;
-        });
-        await localDatabase.flush();
+        const { saved, isPhotoMissing } = await saveEdit(state.value.tracking);
         return saveTrackingDataSuccessActionCreator(saved, isPhotoMissing);
       } catch (error) {
         SentryUtil.captureException(error, { extra: { step: 'saveTrackingData' } });
@@ -130,4 +126,16 @@ export const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server })
       }
     }, AT_ONCE),
     ignoreElements(),
+  );
+
+const restoredPage = defineAction('[account restoration] GET_TRACKING_DATA_PAGE_SUCCESS', (next: number | null) => ({ next }));
+
+/** After a sign-in on another device the journal arrives page by page; what shows it reads it again. */
+export const showRestoredTrackingDataEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(restoredPage),
+    mergeMap(({ next }) => [
+      updateLastTimeTrackingDBChangedActionCreator(),
+      ...(next === null ? [refreshFavouriteMealItemAndFoodPicturesActionCreator()] : []),
+    ]),
   );

@@ -1,4 +1,10 @@
-import { localDatabase, mapRealmTrackingDataToTrackingData, type TrackingData } from '@kelvo/database';
+import {
+  localDatabase,
+  mapRealmTrackingDataToTrackingData,
+  type MealItem,
+  saveTrackingDataArrayToRealm,
+  type TrackingData,
+} from '@kelvo/database';
 
 import { type TrackingState } from '../trackingTypes';
 
@@ -12,7 +18,7 @@ const isEmptyNote = ({ trackingType, text }: TrackingData) =>
  * What a save writes: the entries that hold data and, as deleted, the stored ones that the user emptied or took away.
  * A deleted entry keeps its last data.
  */
-export function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): TrackingData[] {
+function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): TrackingData[] {
   const kept = unsavedTracking.filter((entry) =>
     entry.deleted ? entry.didTrack && storedEntry(entry.realmIdString) : entry.didTrack && !isEmptyNote(entry),
   );
@@ -23,4 +29,21 @@ export function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingStat
     return stored && !stored.deleted ? Object.assign(mapRealmTrackingDataToTrackingData(stored), { deleted: true, didTrack: true }) : [];
   });
   return [...kept, ...gone];
+}
+
+/** Rejects when not everything is on the disk. Nothing of the edit is lost then, so it can be saved again whole. */
+export async function saveEdit(edit: TrackingState): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
+  const records = recordsToSave(edit);
+  const photos = new Map(records.flatMap(({ mealItems }) => mealItems).map((meal) => [meal, meal.imagePathTemp]));
+  const withoutPhoto: MealItem[] = [];
+  try {
+    const saved = await saveTrackingDataArrayToRealm(records, (meal) => withoutPhoto.push(meal));
+    await localDatabase.flush();
+    return { saved, isPhotoMissing: withoutPhoto.length > 0 };
+  } catch (error) {
+    for (const meal of withoutPhoto) {
+      meal.imagePathTemp = photos.get(meal);
+    }
+    throw error;
+  }
 }
