@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserGroups } from '../Account';
 import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
 import { navigationRef, ScreenNames } from '../Routes';
+import { fixedCard } from '../UI';
 import { DeleteAccountScreen } from './DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
 import { lazyScreen } from './lazyScreen';
@@ -55,7 +56,10 @@ export function AppNavigator() {
       <View style={styles.fill} onPointerDownCapture={onActivity}>
         {status === 'disconnected' && <OfflineStrip />}
         <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }} onReady={containerReady}>
-          <Stack.Navigator initialRouteName={ScreenNames.Launch} screenOptions={{ headerShown: false, gestureEnabled: false }}>
+          <Stack.Navigator
+            initialRouteName={ScreenNames.Launch}
+            screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: fixedCard }}
+          >
             <Stack.Screen name={ScreenNames.Launch} component={LaunchScreen} />
             <Stack.Screen name={ScreenNames.App} component={AppStack} />
             <Stack.Screen name={ScreenNames.TwoFactorAuthentication} component={TwoFactorAuthenticationStack} />

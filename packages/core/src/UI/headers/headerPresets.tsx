@@ -7,7 +7,9 @@ import { Icon } from '../icons';
 import { accessibilityLabels } from '../testIds';
 import { BackButton } from './BackButton';
 
-const plainCard = { backgroundColor: getTheme().colors.white, boxShadow: 'none' } as const;
+/** Each page is as high as the app's window and scrolls inside. Left to itself, a card in a browser grows with its content. */
+export const fixedCard = { flex: 1, overflow: 'hidden' } as const;
+const plainCard = { ...fixedCard, backgroundColor: getTheme().colors.white, boxShadow: 'none' } as const;
 const plainHeader = { boxShadow: 'none', borderBottomWidth: 0 } as const;
 const nothing = () => null;
 
@@ -18,7 +20,7 @@ const back = {
 } as const satisfies StackNavigationOptions;
 
 /** How pages move. React Navigation leaves them still in a browser unless told so. */
-export const movingCard: StackNavigationOptions = { animation: 'slide_from_right', gestureEnabled: true };
+export const movingCard: StackNavigationOptions = { animation: 'slide_from_right', gestureEnabled: true, cardStyle: fixedCard };
 export const movingModal: StackNavigationOptions = { presentation: 'modal', animation: 'slide_from_bottom' };
 export const movingTransparentModal: StackNavigationOptions = { presentation: 'transparentModal', animation: 'fade' };
 

@@ -5,6 +5,7 @@ export {
   CloseButton,
   CUSTOM_TITLE_BACK_BUTTON_CONFIG,
   DEFAULT_STACK_CONFIG,
+  fixedCard,
   HIDDEN_NAV_BAR_CONFIG,
   movingCard,
   movingModal,
