@@ -16,7 +16,7 @@ export interface OutlinedFieldProps extends Omit<FormTextInputProps, 'style' | '
 
 /** The label lies in the empty field and moves onto the outline when there is something to read in the field. */
 export function OutlinedField({ label, labelColor, activeColor, style, trailing, value, onFocus, onBlur, ...rest }: OutlinedFieldProps) {
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setFocused] = useState(rest.autoFocus === true); // the browser doesn't tell of this focus
   const isRaised = isFocused || Boolean(value);
   const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {

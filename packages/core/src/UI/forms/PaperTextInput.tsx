@@ -72,7 +72,7 @@ export function PaperTextInput(props: PaperTextInputProps) {
     style,
     ...field
   } = props;
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setFocused] = useState(field.autoFocus === true);
   const { colors } = getTheme();
 
   const hasError = typeof error === 'string' ? error !== '' : Boolean(error?.length);
