@@ -7,7 +7,7 @@ import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
 import { useSteps } from '../hooks/useSteps';
 import { isFeatureOn, signUpPreset, useIsRefluxEdition } from '../signUp/model/edition';
 import { type BiometricState, resolveNextScreen, stepOf } from '../signUp/model/signUpFlow';
-import { useDeviceKeys } from '../signIn/useDeviceKeys';
+import { useDeviceKeys } from '../signIn/hooks/useDeviceKeys';
 import { useSavedStep } from './useSavedStep';
 
 /** What the flow wants to know of the program and of this edition. */

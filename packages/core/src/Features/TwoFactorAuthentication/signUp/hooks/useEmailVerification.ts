@@ -13,7 +13,7 @@ import {
   setRegisterToken,
 } from '../../../../Api';
 import { useError } from '../../hooks/useError';
-import { useDeviceKeys } from '../../signIn/useDeviceKeys';
+import { useDeviceKeys } from '../../signIn/hooks/useDeviceKeys';
 import { type BiometricState } from '../model/signUpFlow';
 import { type VerificationError, verificationErrorOf } from '../../verificationError';
 
