@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     marginBottom: 16,
   },
-  input: { flex: 1, minWidth: 0, height: '100%', borderWidth: 0, marginBottom: 0, padding: 0, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, height: '100%', borderWidth: 0, marginBottom: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid' },
   label: { position: 'absolute', left: 12, top: -16, paddingHorizontal: 4 },
 });

@@ -75,7 +75,16 @@ export function OutlinedField({ label, labelColor, activeColor, style, trailing,
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', minHeight: 56, borderWidth: 1, borderRadius: 4, paddingRight: 14 },
   focusedBox: { borderWidth: 2, paddingRight: 13 },
-  input: { flex: 1, minWidth: 0, borderWidth: 0, marginBottom: 0, paddingHorizontal: 14, paddingVertical: 15, outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    borderWidth: 0,
+    marginBottom: 0,
+    paddingHorizontal: 14,
+    paddingVertical: 15,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
   focusedInput: { paddingHorizontal: 13, paddingVertical: 14 },
   label: {
     position: 'absolute',
