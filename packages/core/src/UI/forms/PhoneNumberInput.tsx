@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 5 },
   country: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 56, paddingLeft: 14, paddingRight: 4 },
   flag: { fontSize: 22, lineHeight: 28 },
-  number: { flex: 1, minWidth: 0, marginBottom: 0, borderWidth: 0, paddingHorizontal: 10, outlineWidth: 0 },
+  number: { flex: 1, minWidth: 0, marginBottom: 0, borderWidth: 0, paddingHorizontal: 10, outlineWidth: 0, outlineStyle: 'solid' },
   error: { marginTop: 4 },
 });
