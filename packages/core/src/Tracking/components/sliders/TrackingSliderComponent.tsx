@@ -1,0 +1,53 @@
+import { trackingIconFrom } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { SliderThumb, SliderTrack, TrackingIcon } from '../../../Images/Tracking';
+import { useFormatMessage } from '../../../Language';
+import { Slider, Text } from '../../../UI';
+import { TrackingSliderTextArray } from '../../model/sliderTexts';
+import { getTintColor } from './sliderColors';
+import { useSliderAnswer } from './useSliderAnswer';
+
+const THUMB = 32;
+
+export function TrackingSliderComponent({ trackingType }: { trackingType: string }) {
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const { position, text, slider } = useSliderAnswer(trackingType);
+  const info = TrackingSliderTextArray.getTrackingTypeQuestionInfoText(trackingType);
+  const icon = trackingIconFrom(trackingType, position);
+  const color = getTintColor(trackingType, position);
+  return (
+    <>
+      <View style={styles.label}>
+        {icon && <TrackingIcon name={icon} color={color} />}
+        <View style={styles.texts}>
+          <Text type="small" style={{ color: colors.darkGrey }}>
+            {text}
+          </Text>
+          {info && (
+            <Text type="small" style={{ color: colors.grey }}>
+              {formatMessage(info)}
+            </Text>
+          )}
+        </View>
+      </View>
+      <Slider
+        {...slider}
+        testID="trackingSlider"
+        track={<SliderTrack steps={slider.maximum} thumbSize={THUMB} />}
+        thumb={<SliderThumb color={color} size={THUMB} />}
+        thumbSize={THUMB}
+        style={styles.slider}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for two lines, so that nothing moves when the answer is longer than the question.
+  label: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40 },
+  texts: { flex: 1 },
+  slider: { marginTop: 10 },
+});

@@ -1,0 +1,103 @@
+import {
+  CustomTag,
+  customTagName,
+  getActiveCustomTagsForTrackingType,
+  getDeletedCustomTagFromTagNameAndTrackingType,
+  localDatabase,
+  mapCustomTagToRealmCustomTag,
+} from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { NavigationHeader, TextInput } from '../../../UI';
+import { useDatabaseWrite } from '../useDatabaseWrite';
+import { CustomTagCell } from './CustomTagCell';
+
+interface AddTagViewProps {
+  trackingType: string;
+  onClosePress: () => void;
+}
+
+/** The user's own tags of a type: new ones are typed, old ones removed. */
+export function AddTagView({ trackingType, onClosePress }: AddTagViewProps) {
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const write = useDatabaseWrite();
+  const store = (tag: CustomTag) => write(() => localDatabase.create('CustomTag', mapCustomTagToRealmCustomTag(tag), 'all'));
+  const [tagsArray, setTagsArray] = useState(() => getActiveCustomTagsForTrackingType(trackingType));
+  const [isEditionMode, setEditionMode] = useState(false);
+  const [text, setText] = useState('');
+  const typed = useRef(''); // leaving the field and closing the page may come in one go, and add one tag
+
+  const type = (next: string) => {
+    typed.current = customTagName(next);
+    setText(typed.current);
+  };
+  const addTag = () => {
+    const name = typed.current;
+    type('');
+    const deleted = getDeletedCustomTagFromTagNameAndTrackingType(name, trackingType);
+    if (!deleted && (!name || tagsArray.some((tag) => tag.name === name))) {
+      return;
+    }
+    const tag = new CustomTag(name, trackingType, tagsArray.length, deleted?.realmId);
+    if (store(tag)) {
+      setTagsArray([...tagsArray, tag]);
+      setEditionMode(false);
+    }
+  };
+  const removeTag = (tag: CustomTag) => {
+    if (write(() => localDatabase.create('CustomTag', { ...mapCustomTagToRealmCustomTag(tag), deleted: true }, 'all'))) {
+      setTagsArray(tagsArray.filter((other) => other !== tag));
+    }
+  };
+
+  const white = { color: colors.white };
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.white }]}>
+      <NavigationHeader
+        title={formatMessage({ id: 'addtracking.tags.customTags' })}
+        leftButton={{
+          text: formatMessage({ id: '_common.close' }),
+          textStyle: white,
+          onLeftButtonPress: () => {
+            addTag();
+            onClosePress();
+          },
+        }}
+        rightButton={{
+          text: formatMessage({ id: isEditionMode ? '_common.done' : '_common.edit' }),
+          textStyle: white,
+          onRightButtonPress: () => {
+            setEditionMode(!isEditionMode);
+          },
+        }}
+      />
+      <TextInput
+        testID="tracking.add.tag.input"
+        placeholder={formatMessage({ id: 'addtracking.tags.addACustomTag.Placeholder' })}
+        returnKeyType="done"
+        value={text}
+        onChangeText={type}
+        onBlur={addTag}
+        style={styles.field}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {tagsArray.map((tag) => (
+          <CustomTagCell
+            key={tag.realmId}
+            tag={tag}
+            isEditionMode={isEditionMode}
+            onDeleteButtonPress={() => {
+              removeTag(tag);
+            }}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, field: { margin: 16, marginBottom: 8 } });

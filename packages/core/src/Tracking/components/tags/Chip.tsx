@@ -1,0 +1,52 @@
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet } from 'react-native';
+
+import { Button, Text } from '../../../UI';
+
+interface ChipProps {
+  label: string;
+  /** Left out for a chip that opens something instead of being chosen. */
+  isSelected?: boolean;
+  disabled: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+export const CHIP_HEIGHT = 34;
+export const CHIP_MARGIN = 3;
+
+export function Chip({ label, isSelected, disabled, onPress, testID }: ChipProps) {
+  const { colors, fonts } = getTheme();
+  const line = isSelected === false ? colors.darkGrey : colors.primary;
+  const pressed: object = { 'aria-pressed': isSelected };
+  return (
+    <Button
+      {...pressed}
+      testID={testID}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.chip, { borderColor: line, backgroundColor: isSelected ? colors.primary : colors.white }, disabled && styles.disabled]}
+    >
+      <Text
+        numberOfLines={1}
+        style={[styles.label, { color: isSelected ? colors.white : line, fontFamily: isSelected ? fonts.semibold : fonts.regular }]}
+      >
+        {label}
+      </Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    height: CHIP_HEIGHT,
+    margin: CHIP_MARGIN,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: CHIP_HEIGHT / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disabled: { opacity: 0x50 / 0xff },
+  label: { fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,86 @@
+import { Children, type ReactNode, useEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+
+import { CHIP_HEIGHT, CHIP_MARGIN } from './Chip';
+
+interface ContainerProps {
+  children: ReactNode;
+  isEnabled: boolean;
+}
+
+/** How long a scroll must stand still to be over: browsers don't tell when it ends. */
+const SETTLED_MS = 120;
+
+/** Keeps a scroll view where the user left it, also when he comes back to it. */
+function useKeptOffset(axis: 'x' | 'y', offset: number, update: (offset: number) => void) {
+  const view = useRef<ScrollView>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return {
+    ref: view,
+    scrollEventThrottle: 16,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const next = nativeEvent.contentOffset[axis];
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => {
+        update(next);
+      }, SETTLED_MS);
+    },
+    onContentSizeChange: () => view.current?.scrollTo({ [axis]: offset, animated: false }),
+  };
+}
+
+interface HorizontalContainerProps extends ContainerProps {
+  xScrollPosition: number;
+  updateScrollPosition: (offset: number) => void;
+}
+
+/** Two rows of chips, filled from the left: the first chip stands above the second. */
+export function HorizontalContainer({ children, isEnabled, xScrollPosition, updateScrollPosition }: HorizontalContainerProps) {
+  const chips = Children.toArray(children);
+  const columns = chips.flatMap((chip, index) => (index % 2 ? [] : [[chip, chips[index + 1]]]));
+  return (
+    // While it is disabled, touches go to the page below, which can be scrolled by them.
+    <View pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.band}>
+      <ScrollView
+        {...useKeptOffset('x', xScrollPosition, updateScrollPosition)}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.columns}
+      >
+        {columns.map((column, index) => (
+          <View key={index}>{column}</View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface VerticalContainerProps extends ContainerProps {
+  yScrollPosition: number;
+  updateScrollPosition: (offset: number) => void;
+}
+
+/** Lines of chips that wrap. */
+export function VerticalContainer({ children, isEnabled, yScrollPosition, updateScrollPosition }: VerticalContainerProps) {
+  return (
+    <View pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.grid}>
+      <ScrollView
+        {...useKeptOffset('y', yScrollPosition, updateScrollPosition)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.lines}
+      >
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The page's own padding is no border for the band.
+  band: { height: 2 * (CHIP_HEIGHT + 2 * CHIP_MARGIN) + 20, marginHorizontal: -16 },
+  columns: { paddingVertical: 10, paddingHorizontal: 16 - CHIP_MARGIN },
+  grid: { flex: 1 },
+  lines: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 10, paddingHorizontal: 14 },
+});

@@ -1,0 +1,74 @@
+import { getActiveCustomTagsForTrackingType } from '@kelvo/database';
+import { useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useFormatMessage } from '../../../Language';
+import { Layer } from '../../../UI';
+import { TrackingTags } from '../../model/predefinedTags';
+import { updateTagComponentScrollPositionActionCreator } from '../../trackingActions';
+import { getDidTrackForTrackingType, getTagComponentScrollPosition } from '../../trackingSelectors';
+import { type WithTracking } from '../../trackingTypes';
+import { AddTagView } from './AddTagView';
+import { Chip } from './Chip';
+import { HorizontalContainer, VerticalContainer } from './TagContainers';
+import { TagCell } from './TagCell';
+
+interface TagsComponentProps {
+  trackingType: string;
+  /** Tags can be chosen before there is an answer. */
+  forceUnlocked?: boolean;
+  /** A band in place of a grid. */
+  horizontalLayout?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What the user says about an answer. Without one the tags are dimmed, and keep their choice. */
+export function TagsComponent({ trackingType, forceUnlocked = false, horizontalLayout = false, style }: TagsComponentProps) {
+  const dispatch = useDispatch();
+  const formatMessage = useFormatMessage();
+  const [isAddingTag, setAddingTag] = useState(false);
+  const isEnabled = useSelector(({ tracking }: WithTracking) => getDidTrackForTrackingType(tracking.unsavedTracking, trackingType));
+  const offset = useSelector(({ tracking }: WithTracking) =>
+    getTagComponentScrollPosition(tracking.tagComponentsScrollPositions, trackingType),
+  );
+
+  const tags = [...TrackingTags.trackingTagsFrom(trackingType), ...getActiveCustomTagsForTrackingType(trackingType)];
+  const shared = {
+    isEnabled: isEnabled || forceUnlocked,
+    updateScrollPosition: (position: number) => {
+      dispatch(updateTagComponentScrollPositionActionCreator(trackingType, position));
+    },
+  };
+  const close = () => {
+    setAddingTag(false);
+  };
+  const chips = [
+    ...tags.map((tag, index) => <TagCell key={index} tag={tag} trackingType={trackingType} disabled={!shared.isEnabled} />),
+    <Chip
+      key="add"
+      testID="tracking.add.tag"
+      label={formatMessage({ id: 'addtracking.tags.addEditCustomTag' })}
+      disabled={!shared.isEnabled}
+      onPress={() => {
+        setAddingTag(true);
+      }}
+    />,
+  ];
+  return (
+    <View style={style}>
+      {horizontalLayout ? (
+        <HorizontalContainer {...shared} xScrollPosition={offset}>
+          {chips}
+        </HorizontalContainer>
+      ) : (
+        <VerticalContainer {...shared} yScrollPosition={offset}>
+          {chips}
+        </VerticalContainer>
+      )}
+      <Layer isVisible={isAddingTag} animationType="slide" label={formatMessage({ id: 'addtracking.tags.customTags' })}>
+        <AddTagView trackingType={trackingType} onClosePress={close} />
+      </Layer>
+    </View>
+  );
+}

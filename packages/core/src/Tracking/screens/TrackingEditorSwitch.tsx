@@ -1,0 +1,38 @@
+import { TrackingCategory } from '@kelvo/database';
+import { type ComponentType, memo } from 'react';
+
+import { TrackingFreeTextView } from './TrackingFreeTextView';
+import { TrackingSliderView } from './TrackingSliderView';
+import { TrackingStoolView } from './TrackingStoolView';
+import { TrackingTagView } from './TrackingTagView';
+import { TrackingWeightView } from './TrackingWeightView';
+
+type Editor = ComponentType<{ trackingCategoryType: TrackingCategory }>;
+
+/** The others are answered with sliders. */
+const editors: { readonly [Category in TrackingCategory]?: Editor } = {
+  // The editors of food and medications take their place here.
+  foodCategory: () => null,
+  medicationsCategory: () => null,
+  stoolCategory: TrackingStoolView,
+  skinCategory: TrackingTagView,
+  additionalSymptomsCategory: TrackingFreeTextView,
+  notesCategory: TrackingFreeTextView,
+  weightCategory: TrackingWeightView,
+};
+
+const isCategory = (name: string | undefined): name is TrackingCategory =>
+  Object.values<string | undefined>(TrackingCategory).includes(name);
+
+/** The editor of the selected category. Each follows its own entries. */
+export const TrackingEditorSwitch = memo(function TrackingEditorSwitch({ selectedCategory }: { selectedCategory: string | undefined }) {
+  if (!isCategory(selectedCategory)) {
+    return null;
+  }
+  const Editor = editors[selectedCategory];
+  return Editor ? (
+    <Editor key={selectedCategory} trackingCategoryType={selectedCategory} />
+  ) : (
+    <TrackingSliderView key={selectedCategory} category={selectedCategory} />
+  );
+});

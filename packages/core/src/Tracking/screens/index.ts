@@ -1,0 +1,2 @@
+// What the navigators load when it is first shown.
+export { TrackingEditorSwitch } from './TrackingEditorSwitch';
