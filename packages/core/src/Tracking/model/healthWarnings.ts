@@ -22,7 +22,7 @@ const entriesOfDay = (trackingType: string, dayStart: Date) =>
 const firstOf = (trackingType: string, entries: Entries) => entries.find((entry) => entry.trackingType === trackingType && !entry.deleted);
 
 /** The first entry about bloating decides. */
-export const didTrackVomiting = (entries: Entries): boolean => !!firstOf('bloating', entries)?.tagsArray.includes('vomiting');
+const didTrackVomiting = (entries: Entries): boolean => !!firstOf('bloating', entries)?.tagsArray.includes('vomiting');
 
 export const isBloodInStool = (saved: Entries): boolean => !!firstOf('stool', saved)?.tagsArray.includes('blood');
 

@@ -25,8 +25,6 @@ export async function emptyDatabase(): Promise<void> {
 export const entry = (type: string, values: Partial<TrackingData> = {}): TrackingData =>
   Object.assign(new TrackingData(type), { didTrack: true }, values);
 
-export const storedEntry = (key: string) => localDatabase.objectForPrimaryKey('TrackingData', key);
-
 /** The journal's part of the app at work, with everything but the server. */
 export function startJournal(server: TestServer) {
   const seen = new Subject<AppAction>();
