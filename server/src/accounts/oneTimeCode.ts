@@ -5,12 +5,20 @@ export interface OneTimeCode {
   attemptsLeft: number;
 }
 
-const MINUTES_15 = 15 * 60_000;
-const ATTEMPTS = 5;
+const MINUTE = 60_000;
 
-export const newCode = (code: string, now: Date): OneTimeCode => ({ code, expires: now.getTime() + MINUTES_15, attemptsLeft: ATTEMPTS });
+interface Limits {
+  minutes: number;
+  attempts: number;
+}
 
-/** Each wrong try counts; the fifth one uses the code up. */
+export const newCode = (code: string, now: Date, { minutes, attempts }: Limits = { minutes: 15, attempts: 5 }): OneTimeCode => ({
+  code,
+  expires: now.getTime() + minutes * MINUTE,
+  attemptsLeft: attempts,
+});
+
+/** Each wrong try counts; the last one uses the code up. */
 export function tryCode(sent: OneTimeCode, code: string, now: Date): 'right' | 'wrong' | 'expired' | 'noAttemptsLeft' {
   if (sent.attemptsLeft <= 0) {
     return 'noAttemptsLeft';

@@ -45,16 +45,16 @@ test('a sign-up leads from the mail to an account on this device', async () => {
   expect(await server.send('POST', FINISH, { key: createDevice().key }, confirmed)).toMatchObject({ status: 400 });
 });
 
-test('a code can be mistyped four times and is good for a quarter of an hour', async () => {
+test('a code can be mistyped three times and is good for three hours', async () => {
   const first = await start();
   const statuses = [];
-  for (let attempt = 1; attempt <= 6; attempt += 1) {
-    statuses.push((await server.send('POST', CONFIRM, { code: attempt < 6 ? WRONG_CODE : CODE }, first)).status);
+  for (let attempt = 1; attempt <= 5; attempt += 1) {
+    statuses.push((await server.send('POST', CONFIRM, { code: attempt < 5 ? WRONG_CODE : CODE }, first)).status);
   }
-  expect(statuses).toEqual([400, 400, 400, 400, 403, 403]);
+  expect(statuses).toEqual([400, 400, 400, 403, 403]);
 
   const second = await start();
-  server.clock.now += 15 * 60_000;
+  server.clock.now += 3 * 3600_000;
   expect(await server.send('POST', CONFIRM, { code: CODE }, second)).toMatchObject({ status: 401, data: { detail: expect.any(String) } });
 });
 

@@ -28,6 +28,8 @@ interface Registration {
 }
 
 const KEPT_MS = 24 * 3600_000;
+/** The app tells the user so. */
+const SIGN_UP_CODE = { minutes: 180, attempts: 4 };
 
 export function registrationRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -69,7 +71,7 @@ export function registrationRoutes(context: ServerContext): Hono {
       started: now.getTime(),
       metadata: { diseases: ['IBS'], ...writableFields(body), email },
       passwordHash: await hashPassword(password),
-      sent: newCode(context.code('registration'), now),
+      sent: newCode(context.code('registration'), now, SIGN_UP_CODE),
       confirmed: false,
     };
     // Whether somebody uses a health app is nobody else's business: a taken address gets the same answer,

@@ -23,7 +23,7 @@ const de = {
   mails: {
     registration: {
       subject: 'Dein Verifizierungscode',
-      text: 'Willkommen bei Kelvo! Mit diesem Code bestätigst du deine E-Mail-Adresse. Er gilt 15 Minuten.',
+      text: 'Willkommen bei Kelvo! Mit diesem Code bestätigst du deine E-Mail-Adresse. Er gilt 3 Stunden.',
     },
     taken: {
       subject: 'Du hast schon einen Account',
@@ -57,7 +57,7 @@ const en: typeof de = {
   mails: {
     registration: {
       subject: 'Your verification code',
-      text: 'Welcome to Kelvo! This code confirms your email address. It is valid for 15 minutes.',
+      text: 'Welcome to Kelvo! This code confirms your email address. It is valid for 3 hours.',
     },
     taken: {
       subject: 'You already have an account',
