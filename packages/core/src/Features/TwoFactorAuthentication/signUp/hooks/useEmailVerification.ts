@@ -1,6 +1,6 @@
 import { fireEvent } from '@kelvo/analytics';
 import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import {
@@ -12,9 +12,9 @@ import {
   setRefreshToken,
   setRegisterToken,
 } from '../../../../Api';
+import { useBiometricSensors } from '../../hooks/useBiometricSensors';
 import { useError } from '../../hooks/useError';
 import { useDeviceKeys } from '../../signIn/hooks/useDeviceKeys';
-import { type BiometricState } from '../model/signUpFlow';
 import { type VerificationError, verificationErrorOf } from '../../verificationError';
 
 interface Callbacks {
@@ -28,6 +28,8 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
   const { getPublicDeviceKey } = useDeviceKeys();
+  const { biometricState, checkBiometrics } = useBiometricSensors();
+  useEffect(checkBiometrics, [checkBiometrics]);
   const [code, setCode] = useState('');
   const [codeError, setCodeError] = useState<VerificationError>();
 
@@ -86,7 +88,7 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
       },
     },
     isValidData: code.length === 6,
-    biometricState: 'not available' as BiometricState, // until there is a biometric sign-in
+    biometricState,
     verifyEmail: confirmation.mutate,
     verifyEmailLoading: confirmation.isPending,
     verifyEmailSuccess: confirmation.isSuccess,
