@@ -33,7 +33,7 @@ export function Markdown({ children, styles, onLinkPress = (url) => void openLin
       case 'heading': {
         const { depth } = token as Tokens.Heading;
         return (
-          <View key={index} role="heading" aria-level={depth} style={own.heading}>
+          <View key={index} role="heading" aria-level={depth} style={[own.heading, index === 0 && own.first]}>
             {line(token, styles[`h${Math.min(depth, 5)}`])}
           </View>
         );
@@ -88,6 +88,7 @@ function List({ list, styles, draw }: { list: Tokens.List; styles: MarkdownStyle
 
 const own = StyleSheet.create({
   heading: { marginTop: 16, marginBottom: 8 },
+  first: { marginTop: 0 },
   paragraph: { marginBottom: 12 },
   item: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 6 },
   bullet: { marginTop: 9 },
