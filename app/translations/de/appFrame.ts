@@ -18,4 +18,10 @@ export const appFrame = {
   'toast.lost.connection.title': 'Offline',
   'toast.regained.connection.message': 'Verbindung wiederhergestellt',
   'toast.regained.connection.title': 'Online',
+  'storage.damaged.title': 'Ein Teil deiner Daten war beschädigt',
+  'storage.damaged.message':
+    'Alles, was lesbar war, ist da. Die beschädigte Datei haben wir auf diesem Gerät aufgehoben. Bitte schau nach, ob deine letzten Einträge vollständig sind.',
+  'storage.notWritten.title': 'Noch nicht gespeichert',
+  'storage.notWritten.message':
+    'Dieses Gerät nimmt gerade keine Daten an. Bitte lass die App geöffnet und schaffe etwas Speicherplatz. Wir versuchen es weiter.',
 };

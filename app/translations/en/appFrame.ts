@@ -18,4 +18,9 @@ export const appFrame = {
   'toast.lost.connection.title': 'Offline',
   'toast.regained.connection.message': 'Connection restored',
   'toast.regained.connection.title': 'Online',
+  'storage.damaged.title': 'Part of your data was damaged',
+  'storage.damaged.message':
+    'Everything that could be read is here. We kept the damaged file on this device. Please check that your latest entries are complete.',
+  'storage.notWritten.title': 'Not saved yet',
+  'storage.notWritten.message': 'This device takes no data right now. Please keep the app open and free some storage. We keep trying.',
 };

@@ -4,6 +4,7 @@ import { apiConfig } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { buildSetting } from '@kelvo/platform/environment';
 import { deviceEvents } from '@kelvo/platform/events';
+import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
 import { network } from '@kelvo/platform/network';
 import { defaultTheme, type Theme, ThemeProvider } from '@kelvo/theme';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
@@ -36,6 +37,7 @@ const getQueryClient = () =>
 const queryClient = getQueryClient();
 enableScreens(true); // hides the tabs that are not shown; else they lie under the others and can be seen through them
 SentryUtil.init();
+void foodSuggestions.init();
 network.configure({ probeUrl: `${buildSetting('PROBE_BASE_URL') ?? buildSetting('API_BASE_URL')}v4/auth/generate-204/` });
 initAnalytics({
   headers: { 'X-User-Agent': apiConfig.commonHeaders['User-Agent'] },

@@ -17,6 +17,7 @@ import { LaunchScreen } from './launch/LaunchScreen';
 import { lazyScreen } from './lazyScreen';
 import { useConnectionNotices } from './useConnectionNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
+import { useStorageNotices } from './useStorageNotices';
 
 const Stack = createStackNavigator();
 const AppStack = lazyScreen(async () => (await import('./stacks/AppStack')).AppStack);
@@ -51,6 +52,7 @@ export function AppNavigator() {
   const { bottom } = useSafeAreaInsets();
   useAnalytics();
   useEventSubscriptions();
+  useStorageNotices();
   return (
     <GestureHandlerRootView style={[styles.fill, { paddingBottom: bottom }]}>
       <View style={styles.fill} onPointerDownCapture={onActivity}>

@@ -2,7 +2,9 @@ import { getTheme } from '@kelvo/theme';
 import { type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentType } from 'react';
 
+import { PolicyUpdateModalView } from '../../Features/TwoFactorAuthentication/screens';
 import { type FormatMessage } from '../../Language';
+import { PolicyScreen } from '../../Language/screens';
 import { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import {
   BACK_BUTTON_CONFIG,
@@ -95,8 +97,8 @@ export const appRoutes: readonly AppRoute[] = [
   { name: Names.DiseaseMonitoringQuestionnaire, options: noSwipe },
   { name: Names.DiseaseMonitoringResults },
   { name: Names.FlareUpIntroScreen, options: noSwipe },
-  { name: Names.PoliciesUpdateModal, options: HIDDEN_NAV_BAR_CONFIG },
-  { name: Names.Privacy },
+  { name: Names.PoliciesUpdateModal, component: PolicyUpdateModalView, options: HIDDEN_NAV_BAR_CONFIG },
+  { name: Names.Privacy, component: PolicyScreen },
   { name: Names.Policy, options: movingModal },
   { name: Names.Profile, options: titled('by group', '_common.profile', 'Profile') },
   { name: Names.More, options: titled('by group', 'profile.More', 'More') },

@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { useTermsAndConditionsModals } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
@@ -7,10 +8,16 @@ import { LaterScreen } from '../../Later';
 
 const Stack = createStackNavigator();
 
+/** The home screen is still to come; what it asks of the user is here. */
+function Home() {
+  useTermsAndConditionsModals();
+  return <LaterScreen />;
+}
+
 /** The home tab. */
 export const DashboardStack = () => (
   <Stack.Navigator>
-    <Stack.Screen name={ScreenNames.Dashboard} component={LaterScreen} options={HIDDEN_NAV_BAR_CONFIG} />
+    <Stack.Screen name={ScreenNames.Dashboard} component={Home} options={HIDDEN_NAV_BAR_CONFIG} />
   </Stack.Navigator>
 );
 
