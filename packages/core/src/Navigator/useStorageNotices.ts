@@ -1,0 +1,24 @@
+import { getDamagedDatabaseFile, useDatabaseWriteFailed } from '@kelvo/database';
+import { alert } from '@kelvo/platform/alerts';
+import { useEffect, useRef } from 'react';
+
+import { useFormatMessage } from '../Language';
+
+/** Whoever trusts us with his journal learns at once when something happened to it. */
+export function useStorageNotices(): void {
+  const formatMessage = useFormatMessage();
+  const isToldOfWrites = useRef(false);
+
+  useEffect(() => {
+    if (getDamagedDatabaseFile()) {
+      alert(formatMessage({ id: 'storage.damaged.title' }), formatMessage({ id: 'storage.damaged.message' }));
+    }
+  }, [formatMessage]);
+
+  useDatabaseWriteFailed(() => {
+    if (!isToldOfWrites.current) {
+      isToldOfWrites.current = true;
+      alert(formatMessage({ id: 'storage.notWritten.title' }), formatMessage({ id: 'storage.notWritten.message' }));
+    }
+  });
+}
