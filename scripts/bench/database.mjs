@@ -36,7 +36,7 @@ try {
   }
   const rows = Object.entries(figures.ours).map(([what, time]) => [
     what,
-    { 'ours, ms': time.toFixed(2), 'Dexie, ms': figures.dexie[what]?.toFixed(2) ?? '' },
+    { 'ours, ms': Number(time.toFixed(1)), 'Dexie, ms': Number(figures.dexie[what]?.toFixed(1) ?? NaN) },
   ]);
   console.table(Object.fromEntries(rows));
 } finally {

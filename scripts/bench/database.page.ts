@@ -94,10 +94,11 @@ async function timed(work: () => unknown): Promise<number> {
   return performance.now() - start;
 }
 
-async function typical(count: number, work: (turn: number) => unknown): Promise<number> {
+/** The median of what `time` tells. */
+async function typical(count: number, time: (turn: number) => Promise<number>): Promise<number> {
   const times: number[] = [];
   for (let turn = 0; turn < count; turn++) {
-    times.push(await timed(() => work(turn)));
+    times.push(await time(turn));
   }
   return times.sort((a, b) => a - b)[count >> 1] ?? 0;
 }
@@ -133,40 +134,47 @@ const ours = {
   },
   async measure(): Promise<Figures> {
     const figures: Figures = {};
-    let database = await open();
-    figures['open'] = await timed(async () => (database = await open()));
+    const start = performance.now();
+    const database = await open();
+    figures['open, everything in memory'] = performance.now() - start;
     const journal = database.objects<Entry>('TrackingData');
     const oneDay = (turn: number) =>
       read(journal.filtered('timestamptracking >= $0 AND timestamptracking < $1 AND deleted == false', ...dayAt(turn)));
     figures['first journal day'] = await timed(() => oneDay(0));
-    figures['journal day'] = await typical(300, oneDay);
-    const save = (turn: number) => database.write(() => database.create('TrackingData', entryOf(entries + turn), 'all'));
-    // The transaction, and what the script thread does afterwards to hand it to the disk.
-    const saving: number[] = [];
-    figures['save until it is on the disk'] = await typical(100, async (turn) => {
-      const start = performance.now();
-      save(turn);
-      await Promise.resolve().then(() => undefined);
-      saving.push(performance.now() - start);
+    figures['journal day'] = await typical(300, (turn) => timed(() => oneDay(turn)));
+    let next = entries;
+    const save = () => database.write(() => database.create('TrackingData', entryOf(next++), 'all'));
+    figures['save, script thread'] = await typical(100, async () => {
       await database.flush();
+      return timed(async () => {
+        save();
+        // What hands it to the disk runs here.
+        await Promise.resolve();
+      });
     });
-    figures['save, script thread'] = saving.sort((a, b) => a - b)[50] ?? 0;
-    figures['journal day after a save'] = await typical(50, (turn) => {
-      save(1000 + turn);
-      return timed(() => oneDay(turn)).then((time) => saving.push(time));
-    });
-    figures['journal day after a save'] = saving.slice(-50).sort((a, b) => a - b)[25] ?? 0;
-    figures['search 6,000 foods'] = await typical(
-      50,
-      (turn) => database.objects('FoodItemSchema').filtered('name CONTAINS[c] $0', `R ${turn}`).length,
+    figures['save until it is on the disk'] = await typical(100, () =>
+      timed(async () => {
+        save();
+        await database.flush();
+      }),
     );
-    figures['1,000 foods by "id == …"'] = await typical(20, (turn) => {
-      const ids = Array.from({ length: 1000 }, (_, index) => `id == ${index * 5 + turn}`);
-      return database.objects('FoodItemSchema').filtered(ids.join(' OR ')).length;
+    figures['journal day after a save'] = await typical(50, (turn) => {
+      save();
+      return timed(() => oneDay(turn));
     });
-    figures['change of a sorted journal'] = await typical(10, (turn) => {
-      save(2000 + turn);
-      return journal.filtered('deleted == false').sorted('timestamptracking', true)[0]?.value;
+    figures['search 6,000 foods'] = await typical(50, (turn) =>
+      timed(() => database.objects('FoodItemSchema').filtered('name CONTAINS[c] $0', `R ${turn}`).length),
+    );
+    figures['1,000 foods by "id == …"'] = await typical(20, (turn) =>
+      timed(() => {
+        const ids = Array.from({ length: 1000 }, (_, index) => `id == ${index * 5 + turn}`);
+        return database.objects('FoodItemSchema').filtered(ids.join(' OR ')).length;
+      }),
+    );
+    const sorted = journal.filtered('deleted == false').sorted('timestamptracking', true);
+    figures['whole sorted journal after a save'] = await typical(10, () => {
+      save();
+      return timed(() => sorted.length);
     });
     await database.close();
     return figures;
@@ -194,7 +202,7 @@ const dexie = {
   async measure(): Promise<Figures> {
     const figures: Figures = {};
     const journal = new Journal();
-    figures['open'] = await timed(async () => {
+    figures['open, everything in memory'] = await timed(async () => {
       await journal.open();
       await Promise.all([journal.entries.toArray(), journal.foods.toArray()]);
     });
@@ -208,13 +216,13 @@ const dexie = {
         ).filter(({ deleted }) => !deleted),
       );
     figures['first journal day'] = await timed(() => oneDay(0));
-    figures['journal day'] = await typical(300, oneDay);
-    figures['save until it is on the disk'] = await typical(100, (turn) => journal.entries.put(entryOf(entries + turn)));
+    figures['journal day'] = await typical(300, (turn) => timed(() => oneDay(turn)));
+    figures['save until it is on the disk'] = await typical(100, (turn) => timed(() => journal.entries.put(entryOf(entries + turn))));
     figures['search 6,000 foods'] = await typical(50, (turn) =>
-      journal.foods.filter(({ name }) => name.toLowerCase().includes(`r ${turn}`)).count(),
+      timed(() => journal.foods.filter(({ name }) => name.toLowerCase().includes(`r ${turn}`)).count()),
     );
     figures['1,000 foods by "id == …"'] = await typical(20, (turn) =>
-      journal.foods.bulkGet(Array.from({ length: 1000 }, (_, index) => index * 5 + turn)),
+      timed(() => journal.foods.bulkGet(Array.from({ length: 1000 }, (_, index) => index * 5 + turn))),
     );
     journal.close();
     return figures;

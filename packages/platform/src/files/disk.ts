@@ -69,8 +69,8 @@ export async function view<R>(read: (view: View) => Promise<R>): Promise<R> {
  * One step: all of it happens or nothing. After the first call of the page the work begins inside the call. It must wait
  * for nothing but the disk.
  */
-export async function change<R>(work: (change: Change) => Promise<R>): Promise<R> {
-  const transaction = (connection ?? (await connected())).transaction(stores, 'readwrite', { durability: 'strict' });
+export async function change<R>(work: (change: Change) => Promise<R>, durability: IDBTransactionDurability = 'strict'): Promise<R> {
+  const transaction = (connection ?? (await connected())).transaction(stores, 'readwrite', { durability });
   const done = transaction.done.then(
     () => undefined,
     (error: unknown) => ({ error }),

@@ -1,5 +1,5 @@
 import { salvageContent } from './content';
-import { change, newId, newWriter, piecesOf, remove } from './disk';
+import { change, type Change, newId, newWriter, piecesOf, remove } from './disk';
 
 /** Somebody else has the file by now. Nothing was written. */
 export class FileTakenError extends Error {
@@ -38,7 +38,7 @@ export class FileEnd {
 
   /** Takes the file over with its content, in which lost parts read as zeros. Nothing if there is no such file. */
   static async open(path: string): Promise<{ end: FileEnd; content: Uint8Array<ArrayBuffer> } | undefined> {
-    return change(async (step) => {
+    const take = async (step: Change) => {
       const entry = await step.objectStore('entries').get(path);
       if (!entry?.id) {
         return undefined;
@@ -51,7 +51,9 @@ export class FileEnd {
       }
       await step.objectStore('entries').put({ ...entry, writer });
       return { end: new FileEnd(path, entry.id, writer), content: await salvageContent(step, entry) };
-    });
+    };
+    // A power cut that undoes this ends the earlier writer too.
+    return change(take, 'relaxed');
   }
 
   /**

@@ -8,15 +8,18 @@ export type Expression =
 
 export type Operator = '==' | '!=' | '<' | '<=' | '>' | '>=' | 'contains' | 'beginswith' | 'endswith' | 'in';
 
+const kinds = ['argument', 'text', 'number', 'operator', 'sign', 'word'] as const;
+
+/** One group for each kind. */
 const tokens =
-  /\s*(?:(?<argument>\$\d+)|(?<text>'(?:[^'\\]|\\.)*'|"(?:[^"\\]|\\.)*")|(?<number>-?\d+(?:\.\d+)?)|(?<operator>[=!<>]=|[<>])|(?<sign>[()]|\[c\])|(?<word>@?[\p{L}_][\p{L}\p{N}_]*(?:\.@?[\p{L}\p{N}_]+)*))/uy;
+  /\s*(?:(\$\d+)|('(?:[^'\\]|\\.)*'|"(?:[^"\\]|\\.)*")|(-?\d+(?:\.\d+)?)|([=!<>]=|[<>])|([()]|\[c\])|(@?[\p{L}_][\p{L}\p{N}_]*(?:\.@?[\p{L}\p{N}_]+)*))/uy;
 
 const words: Record<string, string | number | boolean | null> = { true: true, false: false, null: null };
 const operators = new Set<string>(['==', '!=', '<', '<=', '>', '>=', 'contains', 'beginswith', 'endswith', 'in']);
 const isOperator = (text: string): text is Operator => operators.has(text);
 
 interface Token {
-  kind: string;
+  kind: (typeof kinds)[number];
   text: string;
 }
 
@@ -25,8 +28,10 @@ function read(query: string): Token[] {
   const end = query.trimEnd().length;
   for (tokens.lastIndex = 0; tokens.lastIndex < end;) {
     const from = tokens.lastIndex;
-    const [kind, text] = Object.entries(tokens.exec(query)?.groups ?? {}).find(([, value]) => value !== undefined) ?? [];
-    if (kind === undefined || text === undefined) {
+    const groups = tokens.exec(query)?.slice(1) ?? [];
+    const place = groups.findIndex((text) => text !== undefined);
+    const [kind, text] = [kinds[place], groups[place]];
+    if (!kind || text === undefined) {
       throw new SyntaxError(`This query can't be read from character ${from} on.`);
     }
     found.push({ kind, text });

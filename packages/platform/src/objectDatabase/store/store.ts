@@ -125,7 +125,7 @@ export class Store {
     } else {
       row.values[column.place] = value;
     }
-    row.table.changed(row, column);
+    row.table.changed(row, column, old);
   }
 
   /** Links to the rows become empty, and lists lose them. */

@@ -110,8 +110,10 @@ export class Table {
   between(column: Column, from: number, to: number): readonly Row[] {
     let order = this.orders.get(column);
     if (!order) {
-      order = new DateOrder((row) => (row.isAlive ? row.get(column) : null));
-      this.living().forEach((row) => order?.moved(row));
+      order = new DateOrder(
+        () => this.living(),
+        (row) => (row.isAlive ? row.get(column) : null),
+      );
       this.orders.set(column, order);
     }
     return order.between(from, to);
@@ -121,7 +123,7 @@ export class Table {
     this.rows.push(row);
     this.keys?.set(this.key ? row.get(this.key) : null, row);
     this.groups.clear();
-    this.orders.forEach((order) => order.moved(row));
+    this.orders.forEach((order) => order.move(row, null));
   }
 
   /** After the row was marked as no longer alive. */
@@ -129,16 +131,16 @@ export class Table {
     this.hasDeleted = true;
     this.keys?.delete(this.key ? row.get(this.key) : null);
     this.groups.clear();
-    this.orders.forEach((order) => order.moved(row));
+    this.orders.forEach((order, column) => order.move(row, row.get(column)));
   }
 
   /** After a property of a row took another value. */
-  changed(row: Row, column: Column): void {
+  changed(row: Row, column: Column, before: Stored): void {
     if (column === this.key) {
       this.keys = undefined;
     }
     this.groups.delete(column);
-    this.orders.get(column)?.moved(row);
+    this.orders.get(column)?.move(row, before);
   }
 
   /** Returns what brings the present rows back. Their values are the caller's business. */
