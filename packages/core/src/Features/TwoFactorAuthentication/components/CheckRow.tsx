@@ -2,11 +2,12 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CheckBox, type CheckBoxProps, ColorText, Text } from '../../../UI';
+import { CheckBox, type CheckBoxProps, ColorText } from '../../../UI';
 
 interface CheckRowProps extends CheckBoxProps {
   /** May hold text markup. */
   text: string;
+  /** So may the smaller line below it. */
   note?: string;
   linkEvents?: (() => void)[];
   /** Where the text asks for consent, only the box itself gives it. */
@@ -37,9 +38,9 @@ export function CheckRow({ text, note, linkEvents, isTextSilent = false, childre
           {text}
         </ColorText>
         {Boolean(note) && (
-          <Text type="small" style={{ color: colors.darkGrey }}>
+          <ColorText regularTextStyle={{ ...body, fontSize: 12, lineHeight: 18 }} regularColor={colors.darkGrey}>
             {note}
-          </Text>
+          </ColorText>
         )}
         {children}
       </Pressable>

@@ -1,2 +1,4 @@
 // What is fetched when it is first shown. The feature's index has only what the rest of the app needs at start.
+export { PolicyMarkdownView } from '../policyUpdate/PolicyMarkdownView';
+export { PolicyUpdateModalView } from '../policyUpdate/PolicyUpdateModalView';
 export { TwoFactorAuthenticationStack } from '../TwoFactorAuthenticationStack';

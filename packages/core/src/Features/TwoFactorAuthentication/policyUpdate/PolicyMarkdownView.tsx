@@ -1,0 +1,30 @@
+import { useTheme } from '@kelvo/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Markdown } from '../../../Markdown';
+import { Layer, RoundCloseButton, useInsets } from '../../../UI';
+
+interface PolicyMarkdownViewProps {
+  content: string;
+  isVisible: boolean;
+  handleClose: () => void;
+}
+
+/** A document above everything else. */
+export function PolicyMarkdownView({ content, isVisible, handleClose }: PolicyMarkdownViewProps) {
+  const { theme, markdownStyles } = useTheme();
+  const { top, bottom } = useInsets();
+  const { colors, fonts, spacing } = theme;
+  return (
+    <Layer isVisible={isVisible} onBack={handleClose}>
+      <View style={[styles.page, { backgroundColor: colors.white, paddingTop: top, paddingBottom: bottom }]}>
+        <ScrollView contentContainerStyle={{ padding: spacing.sm }}>
+          <Markdown styles={markdownStyles({ color: colors.dusk2, fontSize: 16, fontFamily: fonts.regular })}>{content}</Markdown>
+        </ScrollView>
+        <RoundCloseButton onPress={handleClose} style={[styles.close, { top: top + 12 }]} />
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, close: { position: 'absolute', right: 16 } });

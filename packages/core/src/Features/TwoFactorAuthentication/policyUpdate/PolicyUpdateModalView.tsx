@@ -1,0 +1,86 @@
+import { privacyPolicyVersion, termsOfUseVersion } from '@kelvo/app-config/constants';
+import { now } from '@kelvo/platform/clock';
+import { getTheme } from '@kelvo/theme';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { getPrivacyPolicyByCountry, getTermsOfUseByCountry, useFormatMessage } from '../../../Language';
+import { accessibilityLabels, Header, InfoBlock, KeyboardLayout, MainLayout, testConstants } from '../../../UI';
+import { CheckRow } from '../components/CheckRow';
+import { useError } from '../hooks/useError';
+import { useMetadata } from '../hooks/useMetadata';
+import { useSteps } from '../hooks/useSteps';
+import { PolicyMarkdownView } from './PolicyMarkdownView';
+
+type Routes = { PoliciesUpdateModal: { updatePrivacyPolicy?: true; updateTermsOfUse?: true } | undefined };
+type Box = 'terms' | 'privacy' | 'usage';
+
+const texts = {
+  terms: 'termsofuse',
+  privacy: 'privacypolicy.10.1',
+  usage: 'privacypolicy.10.2',
+};
+
+/** Asks for consent to changed documents. It stays until the server knows the answer. */
+export function PolicyUpdateModalView() {
+  const formatMessage = useFormatMessage();
+  const { updatePrivacyPolicy, updateTermsOfUse } = useRoute<RouteProp<Routes, 'PoliciesUpdateModal'>>().params ?? {};
+  const { goBack } = useSteps();
+  const { updatePolices } = useMetadata();
+  const { captureError } = useError();
+  const [ticked, setTicked] = useState<Record<Box, boolean>>({ terms: false, privacy: false, usage: false });
+  const [document, setDocument] = useState('');
+  const { spacing } = getTheme();
+
+  const { mutate, isPending } = useMutation({
+    mutationFn: updatePolices,
+    onSuccess: goBack,
+    onError: (error) => captureError({ error, showToast: true }),
+  });
+  const confirm = () => {
+    const moment = now().toISOString();
+    mutate({
+      acceptedPrivacyTimestamp: moment,
+      acceptedTermsOfUseTimestamp: moment,
+      acceptedPrivacyVersion: privacyPolicyVersion,
+      acceptedTermsOfUseVersion: termsOfUseVersion,
+      ...(updatePrivacyPolicy && { doNotTrack: !ticked.usage, acceptedTrackingTimestamp: ticked.usage ? moment : null }),
+    });
+  };
+
+  const boxes: Box[] = [...(updateTermsOfUse ? (['terms'] as const) : []), ...(updatePrivacyPolicy ? (['privacy', 'usage'] as const) : [])];
+  const onlyOne = updatePrivacyPolicy ? 'modal.privacy.policy.title' : 'modal.terms.of.use.title';
+  return (
+    <MainLayout isSafeArea showBackBtn={false}>
+      <KeyboardLayout
+        continueBtnTitle={formatMessage({ id: 'modal.newpolicies.greenbutton' })}
+        onContinueBtnPress={confirm}
+        isContinueBtnDisabled={boxes.some((box) => box !== 'usage' && !ticked[box])}
+        isLoading={isPending}
+        continueBtnTestID={testConstants.onboarding.emailVerificationScreen.openEmailButtonID}
+        continueBtnAccessibilityLabel={accessibilityLabels.onboarding.emailVerificationScreen.openEmailButton}
+      >
+        <Header
+          subtitle={formatMessage({ id: 'modal.newpolicies.header' })}
+          title={formatMessage({ id: updatePrivacyPolicy && updateTermsOfUse ? 'modal.newpolicies.title' : onlyOne })}
+          style={{ marginBottom: spacing.sm }}
+        />
+        <InfoBlock title={formatMessage({ id: 'modal.newpolicies.info' })} style={{ marginBottom: spacing.sm }} />
+        {boxes.map((box) => (
+          <CheckRow
+            key={box}
+            text={formatMessage({ id: `modal.newpolicies.checkbox.${texts[box]}.title` })}
+            note={formatMessage({ id: `modal.newpolicies.checkbox.${texts[box]}.subtext` })}
+            linkEvents={[() => setDocument(box === 'terms' ? getTermsOfUseByCountry() : getPrivacyPolicyByCountry())]}
+            value={ticked[box]}
+            onValueChange={(value) => setTicked((current) => ({ ...current, [box]: value }))}
+            testID={testConstants.onboarding.registrationScreen.termsOfUseCheckboxID}
+            accessibilityLabel={accessibilityLabels.onboarding.registrationScreen.termsOfUseCheckbox}
+          />
+        ))}
+      </KeyboardLayout>
+      <PolicyMarkdownView content={document} isVisible={document !== ''} handleClose={() => setDocument('')} />
+    </MainLayout>
+  );
+}
