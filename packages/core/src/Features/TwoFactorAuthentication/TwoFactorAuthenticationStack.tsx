@@ -5,6 +5,16 @@ import { LaterScreen } from '../../Later';
 import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
+import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
+import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
+import { LoginInfoAccountRecoveryScreen } from './signIn/screens/LoginInfoAccountRecoveryScreen';
+import { LoginInfoScreen } from './signIn/screens/LoginInfoScreen';
+import { LoginNoDeviceKeyScreen } from './signIn/screens/LoginNoDeviceKeyScreen';
+import { LoginScreen } from './signIn/screens/LoginScreen';
+import { RecoveryCodeConfirmationScreen } from './signIn/screens/RecoveryCodeConfirmationScreen';
+import { RecoveryCodeLoginScreen } from './signIn/screens/RecoveryCodeLoginScreen';
+import { RecoveryCodeProfileScreen, RecoveryCodeScreen } from './signIn/screens/RecoveryCodeScreen';
 import { ConsentScreen } from './signUp/screens/ConsentScreen';
 import { ContradictionCheckScreen } from './signUp/screens/ContradictionCheckScreen';
 import { DiseaseSubtypeSelectionScreen } from './signUp/screens/DiseaseSubtypeSelectionScreen';
@@ -33,7 +43,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.ContradictionCheck, component: ContradictionCheckScreen, options: BACK_BUTTON_CONFIG },
   { name: Names.Registration, component: RegistrationScreen },
   { name: Names.EmailVerification, component: EmailVerificationScreen },
-  { name: Names.RecoveryCode },
+  { name: Names.RecoveryCode, component: RecoveryCodeScreen },
   { name: Names.BiometricAuth },
   { name: Names.TechnicalTrackingConsent, component: TechnicalTrackingConsentScreen, options: BACK_BUTTON_CONFIG },
   { name: Names.PhoneEntry },
@@ -44,17 +54,17 @@ const routes: readonly SignInRoute[] = [
   { name: Names.OnboardingQuestionnaire, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.StudyIntro },
   { name: Names.OnboardingComplete, component: OnboardingCompleteScreen },
-  { name: Names.Login },
-  { name: Names.LoginNoDeviceKey },
-  { name: Names.LoginInfo },
-  { name: Names.LoginInfoAccountRecovery },
-  { name: Names.CodeEntryRecovery },
-  { name: Names.DeviceKeySetup },
-  { name: Names.RecoveryCodeLogin },
+  { name: Names.Login, component: LoginScreen },
+  { name: Names.LoginNoDeviceKey, component: LoginNoDeviceKeyScreen },
+  { name: Names.LoginInfo, component: LoginInfoScreen },
+  { name: Names.LoginInfoAccountRecovery, component: LoginInfoAccountRecoveryScreen },
+  { name: Names.CodeEntryRecovery, component: CodeEntryRecoveryScreen },
+  { name: Names.DeviceKeySetup, component: DeviceKeySetupScreen },
+  { name: Names.RecoveryCodeLogin, component: RecoveryCodeLoginScreen },
   { name: Names.BiometricAuthLogin },
-  { name: Names.LoginComplete },
-  { name: Names.RecoveryCodeConfirmation },
-  { name: Names.RecoveryCodeProfile },
+  { name: Names.LoginComplete, component: LoginCompleteScreen },
+  { name: Names.RecoveryCodeConfirmation, component: RecoveryCodeConfirmationScreen },
+  { name: Names.RecoveryCodeProfile, component: RecoveryCodeProfileScreen },
   { name: ScreenNames.Privacy, component: PolicyScreen },
   { name: ScreenNames.Consent, component: ConsentScreen, options: BACK_BUTTON_CONFIG },
   { name: Names.GesundheitsIDConfirmationScreen },

@@ -9,6 +9,8 @@ export function useLoginNavigation() {
   return {
     onNext: () => open(Names.LoginComplete),
     onDevicePossessionError: () => open(Names.Login),
+    /** What he has typed goes along: he need not type it twice. */
+    onDeviceRefused: (typed?: { email: string; password: string }) => open(Names.LoginNoDeviceKey, { typed }),
   };
 }
 

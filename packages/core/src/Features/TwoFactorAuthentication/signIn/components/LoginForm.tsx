@@ -1,0 +1,157 @@
+import { getTheme } from '@kelvo/theme';
+import { type RefObject } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { type SavedProfile } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import {
+  Header,
+  InfoBlock,
+  InputTypes,
+  KeyboardLayout,
+  PaperTextInput,
+  type PaperTextInputProps,
+  StatusOverlay,
+  TemplateButton,
+  TemplateTextButton,
+  Text,
+} from '../../../../UI';
+import { PaperPasswordInput } from '../../components/PaperPasswordInput';
+import { useNetwork } from '../../hooks/useNetwork';
+import { useLoginFormNavigation } from '../../stepNavigation';
+import { accessibilityLabels, testIds } from '../../testIds';
+
+const ids = testIds.LoginScreen;
+const labels = accessibilityLabels.LoginScreen;
+
+interface LoginFormProps {
+  isLoading: boolean;
+  isSuccess: boolean;
+  error?: string;
+  isDisabled: boolean;
+  /** The last user of this device; nothing while that is not known yet. */
+  savedProfile?: SavedProfile | null;
+  emailField: PaperTextInputProps;
+  passwordField: PaperTextInputProps;
+  emailFieldRef: RefObject<TextInput | null>;
+  passwordFieldRef: RefObject<TextInput | null>;
+  onSuccess?: () => void;
+  onSubmit: () => void;
+  onBiometric?: () => void;
+  onGesundheitsIDLogin?: () => void;
+}
+
+/** What both sign-in screens show. */
+export function LoginForm(props: LoginFormProps) {
+  const { isLoading, isSuccess, error, isDisabled, onSuccess, onSubmit, onBiometric, onGesundheitsIDLogin } = props;
+  const formatMessage = useFormatMessage();
+  const { colors, spacing } = getTheme();
+  const { isConnected } = useNetwork();
+  const problem = isConnected === false ? formatMessage({ id: 'server.notavailable' }) : error;
+  return (
+    <>
+      <StatusOverlay loading={isLoading} success={isSuccess} onSuccess={onSuccess} forceCloseOverlay={Boolean(error) && !isLoading} />
+      <KeyboardLayout
+        keyboardVerticalOffset={45}
+        renderContinueBtn={() => (
+          <>
+            <TemplateButton
+              title={formatMessage({ id: 'onboarding.2FA.welcomescreen.whitebutton' })}
+              onPress={onSubmit}
+              disabled={isDisabled}
+              testID={ids.loginButton}
+              accessibilityLabel={labels.loginButton}
+            />
+            {onBiometric && (
+              <TemplateTextButton
+                title={formatMessage({ id: 'login.knownuser.loginwithbiometrics.button' })}
+                onPress={onBiometric}
+                testID={ids.biometricButton}
+              />
+            )}
+            {onGesundheitsIDLogin && (
+              <TemplateTextButton
+                title={formatMessage({ id: 'login.unknownuser.login-via-gesundheits-id.button' })}
+                onPress={onGesundheitsIDLogin}
+                testID={ids.gesundheitsIDButton}
+              />
+            )}
+          </>
+        )}
+      >
+        <Header title={formatMessage({ id: 'login.unknownuser.header' })} style={{ marginBottom: spacing.md }} />
+        {Boolean(problem) && (
+          <View role="alert">
+            <InfoBlock iconType="error" color={colors.darkOrange} title={problem} style={{ marginBottom: spacing.sm }} />
+          </View>
+        )}
+        {props.savedProfile !== undefined && <LoginFields {...props} />}
+      </KeyboardLayout>
+    </>
+  );
+}
+
+function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, passwordFieldRef, isDisabled, onSubmit }: LoginFormProps) {
+  const formatMessage = useFormatMessage();
+  const { colors } = getTheme();
+  const { onForgotPassword } = useLoginFormNavigation(emailField.value ?? '');
+  return (
+    <>
+      {Boolean(savedProfile?.nickname) && (
+        <Text type="small" style={[styles.nickname, { color: colors.grey }]}>
+          {savedProfile?.nickname}
+        </Text>
+      )}
+      <PaperTextInput
+        {...emailField}
+        forwardedRef={emailFieldRef}
+        placeholder={formatMessage({ id: 'login.unknownuser.email' })}
+        inputType={InputTypes.email}
+        keyboardType="email-address"
+        autoComplete="username"
+        textContentType="username"
+        autoCapitalize="none"
+        autoCorrect={false}
+        // eslint-disable-next-line jsx-a11y/no-autofocus -- the form is all that the user came for
+        autoFocus={!savedProfile}
+        maxLength={200}
+        returnKeyType="next"
+        blurOnSubmit={false}
+        returnKeyClick={() => passwordFieldRef.current?.focus()}
+        testID={ids.emailTextInput}
+        accessibilityLabel={labels.emailTextInput}
+      />
+      <PaperPasswordInput
+        {...passwordField}
+        passwordInvisible
+        forwardedRef={passwordFieldRef}
+        placeholder={formatMessage({ id: 'login.unknownuser.password.field' })}
+        autoComplete="current-password"
+        textContentType="password"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={200}
+        returnKeyType="done"
+        returnKeyClick={isDisabled ? undefined : onSubmit}
+        testID={ids.passwordTextInput}
+        accessibilityLabel={labels.passwordTextInput}
+      />
+      <TemplateTextButton
+        title={formatMessage({ id: 'login.unknownuser.forgotpassword.link' })}
+        onPress={onForgotPassword}
+        underline={false}
+        alignItems="flex-end"
+        testID={ids.forgotPasswordButton}
+        accessibilityLabel={labels.forgotPasswordButton}
+      />
+      {savedProfile && (
+        <InfoBlock
+          header={formatMessage({ id: 'onboarding.automatic.logout.explanation.title' })}
+          title={formatMessage({ id: 'onboarding.automatic.logout.explanation.message' })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ nickname: { marginBottom: 8 } });

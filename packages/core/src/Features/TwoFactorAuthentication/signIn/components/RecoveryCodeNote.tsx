@@ -1,0 +1,75 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { useFormatMessage } from '../../../../Language';
+import { CodeCard, Header, InfoBlock, KeyboardLayout, MainLayout, Text } from '../../../../UI';
+import { CheckRow } from '../../components/CheckRow';
+import { type accessibilityLabels, type testIds } from '../../testIds';
+import { type useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
+
+interface RecoveryCodeNoteProps extends Pick<
+  ReturnType<typeof useRecoveryCodeLogin>,
+  'isCopied' | 'isInformedChecked' | 'onCodeCopyToClipboard' | 'onInformedChange' | 'recoveryCode'
+> {
+  /** Where the texts of the screen lie in the catalog. */
+  texts: 'onboarding.2FA.recoverycode' | 'accountrecovery.2FA.newrecoverycode';
+  step?: string;
+  subtitle: string;
+  ids: typeof testIds.RecoveryCodeScreen;
+  labels: typeof accessibilityLabels.RecoveryCodeScreen;
+  isLoading?: boolean;
+  onContinue: () => void;
+  /** Stands in place of the card when there is no code. */
+  missingCode?: ReactNode;
+}
+
+/** Shows a recovery code, once and for the only time, until the user says that he has noted it. */
+export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode, ...props }: RecoveryCodeNoteProps) {
+  const formatMessage = useFormatMessage();
+  const { colors, spacing } = getTheme();
+  return (
+    <MainLayout isSafeArea showEmptyBackBtn>
+      <KeyboardLayout
+        continueBtnTitle={formatMessage({ id: `${texts}.greenbutton` })}
+        onContinueBtnPress={props.onContinue}
+        continueBtnTestID={ids.continueButton}
+        continueBtnAccessibilityLabel={labels.continueButton}
+        isContinueBtnDisabled={!props.isInformedChecked}
+        isLoading={props.isLoading}
+      >
+        <Header
+          step={props.step}
+          subtitle={props.subtitle}
+          title={formatMessage({ id: `${texts}.title` })}
+          style={{ marginBottom: spacing.md }}
+        />
+        {recoveryCode || !missingCode ? (
+          <CodeCard
+            code={recoveryCode}
+            onPress={() => recoveryCode && void props.onCodeCopyToClipboard(recoveryCode)}
+            testID={ids.copyRecoveryCodeButton}
+            accessibilityLabel={labels.copyRecoveryCodeButton}
+          />
+        ) : (
+          missingCode
+        )}
+        <View aria-live="polite">
+          {props.isCopied && (
+            <Text type="small" style={{ color: colors.sea, textAlign: 'center', marginTop: spacing.xs }}>
+              {formatMessage({ id: `${texts}.codecopied` })}
+            </Text>
+          )}
+        </View>
+        <InfoBlock title={formatMessage({ id: `${texts}.Infobox` })} style={{ marginVertical: spacing.md }} />
+        <CheckRow
+          value={props.isInformedChecked}
+          onValueChange={props.onInformedChange}
+          text={formatMessage({ id: `${texts}.checkbox` })}
+          testID={ids.informedCheckBox}
+          accessibilityLabel={labels.informedCheckBox}
+        />
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}

@@ -1,0 +1,42 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { setLoginToken, startDevicePossessionLogin, startDevicePossessionLoginChallenge } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { useError } from '../../hooks/useError';
+import { MissingSignatureError } from '../model/deviceRefusal';
+import { useDeviceKeys } from './useDeviceKeys';
+
+interface Callbacks {
+  onSuccess?: () => void;
+  onError?: (error: unknown) => void;
+}
+
+/** Proves that this is the linked device. Each answer brings the login token for the next step. */
+export function useDevicePossession({ onSuccess, onError }: Callbacks = {}) {
+  const formatMessage = useFormatMessage();
+  const { captureError } = useError();
+  const { signChallenge } = useDeviceKeys();
+
+  const { mutate, isPending, isSuccess, isError } = useMutation({
+    mutationFn: async () => {
+      const { data } = await startDevicePossessionLoginChallenge();
+      await setLoginToken(data.loginToken);
+      const signature = await signChallenge(data.challenge).catch((cause: unknown) => {
+        throw new MissingSignatureError('The challenge could not be signed', { cause });
+      });
+      const { data: proof } = await startDevicePossessionLogin({ signature });
+      await setLoginToken(proof.loginToken);
+    },
+    onSuccess,
+    onError: (error) => {
+      captureError({ error });
+      onError?.(error);
+    },
+  });
+  return {
+    startChallenge: () => mutate(),
+    isLoading: isPending,
+    isSuccess,
+    error: isError ? formatMessage({ id: '_common.errorTryAgain' }) : undefined,
+  };
+}

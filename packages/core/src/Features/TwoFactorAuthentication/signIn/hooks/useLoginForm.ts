@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { isEmailValid, type SavedProfile } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import { useForm } from '../../hooks/useForm';
+
+export interface Credentials {
+  email: string;
+  password: string;
+}
+
+interface LoginFormOptions {
+  /** Who was here last. */
+  readProfile: () => Promise<SavedProfile | null | undefined>;
+  /** What the user has typed already. */
+  typed?: Partial<Credentials>;
+}
+
+/** The two fields of a sign-in. The address of the last user is filled in. */
+export function useLoginForm({ readProfile, typed }: LoginFormOptions) {
+  const formatMessage = useFormatMessage();
+  /** Nothing while it is being read, which takes a moment: the fields must not change under the user's fingers. */
+  const [savedProfile, setSavedProfile] = useState<SavedProfile | null>();
+  const { form } = useForm({
+    email: { value: typed?.email ?? '', error: '', validate: isEmailValid },
+    password: { value: typed?.password ?? '', error: '', validate: (password) => password.length >= 8 },
+  });
+
+  const prefill = useEffectEvent((profile?: SavedProfile | null) => {
+    if (profile?.email && !typed?.email) {
+      form.setValue('email', profile.email);
+    }
+    setSavedProfile(profile ?? null);
+  });
+  useEffect(() => {
+    void readProfile().then((profile) => {
+      prefill(profile);
+    });
+  }, [readProfile]);
+
+  const fieldOf = (name: 'email' | 'password', invalid: string) => {
+    const field = form.getFieldProps(name);
+    return { ...field, error: field.touched && !field.valid ? formatMessage({ id: invalid }) : '' };
+  };
+  return {
+    savedProfile,
+    form: {
+      emailField: fieldOf('email', 'onboarding.2FA.loginscreen.email.invalid'),
+      passwordField: fieldOf('password', 'onboarding.2FA.loginscreen.password.invalid'),
+      isValidData: form.isValid,
+    },
+    getCredentials: (): Credentials => ({
+      email: form.getField('email').value.trim(),
+      password: form.getField('password').value.trim(),
+    }),
+  };
+}

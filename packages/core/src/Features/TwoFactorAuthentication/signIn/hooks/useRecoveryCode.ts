@@ -1,0 +1,48 @@
+import { clipboard } from '@kelvo/platform/clipboard';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useBiometricSensors } from '../../hooks/useBiometricSensors';
+import { useError } from '../../hooks/useError';
+import { useRecoveryCodeConfirmation } from './useRecoveryCodeConfirmation';
+
+type Params = Record<'code', { recoveryCode?: string } | undefined>;
+
+/** The state of a screen that shows the code which the step before it has brought. */
+export function useRecoveryCodeLogin() {
+  const { params } = useRoute<RouteProp<Params, 'code'>>();
+  const { biometricState, checkBiometrics } = useBiometricSensors();
+  const { captureError } = useError();
+  const [isInformedChecked, onInformedChange] = useState(false);
+  const [isCopied, setCopied] = useState(false);
+  useEffect(checkBiometrics, [checkBiometrics]);
+
+  const onCodeCopyToClipboard = async (code: string) => {
+    try {
+      await clipboard.write(code);
+      setCopied(true);
+    } catch (error) {
+      captureError({ error, showToast: true });
+    }
+  };
+  return { recoveryCode: params?.recoveryCode, isInformedChecked, isCopied, onInformedChange, onCodeCopyToClipboard, biometricState };
+}
+
+/** The same; it asks for a new code when none was brought, as after an interrupted sign-up. */
+export function useRecoveryCode() {
+  const screen = useRecoveryCodeLogin();
+  const { createRecoveryCode, recoveryCode, isError } = useRecoveryCodeConfirmation();
+  const request = useEffectEvent(() => {
+    if (!screen.recoveryCode) {
+      createRecoveryCode();
+    }
+  });
+  useEffect(() => {
+    request();
+  }, []);
+  return {
+    ...screen,
+    recoveryCode: screen.recoveryCode ?? recoveryCode,
+    onRetry: isError ? createRecoveryCode : undefined,
+  };
+}

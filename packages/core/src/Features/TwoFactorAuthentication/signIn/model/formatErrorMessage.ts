@@ -1,0 +1,11 @@
+import { type FormatMessage } from '../../../../Language';
+import { messageOf } from '../../failedRequest';
+
+/** Why a sign-in failed: in the server's words where it has any. */
+export function formatErrorMessage(error: unknown, formatMessage: FormatMessage): string | undefined {
+  if (!error) {
+    return undefined;
+  }
+  const [first] = [messageOf(error, 'non_field_errors')].flat();
+  return first || formatMessage({ id: 'error.somethingWentWrong' });
+}

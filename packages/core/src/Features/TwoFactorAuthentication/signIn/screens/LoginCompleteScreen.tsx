@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { clearDisableAutoLogin, getSavedProfile, type ServerMetadata } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
+import { MainLayout, StatusOverlay, useToast } from '../../../../UI';
+import { answerOf } from '../../failedRequest';
+import { useAppDataInit } from '../../hooks/useAppDataInit';
+import { useCheckpointNavigation } from '../../hooks/useCheckpointNavigation';
+import { useLoadUserData } from '../../hooks/useLoadUserData';
+import { useSteps } from '../../hooks/useSteps';
+import { openHome } from '../../openHome';
+
+/** Where every sign-in ends: loads the user, then opens the app, or the sign-up where he left it. */
+export function LoginCompleteScreen() {
+  const formatMessage = useFormatMessage();
+  const toast = useToast();
+  const { goBack } = useSteps();
+  const { getOnboardingStep } = useCheckpointNavigation();
+
+  const giveUp = () => {
+    goBack();
+    toast.error({ title: formatMessage({ id: 'login.unknownuser.header' }), message: formatMessage({ id: 'error.somethingWentWrong' }) });
+  };
+  const leave = async ({ onboardingDoneOnDate, groups }: ServerMetadata) => {
+    await clearDisableAutoLogin();
+    if (onboardingDoneOnDate) {
+      openHome(groups);
+    } else {
+      await getOnboardingStep().catch(giveUp);
+    }
+  };
+  const fail = async (error: unknown) => {
+    if (answerOf(error).status !== 401) {
+      giveUp();
+      return;
+    }
+    const isKnown = Boolean(await getSavedProfile());
+    replaceRoot(ScreenNames.TwoFactorAuthentication, isKnown ? { screen: Names.Login } : undefined);
+  };
+
+  const userData = useLoadUserData({ onSuccess: (metadata) => void leave(metadata), onError: (error) => void fail(error) });
+  const appData = useAppDataInit();
+  const start = useEffectEvent(() => {
+    userData.load();
+    appData.load();
+  });
+  useEffect(() => {
+    start();
+  }, []);
+  return (
+    <MainLayout isSafeArea showBackBtn={false}>
+      <StatusOverlay loading />
+    </MainLayout>
+  );
+}

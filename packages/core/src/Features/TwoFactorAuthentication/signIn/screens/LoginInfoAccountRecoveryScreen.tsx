@@ -1,0 +1,25 @@
+import { useFormatMessage } from '../../../../Language';
+import { MainLayout } from '../../../../UI';
+import { useLoginInfoAccountRecoveryNavigation } from '../../stepNavigation';
+import { LoginInfo } from '../components/LoginInfo';
+
+/** For an account that is linked to another device: shall it move to this one? */
+export function LoginInfoAccountRecoveryScreen() {
+  const formatMessage = useFormatMessage();
+  const { onNext, onCancel, onMore } = useLoginInfoAccountRecoveryNavigation();
+  return (
+    <MainLayout isSafeArea showBackBtn={false}>
+      <LoginInfo
+        title={formatMessage({ id: 'accountrecovery.2FA.infoscreen.title' })}
+        subtitle={formatMessage({ id: 'accountrecovery.2FA.infoscreen.header' })}
+        infoTitle={formatMessage({ id: 'accountrecovery.2FA.infoscreen.infobox' })}
+        moreInfoText={formatMessage({ id: 'accountrecovery.2FA.infoscreen.moreinfo' })}
+        onMoreBtnPress={onMore}
+        continueBtnTitle={formatMessage({ id: 'accountrecovery.2FA.infoscreen.greenbutton' })}
+        onContinueBtnPress={onNext}
+        cancelBtnTitle={formatMessage({ id: 'accountrecovery.2FA.infoscreen.cancel' })}
+        onCancelBtnPress={onCancel}
+      />
+    </MainLayout>
+  );
+}

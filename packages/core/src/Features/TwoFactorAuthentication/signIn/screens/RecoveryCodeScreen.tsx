@@ -1,0 +1,47 @@
+import { useFormatMessage } from '../../../../Language';
+import { useRecoveryCodeNavigation, useRecoveryCodeProfileNavigation } from '../../stepNavigation';
+import { accessibilityLabels, testIds } from '../../testIds';
+import { RecoveryCodeNote } from '../components/RecoveryCodeNote';
+import { RequestFailed } from '../components/RequestFailed';
+import { useRecoveryCode } from '../hooks/useRecoveryCode';
+
+/** What the sign-up step and the screen behind the profile share. */
+function useNote() {
+  const formatMessage = useFormatMessage();
+  const { onRetry, biometricState, ...note } = useRecoveryCode();
+  return {
+    formatMessage,
+    biometricState,
+    note: {
+      ...note,
+      texts: 'onboarding.2FA.recoverycode',
+      subtitle: formatMessage({ id: 'onboarding.2FA.recoverycode.header.text' }),
+      ids: testIds.RecoveryCodeScreen,
+      labels: accessibilityLabels.RecoveryCodeScreen,
+      missingCode: onRetry && <RequestFailed onRetry={onRetry} />,
+    } as const,
+  };
+}
+
+/** The step of sign-up behind the confirmed e-mail address. */
+export function RecoveryCodeScreen() {
+  const { formatMessage, biometricState, note } = useNote();
+  const { onNext, isLoading } = useRecoveryCodeNavigation();
+  return (
+    <RecoveryCodeNote
+      {...note}
+      step={formatMessage({ id: 'onboarding.2FA.recoverycode.header.count' })}
+      isLoading={isLoading}
+      onContinue={() => {
+        onNext(biometricState);
+      }}
+    />
+  );
+}
+
+/** A code that was asked for in the profile. */
+export function RecoveryCodeProfileScreen() {
+  const { note } = useNote();
+  const { onNext } = useRecoveryCodeProfileNavigation();
+  return <RecoveryCodeNote {...note} onContinue={onNext} />;
+}
