@@ -34,8 +34,8 @@ export interface ServerOptions {
 export interface App {
   app: Hono;
   context: ServerContext;
-  /** Writes what is not yet stored. */
-  readonly flush: () => void;
+  /** Writes what is not yet stored and frees the data folder. */
+  readonly close: () => void;
 }
 
 const MEGABYTES_20 = 20 * 1024 * 1024;
@@ -113,5 +113,5 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   app.route('/', inboxRoutes(messages));
   app.route('/', webAppRoutes(webRoot));
 
-  return { app, context, flush: file.flush };
+  return { app, context, close: file.close };
 }

@@ -2,11 +2,24 @@ import * as accounts from './accounts';
 import { type Feature } from './context';
 import * as doctors from './doctors';
 import * as feedback from './feedback';
+import * as food from './food';
 import * as journey from './journey';
+import * as medication from './medication';
 import * as programmes from './programmes';
 import * as questionnaires from './questionnaires';
 import * as recipes from './recipes';
 import * as tracking from './tracking';
 
 /** In this order demo data are made: the later ones may fill the accounts. */
-export const features: readonly Feature[] = [accounts, tracking, programmes, questionnaires, recipes, journey, doctors, feedback];
+export const features: readonly Feature[] = [
+  accounts,
+  tracking,
+  food,
+  medication,
+  programmes,
+  questionnaires,
+  recipes,
+  journey,
+  doctors,
+  feedback,
+];

@@ -4,20 +4,22 @@ import { DEMO_PASSWORD, DEMO_RECOVERY_CODE, demoAccounts } from './accounts';
 import { createServer } from './server';
 
 const root = path.resolve(import.meta.dirname, '../..');
-const port = Number(process.env.PORT ?? 4000);
 
 const server = await createServer({
-  port,
+  port: Number(process.env.PORT ?? 4000),
   host: process.env.HOST,
   dataFolder: path.resolve(process.env.KELVO_DATA ?? path.join(root, '.data')),
   webRoot: path.join(root, 'app/dist'),
+}).catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
 });
 
 const [first, second] = demoAccounts;
-console.log(`Kelvo: ${server.url}
-  Demo accounts    ${first?.email}, ${second?.email} (password ${DEMO_PASSWORD})
-  Recovery code    ${DEMO_RECOVERY_CODE} links a new browser; it works for demo accounts only, and again and again
-  Mails and SMS    ${server.url}/inbox`);
+console.log(`Kelvo             ${server.url}
+Demo accounts     ${first?.email} and ${second?.email}, password ${DEMO_PASSWORD}
+Recovery code     ${DEMO_RECOVERY_CODE} links a new browser, for demo accounts only and as often as you like
+Mails and SMS     ${server.url}/inbox`);
 
 const stop = () => void server.close().then(() => process.exit(0));
 process.once('SIGINT', stop);

@@ -8,7 +8,7 @@ import { createApp, type ServerOptions } from './app';
 export interface RunningServer {
   /** Such as "http://localhost:4000". */
   url: string;
-  close(): Promise<void>;
+  readonly close: () => Promise<void>;
 }
 
 /** Starts a server of its own. Port 0 takes a free one; `host` opens it to other devices. */
@@ -17,7 +17,7 @@ export async function createServer({
   host = '127.0.0.1',
   ...options
 }: ServerOptions & { port: number; host?: string }): Promise<RunningServer> {
-  const { app, flush } = await createApp(options);
+  const { app, close } = await createApp(options);
   const server = serve({ fetch: app.fetch, port, hostname: host }) as Server;
   await new Promise<void>((resolve, reject) => {
     server.once('listening', resolve);
@@ -31,7 +31,7 @@ export async function createServer({
         server.close(resolve);
         server.closeAllConnections();
       });
-      flush();
+      close();
     },
   };
 }

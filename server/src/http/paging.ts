@@ -16,5 +16,5 @@ export function pageOf<T>(c: Context, items: readonly T[], defaultLimit = 100): 
   const address = new URL(c.req.url);
   address.searchParams.set('limit', String(limit));
   address.searchParams.set('offset', String(end));
-  return { results: items.slice(offset, end), next: end < items.length ? address.pathname + address.search : null };
+  return { results: items.slice(offset, end), next: end < items.length ? address.href : null };
 }

@@ -36,11 +36,18 @@ test('a server that is killed while it writes loses nothing that was stored', as
       }
     });
     await once(child, 'close');
-    const counter = openStateFile(folder).state.features.counter;
+    const file = openStateFile(folder);
+    const { counter } = file.state.features;
+    file.close();
     expect(counter).toEqual({ count: expect.any(Number), text: 'ä'.repeat(500_000) });
     expect(counter && 'count' in counter && Number(counter.count)).toBeGreaterThanOrEqual(stored);
   }
   expect(stored).toBeGreaterThan(25);
+});
+
+test('a second server on the same folder is turned away', () => {
+  writeFileSync(path.join(folder, 'server.pid'), String(process.ppid));
+  expect(() => openStateFile(folder)).toThrow(`process ${process.ppid}`);
 });
 
 test('a damaged file is reported and kept', () => {

@@ -1,6 +1,8 @@
 import { closeSync, existsSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
+import { lockFolder } from './folderLock';
+
 /** Changes are gathered for this long before they are written. */
 const GATHER_MS = 100;
 
@@ -17,6 +19,8 @@ export interface StateFile {
   readonly save: () => void;
   /** Writes at once what is not yet written. */
   readonly flush: () => void;
+  /** Writes the rest and lets others use the folder. */
+  readonly close: () => void;
 }
 
 function read(file: string): StoredState | null {
@@ -49,6 +53,7 @@ function replace(file: string, text: string): void {
 
 export function openStateFile(folder: string): StateFile {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
+  const unlock = lockFolder(folder);
   const file = path.join(folder, 'server.json');
   const stored = read(file);
   const state: StoredState = stored ?? { version: 1, features: {}, personal: {} };
@@ -65,6 +70,10 @@ export function openStateFile(folder: string): StateFile {
     state,
     isNew: !stored,
     flush,
+    close() {
+      flush();
+      unlock();
+    },
     save() {
       timer ??= setTimeout(flush, GATHER_MS);
     },

@@ -31,7 +31,7 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
   const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-server-'));
   const clock = { now: Date.parse('2026-03-10T09:00:00.000Z') };
   const codes = { registration: CODE, phone: CODE, reset: CODE, password: CODE };
-  const { app, flush } = await createApp({ dataFolder: folder, webRoot: folder, clock: () => clock.now, codes, ...options });
+  const { app, close: stop } = await createApp({ dataFolder: folder, webRoot: folder, clock: () => clock.now, codes, ...options });
 
   const send = async (method: string, address: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> => {
     const answer = await app.request(address, { method, headers, ...(body === undefined ? {} : { body: JSON.stringify(body) }) });
@@ -59,9 +59,9 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
     (await app.request(`/inbox/messages.json?to=${encodeURIComponent(email)}`)).json() as Promise<Message[]>;
 
   const close = () => {
-    flush();
+    stop();
     rmSync(folder, { recursive: true });
   };
-  return { app, folder, clock, send, signUp, mailsTo, flush, close };
+  return { app, folder, clock, send, signUp, mailsTo, close };
 }
 export type TestApp = Awaited<ReturnType<typeof openTestApp>>;
