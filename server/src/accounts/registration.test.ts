@@ -54,7 +54,10 @@ test('a code can be mistyped three times and is good for three hours', async () 
   expect(statuses).toEqual([400, 400, 400, 403, 403]);
 
   const second = await start();
-  server.clock.now += 3 * 3600_000;
+  const third = await start();
+  server.clock.now += 3 * 3600_000 - 1;
+  expect(await server.send('POST', CONFIRM, { code: CODE }, third)).toMatchObject({ status: 200 });
+  server.clock.now += 1;
   expect(await server.send('POST', CONFIRM, { code: CODE }, second)).toMatchObject({ status: 401, data: { detail: expect.any(String) } });
 });
 

@@ -26,7 +26,7 @@ type Kind = keyof Claims;
 export const SECONDS: Record<Kind, number> = {
   access: 3600,
   refresh: 30 * 86400,
-  registration: 3600,
+  registration: 4 * 3600, // longer than the code in the mail
   challenge: 300,
   possession: 300,
   biometric: 300,
