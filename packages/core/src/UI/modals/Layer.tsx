@@ -1,6 +1,6 @@
 import { onBackPress } from '@kelvo/platform/backButton';
 import { useEffect, useEffectEvent, useId, type ReactNode } from 'react';
-import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
+import { Modal, Platform, StyleSheet, View, type ModalProps } from 'react-native';
 
 export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'> {
   isVisible: boolean;
@@ -13,6 +13,9 @@ export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'>
   children?: ReactNode;
   testID?: string;
 }
+
+/** A page that never tells of an animation's end, as in tests, would keep a closed layer for ever. */
+const canAnimate = Platform.OS !== 'web' || 'AnimationEvent' in globalThis;
 
 /** Covers the whole screen and takes all touches. It never closes itself. */
 export function Layer({ isVisible, onBack, onHidden, label, children, testID, animationType = 'fade', onShow }: LayerProps) {
@@ -37,7 +40,7 @@ export function Layer({ isVisible, onBack, onHidden, label, children, testID, an
       transparent
       statusBarTranslucent
       visible={isVisible}
-      animationType={animationType}
+      animationType={canAnimate ? animationType : 'none'}
       onShow={onShow}
       onDismiss={onHidden}
       onRequestClose={() => {

@@ -1,4 +1,5 @@
 export { CachedImage, type CachedImageProps } from './CachedImage';
+export { EncryptedImage, type EncryptedImageProps } from './EncryptedImage';
 export { cachedImage, getCachedImagePathFromUri } from './imageCache';
 export { isValidURL } from './isValidURL';
 export { resizedCloudinaryImage } from './resizedCloudinaryImage';

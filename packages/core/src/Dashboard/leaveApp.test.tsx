@@ -1,0 +1,55 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { crashReports } from '@kelvo/platform/crashReports';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+
+import { ExitHealthAppSnackbar, notifications, showLeftHealthAppSnack } from '.';
+import { InGerman } from '../UI/testing/InGerman';
+
+const opened = jest.fn();
+
+beforeEach(() => {
+  opened.mockReset();
+  jest.spyOn(window, 'open').mockImplementation((url) => {
+    opened(url);
+    return null;
+  });
+});
+
+/** The user follows a link and is asked; answers with the button of that name. */
+async function follow(url: string, answer: string) {
+  const store = createStore(combineReducers({ notifications }));
+  render(
+    <Provider store={store}>
+      <ExitHealthAppSnackbar />
+    </Provider>,
+    { wrapper: InGerman },
+  );
+  act(() => {
+    store.dispatch(showLeftHealthAppSnack('https://earlier.example/'));
+    store.dispatch(showLeftHealthAppSnack(url));
+  });
+  await act(async () => {
+    fireEvent.click(screen.getByText(answer));
+  });
+  return store.getState().notifications.leftHealthAppNotificationOpen;
+}
+
+test.each([
+  ['Weiter', ['https://example.org/a'], false],
+  ['Zurück', [], false],
+  ['Informationen', [expect.stringContaining('/help/de-de/')], true],
+])('"%s" opens %j', async (answer, urls, staysOpen) => {
+  expect(await follow('https://example.org/a', answer)).toBe(staysOpen);
+  expect(opened.mock.calls.flat()).toEqual(urls);
+});
+
+test('an address that could run something is refused, and the report names its scheme only', async () => {
+  SentryUtil.init();
+  expect(await follow('javascript:steal("secret")', 'Weiter')).toBe(false);
+  expect(opened).not.toHaveBeenCalled();
+  const [report] = crashReports.list().slice(-1);
+  expect(report?.facts).toEqual({ scheme: 'javascript' });
+  expect(`${report?.error.message}${report?.error.stack}`).not.toContain('secret');
+});

@@ -1,0 +1,92 @@
+import { setClock } from '@kelvo/platform/clock';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+
+import { CustomDateTimePicker, DatePickerRow, type CustomDateTimePickerProps, type DateTimePickerHandle } from '..';
+import { InGerman } from '../../testing/InGerman';
+
+const evening = new Date(2025, 2, 14, 18, 30);
+
+beforeEach(() => {
+  setClock(() => evening.getTime());
+  jest.spyOn(navigator, 'language', 'get').mockReturnValue('de-DE');
+});
+afterEach(() => {
+  setClock(null);
+});
+
+function open(props: Partial<CustomDateTimePickerProps>) {
+  const picker = createRef<DateTimePickerHandle>();
+  const picked = jest.fn<void, [Date]>();
+  render(<CustomDateTimePicker ref={picker} mode="date" onDateSelect={picked} {...props} />, { wrapper: InGerman });
+  const show = () => {
+    act(() => picker.current?.show());
+  };
+  show();
+  return { picked, show };
+}
+
+const press = (name: string) => {
+  fireEvent.click(screen.getByText(name));
+};
+const isOpen = () => screen.queryByTestId('dateTimePickerDialog') !== null;
+
+test('a picked day keeps the time of day, across the change to summer time too', () => {
+  const { picked } = open({});
+  press('31');
+  press('OK');
+  expect(picked.mock.calls).toEqual([[new Date(2025, 2, 31, 18, 30)]]);
+});
+
+test('day and time are told together', () => {
+  const { picked } = open({ mode: 'datetime' });
+  press('10');
+  press('OK');
+  expect(picked).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('Stunde').getAttribute('aria-valuetext')).toBe('18');
+  fireEvent.keyDown(screen.getByLabelText('Stunde'), { key: 'ArrowDown' });
+  press('OK');
+  expect(picked.mock.calls).toEqual([[new Date(2025, 2, 10, 19, 30)]]);
+});
+
+test('a cancelled picker tells nothing', () => {
+  const { picked } = open({ mode: 'datetime' });
+  press('10');
+  press('Abbrechen');
+  expect(picked).not.toHaveBeenCalled();
+});
+
+test('nobody gets past the bounds', () => {
+  const { picked } = open({ date: new Date(2025, 2, 13, 23, 0), maximumDate: evening });
+  expect(screen.getByLabelText<HTMLButtonElement>('April 2025').disabled).toBe(true);
+  press('15'); // tomorrow
+  press('OK');
+  expect(picked.mock.lastCall).toEqual([new Date(2025, 2, 13, 23, 0)]);
+});
+
+test('today at a time still to come becomes now', () => {
+  const { picked } = open({ date: new Date(2025, 2, 13, 23, 0), maximumDate: evening });
+  press('14');
+  press('OK');
+  expect(picked.mock.calls).toEqual([[evening]]);
+});
+
+test('the next opening starts at the day that was picked last', () => {
+  const { show } = open({});
+  press('3');
+  press('OK');
+  show();
+  expect(screen.getByText('3').closest('[aria-pressed]')?.getAttribute('aria-pressed')).toBe('true');
+});
+
+test('an emptied date row shows its placeholder; the screen keeps its date', () => {
+  const picked = jest.fn();
+  render(<DatePickerRow mode="date" defaultValue={evening} deleteButtonImage={{ uri: 'x.png' }} onSelectDate={picked} />, {
+    wrapper: InGerman,
+  });
+  expect(screen.getByText('14. März 2025')).toBeTruthy();
+  fireEvent.click(screen.getByLabelText('Zurücksetzen'));
+  expect(screen.getByText('Wähle ein Datum')).toBeTruthy();
+  expect(picked).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(false);
+});

@@ -1,0 +1,105 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { createRef, useState } from 'react';
+
+import { CustomTextInput, Dropdown, InputTypes, OTPInput, PaperTextInput, PhoneNumberInput, type PhoneInputHandle } from '.';
+import { InGerman } from '../testing/InGerman';
+
+const draw = (element: React.ReactElement) => render(element, { wrapper: InGerman });
+
+test('a code field keeps the first six characters of what is pasted, and tells the code once', () => {
+  const told = jest.fn();
+  draw(<OTPInput accessibilityLabel="Code" onChange={told} />);
+  const field = screen.getByLabelText<HTMLInputElement>('Code');
+  fireEvent.change(field, { target: { value: '1234567' } });
+  expect(field.value).toBe('123456');
+  fireEvent.change(field, { target: { value: '1234568' } });
+  expect(told.mock.calls).toEqual([['123456']]);
+});
+
+test.each([
+  ['Falsch.', ['Falsch.']],
+  [
+    ['Falsch.', 'Noch 2 Versuche.'],
+    ['Falsch.', 'Noch 2 Versuche.'],
+  ],
+  ['', []],
+])('the faults of a code stand below it: %j', (error, lines) => {
+  draw(<OTPInput error={error} />);
+  expect(screen.queryAllByText(/\.$/).map((line) => line.textContent)).toEqual(expect.arrayContaining(lines));
+  expect(screen.queryAllByText(/\.$/)).toHaveLength(lines.length);
+});
+
+const options = ['IBS', 'IBD'].map((value) => ({ value, text: `Programm ${value}` }));
+const optionText = (value: string) => value;
+
+test('a dropdown follows its screen, and reports each choice', () => {
+  const told = jest.fn();
+  const Screen = () => {
+    const [value, setValue] = useState('unknown');
+    const [change] = useState(() => (next: string) => {
+      told(next);
+      setValue(next);
+    });
+    return (
+      <Dropdown
+        value={value}
+        placeholder="Wähle"
+        onChange={change}
+        options={options}
+        testID="field"
+        optionTestID={optionText}
+        optionAccessibilityLabel={optionText}
+      />
+    );
+  };
+  draw(<Screen />);
+  const field = screen.getByTestId('field');
+  expect(field.textContent).toBe('Wähle');
+  fireEvent.click(field);
+  fireEvent.click(screen.getByTestId('IBD'));
+  expect(field.textContent).toBe('Programm IBD');
+  expect(screen.queryByRole('listbox')).toBeNull();
+  // What it holds already, the choice, and the choice once more as the screen gives it back.
+  expect(told.mock.calls.flat()).toEqual(['unknown', 'IBD', 'IBD']);
+});
+
+test('Enter submits a field, and the eye shows the password', () => {
+  const [submit, toggle] = [jest.fn(), jest.fn()];
+  const field = {
+    value: 'geheim',
+    inputType: InputTypes.password,
+    passwordInvisible: true,
+    returnKeyClick: submit,
+    togglePasswordVisibility: toggle,
+  };
+  draw(
+    <>
+      <PaperTextInput {...field} placeholder="Passwort" />
+      <CustomTextInput {...field} placeholder="Altes Passwort" />
+    </>,
+  );
+  for (const label of ['Passwort', 'Altes Passwort']) {
+    const input = screen.getByLabelText<HTMLInputElement>(label);
+    expect(input.type).toBe('password');
+    fireEvent.keyDown(input, { key: 'Enter' });
+  }
+  for (const eye of screen.getAllByLabelText('Passwort anzeigen')) {
+    fireEvent.click(eye);
+  }
+  expect([submit.mock.calls.length, toggle.mock.calls.length]).toEqual([2, 2]);
+});
+
+test('a phone number is judged by the rules of the chosen country', () => {
+  const handle = createRef<PhoneInputHandle>();
+  draw(<PhoneNumberInput forwardedRef={handle} countrySearchPlaceholder="Land suchen" />);
+  expect(handle.current?.getCallingCode()).toBe('49');
+  expect(
+    ['0151 23456789', '1512345', '0151/23456789', '+49 151 23456789', ''].map((number) => handle.current?.isValidNumber(number)),
+  ).toEqual([true, false, false, false, false]);
+
+  fireEvent.click(screen.getByLabelText('Deutschland +49'));
+  fireEvent.change(screen.getByPlaceholderText('Land suchen'), { target: { value: 'osterr' } });
+  fireEvent.click(screen.getByTestId('country_AT'));
+  expect(handle.current?.getCallingCode()).toBe('43');
+  expect(handle.current?.isValidNumber('0664 1234567')).toBe(true);
+});
