@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';
 
-import { test as base } from '@playwright/test';
+import { type Page, test as base } from '@playwright/test';
 
 interface ReceivedRequest {
   method: string;
@@ -76,3 +76,39 @@ export const test = base.extend<object, { backend: Backend }>({
 });
 
 export { expect } from '@playwright/test';
+
+export const DEMO_PASSWORD = 'Kelvo-Demo-2026';
+export const DEMO_RECOVERY_CODE = 'KELV-DEMO-CODE';
+
+/** Fills in the sign-in form that is open, and sends it. */
+export async function enterCredentials(page: Page, email: string, password = DEMO_PASSWORD): Promise<void> {
+  await page.getByTestId('loginScreen_emailTextInput').fill(email);
+  await page.getByTestId('loginScreen_passwordTextInput').fill(password);
+  await page.getByTestId('loginScreen_loginButton').tap();
+}
+
+/** Links this browser to a demo account that belongs to another device; the password has been entered. */
+export async function linkDevice(page: Page, recoveryCode = DEMO_RECOVERY_CODE): Promise<void> {
+  await page.getByTestId('loginInfoScreen_continueButton').tap();
+  await page.getByTestId('codeEntryRecoveryScreen_codeInput').fill(recoveryCode);
+  await page.getByTestId('codeEntryRecoveryScreen_continueButton').tap();
+}
+
+/** Leaves the screen with the new recovery code. */
+export async function noteRecoveryCode(page: Page): Promise<string> {
+  const card = page.getByTestId('recoveryCodeLoginScreen_copyRecoveryCodeButton');
+  await page.getByTestId('recoveryCodeLoginScreen_informedCheckBox').tap();
+  const code = await card.innerText();
+  await page.getByTestId('recoveryCodeLoginScreen_continueButton').tap();
+  return code;
+}
+
+/** Signs a demo account in on a fresh browser. Ends on the Home tab; study members of the control group have none. */
+export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<void> {
+  await page.goto('/');
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await enterCredentials(page, email);
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await page.getByTestId('tab_bar_dashboard_button').waitFor();
+}
