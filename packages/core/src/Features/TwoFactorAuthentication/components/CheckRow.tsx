@@ -24,10 +24,12 @@ export function CheckRow({ text, note, linkEvents, isTextSilent = false, childre
       <CheckBox {...box} />
       <Pressable
         tabIndex={-1} // the box is the control; this is a larger place for the finger
-        disabled={isTextSilent || box.disabled}
-        style={styles.text}
+        disabled={box.disabled}
+        style={[styles.text, isTextSilent && styles.silent]}
         onPress={() => {
-          box.onValueChange(!box.value);
+          if (!isTextSilent) {
+            box.onValueChange(!box.value);
+          }
         }}
       >
         <ColorText
@@ -52,4 +54,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 12 },
   faded: { opacity: 0.2 },
   text: { flex: 1, justifyContent: 'center', minHeight: 24 },
+  silent: { cursor: 'auto' },
 });

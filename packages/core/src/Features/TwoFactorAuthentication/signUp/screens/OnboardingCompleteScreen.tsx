@@ -3,10 +3,10 @@ import { getTheme } from '@kelvo/theme';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { type ServerMetadata, userGroupFlags } from '../../../../Account';
+import { type ServerMetadata } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import { replaceRoot, ScreenNames } from '../../../../Routes';
 import { MainLayout, StatusOverlay, TemplateButton } from '../../../../UI';
+import { openHome } from '../../openHome';
 import { useOnboardingCompletion } from '../hooks/useOnboardingCompletion';
 
 export function OnboardingCompleteScreen() {
@@ -19,8 +19,7 @@ export function OnboardingCompleteScreen() {
       }
       hasLeft.current = true;
       void fireEvent({ name: 'onboarding_completed' });
-      const { userInControlGroup, isShamAppCompleted } = userGroupFlags(groups ?? []);
-      replaceRoot(userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App);
+      openHome(groups);
     },
   });
   const { hasFailed, tryAgain, loading, sendOnboardingDoneDateLoadingSuccess } = completion;
