@@ -34,6 +34,8 @@ export const signIn = {
   'login.unknownuser.header': 'Melde dich bei Kelvo an',
   'login.unknownuser.login-via-gesundheits-id.button': 'Login via Gesundheits-ID',
   'login.unknownuser.password.field': 'Passwort',
+  'passwordField.hide': 'Passwort verbergen',
+  'passwordField.show': 'Passwort anzeigen',
   'passwordreset.forgot.email.invalid': 'Ungültige E-Mail-Adresse',
   'passwordreset.forgot.email.placeholder': 'E-Mail-Adresse',
   'passwordreset.forgot.header.subtitle': 'Gib deine E-Mail-Adresse ein, um einen Bestätigungscode zu erhalten.',

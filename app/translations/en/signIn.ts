@@ -32,6 +32,8 @@ export const signIn = {
   'login.unknownuser.header': 'Login to Kelvo',
   'login.unknownuser.login-via-gesundheits-id.button': 'Login via health ID',
   'login.unknownuser.password.field': 'Password',
+  'passwordField.hide': 'Hide password',
+  'passwordField.show': 'Show password',
   'passwordreset.forgot.email.invalid': 'Invalid email address',
   'passwordreset.forgot.email.placeholder': 'Email Address',
   'passwordreset.forgot.header.subtitle': 'Enter your email address to receive a confirmation code.',

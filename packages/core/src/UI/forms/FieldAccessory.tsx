@@ -16,10 +16,6 @@ export interface FieldAccessoryProps {
   togglePasswordVisibility?: () => void;
 }
 
-/** For screen readers only: sighted users see the eye. */
-const german = { show: 'Passwort anzeigen', hide: 'Passwort verbergen' };
-const english = { show: 'Show password', hide: 'Hide password' };
-
 export function FieldAccessory({
   icon,
   color,
@@ -31,7 +27,7 @@ export function FieldAccessory({
   passwordInvisible = false,
   togglePasswordVisibility,
 }: FieldAccessoryProps & { icon?: IconName; color: string; size: number }) {
-  const { show, hide } = useIntl().locale === 'de' ? german : english;
+  const { formatMessage } = useIntl();
   if (textButton) {
     return (
       <Touchable
@@ -51,8 +47,11 @@ export function FieldAccessory({
   if (!drawing || !togglePasswordVisibility) {
     return <View style={box}>{drawing}</View>;
   }
+  const label = passwordInvisible
+    ? formatMessage({ id: 'passwordField.show', defaultMessage: 'Show password' })
+    : formatMessage({ id: 'passwordField.hide', defaultMessage: 'Hide password' });
   return (
-    <Touchable hitSlop={12} onPress={togglePasswordVisibility} accessibilityLabel={passwordInvisible ? show : hide} style={box}>
+    <Touchable hitSlop={12} onPress={togglePasswordVisibility} accessibilityLabel={label} style={box}>
       {drawing}
     </Touchable>
   );

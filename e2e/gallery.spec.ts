@@ -1,0 +1,55 @@
+import { readFileSync } from 'node:fs';
+
+import { type Page, type TestInfo } from '@playwright/test';
+import type axe from 'axe-core';
+
+import { expect, test } from './kelvo';
+
+const axeSource = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
+
+/** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
+async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<string[]> {
+  await page.evaluate(axeSource);
+  const { violations } = await page.evaluate(() =>
+    (globalThis as unknown as { axe: typeof axe }).axe.run(document, { resultTypes: ['violations'] }),
+  );
+  // By now everything that slides in has arrived.
+  await testInfo.attach(name, { body: await page.screenshot({ animations: 'disabled' }), contentType: 'image/png' });
+  const isSerious = ({ impact }: axe.Result) => impact === 'serious' || impact === 'critical';
+  const contrast = violations.find(({ id }) => id === 'color-contrast');
+  if (contrast) {
+    testInfo.annotations.push({ type: 'contrast', description: `${name}: ${contrast.nodes.length}` });
+  }
+  return violations
+    .filter((violation) => violation !== contrast && isSerious(violation))
+    .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
+}
+
+for (const width of [320, 430]) {
+  test(`everybody can use every control on a screen ${width} points wide`, async ({ page }, testInfo) => {
+    test.setTimeout(180_000);
+    await page.setViewportSize({ width, height: 800 });
+    await page.goto('/?gallery');
+    await page.getByTestId('gallery_list').waitFor();
+    const names = await page.getByTestId('gallery_page').allTextContents();
+    expect(names.length).toBeGreaterThan(20);
+
+    const faults: string[] = [];
+    for (const name of names) {
+      await page.goto(`/?gallery=${name}`);
+      await page.getByTestId(`gallery_${name}`).waitFor();
+      faults.push(...(await faultsOf(page, name, testInfo)));
+      const isTooWide = await page.evaluate(
+        () => document.getElementById('root')?.scrollWidth !== document.getElementById('root')?.clientWidth,
+      );
+      expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+
+      const opener = page.getByTestId('gallery_open').first();
+      if (await opener.isVisible()) {
+        await opener.tap();
+        faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
+      }
+    }
+    expect(faults).toEqual([]);
+  });
+}
