@@ -1,7 +1,7 @@
 import { maker } from '../maker';
 
 /** The screens that ask for consent cite 10.1 and 10.2, and the profile offers what 10.3 promises. */
-export const privacyPolicy = `# Datenschutzerklärung Kelvo
+export const privacyPolicy = `# Datenschutz\u00aderklärung Kelvo
 
 Deine Gesundheit geht nur dich etwas an. Deshalb erheben wir so wenige Daten wie möglich, schützen sie nach dem Stand der Technik und verwenden sie nur für die Zwecke, die wir dir hier nennen.
 

@@ -49,6 +49,7 @@ export function PolicyScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  document: { marginTop: 24, marginHorizontal: 16 },
+  // The title stands clear of the close button.
+  document: { marginTop: 56, marginHorizontal: 16 },
   close: { position: 'absolute', right: 16 },
 });

@@ -8,7 +8,7 @@ const titles = () => [getPrivacyPolicyByCountry, getTermsOfUseByCountry, getInst
 test('the documents speak the language of the screens', () => {
   const manual = '# Gebrauchsanweisung Kelvo: Kelvo für Reizdarm';
   setLanguageFacts({ storedLanguage: () => 'de', onboardingDoneOnDate: () => undefined });
-  expect(titles()).toEqual(['# Datenschutzerklärung Kelvo', '# Nutzungs\u00adbedin\u00adgungen Kelvo', manual]);
+  expect(titles()).toEqual(['# Datenschutz\u00aderklärung Kelvo', '# Nutzungs\u00adbedin\u00adgungen Kelvo', manual]);
   setLanguageFacts({ storedLanguage: () => 'en', onboardingDoneOnDate: () => undefined });
   expect(titles()).toEqual(['# Privacy Policy Kelvo', '# Terms of Use Kelvo', manual]);
 });

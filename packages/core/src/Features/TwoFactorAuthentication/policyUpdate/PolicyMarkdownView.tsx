@@ -18,7 +18,7 @@ export function PolicyMarkdownView({ content, isVisible, handleClose }: PolicyMa
   return (
     <Layer isVisible={isVisible} onBack={handleClose}>
       <View style={[styles.page, { backgroundColor: colors.white, paddingTop: top, paddingBottom: bottom }]}>
-        <ScrollView contentContainerStyle={{ padding: spacing.sm }}>
+        <ScrollView contentContainerStyle={{ padding: spacing.sm, paddingTop: 56 }}>
           <Markdown styles={markdownStyles({ color: colors.dusk2, fontSize: 16, fontFamily: fonts.regular })}>{content}</Markdown>
         </ScrollView>
         <RoundCloseButton onPress={handleClose} style={[styles.close, { top: top + 12 }]} />

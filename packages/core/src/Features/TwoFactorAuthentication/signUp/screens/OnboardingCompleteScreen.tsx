@@ -36,6 +36,7 @@ export function OnboardingCompleteScreen() {
         )}
       </View>
       <StatusOverlay
+        bgOpacity={1}
         loading={loading}
         success={sendOnboardingDoneDateLoadingSuccess && !hasFailed}
         successMessage={formatMessage({ id: 'onboarding.2FA.registrationend.text' })}
