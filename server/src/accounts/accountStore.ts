@@ -13,7 +13,7 @@ const stateOf = (context: ServerContext): AccountState => context.state('account
 export const normalEmail = (email: string): string => email.trim().toLowerCase();
 export const isEmail = (email: string): boolean => email.length <= 200 && /^[^\s@;,<>"]+@[^\s@.;,<>"]+(\.[^\s@.;,<>"]+)+$/.test(email);
 
-export const allAccounts = (context: ServerContext): Account[] => Object.values(stateOf(context).accounts);
+const allAccounts = (context: ServerContext): Account[] => Object.values(stateOf(context).accounts);
 export const accountById = (context: ServerContext, id: string): Account | undefined => stateOf(context).accounts[id];
 export const accountByEmail = (context: ServerContext, email: string): Account | undefined =>
   allAccounts(context).find((account) => account.metadata.email === normalEmail(email));

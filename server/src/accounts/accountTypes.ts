@@ -17,7 +17,7 @@ export interface Metadata {
 }
 
 /** The one device that may use the account. */
-export interface Device {
+interface Device {
   id: number;
   /** Public keys: RSA, SPKI in base-64. */
   key: string;

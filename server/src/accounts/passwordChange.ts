@@ -52,6 +52,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
       account.passwordHash = change.passwordHash;
       account.metadata.hasPassword = true;
       delete change.sent;
+      delete change.passwordHash;
     }
     context.save();
     return outcome === 'right'

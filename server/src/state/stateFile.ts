@@ -6,7 +6,7 @@ import { lockFolder } from './folderLock';
 /** Changes are gathered for this long before they are written. */
 const GATHER_MS = 100;
 
-export interface StoredState {
+interface StoredState {
   version: 1;
   features: Record<string, object>;
   /** By account id, then by feature. */
