@@ -6,6 +6,9 @@ export function answerOf(error: unknown): { status?: number; body?: unknown } {
   return { status: answer?.status, body: answer?.data || undefined };
 }
 
+/** The server has said no. Everything else, such as a lost connection, may go better next time. */
+export const isRefused = (error: unknown): boolean => (answerOf(error).status ?? 500) < 500;
+
 /** One field of the answer's body. */
 export function messageOf(error: unknown, field: string): string | readonly string[] {
   const { body } = answerOf(error);

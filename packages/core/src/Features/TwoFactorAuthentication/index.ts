@@ -6,3 +6,6 @@ export { useLoadUserData } from './hooks/useLoadUserData';
 export { useMetadata } from './hooks/useMetadata';
 export { useTermsAndConditionsModals } from './policyUpdate/useTermsAndConditionsModals';
 export { useNetwork } from './hooks/useNetwork';
+export { openHome } from './openHome';
+export { isDeviceLinked } from './signIn/model/deviceKeys';
+export { finishLinking } from './signIn/model/linkDevice';

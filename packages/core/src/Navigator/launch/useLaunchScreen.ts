@@ -1,34 +1,47 @@
-import { CONTROL_GROUP, restoreAfterDeletion } from '@kelvo/app-config/constants';
+import { restoreAfterDeletion } from '@kelvo/app-config/constants';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useCallback, useRef } from 'react';
 
-import { type ServerMetadata, SHAM_APP_COMPLETED } from '../../Account';
+import { type ServerMetadata } from '../../Account';
 import { clearSession, getDeviceKey, isSessionRefused } from '../../Api';
-import { useAppDataInit, useCheckpointNavigation, useLoadUserData } from '../../Features/TwoFactorAuthentication';
-import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import {
+  finishLinking,
+  isDeviceLinked,
+  openHome,
+  useAppDataInit,
+  useCheckpointNavigation,
+  useLoadUserData,
+} from '../../Features/TwoFactorAuthentication';
+import { replaceRoot, ScreenNames, type TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { checkUserSession } from './checkUserSession';
 import { ServerUnreachableError, UserSessionStatus } from './sessionStatus';
 
-type SignInScreen = 'Login' | 'LoginNoDeviceKey' | 'LoginInfo';
+type SignInScreen = keyof typeof TwoFactorAuthenticationScreenNames;
 
-const openSignIn = (screen?: SignInScreen) => {
-  replaceRoot(ScreenNames.TwoFactorAuthentication, screen && { screen: TwoFactorAuthenticationScreenNames[screen] });
+const openSignIn = (screen?: SignInScreen, params?: object) => {
+  replaceRoot(ScreenNames.TwoFactorAuthentication, screen && { screen, params });
 };
 
-async function signOutTo(screen: SignInScreen) {
+async function signOutTo(screen: SignInScreen, params?: object) {
   await clearSession();
   await plainStore.set(restoreAfterDeletion, 'true');
-  openSignIn(screen);
+  openSignIn(screen, params);
+}
+
+/** The sign-in that fits this device. */
+async function signOut() {
+  const recoveryCode = await finishLinking();
+  if (recoveryCode) {
+    return signOutTo('RecoveryCodeLogin', { recoveryCode }); // behind it the user signs in
+  }
+  return signOutTo(isDeviceLinked() ? 'Login' : 'LoginNoDeviceKey');
 }
 
 function openApp({ groups }: ServerMetadata) {
-  const isIn = (ending: string) => (groups ?? []).some((name) => name.endsWith(ending));
-  if (!getDeviceKey()) {
-    openSignIn('LoginInfo');
-  } else if (isIn(CONTROL_GROUP) && !isIn(SHAM_APP_COMPLETED)) {
-    replaceRoot(ScreenNames.ShamApp);
+  if (getDeviceKey()) {
+    openHome(groups);
   } else {
-    replaceRoot(ScreenNames.App);
+    openSignIn('LoginInfo');
   }
 }
 
@@ -54,7 +67,7 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
       if (!isSessionRefused(cause)) {
         throw new ServerUnreachableError('The account could not be loaded', { cause });
       }
-      await signOutTo('Login');
+      await signOut();
     }
   }, [appData, userData]);
 
@@ -63,9 +76,8 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
       case UserSessionStatus.LOGGED_IN:
         return openSignedIn();
       case UserSessionStatus.LOGGED_OUT:
-        return signOutTo('Login');
       case UserSessionStatus.LOGGED_OUT_NO_DEVICE_KEY:
-        return signOutTo('LoginNoDeviceKey');
+        return signOut();
       case UserSessionStatus.NOT_ONBOARDED:
         return getOnboardingStep();
       case UserSessionStatus.NO_DATA:

@@ -3,13 +3,11 @@ import { useMutation } from '@tanstack/react-query';
 import { extractProgramTypeFromDisease, useTwoFactorAuthContext } from '../../../Account';
 import { getOnboardingState } from '../../../Api';
 import { replaceRoot, ScreenNames } from '../../../Routes';
-import { answerOf } from '../failedRequest';
+import { isRefused } from '../failedRequest';
 import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
 import { resumedStep } from '../signUp/model/resumedStep';
 import { useError } from './useError';
 import { useMetadata } from './useMetadata';
-
-const isRefused = (error: unknown) => (answerOf(error).status ?? 500) < 500;
 
 /**
  * Sends a user with an unfinished sign-up back to the step that he saved last. The whole sign-in area is replaced, so that

@@ -82,7 +82,7 @@ export function LoginForm(props: LoginFormProps) {
         <Header title={formatMessage({ id: 'login.unknownuser.header' })} style={{ marginBottom: spacing.md }} />
         {Boolean(problem) && (
           <View role="alert">
-            <InfoBlock iconType="error" color={colors.darkOrange} title={problem} style={{ marginBottom: spacing.sm }} />
+            <InfoBlock iconType="error" color={colors.darkOrange} title={problem} style={{ marginBottom: spacing.md }} />
           </View>
         )}
         {props.savedProfile !== undefined && <LoginFields {...props} />}
@@ -93,7 +93,7 @@ export function LoginForm(props: LoginFormProps) {
 
 function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, passwordFieldRef, isDisabled, onSubmit }: LoginFormProps) {
   const formatMessage = useFormatMessage();
-  const { colors } = getTheme();
+  const { colors, spacing } = getTheme();
   const { onForgotPassword } = useLoginFormNavigation(emailField.value ?? '');
   return (
     <>
@@ -148,10 +148,11 @@ function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, p
         <InfoBlock
           header={formatMessage({ id: 'onboarding.automatic.logout.explanation.title' })}
           title={formatMessage({ id: 'onboarding.automatic.logout.explanation.message' })}
+          style={{ marginTop: spacing.sm }}
         />
       )}
     </>
   );
 }
 
-const styles = StyleSheet.create({ nickname: { marginBottom: 8 } });
+const styles = StyleSheet.create({ nickname: { marginBottom: 12 } });

@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { checkIfTokenExpired, getLoginToken, loginRecovery } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
-import { answerOf } from '../../failedRequest';
+import { isRefused } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { useForm } from '../../hooks/useForm';
 import { useLoadUserData } from '../../hooks/useLoadUserData';
@@ -33,8 +33,7 @@ export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: O
     onSuccess,
     onError: (error) => {
       captureError({ error });
-      const { status = 500, body } = answerOf(error);
-      if (!body || status >= 500) {
+      if (!isRefused(error)) {
         onError?.();
         return;
       }

@@ -14,13 +14,13 @@ type Params = Record<'login', { typed?: Credentials } | undefined>;
 /** The sign-in on a new device, or on one that the account has left. */
 export function LoginNoDeviceKeyScreen() {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation();
+  const canGoBack = useNavigation().canGoBack();
   const { params } = useRoute<RouteProp<Params, 'login'>>();
   const login = useLoginNoDeviceKey(params?.typed);
   const { onNext } = useLoginNoDeviceKeyNavigation({ isAccountRecovery: login.isAccountRecovery });
   const wasRefused = params?.typed && !login.submitFormSuccess;
   return (
-    <MainLayout isSafeArea showBackBtn={navigation.canGoBack()}>
+    <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>
       <LoginForm
         isLoading={login.submitFormLoading}
         isSuccess={login.submitFormSuccess}

@@ -9,11 +9,11 @@ import { useLoginWithEmailAndPassword } from '../hooks/useLoginWithEmailAndPassw
 
 /** The sign-in on the device that the account is linked to. */
 export function LoginScreen() {
-  const navigation = useNavigation();
+  const canGoBack = useNavigation().canGoBack();
   const { onNext, onDeviceRefused } = useLoginNavigation();
   const login = useLoginWithEmailAndPassword({ onSuccess: onNext, onDeviceRefused });
   return (
-    <MainLayout isSafeArea showBackBtn={navigation.canGoBack()}>
+    <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>
       <LoginForm
         isLoading={login.isLoading}
         isSuccess={false} // the next screen is there at once and shows how it goes on
