@@ -3,61 +3,58 @@ import { documents, files } from '../files';
 import { contentOf, key } from './testing/content';
 import { dyingPage } from './testing/dyingPage';
 import { journalSchema } from './testing/journal';
-import { type ObjectDatabase } from './types';
+import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 
 const path = `${documents}/data`;
 const configuration = { path, encryptionKey: key(1), schema: journalSchema };
-
-/** Enough that the file is written anew while the work goes on. */
-const long = 'long '.repeat(14_000);
 
 const steps: ((database: ObjectDatabase) => unknown)[] = [
   (database) => database.create('Entry', { id: 'a', meals: [{ id: 1 }, { id: 2 }] }),
   (database) => database.create('Entry', { id: 'b', tags: ['x'], meals: [{ id: 1, name: 'soup' }] }),
   (database) => database.delete(database.objects('Meal').filtered('id == 2')),
-  (database) => database.create('Answer', { text: long }),
-  (database) => database.create('Entry', { id: 'a', value: 1, kind: long }, 'all'),
-  (database) => database.create('Entry', { id: 'a', kind: `${long}!` }, 'all'),
+  (database) => database.create('Entry', { id: 'a', value: 1 }, 'all'),
   (database) => database.delete(database.objects('Entry').filtered('id == $0', 'b')),
   (database) => database.create('Entry', { id: 'b' }),
-  (database) => database.create('Entry', { id: 'a', kind: undefined }, 'all'),
-  (database) => database.create('Answer', { text: 'end' }),
 ];
 
 test('a page that dies at any moment leaves the transactions up to some point', async () => {
   let changes = 0;
-  let fate = 'died';
-  for (; fate === 'died'; changes++) {
+  for (let fate = 'died'; fate === 'died'; changes++) {
     await files.clearAll();
     const states = [JSON.stringify(journalSchema.map(({ name }) => [name, []]))];
     let safe = 0;
     fate = await dyingPage(changes, async (page) => {
       const database = await page.openObjectDatabase(configuration);
-      for (const [index, step] of steps.entries()) {
+      const write = (step: (typeof steps)[number]) => {
         database.write(() => step(database));
         states.push(contentOf(database));
+      };
+      const flush = async () => {
+        await database.flush();
+        safe = states.length - 1;
+        return (await page.files.stat(path)).size;
+      };
+      for (const [index, step] of steps.entries()) {
+        write(step);
         if (index % 3 === 1) {
-          await database.flush();
-          safe = states.length - 1;
-        }
-        if (index > 3) {
-          await page.files.exists(path);
+          await flush();
         }
       }
-      while (await page.files.exists(`${path}.new`)) {
-        // The file is being written anew.
+      // It grows until it is written anew, which takes a while, and the work goes on meanwhile.
+      let size = await flush();
+      for (let before = 0; size > before;) {
+        before = size;
+        write(() => database.create('Entry', { id: 'a', kind: `${states.length} ${'long '.repeat(5000)}` }, 'all'));
+        size = await flush();
       }
-      await database.close();
-      safe = states.length - 1;
     });
     const database = await openObjectDatabase(configuration);
     const found = states.indexOf(contentOf(database));
     expect({ changes, isSafe: found >= safe, damagedFile: database.damagedFile }).toEqual({ changes, isSafe: true, damagedFile: null });
+    expect(await files.list(documents)).toHaveLength(1);
     await database.close();
   }
-  // So many moments were tried; and while the text was written three times, it is in the file only twice.
   expect(changes).toBeGreaterThan(15);
-  expect((await files.stat(path)).size).toBeLessThan(2.5 * long.length);
 });
 
 test('a page that closes hands everything over before it ends', async () => {
@@ -71,4 +68,24 @@ test('a page that closes hands everything over before it ends', async () => {
   });
   const database = await openObjectDatabase(configuration);
   expect(database.objects('Answer').map(({ text }) => text)).toEqual(['first', 'while that is written']);
+});
+
+test('a page that dies during an upgrade leaves the old file or the new one', async () => {
+  const upgrade: DatabaseConfiguration = {
+    ...configuration,
+    schemaVersion: 1,
+    onMigration: (_, now) => now.objects<{ rank: number }>('Answer').forEach((answer) => (answer.rank += 1)),
+  };
+  let changes = 0;
+  for (let fate = 'died'; fate === 'died'; changes++) {
+    await files.clearAll();
+    const old = await openObjectDatabase(configuration);
+    old.write(() => old.create('Answer', { rank: 1 }));
+    await old.close();
+    fate = await dyingPage(changes, async (page) => (await page.openObjectDatabase(upgrade)).close());
+    const database = await openObjectDatabase(upgrade);
+    expect([changes, ...database.objects('Answer').map(({ rank }) => rank)]).toEqual([changes, 2]);
+    await database.close();
+  }
+  expect(changes).toBeGreaterThan(3);
 });

@@ -3,20 +3,20 @@ import { isOwnedElsewhere } from '../ownership';
 import { Database } from './database';
 import { DatabaseFile } from './file/databaseFile';
 import { readDatabase, type Reading } from './file/read';
-import { headerSize, Seal } from './file/seal';
+import { headerSize, masterKey, Seal } from './file/seal';
 import { complete, removeUnfinished, writeWhole } from './file/tail';
 import { DatabaseOpenError } from './openError';
 import { Store } from './store/store';
 import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 import { type Content, upgrade } from './upgrade';
 
-async function read(path: string, key: Uint8Array | undefined): Promise<Reading | undefined> {
+async function read(path: string, key: CryptoKey): Promise<Reading | undefined> {
   try {
     if (!(await files.exists(path))) {
       return undefined;
     }
     // A long journal need not be read to see that it has another key, and stays with whoever has it open.
-    const seal = Seal.of(await files.readRange(path, headerSize, 0), key);
+    const seal = await Seal.of(await files.readRange(path, headerSize, 0), key);
     if (typeof seal === 'string') {
       throw new DatabaseOpenError(seal);
     }
@@ -59,23 +59,24 @@ export async function openObjectDatabase(configuration: DatabaseConfiguration): 
   if (await isOwnedElsewhere()) {
     throw new DatabaseOpenError('in-use');
   }
-  let reading = await read(path, encryptionKey);
+  const key = await masterKey(encryptionKey);
+  let reading = await read(path, key);
   let damagedFile: string | null = null;
   const content = reading ? upgraded(reading.content, configuration) : { store: new Store(schema), schema, schemaVersion };
   if (content !== reading?.content || reading.isDamaged) {
     try {
       damagedFile = reading?.isDamaged ? await setAside(path) : null;
-      await complete(await writeWhole(path, encryptionKey, content), [], path);
+      await complete(await writeWhole(path, key, content), [], path);
     } catch (error) {
       throw new DatabaseOpenError(reading ? 'migration-failed' : 'unreadable', error);
     }
-    reading = await read(path, encryptionKey);
+    reading = await read(path, key);
   }
   if (!reading) {
     throw new DatabaseOpenError('unreadable');
   }
   await removeUnfinished(path);
   const { store, schema: types, schemaVersion: version } = reading.content;
-  const file = new DatabaseFile(reading, encryptionKey, onWriteFailed);
+  const file = new DatabaseFile(reading, key, onWriteFailed);
   return new Database(store, file, path, types, version, damagedFile);
 }

@@ -6,6 +6,7 @@ import { type Recorder } from '../database';
 import { type Row } from '../store/table';
 import { type Content } from '../upgrade';
 import { type Reading } from './read';
+import { masterKey } from './seal';
 import { complete, type Tail, writeWhole } from './tail';
 
 /** Below this the file is not worth writing anew. */
@@ -39,7 +40,7 @@ export class DatabaseFile implements Recorder {
 
   constructor(
     { content, tail, wholeSize }: Reading,
-    private readonly key: Uint8Array | undefined,
+    private readonly key: CryptoKey,
     private readonly onWriteFailed: (error: unknown) => void,
   ) {
     this.content = content;
@@ -102,7 +103,7 @@ export class DatabaseFile implements Recorder {
   }
 
   async copyTo(path: string, key: Uint8Array | undefined): Promise<void> {
-    const { tail, changed } = await this.writeWhole(path, key);
+    const { tail, changed } = await this.writeWhole(path, await masterKey(key));
     await complete(tail, changed, path);
   }
 
@@ -174,7 +175,7 @@ export class DatabaseFile implements Recorder {
     this.isRewriting = false;
   }
 
-  private async writeWhole(path: string, key: Uint8Array | undefined): Promise<{ tail: Tail; changed: Set<Row> }> {
+  private async writeWhole(path: string, key: CryptoKey): Promise<{ tail: Tail; changed: Set<Row> }> {
     const changed = new Set<Row>();
     this.meanwhile.add(changed);
     try {

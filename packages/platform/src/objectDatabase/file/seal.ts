@@ -1,5 +1,4 @@
 import { gcm } from '@noble/ciphers/aes.js';
-import { hkdf } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { randomBytes, utf8Bytes } from '../../cryptography';
 
@@ -17,33 +16,41 @@ const isEqual = (a: Uint8Array, b: Uint8Array) => a.length === b.length && a.eve
 
 const sumOf = (header: Uint8Array) => sha256(header.subarray(0, checkEnd)).subarray(0, headerSize - checkEnd);
 
+/** The database key in a form that derives others and can't be read again. Without a key: one that everybody has. */
+export function masterKey(key: Uint8Array = Uint8Array.of(0)): Promise<CryptoKey> {
+  return crypto.subtle.importKey('raw', key as Bytes, 'HKDF', false, ['deriveBits']);
+}
+
+async function derived(master: CryptoKey, salt: Bytes, purpose: string, length: number): Promise<Bytes> {
+  const settings = { name: 'HKDF', hash: 'SHA-256', salt, info: utf8Bytes(purpose) };
+  return new Uint8Array(await crypto.subtle.deriveBits(settings, master, length * 8));
+}
+
 /**
  * Encrypts the records of one file. Its keys come from the one database key and a salt of its own, and each record is
- * bound to its number in the file, so that none can be left out, repeated or exchanged unnoticed. A file without a key
- * has the same form, with keys that anybody can derive.
+ * bound to its number in the file, so that none can be left out, repeated or exchanged unnoticed.
  */
 export class Seal {
-  readonly header: Bytes;
-  private readonly secret: Bytes;
   private imported: Promise<CryptoKey> | undefined;
 
-  constructor(key: Uint8Array | undefined, salt = randomBytes(saltEnd - magic.length)) {
-    const derived = (purpose: string, length: number) => hkdf(sha256, key ?? new Uint8Array(), salt, utf8Bytes(purpose), length);
-    this.secret = derived('records', 32) as Bytes;
-    this.header = new Uint8Array(headerSize);
-    this.header.set(magic);
-    this.header.set(salt, magic.length);
-    this.header.set(derived('check', checkEnd - saltEnd), saltEnd);
-    this.header.set(sumOf(this.header), checkEnd);
+  private constructor(
+    readonly header: Bytes,
+    private readonly secret: Bytes,
+  ) {}
+
+  /** For a new file. */
+  static async create(master: CryptoKey, salt = randomBytes(saltEnd - magic.length)): Promise<Seal> {
+    const header = join(magic, salt, await derived(master, salt, 'check', checkEnd - saltEnd));
+    return new Seal(join(header, sumOf(header)), await derived(master, salt, 'records', 32));
   }
 
   /** The seal of an existing file, or what keeps it from being opened. */
-  static of(file: Uint8Array, key: Uint8Array | undefined): Seal | 'damaged' | 'wrong-key' {
+  static async of(file: Uint8Array, master: CryptoKey): Promise<Seal | 'damaged' | 'wrong-key'> {
     const header = file.subarray(0, headerSize);
     if (!isEqual(header.subarray(0, magic.length), magic) || !isEqual(header.subarray(checkEnd), sumOf(header))) {
       return 'damaged';
     }
-    const seal = new Seal(key, header.slice(magic.length, saltEnd) as Bytes);
+    const seal = await Seal.create(master, header.slice(magic.length, saltEnd) as Bytes);
     return isEqual(seal.header, header) ? seal : 'wrong-key';
   }
 

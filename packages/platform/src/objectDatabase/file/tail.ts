@@ -54,8 +54,8 @@ const unfinished = (path: string) => `${path}.new`;
  * Writes a new file with everything, bit by bit, while the app goes on. It becomes complete with one more record, which
  * must hold whatever changed since the beginning. Until then it lies beside the path that it is for.
  */
-export async function writeWhole(path: string, key: Uint8Array | undefined, content: Content): Promise<Tail> {
-  const seal = new Seal(key);
+export async function writeWhole(path: string, key: CryptoKey, content: Content): Promise<Tail> {
+  const seal = await Seal.create(key);
   const tail = new Tail(await FileEnd.create(unfinished(path)), seal, 0, 0, false);
   const { schema, schemaVersion } = content;
   await tail.add(JSON.stringify({ schema, schemaVersion }), seal.header);

@@ -158,6 +158,10 @@ export class Results<T> implements LiveList<T> {
       .map((row) => recordOf<T>(row));
   }
 
+  toJSON(): StoredRecord<T>[] {
+    return this.slice();
+  }
+
   map<R>(each: (record: StoredRecord<T>, index: number) => R): R[] {
     return this.rows().map((row, index) => each(recordOf<T>(row), index));
   }
