@@ -25,6 +25,7 @@ export const tracking = {
   'addtracking.food.modify': 'Ändern',
   'addtracking.food.searchResults': 'Suchergebnisse',
   'addtracking.food.selectedIngredients': 'Ausgewählte Zutaten',
+  'addtracking.food.showPhoto': 'Foto zeigen',
   'addtracking.food.suggestedIngredients': 'Vorgeschlagene Zutaten',
   'addtracking.food.theMorePreciseYouAre': 'Je genauer deine Angaben sind, desto besser wird Kelvo',
   'addtracking.food.updateFavouriteMeal': 'Lieblingsmahlzeit aktualisieren',
@@ -78,6 +79,9 @@ export const tracking = {
   'addtracking.medications.barcodeScanner.missing_medication.message':
     'Der Strichcode wurde erfolgreich gelesen. Leider ist es keinem Produkt in unserer Supplement-Datenbank zugeordnet. \n\nGebe einen Namen ein, damit wir unsere Datenbank in Zukunft erweitern können',
   'addtracking.medications.barcodeScanner.missing_medication.title': 'Tut uns leid!',
+  'addtracking.medications.barcodeScanner.no_connection.message':
+    'Der Strichcode wurde gelesen, aber wir konnten ihn gerade nicht nachschlagen. Prüfe deine Internetverbindung und scanne noch einmal, oder gib hier den Namen ein.',
+  'addtracking.medications.barcodeScanner.no_connection.title': 'Keine Verbindung',
   'addtracking.medications.barcodeScanner.permission.denied.cta': 'Einstellungen öffnen',
   'addtracking.medications.barcodeScanner.permission.denied.description':
     'Aktivieren Sie den Kamerazugriff in den Einstellungen, um Medikamenten-Barcodes zu scannen.',
@@ -99,6 +103,7 @@ export const tracking = {
   'addtracking.medications.quantityAmount': 'Menge/Anzahl',
   'addtracking.medications.scanBarcode': 'Strichcode scannen',
   'addtracking.medications.searchAName': 'Nach Namen suchen',
+  'addtracking.medications.unit': 'Einheit',
   'addtracking.medicationUnit.capsule': 'Kapsel(n)',
   'addtracking.medicationUnit.drop': 'Tropfen',
   'addtracking.medicationUnit.iu': 'IE',
@@ -350,6 +355,10 @@ export const tracking = {
   'tracking.notification.mealWasUpdated': 'Die Mahlzeit wurde aktualisiert',
   'tracking.notification.newTrackingAdded': 'Ein neuer Eintrag wurde hinzugefügt',
   'tracking.notification.Tracking': 'Eintrag',
+  'tracking.save.failed': 'Nicht gespeichert',
+  'tracking.save.failed.text': 'Deine Einträge konnten nicht gespeichert werden. Sie sind noch da: Versuche es bitte noch einmal.',
+  'tracking.save.photoMissing': 'Das Foto fehlt',
+  'tracking.save.photoMissing.text': 'Dein Eintrag ist gespeichert, aber ohne das Foto.',
   'tracking.warningDialog.bloodInStool':
     'Du hast Blut im Stuhl zu deinen Einträgen hinzugefügt. Dieses Symptom kann auf eine behandlungsbedürftige Erkrankung oder einen medizinischen Notfall hinweisen und sollte ärztlich abgeklärt werden.',
   'tracking.warningDialog.extremePain':

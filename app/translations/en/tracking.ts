@@ -25,6 +25,7 @@ export const tracking = {
   'addtracking.food.modify': 'Modify',
   'addtracking.food.searchResults': 'Search results',
   'addtracking.food.selectedIngredients': 'Selected ingredients',
+  'addtracking.food.showPhoto': 'Show photo',
   'addtracking.food.suggestedIngredients': 'Suggested Ingredients',
   'addtracking.food.theMorePreciseYouAre': 'The more precise you are, the better Kelvo will be',
   'addtracking.food.updateFavouriteMeal': 'Update favorite meal',
@@ -78,6 +79,9 @@ export const tracking = {
   'addtracking.medications.barcodeScanner.missing_medication.message':
     'The bar code was successfully read. Unfortunately, it is not associated to a product in our supplement database. \n \nAdd a name so we can improve our database in the future',
   'addtracking.medications.barcodeScanner.missing_medication.title': 'Sorry!',
+  'addtracking.medications.barcodeScanner.no_connection.message':
+    'The barcode was read, but we can’t look it up right now. Check your internet connection and scan again, or enter the name here.',
+  'addtracking.medications.barcodeScanner.no_connection.title': 'No connection',
   'addtracking.medications.barcodeScanner.permission.denied.cta': 'Open Settings',
   'addtracking.medications.barcodeScanner.permission.denied.description': 'Enable camera access in Settings to scan medication barcodes.',
   'addtracking.medications.barcodeScanner.permission.denied.title': 'Camera access needed',
@@ -98,6 +102,7 @@ export const tracking = {
   'addtracking.medications.quantityAmount': 'Quantity/Amount',
   'addtracking.medications.scanBarcode': 'Scan a barcode',
   'addtracking.medications.searchAName': 'Search a name',
+  'addtracking.medications.unit': 'Unit',
   'addtracking.medicationUnit.capsule': 'capsule(s)',
   'addtracking.medicationUnit.drop': 'drop(s)',
   'addtracking.medicationUnit.iu': 'IU',
@@ -348,6 +353,10 @@ export const tracking = {
   'tracking.notification.mealWasUpdated': 'The meal was updated',
   'tracking.notification.newTrackingAdded': 'A new tracking has been added successfully',
   'tracking.notification.Tracking': 'Tracking',
+  'tracking.save.failed': 'Not saved',
+  'tracking.save.failed.text': 'Your entries could not be saved. They are still here: please try again.',
+  'tracking.save.photoMissing': 'The photo is missing',
+  'tracking.save.photoMissing.text': 'Your entry was saved, but without the photo.',
   'tracking.warningDialog.bloodInStool':
     'You added blood to your stool tracking. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.extremePain':

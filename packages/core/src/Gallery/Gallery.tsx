@@ -10,11 +10,14 @@ import { NavigationHeader, TemplateTextButton, ToastProvider } from '../UI';
 import { buttonPages } from './pages/buttons';
 import { dialogPages } from './pages/dialogs';
 import { fieldPages } from './pages/fields';
+import { journalPages } from './pages/journal';
 import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
 
-const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...screenPages };
+/** They fill the screen, so they stand without the gallery's header. */
+const fullPages = { ...screenPages, ...journalPages };
+const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...fullPages };
 
 /** A page without any control must scroll by keyboard too. */
 const byKeyboard: object = { tabIndex: 0 };
@@ -38,7 +41,7 @@ export function Gallery() {
       <IntlProvider locale="de" defaultLocale="en" messages={germanMessages}>
         <ToastProvider>
           <View testID={`gallery_${page || 'list'}`} style={[styles.screen, { backgroundColor: getTheme().colors.white }]}>
-            {page in screenPages && Content ? (
+            {page in fullPages && Content ? (
               <Content />
             ) : (
               <>

@@ -86,7 +86,6 @@ function Pralix() {
   );
 }
 
-/** They fill the screen, so they stand without the gallery's header. */
 export const screenPages: Record<string, ComponentType> = {
   signIn: SignIn,
   headers: Headers,

@@ -15,6 +15,7 @@ import {
   movingTransparentModal,
 } from '../../UI';
 import { LaterScreen } from '../../Later';
+import { lazyScreen } from '../lazyScreen';
 import { ChatStackStack } from './smallStacks';
 
 /** What a header needs to know while it is drawn. */
@@ -47,14 +48,16 @@ const backWithTitle =
     ...further,
   });
 
+const trackingScreens = () => import('../../Tracking/screens');
+
 const noSwipe: StackNavigationOptions = { gestureEnabled: false };
 const Names = ScreenNames;
 
 /** Everything that opens above the tabs, in the order of registration. */
 export const appRoutes: readonly AppRoute[] = [
   { name: Names.ChatStack, component: ChatStackStack },
-  { name: Names.TrackingModal, options: movingModal },
-  { name: Names.TrackingDeepLinkScreen },
+  { name: Names.TrackingModal, component: lazyScreen(async () => (await trackingScreens()).TrackingModal), options: movingModal },
+  { name: Names.TrackingDeepLinkScreen, component: lazyScreen(async () => (await trackingScreens()).TrackingDeepLinkScreen) },
   { name: PersonalizedRecipesScreenNames.RecipeFilters, options: movingModal },
   { name: Names.FilterModal, options: movingTransparentModal },
   { name: Names.RecipeFilterReminderModal, options: movingTransparentModal },

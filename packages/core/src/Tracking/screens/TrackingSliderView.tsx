@@ -21,4 +21,5 @@ export function TrackingSliderView({ category }: { category: TrackingCategory })
   );
 }
 
-const styles = StyleSheet.create({ sliders: { gap: 30 } });
+// In the middle of the card, where a thumb gets.
+const styles = StyleSheet.create({ sliders: { flexGrow: 1, justifyContent: 'center', gap: 30 } });

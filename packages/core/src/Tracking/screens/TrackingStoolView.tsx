@@ -20,22 +20,24 @@ export function TrackingStoolView({ trackingCategoryType }: { trackingCategoryTy
   const icon = trackingIconFrom('stool', position);
   return (
     <EditorPage category={trackingCategoryType}>
-      <View style={styles.answer}>
-        <Text style={[styles.text, { color: colors.darkGrey }]}>{text}</Text>
+      <View style={styles.middle}>
+        <View style={styles.answer}>
+          <Text style={[styles.text, { color: colors.darkGrey }]}>{text}</Text>
+        </View>
+        <View style={styles.picture}>
+          {icon && <TrackingIcon name={icon} size={42} color={colors.trafficLightColorScaleStool[position]} />}
+        </View>
+        <View testID="slider">
+          <Slider
+            {...slider}
+            testID="trackingSlider"
+            track={<StoolTrack />}
+            thumb={<View style={[styles.thumb, { borderColor: markColors[position] }]} />}
+            thumbSize={THUMB}
+          />
+        </View>
+        <TagsComponent horizontalLayout trackingType="stool" />
       </View>
-      <View style={styles.picture}>
-        {icon && <TrackingIcon name={icon} size={42} color={colors.trafficLightColorScaleStool[position]} />}
-      </View>
-      <View testID="slider">
-        <Slider
-          {...slider}
-          testID="trackingSlider"
-          track={<StoolTrack />}
-          thumb={<View style={[styles.thumb, { borderColor: markColors[position] }]} />}
-          thumbSize={THUMB}
-        />
-      </View>
-      <TagsComponent horizontalLayout trackingType="stool" />
     </EditorPage>
   );
 }
@@ -52,6 +54,7 @@ function StoolTrack() {
 }
 
 const styles = StyleSheet.create({
+  middle: { flexGrow: 1, justifyContent: 'center' },
   // Room for two lines, so that the slider stays under the finger.
   answer: { minHeight: 48, justifyContent: 'center' },
   text: { textAlign: 'center' },

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { useFormatMessage } from '../../Language';
@@ -41,19 +41,32 @@ export function TrackingWeightView() {
           placeholderTextColor="#bdbdbd"
           value={text}
           onChangeText={change}
-          style={[styles.field, { borderColor: isWrong ? colors.carrotRed : colors.grey }]}
+          style={[styles.field, { borderColor: colors.grey }]}
         />
         <Text style={{ color: colors.darkGrey }}>{formatMessage({ id: 'addtracking.weight.kilogramUnit' })}</Text>
       </View>
       <View aria-live="polite" style={styles.message}>
-        {isWrong && (
-          <Text type="small" style={[styles.text, { color: colors.carrotRed }]}>
-            {formatMessage({ id: 'addtracking.weight.validationMessage' })}
-          </Text>
-        )}
+        {isWrong && <ValidationMessage />}
       </View>
       <TagsComponent horizontalLayout trackingType="weight" />
     </EditorPage>
+  );
+}
+
+/** It waits a moment: whoever types a weight passes through others that are wrong. */
+function ValidationMessage() {
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, delay: 800, duration: 200, useNativeDriver: false }).start();
+  }, [opacity]);
+  return (
+    <Animated.View style={{ opacity }}>
+      <Text type="small" style={[styles.text, { color: colors.carrotRed }]}>
+        {formatMessage({ id: 'addtracking.weight.validationMessage' })}
+      </Text>
+    </Animated.View>
   );
 }
 

@@ -1,2 +1,3 @@
 // What the navigators load when it is first shown.
-export { TrackingEditorSwitch } from './TrackingEditorSwitch';
+export { TrackingDeepLinkScreen } from './TrackingDeepLinkScreen';
+export { TrackingModal } from './TrackingModal';

@@ -23,11 +23,9 @@ export function TrackingSliderComponent({ trackingType }: { trackingType: string
       <View style={styles.label}>
         {icon && <TrackingIcon name={icon} color={color} />}
         <View style={styles.texts}>
-          <Text type="small" style={{ color: colors.darkGrey }}>
-            {text}
-          </Text>
+          <Text style={{ color: colors.darkGrey }}>{text}</Text>
           {info && (
-            <Text type="small" style={{ color: colors.grey }}>
+            <Text type="small" style={{ color: colors.darkGrey }}>
               {formatMessage(info)}
             </Text>
           )}
@@ -47,7 +45,7 @@ export function TrackingSliderComponent({ trackingType }: { trackingType: string
 
 const styles = StyleSheet.create({
   // Room for two lines, so that nothing moves when the answer is longer than the question.
-  label: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   texts: { flex: 1 },
   slider: { marginTop: 10 },
 });

@@ -81,6 +81,7 @@ export function AddTagView({ trackingType, onClosePress }: AddTagViewProps) {
         returnKeyType="done"
         value={text}
         onChangeText={type}
+        onSubmitEditing={addTag}
         onBlur={addTag}
         style={styles.field}
       />

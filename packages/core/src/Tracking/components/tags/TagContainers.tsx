@@ -78,9 +78,9 @@ export function VerticalContainer({ children, isEnabled, yScrollPosition, update
 }
 
 const styles = StyleSheet.create({
-  // The page's own padding is no border for the band.
+  // Both reach the edges of the card, over the padding of its page.
   band: { height: 2 * (CHIP_HEIGHT + 2 * CHIP_MARGIN) + 20, marginHorizontal: -16 },
   columns: { paddingVertical: 10, paddingHorizontal: 16 - CHIP_MARGIN },
-  grid: { flex: 1 },
+  grid: { flex: 1, marginHorizontal: -16 },
   lines: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 10, paddingHorizontal: 14 },
 });

@@ -1,0 +1,54 @@
+import { getTheme } from '@kelvo/theme';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../Language';
+import { Button, Icon, testConstants, Text } from '../../UI';
+
+interface TrackingModalHeaderProps {
+  timeButtonText: string;
+  onCancelPress: () => void;
+  onTimeButtonPress: () => void;
+  onSavePress: () => void;
+}
+
+export const TrackingModalHeader = memo(function TrackingModalHeader(props: TrackingModalHeaderProps) {
+  const { timeButtonText, onCancelPress, onTimeButtonPress, onSavePress } = props;
+  const {
+    colors: { white },
+    fonts,
+  } = getTheme();
+  const formatMessage = useFormatMessage();
+  return (
+    <View style={styles.header}>
+      <Button onPress={onCancelPress} style={[styles.button, styles.left]}>
+        <Text numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>
+          {formatMessage({ id: '_common.cancel' })}
+        </Text>
+      </Button>
+      <Button testID="tracking-time-selector" onPress={onTimeButtonPress} style={[styles.button, styles.time]}>
+        <Text numberOfLines={2} style={[styles.timeText, { color: white, fontFamily: fonts.medium }]}>
+          {timeButtonText}
+        </Text>
+        <Icon name="chevronDown" size={16} color={white} />
+      </Button>
+      <Button testID={testConstants.tracking.doneButtonID} onPress={onSavePress} style={[styles.button, styles.right]}>
+        <Text numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>
+          {formatMessage({ id: '_common.saveAll' })}
+        </Text>
+      </Button>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', height: 56, paddingHorizontal: 6 },
+  button: { paddingHorizontal: 6 },
+  left: { alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  // The sides are as wide as their texts; the time gets the rest.
+  time: { flex: 1, flexDirection: 'row', gap: 2 },
+  action: { fontSize: 13, lineHeight: 20, textTransform: 'uppercase' },
+  // On a narrow phone the time of day goes below the date.
+  timeText: { fontSize: 13, lineHeight: 17, flexShrink: 1, textAlign: 'center' },
+});

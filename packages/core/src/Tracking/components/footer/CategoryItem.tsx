@@ -1,0 +1,58 @@
+import { labelFromTrackingCategoryType } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode, useId } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { TrackedIndicator } from '../../../Images/Tracking';
+import { useFormatMessage } from '../../../Language';
+import { Button } from '../../../UI';
+
+interface CategoryItemProps {
+  /** The category, or "reordering". */
+  name: string;
+  size: number;
+  isSelected?: boolean;
+  isTracked?: boolean;
+  color?: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+export const ITEM_MARGIN = 5;
+
+export function CategoryItem({ name, size, isSelected, isTracked = false, color, onPress, children }: CategoryItemProps) {
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const descriptionId = useId();
+  const label = labelFromTrackingCategoryType(name) ?? { id: 'addtracking.categories.activateOrDeactivate' };
+  // The label names the category as our own walks know it; the description, as the user does.
+  const spoken: object = { 'aria-describedby': descriptionId, 'aria-pressed': isSelected };
+  const diameter = isSelected ? size + 4 : size;
+  return (
+    <Button {...spoken} accessibilityLabel={name} onPress={onPress} style={{ width: size + 2 * ITEM_MARGIN, height: size + 12 }}>
+      <View
+        style={[
+          styles.circle,
+          { width: diameter, height: diameter, borderRadius: diameter / 2 },
+          { backgroundColor: color ?? (isSelected ? colors.primary : colors.white) },
+        ]}
+      >
+        {children}
+      </View>
+      {isTracked && (
+        <View style={styles.tick}>
+          <TrackedIndicator width={22} height={22} />
+        </View>
+      )}
+      <Text nativeID={descriptionId} style={styles.description}>
+        {formatMessage(label)}
+      </Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center' },
+  tick: { position: 'absolute', top: 2, right: 2 },
+  description: { display: 'none' },
+});

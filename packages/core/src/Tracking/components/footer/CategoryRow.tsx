@@ -1,0 +1,75 @@
+import { isTrackingCategory, trackingCategoriesActiveOnlyOrdered } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ReorderingIcon, TrackingIcon } from '../../../Images/Tracking';
+import { selectTrackingCategoryActionCreator } from '../../trackingActions';
+import { getDidTrackForCategoryDict } from '../../trackingSelectors';
+import { type WithTracking } from '../../trackingTypes';
+import { CategoryItem, ITEM_MARGIN } from './CategoryItem';
+
+interface CategoryRowProps {
+  programType: string;
+  onPressReorderingIcon: () => void;
+}
+
+/** The user's categories in his order, and at the end the way to change them. */
+export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowProps) {
+  const { colors } = getTheme();
+  const dispatch = useDispatch();
+  const { width } = useWindowDimensions();
+  const row = useRef<ScrollView>(null);
+  const entries = useSelector(({ tracking }: WithTracking) => tracking.unsavedTracking);
+  const selected = useSelector(({ tracking }: WithTracking) => tracking.selectedCategory);
+  const categoriesChanged = useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged);
+  const categories = trackingCategoriesActiveOnlyOrdered(programType);
+  const isTracked = getDidTrackForCategoryDict(entries);
+
+  const size = Math.round((width * 16) / 110);
+  const iconSize = Math.round(size * 0.55);
+  const first = categories[0]?.categoryType ?? '';
+  useLayoutEffect(() => {
+    dispatch(selectTrackingCategoryActionCreator(first));
+    // Only at the start: later the user chooses.
+    // eslint-disable-next-line react/exhaustive-deps
+  }, []);
+  useEffect(() => {
+    row.current?.scrollTo({ x: 0, animated: false });
+  }, [categoriesChanged]);
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={{ flexGrow: 0, height: size + 12 }}
+      contentContainerStyle={{ alignItems: 'center' }}
+    >
+      {categories.map(({ categoryType, icon }, index) => {
+        const isSelected = categoryType === selected;
+        return (
+          <CategoryItem
+            key={categoryType}
+            name={categoryType}
+            size={size}
+            isSelected={isSelected}
+            isTracked={isTrackingCategory(categoryType) && isTracked[categoryType]}
+            onPress={() => {
+              dispatch(selectTrackingCategoryActionCreator(categoryType));
+              const place = size + 2 * ITEM_MARGIN;
+              row.current?.scrollTo({ x: Math.max(0, (index + 0.5) * place - width / 2), animated: true });
+            }}
+          >
+            <TrackingIcon name={icon} size={iconSize} color={isSelected ? colors.white : colors.black} />
+          </CategoryItem>
+        );
+      })}
+      <CategoryItem name="reordering" size={size} color={colors.primary} onPress={onPressReorderingIcon}>
+        <ReorderingIcon width={iconSize} height={iconSize} color={colors.white} />
+      </CategoryItem>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,99 @@
+import {
+  getTrackingCategoryElementListFull,
+  labelFromTrackingCategoryType,
+  localDatabase,
+  type TrackingCategoryElement,
+  trackingTypesActiveOrdered,
+} from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { useFormatMessage } from '../../Language';
+import { updateSelectedTrackingTypeActionCreator } from '../../Overviews';
+import { Button, Text, useInsets } from '../../UI';
+import { DragList } from '../components/reordering/DragList';
+import { Row, ROW_HEIGHT } from '../components/reordering/Row';
+import { TrackingReorderingExplanationView } from '../components/reordering/TrackingReorderingExplanationView';
+import { useDatabaseWrite } from '../components/useDatabaseWrite';
+import { selectTrackingCategoryActionCreator, updateLastTimeTrackingCategoriesChangedActionCreator } from '../trackingActions';
+
+interface TrackingCategoriesReorderingScreenProps {
+  programType: string;
+  handleTouchCloseButton: () => void;
+}
+
+/** Which categories the journal offers, and in which order. Nothing is stored before "Done". */
+export function TrackingCategoriesReorderingScreen({ programType, handleTouchCloseButton }: TrackingCategoriesReorderingScreenProps) {
+  const { colors, fonts } = getTheme();
+  const { top } = useInsets();
+  const formatMessage = useFormatMessage();
+  const dispatch = useDispatch();
+  const write = useDatabaseWrite();
+  const [elements, setElements] = useState(() => getTrackingCategoryElementListFull(programType));
+
+  const nameOf = ({ categoryType }: TrackingCategoryElement) => {
+    const label = labelFromTrackingCategoryType(categoryType);
+    const name = label ? formatMessage(label) : categoryType;
+    return name.charAt(0).toUpperCase() + name.slice(1);
+  };
+  const onPressDone = () => {
+    const isStored = write(() => {
+      for (const [indexPosition, { categoryType, isActive }] of elements.entries()) {
+        localDatabase.create('TrackingCategoryElement', { categoryType, isActive, indexPosition }, 'all');
+      }
+    });
+    if (!isStored) {
+      return;
+    }
+    dispatch(selectTrackingCategoryActionCreator(elements.find(({ isActive }) => isActive)?.categoryType ?? ''));
+    for (const overview of ['weekly', 'monthly'] as const) {
+      dispatch(updateSelectedTrackingTypeActionCreator(trackingTypesActiveOrdered(overview, programType)[0], overview));
+    }
+    dispatch(updateLastTimeTrackingCategoriesChangedActionCreator());
+    handleTouchCloseButton();
+  };
+  const barButton = (id: string, onPress: () => void) => (
+    <Button onPress={onPress} style={styles.barButton}>
+      <Text style={{ color: colors.primaryDark, fontFamily: fonts.medium }}>{formatMessage({ id })}</Text>
+    </Button>
+  );
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.ultraLightGrey, paddingTop: top }]}>
+      <StatusBar backgroundColor={colors.ultraLightGrey} barStyle="dark-content" />
+      <View style={styles.bar}>
+        {barButton('_common.cancel', handleTouchCloseButton)}
+        {barButton('_common.done', onPressDone)}
+      </View>
+      <Text style={[styles.instruction, { color: colors.darkGrey }]}>
+        {formatMessage({ id: 'addtracking.categories.activateOrDeactivate' })}
+      </Text>
+      <TrackingReorderingExplanationView />
+      <DragList
+        items={elements}
+        keyOf={({ categoryType }) => categoryType}
+        labelOf={nameOf}
+        rowHeight={ROW_HEIGHT}
+        onReorder={setElements}
+        renderRow={(element, row) => (
+          <Row
+            data={element}
+            label={nameOf(element)}
+            row={row}
+            onSwitch={(isActive) => {
+              setElements(elements.map((other) => (other === element ? { ...element, isActive } : other)));
+            }}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  bar: { height: 44, flexDirection: 'row', justifyContent: 'space-between' },
+  barButton: { height: 44, paddingHorizontal: 16 },
+  instruction: { textAlign: 'center', paddingHorizontal: 24, paddingTop: 12 },
+});

@@ -1,0 +1,20 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { ScreenNames } from '../../Routes';
+import { LoadingScreen } from '../../SecureStart';
+import { navigateTracking } from '../navigateTracking';
+
+/** Where a link into the journal leads: it begins a new entry and gives its place to the editor. */
+export function TrackingDeepLinkScreen() {
+  const navigation = useNavigation();
+  const open = useEffectEvent(() => {
+    navigateTracking(() => {
+      navigation.dispatch(StackActions.replace(ScreenNames.TrackingModal));
+    });
+  });
+  useEffect(() => {
+    open();
+  }, []);
+  return <LoadingScreen />;
+}

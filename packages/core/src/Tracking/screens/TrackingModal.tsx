@@ -1,0 +1,116 @@
+import { alert } from '@kelvo/platform/alerts';
+import { now } from '@kelvo/platform/clock';
+import { getTheme } from '@kelvo/theme';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, Keyboard, StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useUserMetaData } from '../../Account';
+import { useFormatMessage } from '../../Language';
+import { CustomDateTimePicker, type DateTimePickerHandle, Layer, useInsets, useKeyboardHeight, useToast } from '../../UI';
+import { TrackingFooterComponent } from '../components/footer/TrackingFooterComponent';
+import { SavingOverlay } from '../components/SavingOverlay';
+import { TrackingModalHeader } from '../components/TrackingModalHeader';
+import { useSaveEnd } from '../components/useSaveEnd';
+import { useThrottled } from '../components/useThrottled';
+import { useTimeText } from '../components/useTimeText';
+import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
+import { type WithTracking } from '../trackingTypes';
+import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
+import { TrackingEditorSwitch } from './TrackingEditorSwitch';
+
+const SAVE_PAUSE_MS = 4500;
+
+const isOutsideFields = ({ target }: GestureResponderEvent) =>
+  !(globalThis.Element && (target as unknown) instanceof Element && (target as unknown as Element).matches('input, textarea'));
+
+/** Records new entries of the journal, or changes stored ones. What is edited was put into the store before it opens. */
+export function TrackingModal() {
+  const { colors } = getTheme();
+  const { top } = useInsets();
+  const keyboardHeight = useKeyboardHeight();
+  const formatMessage = useFormatMessage();
+  const toast = useToast();
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const picker = useRef<DateTimePickerHandle>(null);
+  const [latestTime, setLatestTime] = useState(now);
+  const [isReordering, setReordering] = useState(false);
+  const isSaving = useSelector(({ tracking }: WithTracking) => tracking.isSavingTrackingData);
+  const selectedCategory = useSelector(({ tracking }: WithTracking) => tracking.selectedCategory);
+  const programType = useUserMetaData((user) => user?.programType) || 'IBS';
+
+  const cancel = useCallback(() => {
+    navigation.goBack();
+  }, [navigation]);
+  const chooseTime = useCallback(() => {
+    setLatestTime(now());
+    picker.current?.show();
+  }, []);
+  const save = useCallback(() => {
+    dispatch(saveTrackingDataActionCreator());
+  }, [dispatch]);
+  const throttledSave = useThrottled(save, SAVE_PAUSE_MS);
+  const toggleReordering = useCallback(() => {
+    setReordering((isShown) => !isShown);
+  }, []);
+
+  useSaveEnd((problem) => {
+    if (!navigation.isFocused()) {
+      return;
+    }
+    if (problem === 'notSaved') {
+      alert(formatMessage({ id: 'tracking.save.failed' }), formatMessage({ id: 'tracking.save.failed.text' }));
+      return;
+    }
+    if (problem === 'photoMissing') {
+      toast.warning({
+        title: formatMessage({ id: 'tracking.save.photoMissing' }),
+        message: formatMessage({ id: 'tracking.save.photoMissing.text' }),
+      });
+    }
+    navigation.goBack();
+  });
+  useEffect(
+    () => () => {
+      dispatch(setIsFromEmptyStateActionCreator(false));
+    },
+    [dispatch],
+  );
+
+  return (
+    <View
+      onStartShouldSetResponder={isOutsideFields}
+      onResponderRelease={Keyboard.dismiss}
+      style={[styles.screen, { backgroundColor: colors.primary, paddingTop: top, paddingBottom: keyboardHeight }]}
+    >
+      <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />
+      <TrackingModalHeader timeButtonText={useTimeText()} onCancelPress={cancel} onTimeButtonPress={chooseTime} onSavePress={save} />
+      <View style={[styles.sheet, { backgroundColor: colors.ice }]}>
+        <View style={[styles.card, { backgroundColor: colors.white }]}>
+          <TrackingEditorSwitch selectedCategory={selectedCategory} />
+        </View>
+        <TrackingFooterComponent programType={programType} onSavePress={throttledSave} onPressReorderingIcon={toggleReordering} />
+      </View>
+      <Layer isVisible={isReordering} animationType="slide" onBack={toggleReordering}>
+        <TrackingCategoriesReorderingScreen programType={programType} handleTouchCloseButton={toggleReordering} />
+      </Layer>
+      <CustomDateTimePicker
+        ref={picker}
+        mode="datetime"
+        maximumDate={latestTime}
+        onDateSelect={(time) => {
+          dispatch(updateTrackingTimestampActionCreator(time));
+        }}
+      />
+      <SavingOverlay isVisible={isSaving} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  sheet: { flex: 1, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  card: { flex: 1, borderRadius: 16, overflow: 'hidden' },
+});
