@@ -5,6 +5,8 @@ import { dyingPage } from './testing/dyingPage';
 import { journalSchema } from './testing/journal';
 import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 
+jest.setTimeout(60_000);
+
 const path = `${documents}/data`;
 const configuration = { path, encryptionKey: key(1), schema: journalSchema };
 

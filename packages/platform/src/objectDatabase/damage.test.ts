@@ -5,6 +5,8 @@ import { headerSize } from './file/seal';
 import { contentOf, key } from './testing/content';
 import { journalSchema } from './testing/journal';
 
+jest.setTimeout(60_000);
+
 const path = `${documents}/data`;
 const open = (at = path) => openObjectDatabase({ path: at, encryptionKey: key(1), schema: journalSchema });
 

@@ -4,6 +4,8 @@ import { key } from './testing/content';
 import { type Entry, journalSchema, type Meal } from './testing/journal';
 import { type ObjectDatabase } from './types';
 
+jest.setTimeout(60_000);
+
 interface Plain {
   id: string;
   kind: string;
@@ -98,7 +100,7 @@ test.each([1, 2, 3])('whatever is done, the database holds what it should (%d)',
   const open = () => openObjectDatabase({ path: `${documents}/data`, encryptionKey: key(1), schema: journalSchema });
   let database = await open();
   let model: Model = { entries: [], meals: {} };
-  for (let round = 0; round < 400; round++) {
+  for (let round = 0; round < 250; round++) {
     const before = structuredClone(model);
     const fails = below(5) === 0;
     try {

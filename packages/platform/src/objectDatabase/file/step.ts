@@ -21,6 +21,30 @@ export function stepText(rows: Iterable<Row>, isComplete: boolean): string {
   return JSON.stringify(step);
 }
 
+function keepYoungest({ key }: Table, rows: Map<number, Row>): void {
+  const youngest = new Map<Stored, Row>();
+  for (const row of key ? rows.values() : []) {
+    const value = key ? row.get(key) : null;
+    const other = youngest.get(value);
+    youngest.set(value, other && other.id > row.id ? other : row);
+    if (other) {
+      rows.delete(Math.min(other.id, row.id));
+    }
+  }
+}
+
+/** Turns the numbers in a property of links into the rows they stand for. What was lost leaves no link. */
+function connect(rows: Iterable<Row>, place: number, targets: ReadonlyMap<number, Row>): void {
+  for (const { values } of rows) {
+    const value = values[place];
+    if (typeof value === 'number') {
+      values[place] = targets.get(value) ?? null;
+    } else if (Array.isArray(value) && value.length) {
+      values[place] = value.flatMap((id: Element) => targets.get(Number(id)) ?? []);
+    }
+  }
+}
+
 /** Fills an empty store with what the records of a file say, one after the other. */
 export class Replay {
   isComplete = false;
@@ -50,28 +74,15 @@ export class Replay {
   /** @param hasGaps records were missing, so two rows may have the same key: the younger one counts */
   finish(hasGaps: boolean): void {
     for (const [table, rows] of this.rows) {
-      const ordered = [...rows.values()].sort((a, b) => a.id - b.id);
-      const { key } = table;
-      if (hasGaps && key) {
-        const youngest = new Map(ordered.map((row) => [row.get(key), row]));
-        ordered.filter((row) => youngest.get(row.get(key)) !== row).forEach((row) => rows.delete(row.id));
+      if (hasGaps) {
+        keepYoungest(table, rows);
       }
-      ordered.filter((row) => rows.has(row.id)).forEach((row) => table.add(row));
-      table.nextId = (ordered.at(-1)?.id ?? 0) + 1;
+      table.fill([...rows.values()]);
     }
     for (const [table, rows] of this.rows) {
-      for (const column of table.columns.values()) {
-        if (column.target !== undefined) {
-          const targets = this.rowsOf(this.store.table(column.target));
-          const linked = (id: Element) => targets.get(Number(id)) ?? null;
-          for (const row of rows.values()) {
-            const value = row.get(column);
-            row.values[column.place] = Array.isArray(value)
-              ? value.map(linked).filter((target) => target !== null)
-              : value === null
-                ? null
-                : linked(value as Element);
-          }
+      for (const { place, target } of table.columns.values()) {
+        if (target !== undefined) {
+          connect(rows.values(), place, this.rowsOf(this.store.table(target)));
         }
       }
     }

@@ -119,6 +119,13 @@ export class Table {
     return order.between(from, to);
   }
 
+  /** Gives an empty table its rows. */
+  fill(rows: Row[]): void {
+    const isOrdered = rows.every(({ id }, index) => id > (rows[index - 1]?.id ?? 0));
+    this.rows = isOrdered ? rows : rows.sort((a, b) => a.id - b.id);
+    this.nextId = (this.rows.at(-1)?.id ?? 0) + 1;
+  }
+
   add(row: Row): void {
     this.rows.push(row);
     this.keys?.set(this.key ? row.get(this.key) : null, row);
