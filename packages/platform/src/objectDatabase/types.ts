@@ -110,8 +110,8 @@ export interface ObjectDatabase {
   /**
    * Inside a write. With 'never' (the default) an existing key fails; with 'all' the given properties overwrite those of
    * the record with that key and the others stay. A property given as `undefined` is cleared: it takes no value, or its
-   * default where it may not be empty (without one: '', 0, false). Unknown properties are ignored, dates may be ISO-8601 texts. Plain values in links
-   * and lists are created or updated by their own key; stored records are linked.
+   * default where it may not be empty (without one: '', 0, false). Unknown properties are ignored, dates may be ISO-8601
+   * texts. Plain values in links and lists are created or updated by their own key; stored records are linked.
    */
   create<T = Record<string, unknown>>(type: string, values: object, mode?: 'never' | 'all'): StoredRecord<T>;
   delete(records: StoredRecord<object> | Iterable<StoredRecord<object>>): void;

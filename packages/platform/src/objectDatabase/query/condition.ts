@@ -5,7 +5,7 @@ import { type Expression, type Operand, type Operator } from './parse';
 import { pathOf } from './path';
 
 /** What every matching row fulfils, told so that a table can look rows up. */
-export type Narrowing = Members | { column: Column; from: number; to: number };
+type Narrowing = Members | { column: Column; from: number; to: number };
 
 interface Members {
   column: Column;

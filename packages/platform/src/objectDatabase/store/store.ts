@@ -92,6 +92,10 @@ export class Store {
   }
 
   insert(row: Row): void {
+    const { key } = row.table;
+    if (key) {
+      this.checkKey(row.table, row.get(key));
+    }
     this.open(row.table).before.set(row, null);
     row.changed = row.table.version = ++this.clock;
     row.table.add(row);
@@ -116,8 +120,8 @@ export class Store {
       this.open(row.table);
       return;
     }
-    if (column === row.table.key && !this.allowsEqualKeys && row.table.find(value)) {
-      throw new Error(`There is another record of ${row.table.name} with this key.`);
+    if (column === row.table.key) {
+      this.checkKey(row.table, value);
     }
     this.touch(row);
     if (Array.isArray(old) && Array.isArray(value)) {
@@ -148,6 +152,12 @@ export class Store {
           }
         }
       }
+    }
+  }
+
+  private checkKey(table: Table, key: Stored): void {
+    if (!this.allowsEqualKeys && table.find(key)) {
+      throw new Error(`There is a record of ${table.name} with this key already.`);
     }
   }
 

@@ -64,10 +64,7 @@ export function create(store: Store, table: Table, values: object, mode: 'never'
       throw new Error(`A record of ${table.name} needs its key ${key.name}.`);
     }
     const row = table.find(value);
-    if (row && mode === 'never') {
-      throw new Error(`There is a record of ${table.name} with this key already.`);
-    }
-    if (row) {
+    if (row && mode === 'all') {
       for (const column of table.columns.values()) {
         if (column !== key && column.name in values) {
           store.set(row, column, storedValue(store, table, column, Reflect.get(values, column.name)));
