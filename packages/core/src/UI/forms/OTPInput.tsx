@@ -32,6 +32,7 @@ export function OTPInput(props: OTPInputProps) {
           inputMode="numeric"
           placeholder="######"
           placeholderTextColor={getTheme().colors.mediumGrey}
+          maxFontSizeMultiplier={1} // large already, and six digits must fit
           style={styles.field}
           {...rest}
           maxLength={maxLength}

@@ -9,14 +9,15 @@ const SMALLEST_TEXT = 16;
 
 export type FormTextInputProps = TextInputProps & { ref?: Ref<PlatformTextInput> };
 
-export function TextInput({ style, ...rest }: FormTextInputProps) {
+export function TextInput({ style, maxFontSizeMultiplier, ...rest }: FormTextInputProps) {
+  const maxScale = maxFontSizeMultiplier || MAX_TEXT_SCALE;
   const { colors, spacing, typography } = getTheme();
   const { fontSize, fontFamily, lineHeight } = typography.normal;
   return (
     <PlatformTextInput
       placeholderTextColor={typography.color}
       underlineColorAndroid="transparent"
-      maxFontSizeMultiplier={MAX_TEXT_SCALE}
+      maxFontSizeMultiplier={maxScale}
       {...rest}
       style={scaledText(
         [
@@ -33,7 +34,7 @@ export function TextInput({ style, ...rest }: FormTextInputProps) {
           },
           style,
         ],
-        MAX_TEXT_SCALE,
+        maxScale,
         SMALLEST_TEXT,
       )}
     />

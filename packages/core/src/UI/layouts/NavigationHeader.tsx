@@ -1,18 +1,10 @@
 import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
 import { Component, type ReactNode } from 'react';
-import {
-  Image,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Button } from '../buttons';
 import { Touchable } from '../buttons/Touchable';
+import { Picture, type PictureSource } from '../icons';
 import { testConstants } from '../testIds';
 import { Text } from '../text';
 import { BackImage } from './BackImage';
@@ -22,7 +14,7 @@ interface HeaderButtonContent {
   /** Spelled so by all screens. */
   accessibilitytLabel?: string;
   testID?: string;
-  iconSource?: ImageSourcePropType;
+  iconSource?: PictureSource;
   text?: string;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -145,7 +137,7 @@ function LeftSlot({
         onPress={onLeftButtonPress}
         style={[styles.left, leftButtonContainerStyle]}
       >
-        {button.iconSource != null && <Image aria-hidden source={button.iconSource} style={leftButtonStyle} />}
+        {button.iconSource != null && <Picture source={button.iconSource} style={leftButtonStyle} />}
         {Boolean(button.text) && (
           <Text numberOfLines={numberOfLines} style={[styles.buttonText, button.textStyle]}>
             {button.text}
@@ -172,7 +164,7 @@ function RightSlot({ button }: { button?: HeaderRightButton }) {
         style={[styles.right, rightButtonContainerStyle]}
       >
         {Boolean(button.text) && <Text style={[styles.buttonText, button.textStyle]}>{button.text}</Text>}
-        {button.iconSource != null && <Image aria-hidden source={button.iconSource} style={rightButtonStyle} />}
+        {button.iconSource != null && <Picture source={button.iconSource} style={rightButtonStyle} />}
       </Button>
     </View>
   );

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { Image, type ImageSource } from 'expo-image';
-import { useState } from 'react';
+import { isValidElement, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ArticleButton } from '../buttons';
@@ -25,7 +25,8 @@ export interface InformationModalProps {
   destructive?: boolean;
   /** Without it only the buttons close the modal. */
   onDismiss?: () => void;
-  imageSource?: ImageSource | number | string;
+  /** A picture file, or one of our drawings as an element. */
+  imageSource?: ImageSource | number | string | ReactElement;
   title?: string;
   /** May hold text markup. */
   body?: string;
@@ -52,7 +53,9 @@ export function InformationModal({
         <Backdrop color={`${toSixDigits(colors.black)}66`} onPress={onDismiss} />
         <View style={[styles.card, { backgroundColor: colors.white }, look]}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-            {imageSource != null && <FullWidthPicture source={imageSource} />}
+            {isValidElement(imageSource)
+              ? imageSource
+              : imageSource != null && <FullWidthPicture source={imageSource as ImageSource | number | string} />}
             {Boolean(title) && (
               <Text
                 type="header4"

@@ -1,9 +1,10 @@
 import { getTheme } from '@kelvo/theme';
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../buttons/Touchable';
+import { Picture, type PictureSource } from '../../icons';
 import { Text } from '../../text';
 import { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './CustomDateTimePicker';
 import { formatDate } from './formatDate';
@@ -16,7 +17,7 @@ export interface DatePickerRowProps {
   mode: CustomDateTimePickerProps['mode'];
   placeholder?: string;
   /** Shows a button that empties the row. The screen keeps the date it was given last. */
-  deleteButtonImage?: ImageSourcePropType;
+  deleteButtonImage?: PictureSource;
   displayFormat?: string;
   onSelectDate: (date: Date) => void;
 }
@@ -58,7 +59,7 @@ export function DatePickerRow({
               setDate(undefined);
             }}
           >
-            <Image source={deleteButtonImage} style={styles.clear} />
+            <Picture source={deleteButtonImage} style={styles.clear} />
           </Touchable>
         )}
       </View>
