@@ -3,6 +3,7 @@ import { combineReducers } from 'redux';
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
 import { notifications } from '../Dashboard';
 import { foodItems } from '../FoodDatabase';
+import { overviews } from '../Overviews';
 import { tracking } from '../Tracking';
 import { appReducer } from './appSlice';
 import { persisted } from './persistence';
@@ -14,9 +15,10 @@ export const rootReducer = combineReducers({
   // Installed apps hold the program under this key.
   accountInfo: persisted('prescription', accountInfoReducer, ['programType']),
   tracking,
+  overviews,
   accountRestoration,
   foodItems: persisted('foodItems', foodItems, ['timestamp', 'filtersLastFetchedTimestamp']),
-  notifications,
+  notifications: persisted('notifications', notifications),
   app: persisted('app', appReducer, ['previousLocale']),
 });
 

@@ -5,8 +5,10 @@ import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
 import { LaterScreen } from '../../Later';
+import { lazyScreen } from '../lazyScreen';
 
 const Stack = createStackNavigator();
+const TrackingOverviews = lazyScreen(async () => (await import('../../Overviews/screens')).TrackingOverviews);
 
 /** The home screen is still to come; what it asks of the user is here. */
 function Home() {
@@ -24,7 +26,7 @@ export const DashboardStack = () => (
 /** The journal tab. */
 export const TrackingOverviewsStack = () => (
   <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG}>
-    <Stack.Screen name={ScreenNames.TrackingOverviews} component={LaterScreen} />
+    <Stack.Screen name={ScreenNames.TrackingOverviews} component={TrackingOverviews} />
   </Stack.Navigator>
 );
 

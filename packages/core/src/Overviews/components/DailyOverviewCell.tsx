@@ -1,0 +1,56 @@
+import { labelFromTrackingCategoryType, trackingCategoryTypeFrom } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { Fragment, memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage, useIntl } from '../../Language';
+import { TemplateTouchable, Text } from '../../UI';
+import { type DayCard } from '../model/dayCards';
+import { EntryBody } from './EntryBody';
+import { Clock, Pencil } from './marks';
+
+const typesWithoutLine: ReadonlySet<string> = new Set(['food', 'skin', 'weight']);
+
+/** Entries that were saved together. A tap anywhere opens them for a change. */
+export const DailyOverviewCell = memo(function DailyOverviewCell({ card, onPress }: { card: DayCard; onPress: (card: DayCard) => void }) {
+  const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
+  const { formatTime } = useIntl();
+  const { trackingDataArray, timeStamp } = card;
+  const category = labelFromTrackingCategoryType(trackingCategoryTypeFrom(trackingDataArray[0].trackingType));
+  return (
+    <TemplateTouchable
+      activeOpacity={1}
+      onPress={() => {
+        onPress(card);
+      }}
+      style={[styles.card, { backgroundColor: colors.white }]}
+    >
+      <View style={styles.head}>
+        <Clock size={16} color={colors.dusk} />
+        <Text type="small" style={{ color: colors.dusk }}>
+          {formatTime(timeStamp, { timeStyle: 'short' })}
+        </Text>
+        <Text type="small" style={[styles.category, { color: colors.dusk, fontFamily: fonts.semibold }]}>
+          {category && formatMessage(category)}
+        </Text>
+        <Pencil size={20} color={colors.primaryDark} />
+      </View>
+      {trackingDataArray.map((entry, index) => (
+        <Fragment key={entry.realmIdString}>
+          <EntryBody entry={entry} />
+          {index < trackingDataArray.length - 1 && !typesWithoutLine.has(entry.trackingType) && (
+            <View style={[styles.line, { backgroundColor: colors.lightGrey }]} />
+          )}
+        </Fragment>
+      ))}
+    </TemplateTouchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, paddingBottom: 4, overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24, paddingHorizontal: 16, paddingTop: 12 },
+  category: { flex: 1 },
+  line: { height: StyleSheet.hairlineWidth, marginLeft: 60 },
+});

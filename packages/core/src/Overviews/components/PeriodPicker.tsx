@@ -1,0 +1,78 @@
+import { getChangeOverTimeForDate } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useIntl } from '../../Language';
+import { Button, CustomDateTimePicker, type DateTimePickerHandle, Icon, Text } from '../../UI';
+import { getNeighbouringDay, getPeriod, isNextButtonEnabled } from '../model/periods';
+import { getSelectedDayFromStateSelector, updateSelectedDayActionCreator } from '../overviewsSlice';
+import { type OverviewsEnum } from '../overviewsTypes';
+import { useToday } from './useToday';
+
+/** What is shown, between the ways to the time before and after it. A tap on the date leads to any other. */
+export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
+  const { colors, fonts } = getTheme();
+  const { formatDate } = useIntl();
+  const dispatch = useDispatch();
+  const picker = useRef<DateTimePickerHandle>(null);
+  const today = useToday();
+  const selectedDay = useSelector(getSelectedDayFromStateSelector);
+
+  const textOf = (day: Date) =>
+    overview === 'daily'
+      ? formatDate(day, { dateStyle: 'long' })
+      : getPeriod(overview, day)
+          .map((end) => formatDate(end, { year: 'numeric', month: '2-digit', day: '2-digit' }))
+          .join(' - ');
+  const select = (day: Date) => {
+    dispatch(updateSelectedDayActionCreator(day));
+  };
+  const arrow = (direction: 1 | -1) => {
+    const isEnabled = direction === -1 || isNextButtonEnabled(selectedDay, today);
+    const neighbour = getNeighbouringDay(overview, selectedDay, direction);
+    return (
+      <Button
+        accessibilityLabel={textOf(neighbour)}
+        disabled={!isEnabled}
+        onPress={() => {
+          select(neighbour);
+        }}
+        style={[styles.arrow, !isEnabled && styles.disabled]}
+      >
+        <Icon name={direction === 1 ? 'chevronRight' : 'chevronLeft'} color={colors.white} />
+      </Button>
+    );
+  };
+  return (
+    <View style={styles.row}>
+      {arrow(-1)}
+      <Button onPress={() => picker.current?.show()} style={styles.date}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
+          {textOf(selectedDay)}
+        </Text>
+      </Button>
+      {arrow(1)}
+      {/* It works with starts of journal days: at night, a time of day from before 04:00 would lead to the day before the picked one. */}
+      <CustomDateTimePicker
+        ref={picker}
+        mode="date"
+        date={today}
+        maximumDate={today}
+        onDateSelect={(date) => {
+          select(getChangeOverTimeForDate(date));
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: 44, paddingHorizontal: 4 },
+  arrow: { width: 48, height: 44 },
+  disabled: { opacity: 0.5 },
+  // Of even width, else the dots between them get lost.
+  text: { fontVariant: ['tabular-nums'] },
+  date: { flex: 1, height: 44 },
+});

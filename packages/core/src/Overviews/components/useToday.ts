@@ -1,0 +1,14 @@
+import { getChangeOverTimeForDate } from '@kelvo/database';
+import { appState } from '@kelvo/platform/appState';
+import { now } from '@kelvo/platform/clock';
+import { useIsFocused } from '@react-navigation/native';
+import { useMemo, useSyncExternalStore } from 'react';
+
+const currentDay = () => getChangeOverTimeForDate(now()).getTime();
+
+/** The start of the current journal day. Apps stay open for days, so whoever comes back to the page finds the new one. */
+export function useToday(): Date {
+  useIsFocused();
+  const start = useSyncExternalStore(appState.onChange, currentDay);
+  return useMemo(() => new Date(start), [start]);
+}

@@ -1,0 +1,1 @@
+export { overviews, updateSelectedTrackingTypeActionCreator, type WithOverviews } from './overviewsSlice';

@@ -1,0 +1,39 @@
+import { getChangeOverTimeForDate } from '@kelvo/database';
+
+import { type OverviewsEnum } from '../overviewsTypes';
+
+/** The start of a calendar day's journal day. Days beyond the ends of the month lead into its neighbours. */
+const journalDay = (year: number, month: number, day: number): Date => getChangeOverTimeForDate(new Date(year, month, day, 12));
+
+const daysLater = (day: Date, days: number): Date => journalDay(day.getFullYear(), day.getMonth(), day.getDate() + days);
+
+/** The Monday of the day's week. */
+export const getMondayFromSelectedDay = (day: Date): Date => daysLater(day, -((day.getDay() + 6) % 7));
+
+export const getBeginningOfMonthFromSelectedDay = (day: Date): Date => journalDay(day.getFullYear(), day.getMonth(), 1);
+
+/** The first and the last day that an overview shows. */
+export function getPeriod(overview: OverviewsEnum, selectedDay: Date): [first: Date, last: Date] {
+  if (overview === 'weekly') {
+    const monday = getMondayFromSelectedDay(selectedDay);
+    return [monday, daysLater(monday, 6)];
+  }
+  return overview === 'monthly'
+    ? [getBeginningOfMonthFromSelectedDay(selectedDay), journalDay(selectedDay.getFullYear(), selectedDay.getMonth() + 1, 0)]
+    : [selectedDay, selectedDay];
+}
+
+function lengthOfStep(overview: OverviewsEnum, day: Date, direction: 1 | -1): number {
+  if (overview === 'monthly') {
+    // A step back is as long as the month before: 15 March leads to 15 February.
+    return journalDay(day.getFullYear(), day.getMonth() + (direction === 1 ? 1 : 0), 0).getDate();
+  }
+  return overview === 'weekly' ? 7 : 1;
+}
+
+/** Where the arrows beside the date lead. */
+export const getNeighbouringDay = (overview: OverviewsEnum, selectedDay: Date, direction: 1 | -1): Date =>
+  daysLater(selectedDay, direction * lengthOfStep(overview, selectedDay, direction));
+
+/** Whatever is shown, it goes on as long as the selected day is over. */
+export const isNextButtonEnabled = (selectedDay: Date, today: Date): boolean => daysLater(selectedDay, 1) <= today;

@@ -1,0 +1,32 @@
+import { trackingTypesActiveOrdered } from '@kelvo/database';
+
+import { type PickerIconName } from '../../Images/Tracking';
+import { iconOverviewPickerActiveFromTrackingType, iconOverviewPickerInactiveFromTrackingType } from '../../Tracking';
+import { BowelMovementsOverviewTracking, type OverviewTrackingType } from '../overviewsTypes';
+
+/** Heartburn and reflux have none: they are shown together. */
+export function iconOverviewPickerActiveFromOverviewTrackingType(type: string): PickerIconName | undefined {
+  if (type === BowelMovementsOverviewTracking) {
+    return 'iCNOverviewBowelMvmtActive';
+  }
+  return type === 'heartburnAndRefluxOverview' ? 'iCNOverviewHeartburnRefluxActive' : iconOverviewPickerActiveFromTrackingType(type);
+}
+
+export function iconOverviewPickerInactiveFromOverviewTrackingType(type: string): PickerIconName | undefined {
+  if (type === BowelMovementsOverviewTracking) {
+    return 'iCNOverviewBowelMvmtInactive';
+  }
+  return type === 'heartburnAndRefluxOverview' ? 'iCNOverviewHeartburnRefluxInactive' : iconOverviewPickerInactiveFromTrackingType(type);
+}
+
+/** What the picker offers: the types of the active categories, and behind them the views that are made from them. */
+export function overviewTrackingTypesActiveOrdered(overview: 'weekly' | 'monthly', programType: string): OverviewTrackingType[] {
+  const types = trackingTypesActiveOrdered(overview, programType);
+  const heartburnOrReflux = types.includes('heartburn') ? 'heartburn' : 'reflux';
+  return types.flatMap((type): OverviewTrackingType[] => {
+    if (type === 'stool') {
+      return [type, BowelMovementsOverviewTracking];
+    }
+    return type === heartburnOrReflux ? [type, 'heartburnAndRefluxOverview'] : [type];
+  });
+}

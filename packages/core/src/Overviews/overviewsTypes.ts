@@ -1,0 +1,21 @@
+import { type TrackingType } from '@kelvo/database';
+
+export const OverviewsEnum = { daily: 'daily', weekly: 'weekly', monthly: 'monthly' } as const;
+export type OverviewsEnum = (typeof OverviewsEnum)[keyof typeof OverviewsEnum];
+
+/** The number of stool entries on a day. */
+export const BowelMovementsOverviewTracking = 'bowelMovements';
+
+/** What the week and the month can show: what is tracked, and two views made from it. */
+export type OverviewTrackingType = TrackingType | typeof BowelMovementsOverviewTracking | 'heartburnAndRefluxOverview';
+
+export const GraphTypeEnum = {
+  simpleLine: 'simpleLine',
+  doubleLine: 'doubleLine',
+  combinedLineBar: 'combinedLineBar',
+  simpleBar: 'simpleBar',
+  custom: 'custom',
+  doubleLineHeartburnAndReflux: 'doubleLineHeartburnAndReflux',
+  weightOverviewChart: 'weightOverviewChart',
+} as const;
+export type GraphTypeEnum = (typeof GraphTypeEnum)[keyof typeof GraphTypeEnum];

@@ -1,0 +1,56 @@
+import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../Language';
+import { LaterScreen } from '../../Later';
+import { navigate, ScreenNames } from '../../Routes';
+import { Text, useInsets } from '../../UI';
+import { DailyOverview } from '../components/DailyOverview';
+import { OverviewTabs } from '../components/OverviewTabs';
+import { PeriodPicker } from '../components/PeriodPicker';
+import { ProgramTypeProvider } from '../components/ProgramTypeProvider';
+import { NAVIGATION_TOP_BAR_HEIGHT } from '../model/chartHeights';
+import { OverviewsEnum } from '../overviewsTypes';
+
+const presentTracking = () => {
+  navigate(ScreenNames.TrackingModal);
+};
+
+/** The journal: what was tracked on a day, in a week or in a month. */
+export function TrackingOverviews() {
+  const { colors, fonts } = getTheme();
+  const { top } = useInsets();
+  const formatMessage = useFormatMessage();
+  const [selectedOverviews, setSelectedOverviews] = useState<OverviewsEnum>(OverviewsEnum.daily);
+  return (
+    <View style={styles.screen}>
+      {useIsFocused() && <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />}
+      <View style={{ backgroundColor: colors.primary, paddingTop: top }}>
+        <View style={styles.header}>
+          <View style={styles.title}>
+            <Text accessibilityRole="header" style={{ color: colors.white, fontFamily: fonts.semibold }}>
+              {formatMessage({ id: 'overview.overviewTitle' })}
+            </Text>
+          </View>
+          <OverviewTabs selected={selectedOverviews} onSelect={setSelectedOverviews} />
+          <PeriodPicker overview={selectedOverviews} />
+        </View>
+      </View>
+      {selectedOverviews === 'daily' ? (
+        <ProgramTypeProvider>
+          {(programType) => <DailyOverview programType={programType} presentTrackingScreen={presentTracking} />}
+        </ProgramTypeProvider>
+      ) : (
+        <LaterScreen />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { height: NAVIGATION_TOP_BAR_HEIGHT, justifyContent: 'flex-end' },
+  title: { position: 'absolute', top: 0, left: 0, right: 0, height: APPBAR_HEIGHT - 12, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,1 @@
+export { TrackingOverviews } from './TrackingOverviews';
