@@ -51,6 +51,8 @@ for (const width of [320, 430]) {
       const opener = page.getByTestId('gallery_open').first();
       if (await opener.isVisible()) {
         await opener.tap();
+        // A layer is a dialog once it has faded in.
+        await expect(page.locator('[aria-modal=true]:not([role=dialog])')).toHaveCount(0);
         faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
       }
     }
