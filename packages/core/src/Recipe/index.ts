@@ -1,0 +1,1 @@
+export { Search, type SearchHandle, type SearchProps } from './components/Search';
