@@ -84,7 +84,9 @@ export const common = {
   'imageCropPicker.toolbarTitle.editPhoto': 'Foto bearbeiten',
   'imagePicker.dialog.cancel': 'Abbrechen',
   'imagePicker.dialog.choseFromLibrary': 'Bibliothek',
+  'imagePicker.dialog.selectImageSourceDescription': 'Woher soll dein Foto kommen?',
   'imagePicker.dialog.selectPhoto': 'Foto auswählen',
   'imagePicker.dialog.takePhoto': 'Kamera',
+  'imagePicker.unreadable': 'Dieses Bild lässt sich nicht öffnen. Bitte wähle ein anderes.',
   'server.notavailable': 'Keine Verbindung zum Server!',
 };

@@ -84,7 +84,9 @@ export const common = {
   'imageCropPicker.toolbarTitle.editPhoto': 'Edit Photo',
   'imagePicker.dialog.cancel': 'Cancel',
   'imagePicker.dialog.choseFromLibrary': 'Choose from Library',
+  'imagePicker.dialog.selectImageSourceDescription': 'Choose where to get your picture from',
   'imagePicker.dialog.selectPhoto': 'Select a Photo',
   'imagePicker.dialog.takePhoto': 'Take Photo',
+  'imagePicker.unreadable': 'This picture can’t be opened. Please choose another one.',
   'server.notavailable': 'Server is not available!',
 };

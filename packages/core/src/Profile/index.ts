@@ -1,1 +1,3 @@
+export { TextInputScreen, type TextInputScreenProps } from './components/TextInputScreen';
+export { showImagePickerOptions } from './showImagePickerOptions';
 export { getPasswordRequirements, type PasswordRequirement } from './model/passwordRequirements';
