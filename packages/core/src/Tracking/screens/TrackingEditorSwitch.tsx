@@ -1,6 +1,8 @@
 import { TrackingCategory } from '@kelvo/database';
 import { type ComponentType, memo } from 'react';
 
+import { TrackingFoodView } from './food/TrackingFoodView';
+import { TrackingMedicationView } from './medication/TrackingMedicationView';
 import { TrackingFreeTextView } from './TrackingFreeTextView';
 import { TrackingSliderView } from './TrackingSliderView';
 import { TrackingStoolView } from './TrackingStoolView';
@@ -11,9 +13,8 @@ type Editor = ComponentType<{ trackingCategoryType: TrackingCategory }>;
 
 /** The others are answered with sliders. */
 const editors: { readonly [Category in TrackingCategory]?: Editor } = {
-  // The editors of food and medications take their place here.
-  foodCategory: () => null,
-  medicationsCategory: () => null,
+  foodCategory: TrackingFoodView,
+  medicationsCategory: TrackingMedicationView,
   stoolCategory: TrackingStoolView,
   skinCategory: TrackingTagView,
   additionalSymptomsCategory: TrackingFreeTextView,

@@ -17,6 +17,7 @@ import { useThrottled } from '../components/useThrottled';
 import { useTimeText } from '../components/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
+import { usePickedPhotos } from './food/usePickedPhotos';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
 
@@ -56,6 +57,7 @@ export function TrackingModal() {
     setReordering((isShown) => !isShown);
   }, []);
 
+  usePickedPhotos();
   useSaveEnd((problem) => {
     if (!navigation.isFocused()) {
       return;

@@ -1,0 +1,67 @@
+import { memo, useLayoutEffect, useMemo, useRef } from 'react';
+import { FlatList, Keyboard } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { type MealFood } from '../../trackingTypes';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../panels/ChoiceRow';
+import { SECTION_HEADER_HEIGHT, SectionHeader } from '../panels/SectionHeader';
+import { FoodPicture } from './FoodPicture';
+
+interface IngredientListProps {
+  suggestions: readonly MealFood[];
+  /** All foods, or those that were searched. */
+  foods: readonly MealFood[];
+  chosen: readonly MealFood[];
+  onPress: (food: MealFood, isSelected: boolean) => void;
+}
+
+/** A food, or the title of those below it. */
+type Row = MealFood | string;
+
+/** Thousands of rows. It is drawn only when its own properties change, not with each key typed above it. */
+export const IngredientList = memo(function IngredientList({ suggestions, foods, chosen, onPress }: IngredientListProps) {
+  const formatMessage = useFormatMessage();
+  const list = useRef<FlatList<Row>>(null);
+  const suggestedTitle = formatMessage({ id: 'addtracking.food.suggestedIngredients' });
+  const resultsTitle = formatMessage({ id: 'addtracking.food.searchResults' });
+  const rows = useMemo<Row[]>(
+    () => [...(suggestions.length > 0 ? [suggestedTitle, ...suggestions] : []), resultsTitle, ...foods],
+    [suggestions, foods, suggestedTitle, resultsTitle],
+  );
+  const chosenIds = useMemo(() => new Set(chosen.map((food) => food.getId())), [chosen]);
+  const titles = suggestions.length > 0 ? [0, suggestions.length + 1] : [0];
+  useLayoutEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [foods]);
+  return (
+    <FlatList<Row>
+      ref={list}
+      testID="ingredient_list"
+      data={rows}
+      extraData={chosenIds}
+      // A suggestion stands among the foods a second time.
+      keyExtractor={(row, index) => (typeof row === 'string' ? row : `${index <= suggestions.length} ${row.getId()}`)}
+      renderItem={({ item: row }) =>
+        typeof row === 'string' ? (
+          <SectionHeader title={row} />
+        ) : (
+          <ChoiceRow item={row} name={row.getLocalName()} isSelected={chosenIds.has(row.getId())} onPress={onPress} Picture={FoodPicture} />
+        )
+      }
+      getItemLayout={(_, index) => {
+        const titlesAbove = titles.filter((title) => title < index).length;
+        return {
+          length: titles.includes(index) ? SECTION_HEADER_HEIGHT : CHOICE_ROW_HEIGHT,
+          offset: titlesAbove * SECTION_HEADER_HEIGHT + (index - titlesAbove) * CHOICE_ROW_HEIGHT,
+          index,
+        };
+      }}
+      initialNumToRender={14}
+      windowSize={5}
+      maxToRenderPerBatch={20}
+      updateCellsBatchingPeriod={16}
+      keyboardShouldPersistTaps="handled"
+      onTouchMove={Keyboard.dismiss}
+    />
+  );
+});

@@ -1,0 +1,68 @@
+import { useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { type MealFood } from '../../trackingTypes';
+import { SearchBar } from '../panels/SearchBar';
+import { ChosenIngredients } from './ChosenIngredients';
+import { getAllFoods } from './foods';
+import { IngredientList } from './IngredientList';
+import { searchIngredients } from './ingredientSearch';
+import { useSuggestedFoods } from './useSuggestedFoods';
+
+interface TrackingFoodSearchViewProps {
+  /** The ingredients so far. */
+  foodItems: readonly MealFood[];
+  onSaveFromSearchView: (foodItems: readonly MealFood[]) => void;
+  dismiss: () => void;
+}
+
+const none: readonly MealFood[] = [];
+const without = (foods: readonly MealFood[], item: MealFood) => foods.filter((food) => food.getId() !== item.getId());
+
+export function TrackingFoodSearchView({ foodItems, onSaveFromSearchView, dismiss }: TrackingFoodSearchViewProps) {
+  const formatMessage = useFormatMessage();
+  const [allFoods] = useState(getAllFoods);
+  const [chosen, setChosen] = useState(foodItems);
+  const [searchQuery, setSearchQuery] = useState('');
+  // The field follows each key at once; the list comes after when it can. Keyboards add a blank after a word that they suggested.
+  const query = useDeferredValue(searchQuery).trim();
+  const found = useMemo(() => (query ? searchIngredients(allFoods, query) : allFoods), [allFoods, query]);
+  const suggestions = useSuggestedFoods(chosen);
+
+  const takeAway = useCallback((food: MealFood) => {
+    setChosen((present) => without(present, food));
+  }, []);
+  const toggle = useCallback(
+    (food: MealFood, isSelected: boolean) => {
+      if (isSelected) {
+        takeAway(food);
+      } else {
+        setChosen((present) => [...without(present, food), food]);
+        setSearchQuery('');
+      }
+    },
+    [takeAway],
+  );
+  return (
+    <>
+      <SearchBar
+        // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
+        autoFocus
+        done="_common.save"
+        onCancel={dismiss}
+        onDone={() => {
+          Keyboard.dismiss();
+          onSaveFromSearchView(chosen);
+          dismiss();
+        }}
+        placeholder={formatMessage({ id: 'addtracking.food.ingredientsInYourDish' })}
+        testID="tracking-search-header"
+        value={searchQuery}
+        onChangeText={setSearchQuery}
+      />
+      <ChosenIngredients foodItems={chosen} handleTouchTagItem={takeAway} />
+      <IngredientList suggestions={query ? none : suggestions} foods={found} chosen={chosen} onPress={toggle} />
+    </>
+  );
+}

@@ -1,0 +1,80 @@
+import { localDatabase, mapRealmMealItemToMealItem } from '@kelvo/database';
+import {
+  deleteFavouriteMealItem,
+  getMealItemImageFullPathForReading,
+  MealItemOperations,
+  storeFavouriteMealItem,
+} from '@kelvo/database/photos';
+import { alert } from '@kelvo/platform/alerts';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { useFormatMessage } from '../../../Language';
+import { postFavouriteMealItemActionActionCreator } from '../../trackingActions';
+import { discardPhoto } from './pickedPhotos';
+import { type Meal, useMeal } from './useMeal';
+
+function storedFavourite(id: string | null): Meal | undefined {
+  const stored = id ? localDatabase.objectForPrimaryKey('MealItem', id) : null;
+  if (!stored) {
+    return undefined;
+  }
+  const { name, imagePath, foodItemSchemas, customFoodItems } = mapRealmMealItemToMealItem(stored);
+  return {
+    name: name ?? '',
+    photo: getMealItemImageFullPathForReading(imagePath) || undefined,
+    foodItems: [...foodItemSchemas, ...customFoodItems],
+  };
+}
+
+/** A favourite meal on its way: a stored one, or a new one that begins as the meal that is being recorded. */
+export function useFavouriteMeal(id: string | null, dismiss: () => void) {
+  const formatMessage = useFormatMessage();
+  const dispatch = useDispatch();
+  const { name, photo, foodItems } = useMeal();
+  const [draft, setDraft] = useState<Meal>(() => storedFavourite(id) ?? { name, photo, foodItems });
+  const [isStoring, setStoring] = useState(false);
+
+  /** The recorded meal may use the same picture. */
+  const discardOwnPhoto = () => {
+    if (draft.photo !== photo) {
+      void discardPhoto(draft.photo);
+    }
+  };
+  const leave = useEffectEvent(discardOwnPhoto);
+  useEffect(
+    () => () => {
+      leave();
+    },
+    [],
+  );
+  return {
+    draft,
+    isStoring,
+    isEmpty: !draft.name && !draft.photo && draft.foodItems.length === 0,
+    change: (changes: Partial<Meal>) => {
+      if ('photo' in changes) {
+        discardOwnPhoto();
+      }
+      setDraft((present) => ({ ...present, ...changes }));
+    },
+    store: async () => {
+      setStoring(true);
+      try {
+        const stored = await storeFavouriteMealItem(draft.foodItems, draft.name, draft.photo, id);
+        dispatch(postFavouriteMealItemActionActionCreator(stored, id ? MealItemOperations.update : undefined));
+        dismiss();
+      } catch {
+        setStoring(false);
+        alert(formatMessage({ id: '_common.error' }), formatMessage({ id: '_common.errorTryAgain' }));
+      }
+    },
+    remove: () => {
+      const removed = id && deleteFavouriteMealItem(id);
+      if (removed) {
+        dispatch(postFavouriteMealItemActionActionCreator(removed));
+      }
+      dismiss();
+    },
+  };
+}

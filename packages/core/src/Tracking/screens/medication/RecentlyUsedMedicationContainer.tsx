@@ -1,0 +1,50 @@
+import { type TrackingData } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Button, Text } from '../../../UI';
+import { RecentlyUsedFavouriteComponentType, type WithTracking } from '../../trackingTypes';
+import { RecentlyUsedPresenter } from '../panels/RecentlyUsedPresenter';
+import { useAmountText } from './useAmountText';
+import { useMedicationEdit } from './useMedicationEdit';
+
+/** Offers what was taken of late, with the amount taken last. */
+export function RecentlyUsedMedicationContainer() {
+  const { entries, addEntry } = useMedicationEdit();
+  const recent = useSelector(({ tracking }: WithTracking) => tracking.recentlyUsedMedications);
+  const present = new Set(entries.map((entry) => entry.getMedicationName()));
+  return (
+    <RecentlyUsedPresenter
+      componentType={RecentlyUsedFavouriteComponentType.RecentlyUsedMedication}
+      data={recent.filter((entry) => !present.has(entry.getMedicationName()))}
+      keyOf={({ realmIdString }) => realmIdString}
+      renderCell={(entry) => (
+        <RecentlyUsedMedicationCell
+          trackingData={entry}
+          onPress={() => {
+            addEntry(entry);
+          }}
+        />
+      )}
+    />
+  );
+}
+
+function RecentlyUsedMedicationCell({ trackingData, onPress }: { trackingData: TrackingData; onPress: () => void }) {
+  const { colors } = getTheme();
+  const { amountWithUnit } = useAmountText();
+  return (
+    <Button testID="recent_medication" onPress={onPress} style={[styles.cell, { borderBottomColor: colors.divider }]}>
+      <Text numberOfLines={1} style={[styles.name, { color: colors.darkGrey }]}>
+        {trackingData.getMedicationName()}
+      </Text>
+      <Text style={{ color: colors.darkGrey }}>{amountWithUnit(trackingData)}</Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { height: 50, flexDirection: 'row', gap: 12, marginHorizontal: 16, borderBottomWidth: 1 },
+  name: { flex: 1 },
+});

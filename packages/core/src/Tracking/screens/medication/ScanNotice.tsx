@@ -1,0 +1,52 @@
+import { getTheme } from '@kelvo/theme';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { Button, Text } from '../../../UI';
+
+interface ScanNoticeProps {
+  /** The middle part of the texts' ids. */
+  name: 'loading' | 'denied' | 'request' | 'unavailable';
+  /** What the user can do about it, if anything. */
+  onPress?: () => void;
+  onCancel: () => void;
+}
+
+/** In place of the camera's picture. */
+export function ScanNotice({ name, onPress, onCancel }: ScanNoticeProps) {
+  const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
+  const text = (part: string) => formatMessage({ id: `addtracking.medications.barcodeScanner.permission.${name}.${part}` });
+  const white = { color: colors.white };
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.notice}>
+      <Text accessibilityRole="header" style={[styles.title, white, { fontFamily: fonts.semibold }]}>
+        {text('title')}
+      </Text>
+      <Text style={[styles.description, white]}>{text('description')}</Text>
+      {name === 'loading' ? (
+        <ActivityIndicator color={colors.white} />
+      ) : (
+        <View style={styles.buttons}>
+          {onPress && (
+            <Button onPress={onPress} style={[styles.button, { backgroundColor: colors.white }]}>
+              <Text style={{ color: colors.black }}>{text('cta')}</Text>
+            </Button>
+          )}
+          <Button onPress={onCancel} style={[styles.button, styles.outlined, { borderColor: colors.white }]}>
+            <Text style={white}>{formatMessage({ id: '_common.cancel' })}</Text>
+          </Button>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, justifyContent: 'center', paddingHorizontal: 32, gap: 16 },
+  title: { fontSize: 20, lineHeight: 28, textAlign: 'center' },
+  description: { textAlign: 'center' },
+  buttons: { gap: 12, marginTop: 8 },
+  button: { minHeight: 48, paddingHorizontal: 16, borderRadius: 24 },
+  outlined: { borderWidth: 1 },
+});

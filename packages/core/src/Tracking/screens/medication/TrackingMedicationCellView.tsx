@@ -1,0 +1,89 @@
+import { type MedicationUnit, type TrackingData } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useFormatMessage } from '../../../Language';
+import { Button, Icon, Text } from '../../../UI';
+import { collapseRecentlyUsedMedicationActionCreator, toggleMedicationCellActionCreator } from '../../trackingActions';
+import { getMedicationCellExpandedState } from '../../trackingSelectors';
+import { type WithTracking } from '../../trackingTypes';
+import { Fold } from '../panels/Fold';
+import { AMOUNT_HEIGHT, AmountAndUnit } from './AmountAndUnit';
+import { useAmountText } from './useAmountText';
+
+interface TrackingMedicationCellViewProps {
+  trackingData: TrackingData;
+  /** All that there are. */
+  medicationUnitArray: readonly MedicationUnit[];
+  onDeletePress: () => void;
+  onChange: (changes: Pick<Partial<TrackingData>, 'value' | 'medicationUnit'>) => void;
+}
+
+/** A medication, and below it what was taken of it, when it is open. */
+export function TrackingMedicationCellView(props: TrackingMedicationCellViewProps) {
+  const { trackingData, medicationUnitArray, onDeletePress, onChange } = props;
+  const { realmIdString, medicationUnit } = trackingData;
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const { amount, amountWithUnit } = useAmountText();
+  const dispatch = useDispatch();
+  const isOpen = useSelector(({ tracking }: WithTracking) =>
+    getMedicationCellExpandedState(tracking.medicationCellsExpandedState, realmIdString),
+  );
+  const makeRoom = () => {
+    dispatch(collapseRecentlyUsedMedicationActionCreator());
+  };
+  const name = trackingData.getMedicationName() ?? '';
+  const state: object = { 'aria-expanded': isOpen };
+  return (
+    <View>
+      <View style={[styles.row, { borderBottomColor: colors.lightGrey }]}>
+        <Button
+          {...state}
+          testID="medication_cell"
+          onPress={() => {
+            if (!isOpen) {
+              makeRoom();
+            }
+            dispatch(toggleMedicationCellActionCreator(realmIdString));
+          }}
+          style={styles.medication}
+        >
+          <Text numberOfLines={2} style={[styles.name, { color: colors.darkGrey }]}>
+            {name}
+          </Text>
+          {medicationUnit && <Text style={{ color: colors.primaryDark }}>{amountWithUnit(trackingData)}</Text>}
+        </Button>
+        <Button
+          accessibilityLabel={`${formatMessage({ id: '_common.delete.Normal' })}: ${name}`}
+          onPress={onDeletePress}
+          style={styles.remove}
+        >
+          <Icon name="close" size={18} color={colors.grey} />
+        </Button>
+      </View>
+      <Fold isOpen={isOpen} height={AMOUNT_HEIGHT}>
+        <AmountAndUnit
+          amount={amount(trackingData)}
+          unit={medicationUnit}
+          units={medicationUnitArray}
+          onFocus={makeRoom}
+          onAmount={(value) => {
+            onChange({ value });
+          }}
+          onUnit={(unit) => {
+            onChange({ medicationUnit: unit });
+          }}
+        />
+      </Fold>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 60, flexDirection: 'row', borderBottomWidth: 1 },
+  medication: { flex: 1, flexDirection: 'row', justifyContent: 'flex-start', gap: 12, paddingVertical: 8 },
+  name: { flex: 1 },
+  remove: { width: 44 },
+});

@@ -1,0 +1,111 @@
+import { getIdFromRealmMedicationSuperClass } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useFormatMessage } from '../../../Language';
+import { filterMedicationSearchResultsActionCreator, initMedicationSearchResultsActionCreator } from '../../trackingActions';
+import { type WithTracking } from '../../trackingTypes';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../panels/ChoiceRow';
+import { SearchBar } from '../panels/SearchBar';
+import { SectionHeader } from '../panels/SectionHeader';
+import { getStoredMedications, medicationOfEntry } from './storedMedications';
+import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
+
+const idOf = getIdFromRealmMedicationSuperClass;
+
+/** Begins with the medications of the edit; "Add" makes the selection the new ones. */
+export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void }) {
+  const formatMessage = useFormatMessage();
+  const dispatch = useDispatch();
+  const { height } = useWindowDimensions();
+  const { entries, choose } = useMedicationEdit();
+  const [stored] = useState(getStoredMedications);
+  const [selection, setSelection] = useState<readonly ChosenMedication[]>(() => entries.map(medicationOfEntry));
+  const [searchQuery, setSearchQuery] = useState('');
+  const found = useSelector(({ tracking }: WithTracking) => tracking.medicationSearchResults);
+  const selectedList = useRef<ScrollView>(null);
+  const nextPage = useSelector(({ tracking }: WithTracking) => tracking.medicationsPage);
+  // Entries of one medication may come several times; they are chosen and given up together.
+  const selected = useMemo(() => new Map(selection.map((medication) => [idOf(medication), medication])), [selection]);
+
+  useEffect(
+    () => () => {
+      dispatch(initMedicationSearchResultsActionCreator([]));
+    },
+    [dispatch],
+  );
+  const search = (query: string) => {
+    setSearchQuery(query);
+    dispatch(filterMedicationSearchResultsActionCreator(query));
+  };
+  const toggle = useCallback(
+    (medication: ChosenMedication, isSelected: boolean) => {
+      if (isSelected) {
+        setSelection((present) => present.filter((other) => idOf(other) !== idOf(medication)));
+      } else {
+        dispatch(initMedicationSearchResultsActionCreator([]));
+        setSelection((present) => [...present, medication]);
+        setSearchQuery('');
+      }
+    },
+    [dispatch],
+  );
+  const row = (medication: ChosenMedication, isSelected: boolean) => (
+    <ChoiceRow key={idOf(medication)} item={medication} name={medication.name ?? ''} isSelected={isSelected} onPress={toggle} />
+  );
+  return (
+    <>
+      <SearchBar
+        done="_common.add"
+        onCancel={dismiss}
+        onDone={() => {
+          choose(selection);
+          dismiss();
+        }}
+        placeholder={formatMessage({ id: 'addtracking.medication.searchForMedications' })}
+        testID="medication-search-header"
+        value={searchQuery}
+        onChangeText={search}
+      />
+      <SectionHeader title={formatMessage({ id: 'addtracking.medication.selectedMedication' })} />
+      <ScrollView
+        ref={selectedList}
+        testID="selected_medications"
+        onContentSizeChange={() => selectedList.current?.scrollToEnd({ animated: false })}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0, flexShrink: 0, maxHeight: height / 6 }}
+      >
+        {[...selected.values()].map((medication) => row(medication, true))}
+      </ScrollView>
+      <SectionHeader title={formatMessage({ id: 'addtracking.medication.searchResults' })} />
+      <FlatList<ChosenMedication>
+        testID="found_medications"
+        data={found.length > 0 ? found : stored}
+        extraData={selected}
+        keyExtractor={idOf}
+        renderItem={({ item }) => row(item, selected.has(idOf(item)))}
+        getItemLayout={(_, index) => ({ length: CHOICE_ROW_HEIGHT, offset: CHOICE_ROW_HEIGHT * index, index })}
+        initialNumToRender={20}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        onEndReached={() => {
+          // The first page comes by itself.
+          if (searchQuery && nextPage) {
+            dispatch(filterMedicationSearchResultsActionCreator(searchQuery));
+          }
+        }}
+        ListFooterComponent={searchQuery && nextPage !== null ? <Waiting /> : null}
+      />
+    </>
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <ActivityIndicator color={getTheme().colors.primary} />
+  </View>
+);
+
+const styles = StyleSheet.create({ waiting: { height: CHOICE_ROW_HEIGHT, justifyContent: 'center' } });

@@ -1,0 +1,96 @@
+import { mapRealmMedicationUnitToMedicationUnit, useQuery } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { useFormatMessage } from '../../../Language';
+import { Button, Text } from '../../../UI';
+import { loadRecentlyUsedMedications } from '../../trackingActions';
+import { EditorWithPanel } from '../panels/EditorWithPanel';
+import { FullScreen } from '../panels/FullScreen';
+import { RecentlyUsedMedicationContainer } from './RecentlyUsedMedicationContainer';
+import { TrackingMedicationCellView } from './TrackingMedicationCellView';
+import { TrackingMedicationSearchView } from './TrackingMedicationSearchView';
+import { useMedicationEdit } from './useMedicationEdit';
+import { usePartnerThanks } from './usePartnerThanks';
+
+/** Few scan, so the camera's part is only loaded for them. */
+const TrackingMedicationBarcodeScanView = lazy(async () => ({
+  default: (await import('./TrackingMedicationBarcodeScanView')).TrackingMedicationBarcodeScanView,
+}));
+
+export function TrackingMedicationView() {
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const dispatch = useDispatch();
+  const { entries, change, remove } = useMedicationEdit();
+  const storedUnits = useQuery('MedicationUnit');
+  const units = useMemo(() => storedUnits.map((unit) => mapRealmMedicationUnitToMedicationUnit(unit)), [storedUnits]);
+  const [addMedicationView, setAddMedicationView] = useState<'none' | 'search' | 'barcode'>('none');
+  const dismissMedicationSearchViews = () => {
+    setAddMedicationView('none');
+  };
+  usePartnerThanks(entries, addMedicationView === 'none');
+  useEffect(() => {
+    dispatch(loadRecentlyUsedMedications());
+  }, [dispatch]);
+
+  const title = (name: string) => formatMessage({ id: `addtracking.medications.${name}` });
+  const way = (name: string, view: typeof addMedicationView) => (
+    <Button
+      onPress={() => {
+        setAddMedicationView(view);
+      }}
+      style={[styles.way, { backgroundColor: colors.primaryOpacity10 }]}
+    >
+      <Text type="small" style={[styles.wayText, { color: colors.primaryDark }]}>
+        {title(name)}
+      </Text>
+    </Button>
+  );
+  return (
+    <EditorWithPanel title={title('medicationsSupplements')} panel={<RecentlyUsedMedicationContainer />}>
+      <Text style={[styles.subtitle, { color: colors.darkGrey }]}>{title('addAMedicationSupplement')}</Text>
+      <View style={styles.ways}>
+        {way('scanBarcode', 'barcode')}
+        {way('searchAName', 'search')}
+      </View>
+      <View>
+        {entries.map((entry) => (
+          <TrackingMedicationCellView
+            key={entry.realmIdString}
+            trackingData={entry}
+            medicationUnitArray={units}
+            onChange={(changes) => {
+              change(entry, changes);
+            }}
+            onDeletePress={() => {
+              remove(entry);
+            }}
+          />
+        ))}
+      </View>
+      <FullScreen isVisible={addMedicationView === 'search'} dismiss={dismissMedicationSearchViews} label={title('searchAName')}>
+        <TrackingMedicationSearchView dismiss={dismissMedicationSearchViews} />
+      </FullScreen>
+      <FullScreen
+        isVisible={addMedicationView === 'barcode'}
+        dismiss={dismissMedicationSearchViews}
+        label={title('scanBarcode')}
+        color={colors.black}
+      >
+        <Suspense>
+          <TrackingMedicationBarcodeScanView isOpen={addMedicationView === 'barcode'} dismiss={dismissMedicationSearchViews} />
+        </Suspense>
+      </FullScreen>
+    </EditorWithPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  subtitle: { textAlign: 'center' },
+  ways: { flexDirection: 'row', gap: 8 },
+  way: { flex: 1, minHeight: 48, paddingHorizontal: 8, borderRadius: 6 },
+  wayText: { textAlign: 'center' },
+});

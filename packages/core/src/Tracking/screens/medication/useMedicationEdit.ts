@@ -1,0 +1,71 @@
+import { type Medication, type TrackingData } from '@kelvo/database';
+import { now } from '@kelvo/platform/clock';
+import { useMemo } from 'react';
+import { useSelector, useStore } from 'react-redux';
+
+import { updateMedicationCellsExpandedState, updateTrackingArrayWithMedications } from '../../model/medicationEntries';
+import {
+  collapseRecentlyUsedMedicationActionCreator,
+  initMedicationCellsExpandedStateActionCreator,
+  updateMedicationCellsExpandedStateActionCreator,
+  updateTrackingDataMedicationsActionCreator,
+} from '../../trackingActions';
+import { getMedicationTrackingData, getTimestampTracking } from '../../trackingSelectors';
+import { type FoundMedication, type WithTracking } from '../../trackingTypes';
+
+export type ChosenMedication = FoundMedication | Medication;
+
+/** The medications of the edit, and what can be done with them. Each step starts from the latest ones: answers of the server arrive late. */
+export function useMedicationEdit() {
+  const store = useStore<WithTracking>();
+  const unsavedTracking = useSelector(({ tracking }: WithTracking) => tracking.unsavedTracking);
+  const actions = useMemo(() => {
+    const edit = () => store.getState().tracking;
+    const present = () => getMedicationTrackingData(edit().unsavedTracking);
+    const time = () => getTimestampTracking(edit().unsavedTracking) ?? now();
+
+    /** The first medication of an edit may open its cell, so that the amount can be typed at once. */
+    const replace = (entries: readonly TrackingData[], opensFirst: boolean) => {
+      const cells = edit().medicationCellsExpandedState;
+      store.dispatch(updateTrackingDataMedicationsActionCreator(entries));
+      store.dispatch(
+        cells.length === 0
+          ? initMedicationCellsExpandedStateActionCreator(opensFirst)
+          : updateMedicationCellsExpandedStateActionCreator(updateMedicationCellsExpandedState(entries, cells)),
+      );
+    };
+    const replaceByChoice = (entries: readonly TrackingData[]) => {
+      replace(entries, true);
+      store.dispatch(collapseRecentlyUsedMedicationActionCreator());
+    };
+    return {
+      /** Takes the place of all that is there, but what stays chosen keeps its amount. */
+      choose(medications: readonly ChosenMedication[]) {
+        replaceByChoice(updateTrackingArrayWithMedications(medications, present(), time()));
+      },
+      add(medication: ChosenMedication) {
+        const entries = present();
+        const added = updateTrackingArrayWithMedications([medication], entries, time()).filter((entry) => !entries.includes(entry));
+        replaceByChoice([...entries, ...added]);
+      },
+      /** The entry itself becomes part of the edit. */
+      addEntry(entry: TrackingData) {
+        replace([...present(), Object.assign(entry, { didTrack: true, timestamptracking: time() })], false);
+      },
+      remove(entry: TrackingData) {
+        replace(
+          present().filter((other) => other !== entry),
+          false,
+        );
+      },
+      change(entry: TrackingData, changes: Pick<Partial<TrackingData>, 'value' | 'medicationUnit'>) {
+        const entries = present();
+        if (entries.includes(entry)) {
+          Object.assign(entry, changes);
+          store.dispatch(updateTrackingDataMedicationsActionCreator(entries));
+        }
+      },
+    };
+  }, [store]);
+  return { entries: getMedicationTrackingData(unsavedTracking), ...actions };
+}

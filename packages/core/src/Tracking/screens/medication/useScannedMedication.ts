@@ -1,0 +1,78 @@
+import { type ScannedCode } from '@kelvo/platform/camera';
+import { nowMs } from '@kelvo/platform/clock';
+import { useEffect, useRef, useState } from 'react';
+
+import { searchMedications } from '../../../Api';
+import { type CatalogueMedication, createCustomMedication, storeCatalogueMedications } from '../../model/medicationRecords';
+import { type FoundMedication } from '../../trackingTypes';
+import { findCustomMedication } from './storedMedications';
+import { useMedicationEdit } from './useMedicationEdit';
+
+/** Why the user is asked for the name: the catalogue doesn't know the code, or it could not be asked. */
+export type NameQuestion = 'missing_medication' | 'no_connection';
+
+async function lookUp(barcode: string): Promise<FoundMedication | NameQuestion> {
+  try {
+    const { data } = await searchMedications<CatalogueMedication>({ barcode, limit: 100, offset: 0 });
+    return storeCatalogueMedications(data.results.slice(0, 1))[0] ?? 'missing_medication';
+  } catch {
+    return 'no_connection';
+  }
+}
+
+/** A package that was seen so lately is still held before the camera. */
+const IN_VIEW_MS = 1500;
+
+/** Turns the scanner's many reports of one package into one medication of the edit. */
+export function useScannedMedication(isOpen: boolean, dismiss: () => void) {
+  const { add } = useMedicationEdit();
+  const [question, setQuestion] = useState<{ reason: NameQuestion; isOpen: boolean }>({ reason: 'missing_medication', isOpen: false });
+  const isClosed = useRef(false);
+  /** From the first report until the user is back at the camera. */
+  const isBusy = useRef(false);
+  const last = useRef({ code: '', seenAt: 0 });
+  useEffect(() => {
+    isClosed.current = !isOpen;
+    return () => {
+      isClosed.current = true;
+    };
+  }, [isOpen]);
+
+  const finish = (medication: FoundMedication) => {
+    add(medication);
+    dismiss();
+  };
+  return {
+    question,
+    onCodes: async ([scanned]: ScannedCode[]) => {
+      const code = scanned?.value;
+      if (!code || isBusy.current || isClosed.current) {
+        return;
+      }
+      // Who has just declined to name a package shall not be asked again before it was taken away.
+      const isDeclined = code === last.current.code && nowMs() - last.current.seenAt < IN_VIEW_MS;
+      last.current = { code, seenAt: nowMs() };
+      if (isDeclined) {
+        return;
+      }
+      isBusy.current = true;
+      const answer = await lookUp(code);
+      if (isClosed.current) {
+        return;
+      }
+      if (typeof answer === 'string') {
+        setQuestion({ reason: answer, isOpen: true });
+      } else {
+        finish(answer);
+      }
+    },
+    giveName: (name: string) => {
+      finish(findCustomMedication(name) ?? createCustomMedication(name));
+    },
+    declineName: () => {
+      last.current.seenAt = nowMs();
+      isBusy.current = false;
+      setQuestion({ ...question, isOpen: false });
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { Search, type SearchProps } from '../../../Recipe';
+import { Button, Text } from '../../../UI';
+
+interface SearchBarProps extends Pick<SearchProps, 'ref' | 'autoFocus' | 'placeholder' | 'testID' | 'value' | 'onChangeText'> {
+  /** The id of its text. */
+  done: '_common.add' | '_common.save';
+  onCancel: () => void;
+  onDone: () => void;
+}
+
+/** The top of the pages on which something is searched and chosen. */
+export function SearchBar({ done, onCancel, onDone, ...field }: SearchBarProps) {
+  const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
+  const button = (id: string, onPress: () => void) => (
+    <Button onPress={onPress} style={styles.button}>
+      <Text style={{ color: colors.primaryDark, fontFamily: fonts.medium }}>{formatMessage({ id })}</Text>
+    </Button>
+  );
+  return (
+    <View>
+      <View style={styles.buttons}>
+        {button('_common.cancel', onCancel)}
+        {button(done, onDone)}
+      </View>
+      <Search
+        {...field}
+        clearIcon
+        lightTheme
+        round
+        containerStyle={{ backgroundColor: colors.white }}
+        inputStyle={{ backgroundColor: colors.ultraLightGrey }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { height: 48, flexDirection: 'row', justifyContent: 'space-between' },
+  button: { height: 48, paddingHorizontal: 16 },
+});

@@ -1,0 +1,19 @@
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '../../../UI';
+
+export const SECTION_HEADER_HEIGHT = 36;
+
+export function SectionHeader({ title }: { title: string }) {
+  const { colors } = getTheme();
+  return (
+    <View style={[styles.header, { backgroundColor: colors.ultraLightGrey }]}>
+      <Text type="small" accessibilityRole="header" numberOfLines={1} style={{ color: colors.darkGrey }}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ header: { height: SECTION_HEADER_HEIGHT, justifyContent: 'center', paddingHorizontal: 12 } });
