@@ -16,6 +16,7 @@ interface Message {
   to: string;
   subject?: string;
   text: string;
+  code?: string;
 }
 
 export interface Backend {

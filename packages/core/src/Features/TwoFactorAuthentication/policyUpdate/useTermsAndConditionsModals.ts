@@ -16,8 +16,11 @@ export function useTermsAndConditionsModals(): void {
       ...(privacy !== privacyPolicyVersion && { updatePrivacyPolicy: true }),
       ...(terms !== termsOfUseVersion && { updateTermsOfUse: true }),
     };
-    if (hasEmail && Object.keys(changed).length > 0) {
-      open(ScreenNames.PoliciesUpdateModal, changed);
+    if (!hasEmail || Object.keys(changed).length === 0) {
+      return undefined;
     }
+    // When a home screen is first drawn, the stack that the question opens in is still being put together.
+    const timer = setTimeout(() => open(ScreenNames.PoliciesUpdateModal, changed), 0);
+    return () => clearTimeout(timer);
   }, [hasEmail, privacy, terms, open]);
 }

@@ -1,0 +1,41 @@
+import { enterCredentials, expect, linkDevice, noteRecoveryCode, test } from './kelvo';
+
+test('who accepted an older privacy policy is asked again until the server knows the answer', async ({ page }) => {
+  const saved: Record<string, unknown>[] = [];
+  await page.route('**/v4/auth/metadata/', async (route) => {
+    const change = route.request().postDataJSON() as Record<string, unknown> | null;
+    if (change?.acceptedPrivacyVersion && saved.push(change) === 1) {
+      await route.fulfill({ status: 503, json: {} });
+      return;
+    }
+    const response = await route.fetch();
+    const account = (await response.json()) as object;
+    await route.fulfill({ response, json: saved.length > 1 ? account : { ...account, acceptedPrivacyVersion: 724 } });
+  });
+  await page.goto('/');
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+
+  const confirm = page.getByRole('button', { name: 'Email verification screen open email button' });
+  const boxes = page.getByRole('checkbox');
+  await expect(boxes).toHaveCount(2);
+  await expect(confirm).toBeDisabled();
+  await page.getByRole('link', { name: 'Datenschutzerklärung' }).first().tap();
+  await page.getByTestId('close_button').tap();
+  await boxes.first().tap();
+  await page.goBack();
+  await confirm.tap();
+  await expect(page.getByTestId('toast')).toContainText('Etwas ist schiefgelaufen.');
+  await confirm.tap();
+  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+  expect(saved.at(-1)).toEqual({
+    acceptedPrivacyVersion: 725,
+    acceptedTermsOfUseVersion: 4,
+    acceptedPrivacyTimestamp: expect.any(String),
+    acceptedTermsOfUseTimestamp: expect.any(String),
+    doNotTrack: true,
+    acceptedTrackingTimestamp: null,
+  });
+});

@@ -1,0 +1,129 @@
+import { type BrowserContext, type Page } from '@playwright/test';
+
+import { type Backend, expect, test } from './kelvo';
+import { chooseProgram, confirmAddress, confirmEligibility, enterCode, leaveRecoveryCode, newAddress, register } from './signUp';
+
+const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
+
+/** The account as the server has it. */
+async function accountOf(backend: Backend): Promise<Record<string, unknown>> {
+  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
+  const answer = await fetch(`${backend.url}/api/v4/auth/metadata/`, { headers: { 'Access-Token': asked?.headers['access-token'] ?? '' } });
+  return (await answer.json()) as Record<string, unknown>;
+}
+
+async function reopen(page: Page, context: BrowserContext): Promise<Page> {
+  await page.close();
+  const next = await context.newPage();
+  await next.goto('/');
+  return next;
+}
+
+for (const [disease, card, name] of [
+  ['IBS', 'Reizdarm', undefined],
+  ['IBD:CD', 'CED', 'Morbus Crohn'],
+  ['IBD:UC', 'CED', 'Colitis ulcerosa'],
+  ['HB:R', 'Reflux & Reizmagen', 'Gastroösophageale Refluxkrankheit'],
+  ['HB:FD', 'Reflux & Reizmagen', 'Funktionelle Dyspepsie'],
+] as const) {
+  test(`a new user with ${disease} gets from the welcome screen to the Home tab`, async ({ page, backend }) => {
+    const email = newAddress();
+    await register(page, email);
+    await confirmAddress(page, backend, email);
+    await leaveRecoveryCode(page);
+    await chooseProgram(page, card, name);
+    await confirmEligibility(page);
+    await page.getByTestId('technicalTrackingConsent_checkbox').tap();
+    await page.getByTestId('technicalTrackingConsent_continue_button').tap();
+    await expect(home(page)).toBeVisible();
+    expect(await accountOf(backend)).toMatchObject({
+      nickname: 'Ada',
+      email,
+      diseases: [disease],
+      doNotTrack: false,
+      onboardingState: {},
+      onboardingDoneOnDate: expect.any(String),
+      acceptedPrivacyVersion: 725,
+      acceptedTermsOfUseVersion: 4,
+    });
+  });
+}
+
+test('a sign-up that was closed goes on at the step that was saved last', async ({ page: first, context, backend }) => {
+  let page = first;
+  const email = newAddress();
+  const code = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  await expect(code).toHaveText(/^[\w-]{10,}$/);
+  const noted = await code.innerText();
+
+  page = await reopen(page, context);
+  const again = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
+  await expect(again).toHaveText(/^[\w-]{10,}$/);
+  await expect(again).not.toHaveText(noted);
+  await leaveRecoveryCode(page);
+
+  const program = 'programSelectionScreen_programCard_CED';
+  await expect(page.getByTestId(program)).toBeVisible();
+  page = await reopen(page, context);
+  await chooseProgram(page, 'CED', 'Morbus Crohn');
+  await confirmEligibility(page);
+  await expect(page.getByTestId('technicalTrackingConsent_checkbox')).toBeVisible();
+
+  page = await reopen(page, context);
+  await expect(page.getByTestId(program)).toBeVisible();
+});
+
+/** Lets each of these changes of the account fail once. */
+async function failOnce(page: Page, fields: string[]): Promise<void> {
+  const left = new Set(fields);
+  await page.route('**/v4/auth/metadata/', async (route) => {
+    const field = Object.keys((route.request().postDataJSON() as object | null) ?? {}).find((name) => left.delete(name));
+    await (field ? route.fulfill({ status: 503, json: {} }) : route.continue());
+  });
+}
+
+test('what the server did not take at the end of sign-up is sent again', async ({ page, backend }) => {
+  const email = newAddress();
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  await leaveRecoveryCode(page);
+  await chooseProgram(page, 'CED', 'Colitis ulcerosa');
+  await confirmEligibility(page);
+
+  await failOnce(page, ['diseases', 'onboardingDoneOnDate']);
+  const confirm = page.getByTestId('technicalTrackingConsent_continue_button');
+  await confirm.tap();
+  await expect(page.getByTestId('toast')).toContainText('Etwas ist schiefgelaufen.');
+  await confirm.tap();
+  await page.getByTestId('errorOverlay_call_to_action_button').first().tap();
+  await expect(home(page)).toBeVisible();
+  expect(await accountOf(backend)).toMatchObject({ diseases: ['IBD:UC'], doNotTrack: true, onboardingState: {} });
+});
+
+test('a wrong code is told, and an account that could not be made is made at the second try', async ({ page, backend }) => {
+  const email = newAddress();
+  await register(page, email);
+  await enterCode(page, '000000');
+  await expect(page.getByText('Der Code ist falsch.')).toBeVisible();
+  await expect(page.getByTestId('emailVerificationScreen_verifyButton')).toBeDisabled();
+
+  await backend.fail({ path: '/registration/finish/', status: 503 });
+  await confirmAddress(page, backend, email);
+  await expect(page.getByText('Verifizierung fehlgeschlagen!')).toBeVisible();
+  await page.getByTestId('emailVerificationScreen_verifyButton').tap();
+  await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
+});
+
+test('after four wrong codes the sign-up begins anew', async ({ page, backend }) => {
+  const email = newAddress();
+  await register(page, email);
+  for (const code of ['111111', '222222', '333333', '444444']) {
+    await enterCode(page, code);
+  }
+  await page.getByTestId('emailVerificationScreen_restartButton').tap();
+  await page.getByTestId('registrationScreen_registerButton').tap();
+  await confirmAddress(page, backend, email);
+  await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
+});

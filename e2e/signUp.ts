@@ -1,0 +1,56 @@
+import { type Page } from '@playwright/test';
+
+import { type Backend, expect } from './kelvo';
+
+export const PASSWORD = 'Sonnenblume-7';
+
+let people = 0;
+export const newAddress = () => `ada${process.pid}-${(people += 1)}@example.org`;
+
+/** From the welcome screen to the request for the code. */
+export async function register(page: Page, email: string): Promise<void> {
+  await page.goto('/');
+  await page.getByTestId('welcomeScreen_registerButton').tap();
+  await page.getByTestId('registrationScreen_nicknameTextInput').fill('Ada');
+  await page.getByTestId('registrationScreen_emailTextInput').fill(email);
+  await page.getByTestId('registrationScreen_passwordTextInput').fill(PASSWORD);
+  await page.getByTestId('registrationScreen_termsOfUseCheckBox').tap();
+  await page.getByTestId('registrationScreen_privacyPolicyCheckBox').tap();
+  await page.getByTestId('registrationScreen_registerButton').tap();
+  await expect(page.getByTestId('emailVerificationScreen_codeTextInput')).toBeVisible();
+}
+
+export async function enterCode(page: Page, code: string): Promise<void> {
+  await page.getByTestId('emailVerificationScreen_codeTextInput').fill(code);
+  await page.getByTestId('emailVerificationScreen_verifyButton').tap();
+}
+
+/** Types the code from the newest mail. */
+export async function confirmAddress(page: Page, backend: Backend, email: string): Promise<void> {
+  const [mail] = await backend.mailsTo(email);
+  await enterCode(page, mail?.code ?? '');
+}
+
+export async function leaveRecoveryCode(page: Page): Promise<void> {
+  await page.getByTestId('recoveryCodeScreen_informedCheckBox').tap();
+  await page.getByTestId('recoveryCodeScreen_continueButton').tap();
+}
+
+/** The program's card, then the disease where the program has several. */
+export async function chooseProgram(page: Page, card: string, disease?: string): Promise<void> {
+  await page.getByTestId(`programSelectionScreen_programCard_${card}`).tap();
+  await page.getByTestId('instructionsOfUseScreen_continueButton').tap();
+  if (disease) {
+    await page.getByRole('radio', { name: disease }).tap();
+    await page.getByTestId('diseaseSubtypeSelectionScreen_continueButton').tap();
+  }
+}
+
+export async function confirmEligibility(page: Page): Promise<void> {
+  const boxes = page.getByTestId(/^contradictionCheckScreen_checkBox_/);
+  await expect(boxes.first()).toBeVisible();
+  for (const box of await boxes.all()) {
+    await box.tap();
+  }
+  await page.getByTestId('contradictionCheckScreen_continueButton').tap();
+}
