@@ -1,0 +1,55 @@
+import { setConfig } from '@kelvo/app-config';
+
+import { chosenDisease } from './chosenDisease';
+import { isFeatureOn } from './edition';
+import { resumedStep } from './resumedStep';
+import { type FlowContext, resolveNextScreen } from './signUpFlow';
+
+const none = undefined;
+
+test.each<[step: string, context: FlowContext, next: string | undefined, savedAs: string | undefined]>([
+  ['EmailVerification', { biometricState: 'loading' }, 'RecoveryCode', 'RecoveryCode'],
+  ['EmailVerification', { biometricState: 'available' }, 'RecoveryCode', 'BiometricAuth'],
+  ['RecoveryCode', { programType: 'IBS', biometricState: 'loading' }, 'ProgramSelection', 'ProgramSelection'],
+  ['RecoveryCode', { programType: 'IBS', isGesundheitsIDEnabled: true }, 'GesundheitsIDOnboardingScreen', 'GesundheitsIDOnboardingScreen'],
+  ['RecoveryCode', { programType: 'HB', isGesundheitsIDEnabled: true, isHBApp: true }, 'InstructionsOfUse', 'InstructionsOfUse'],
+  ['BiometricAuth', { programType: 'HB' }, 'InstructionsOfUse', 'InstructionsOfUse'],
+  ['InstructionsOfUse', { programType: 'IBS' }, 'ContradictionCheck', none],
+  ['InstructionsOfUse', { programType: 'HB' }, 'DiseaseSubtypeSelection', none],
+  ['TechnicalTrackingConsent', { isRCTUser: true, userType: 'diga' }, 'PhoneEntry', 'PhoneEntry'],
+  ['TechnicalTrackingConsent', { userType: 'diga' }, 'Referral', 'Referral'],
+  ['TechnicalTrackingConsent', { userType: null }, 'OnboardingComplete', 'OnboardingComplete'],
+  ['PhoneVerification', { isRCTUser: false }, 'OnboardingComplete', none],
+  ['OnboardingComplete', {}, none, none],
+])('%s with %j leads to %s', (step, context, next, savedAs) => {
+  const found = resolveNextScreen(step, context);
+  expect([found?.screen, found?.checkpoint]).toEqual([next, savedAs && `${savedAs} Checkpoint`]);
+});
+
+test.each([
+  ['the step that was saved', { diseases: ['IBS'] }, 'ProgramSelection', 'ProgramSelection'],
+  ['the recovery code once the account exists', { diseases: ['IBS'] }, 'EmailVerification', 'RecoveryCode'],
+  ['what comes behind a step that is still to come', { diseases: ['HB:R'] }, 'BiometricAuth', 'InstructionsOfUse'],
+  ['the end for a study member', { groups: ['ibs_study', 'ibs_control_group'] }, 'PhoneEntry', 'OnboardingComplete'],
+  ['the end when sign-up is over', { onboardingDoneOnDate: '2026-01-01T00:00:00.000Z' }, 'ProgramSelection', 'OnboardingComplete'],
+  ['the end without a saved step', {}, none, 'OnboardingComplete'],
+  ['the end when the saved step is unknown', {}, 'constructor', 'OnboardingComplete'],
+])('an interrupted sign-up resumes at %s', (_, metadata, screen, resumed) => {
+  expect(resumedStep(metadata, { screen })).toBe(resumed);
+});
+
+test.each([
+  [{ programType: 'IBS', diseaseSubType: 'IBD:CD' }, 'IBS'],
+  [{ programType: 'IBD', diseaseSubType: 'IBD:CD' }, 'IBD:CD'],
+  [{ programType: 'HB', diseaseSubType: 'IBD:CD' }, none],
+  [{ programType: 'IBD', diseaseSubType: 'IBS' }, none],
+  [{}, none],
+])('the choice %j is the disease %s', (choice, disease) => {
+  expect(chosenDisease(choice)).toBe(disease);
+});
+
+test('a program that says nothing of the health ID does not offer it', () => {
+  setConfig('programs', { IBS: { allowGesundheitsIDLogin: true }, IBD: {} });
+  expect(['IBS', 'IBD', 'HB', none].map((program) => isFeatureOn('gersundheit', program))).toEqual([true, false, false, false]);
+  expect(isFeatureOn('other', 'IBS')).toBe(false);
+});
