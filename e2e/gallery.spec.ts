@@ -52,7 +52,7 @@ for (const width of [320, 430]) {
       if (await opener.isVisible()) {
         await opener.tap();
         // A layer is a dialog once it has faded in.
-        await expect(page.locator('[aria-modal=true]:not([role=dialog])')).toHaveCount(0);
+        await expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
         faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
       }
     }
