@@ -124,7 +124,7 @@ export function PaperTextInput(props: PaperTextInputProps) {
         }
       />
       {/* Pulled up into the space below the field. */}
-      <FieldErrors error={error} style={{ marginTop: -10, marginLeft: 10 }} />
+      <FieldErrors error={error} style={{ marginTop: -10, marginLeft: 10, marginBottom: 16 }} />
     </View>
   );
 }

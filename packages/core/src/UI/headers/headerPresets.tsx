@@ -41,6 +41,7 @@ export const BACK_BUTTON_CONFIG: StackNavigationOptions = {
   title: '',
   headerStyle: plainHeader,
   headerBackImage: () => <BackButton />,
+  headerLeftContainerStyle: { marginLeft: -12 }, // in line with the text below
 };
 
 /** The simple arrow of the recipes. */
