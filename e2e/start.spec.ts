@@ -3,7 +3,7 @@ import { expect, test } from './kelvo';
 test('a fresh phone opens the welcome screen, in German, whatever the language of the browser', async ({ browser, backend }) => {
   const page = await browser.newPage({ baseURL: backend.url, locale: 'en-GB' });
   await page.goto('/');
-  await expect(page.getByTestId('later_Welcome')).toBeVisible();
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
   await page.close();
 });
 
@@ -14,7 +14,7 @@ test('without the server the app says so, and goes on by itself when the server 
   await page.getByTestId('network_provider_refresh_button').tap();
   await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
   await page.unroute('**/api/**');
-  await expect(page.getByTestId('later_Welcome')).toBeVisible();
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
   expect(backend.url).toContain('localhost');
 });
 
@@ -32,19 +32,19 @@ test('once visited, the app opens without any network, to its offline notice', a
 test('a second tab does not touch the data, and can take over', async ({ context }) => {
   const first = await context.newPage();
   await first.goto('/');
-  await expect(first.getByTestId('later_Welcome')).toBeVisible();
+  await expect(first.getByText('Neu registrieren')).toBeVisible();
   const second = await context.newPage();
   await second.goto('/');
   await expect(second.getByTestId('database_problem')).toContainText('schon geöffnet');
   await second.getByTestId('database_problem_retry_button').tap();
-  await expect(second.getByTestId('later_Welcome')).toBeVisible();
+  await expect(second.getByText('Neu registrieren')).toBeVisible();
   await expect(first.getByTestId('database_problem')).toContainText('schon geöffnet');
 });
 
 test('on a desk the app stands in a frame of a phone’s size', async ({ browser, backend }) => {
   const page = await browser.newPage({ baseURL: backend.url, viewport: { width: 1280, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/');
-  const screen = await page.getByTestId('later_Welcome').boundingBox();
+  const screen = await page.getByText('Neu registrieren').boundingBox();
   expect(screen).toMatchObject({ width: 390, height: 844 });
   await page.close();
 });
