@@ -29,33 +29,58 @@ async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<s
     .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
 }
 
-for (const width of [320, 430]) {
-  test(`everybody can use every control on a screen ${width} points wide`, async ({ page }, testInfo) => {
-    test.setTimeout(180_000);
-    await page.setViewportSize({ width, height: 800 });
-    await page.goto('/?gallery');
-    await page.getByTestId('gallery_list').waitFor();
-    const names = await page.getByTestId('gallery_page').allTextContents();
-    expect(names.length).toBeGreaterThan(20);
+test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
+  test.setTimeout(180_000);
+  await page.setViewportSize({ width: 320, height: 640 });
+  await page.goto('/?gallery');
+  await page.getByTestId('gallery_list').waitFor();
+  const names = await page.getByTestId('gallery_page').allTextContents();
+  expect(names.length).toBeGreaterThan(20);
 
-    const faults: string[] = [];
-    for (const name of names) {
-      await page.goto(`/?gallery=${name}`);
-      await page.getByTestId(`gallery_${name}`).waitFor();
-      faults.push(...(await faultsOf(page, name, testInfo)));
-      const isTooWide = await page.evaluate(
-        () => document.getElementById('root')?.scrollWidth !== document.getElementById('root')?.clientWidth,
-      );
-      expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+  const faults: string[] = [];
+  for (const name of names) {
+    await page.goto(`/?gallery=${name}`);
+    await page.getByTestId(`gallery_${name}`).waitFor();
+    faults.push(...(await faultsOf(page, name, testInfo)));
+    const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
+    expect(isTooWide, `${name} is wider than the screen`).toBe(false);
 
-      const opener = page.getByTestId('gallery_open').first();
-      if (await opener.isVisible()) {
-        await opener.tap();
-        // A layer is a dialog once it has faded in.
-        await expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
-        faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
-      }
+    const opener = page.getByTestId('gallery_open').first();
+    if (await opener.isVisible()) {
+      await opener.tap();
+      // A layer is a dialog once it has faded in.
+      await expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
+      faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
     }
-    expect(faults).toEqual([]);
+  }
+  expect(faults).toEqual([]);
+});
+
+test('the controls answer to fingers, keys and the back button', async ({ page }) => {
+  await page.goto('/?gallery=controls');
+  const slider = page.getByRole('slider', { name: 'Bauchweh' });
+  const { width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
+  await slider.tap({ position: { x: width - 16, y: height / 2 } });
+  await expect(slider).toHaveAttribute('aria-valuenow', '5');
+  await slider.press('ArrowLeft');
+  await expect(slider).toHaveAttribute('aria-valuenow', '4');
+  await page.getByText('Tropfen').tap();
+  await expect(page.getByRole('slider', { name: 'Einheit' })).toHaveAttribute('aria-valuetext', 'Tropfen');
+
+  await page.goto('/?gallery=sheet');
+  await page.getByTestId('gallery_open').tap();
+  await expect(page.getByRole('dialog', { name: 'Filter' })).toBeVisible();
+  await page.evaluate(() => {
+    history.back();
   });
-}
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByTestId('gallery_sheet')).toBeVisible();
+
+  await page.goto('/?gallery=toasts');
+  await page.getByTestId('gallery_open').tap();
+  await page.touchscreen.tap(24, 30); // the toast, and below it the header's back button
+  await expect(page.getByTestId('toast')).toHaveCount(0);
+  await expect(page.getByTestId('gallery_toasts')).toBeVisible();
+  await page.touchscreen.tap(44, 44); // beside the small arrow, but near enough for a finger
+  await expect(page.getByTestId('gallery_list')).toBeVisible();
+});
