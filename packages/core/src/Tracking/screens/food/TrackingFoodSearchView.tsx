@@ -18,7 +18,6 @@ interface TrackingFoodSearchViewProps {
 }
 
 const none: readonly MealFood[] = [];
-const without = (foods: readonly MealFood[], item: MealFood) => foods.filter((food) => food.getId() !== item.getId());
 
 export function TrackingFoodSearchView({ foodItems, onSaveFromSearchView, dismiss }: TrackingFoodSearchViewProps) {
   const formatMessage = useFormatMessage();
@@ -30,19 +29,21 @@ export function TrackingFoodSearchView({ foodItems, onSaveFromSearchView, dismis
   const found = useMemo(() => (query ? searchIngredients(allFoods, query) : allFoods), [allFoods, query]);
   const suggestions = useSuggestedFoods(chosen);
 
-  const takeAway = useCallback((food: MealFood) => {
-    setChosen((present) => without(present, food));
+  /** Counts on the latest choice, not on the one that is drawn: touches may come quickly. */
+  const toggle = useCallback((food: MealFood) => {
+    setChosen((present) => {
+      const others = present.filter((other) => other.getId() !== food.getId());
+      return others.length < present.length ? others : [...present, food];
+    });
   }, []);
-  const toggle = useCallback(
+  const toggleRow = useCallback(
     (food: MealFood, isSelected: boolean) => {
-      if (isSelected) {
-        takeAway(food);
-      } else {
-        setChosen((present) => [...without(present, food), food]);
+      toggle(food);
+      if (!isSelected) {
         setSearchQuery('');
       }
     },
-    [takeAway],
+    [toggle],
   );
   return (
     <>
@@ -61,8 +62,8 @@ export function TrackingFoodSearchView({ foodItems, onSaveFromSearchView, dismis
         value={searchQuery}
         onChangeText={setSearchQuery}
       />
-      <ChosenIngredients foodItems={chosen} handleTouchTagItem={takeAway} />
-      <IngredientList suggestions={query ? none : suggestions} foods={found} chosen={chosen} onPress={toggle} />
+      <ChosenIngredients foodItems={chosen} handleTouchTagItem={toggle} />
+      <IngredientList suggestions={query ? none : suggestions} foods={found} chosen={chosen} onPress={toggleRow} />
     </>
   );
 }

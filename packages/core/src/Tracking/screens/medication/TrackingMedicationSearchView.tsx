@@ -42,11 +42,12 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
   };
   const toggle = useCallback(
     (medication: ChosenMedication, isSelected: boolean) => {
-      if (isSelected) {
-        setSelection((present) => present.filter((other) => idOf(other) !== idOf(medication)));
-      } else {
+      setSelection((present) => {
+        const others = present.filter((other) => idOf(other) !== idOf(medication));
+        return others.length < present.length ? others : [...present, medication];
+      });
+      if (!isSelected) {
         dispatch(initMedicationSearchResultsActionCreator([]));
-        setSelection((present) => [...present, medication]);
         setSearchQuery('');
       }
     },

@@ -1,0 +1,175 @@
+import { AccountInfo, createFoodItems, localDatabase, MealItem } from '@kelvo/database';
+import { getMealItemImageFullPath, saveMealItem } from '@kelvo/database/photos';
+import { files, temporary } from '@kelvo/platform/files';
+import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { setAccountInfo } from '../../../Account';
+import { showEditor } from '../../testing/showEditor';
+import { postFavouriteMealItemActionActionCreator } from '../../trackingActions';
+import { getFoodItemsFromTrackingData, getMealItem } from '../../trackingSelectors';
+import { TrackingFoodView } from './TrackingFoodView';
+import { usePickedPhotos } from './usePickedPhotos';
+
+async function mockPick() {
+  const path = `${temporary}/picked.jpg`;
+  await files.write(path, 'a photo');
+  return path;
+}
+jest.mock('@kelvo/platform/imagePicker', () => ({ pickImage: () => mockPick() }));
+Object.assign(URL, { createObjectURL: () => 'blob:photo', revokeObjectURL: () => undefined });
+
+function Editor() {
+  usePickedPhotos();
+  return <TrackingFoodView />;
+}
+
+const foods = ['Apfel', 'Brot', 'Butter', 'Reis'].map((name, id) => ({ id, name, synonyms: name === 'Apfel' ? 'Boskoop' : '' }));
+
+async function openMeal(prepare = () => undefined as void) {
+  const editor = await showEditor(<Editor />, () => {
+    createFoodItems(foods);
+    prepare();
+  });
+  const meal = () => getMealItem(editor.edit().unsavedTracking);
+  return { ...editor, meal, ingredients: () => getFoodItemsFromTrackingData(editor.edit().unsavedTracking).map(({ name }) => name) };
+}
+
+const type = (testId: string, value: string) => fireEvent.change(screen.getByTestId(testId), { target: { value } });
+/** Photos are read in several steps, each of which waits for the one before. */
+const click = (element: HTMLElement) =>
+  act(async () => {
+    fireEvent.click(element);
+    for (let step = 0; step < 8; step++) {
+      await files.exists(temporary);
+    }
+  });
+const press = (testId: string) => click(screen.getByTestId(testId));
+const textsOf = (testId: string) => screen.queryAllByTestId(testId).map(({ textContent }) => textContent);
+
+/** Everything that was picked and not stored. */
+async function plainPhotos(): Promise<string[]> {
+  const folders = (await files.list(temporary)).filter(({ isDirectory }) => isDirectory);
+  const inside = await Promise.all([temporary, ...folders.map(({ path }) => path)].map(files.list));
+  return inside.flat().flatMap(({ path, isDirectory }) => (isDirectory ? [] : path));
+}
+
+async function pickPhoto(button: string) {
+  await press(button);
+  await click(screen.getByText('Bibliothek'));
+}
+
+test('an empty meal offers the favourites, any other the latest ingredients', async () => {
+  const favourite = Object.assign(new MealItem(), { name: 'Porridge', isFavourite: true });
+  const { meal, ingredients, dispatch } = await openMeal(() => saveMealItem(favourite));
+  await dispatch(setAccountInfo(Object.assign(new AccountInfo(), { foodItemRecentlyUsedIds: ['3', '1', 'gone'] })));
+  expect(textsOf('favourite_meal')).toEqual(['Porridge']);
+  type('food_name_text_input', 'Abendbrot');
+  expect(textsOf('recent_food')).toEqual(['Brot', 'Reis']);
+  fireEvent.click(screen.getByText('Brot'));
+  expect(textsOf('recent_food')).toEqual(['Reis']);
+  expect(ingredients()).toEqual(['Brot']);
+  await press('ingredient_chip');
+  type('food_name_text_input', '');
+  expect(meal()?.name).toBeUndefined();
+  expect(textsOf('favourite_meal')).toEqual(['Porridge']);
+});
+
+describe('the ingredient search', () => {
+  const rows = () => [...screen.getByTestId('ingredient_list').querySelectorAll('button')].map(({ textContent }) => textContent);
+  const row = (text: string) => {
+    const found = [...screen.getByTestId('ingredient_list').querySelectorAll('button')].findLast(({ textContent }) => textContent === text);
+    return found ?? screen.getByText(text);
+  };
+
+  test('finds foods by name and synonym, and offers what nobody knows as a new one', async () => {
+    await openMeal();
+    await press('add_ingredients');
+    for (const [query, found] of [
+      ['B', ['Brot', 'Butter', 'Apfel', 'BB']], // the letter picture stands before the name
+      ['brot ', ['Brot']],
+      ['boskoop', ['Apfel']],
+    ] as const) {
+      type('tracking-search-header', query);
+      await waitFor(() => expect(rows()).toEqual(found));
+    }
+  });
+
+  test('quick touches count one after the other, also when no suggestions come', async () => {
+    jest.spyOn(foodSuggestions, 'suggestedFoodItemFor').mockRejectedValue(new Error('no suggestions'));
+    const { ingredients } = await openMeal();
+    await press('add_ingredients');
+    act(() => {
+      for (const food of ['Reis', 'Apfel', 'Brot', 'Apfel']) {
+        fireEvent.click(row(food));
+      }
+    });
+    type('tracking-search-header', 'br');
+    fireEvent.click(screen.getAllByTestId('ingredient_chip')[0] as HTMLElement);
+    expect(screen.getByTestId<HTMLInputElement>('tracking-search-header').value).toBe('br');
+    fireEvent.click(screen.getByText('Sichern'));
+    expect(ingredients()).toEqual(['Brot']);
+  });
+});
+
+describe('a picked photo', () => {
+  test('is gone from the device once it was taken off the meal or the editor closed', async () => {
+    const { meal } = await openMeal();
+    await pickPhoto('tracking.photo.button');
+    await waitFor(() => expect(meal()?.imagePathTemp).toBeTruthy());
+    expect(await plainPhotos()).toEqual([meal()?.imagePathTemp]);
+    await press('tracking.photo.button');
+    await press('tracking.photo.remove.button');
+    expect(meal()?.imagePathTemp).toBeUndefined();
+    await waitFor(async () => expect(await plainPhotos()).toEqual([]));
+
+    await pickPhoto('tracking.photo.button');
+    await waitFor(async () => expect(await plainPhotos()).toHaveLength(1));
+    cleanup();
+    await waitFor(async () => expect(await plainPhotos()).toEqual([]));
+  });
+
+  test.each([true, false])('belongs to the meal and, if it stays there, to the new favourite as well: %s', async (stays) => {
+    const { meal } = await openMeal();
+    await pickPhoto('tracking.photo.button');
+    await waitFor(() => expect(meal()?.imagePathTemp).toBeTruthy());
+    await press('add_to_favourites');
+    if (!stays) {
+      await press('tracking.photo.remove.button');
+    }
+    type('favourite_meal_title', 'Suppe');
+    await press('store_favourite_meal');
+    await waitFor(() => expect(localDatabase.objects('MealItem')).toHaveLength(1));
+    const favourite = localDatabase.objects('MealItem')[0];
+    expect(favourite).toMatchObject({ name: 'Suppe', isFavourite: true, imagePath: stays ? favourite?.realmIdString : null });
+    expect(await plainPhotos()).toEqual([meal()?.imagePathTemp]);
+  });
+});
+
+test.each([
+  ['on this device', undefined, /\.jpg\.encrypted$/],
+  ['on the web', 'https://pictures.example/soup.jpg', /^https:\/\/pictures\.example\/soup\.jpg$/],
+  ['that this device does not have', 'lost', /^none$/],
+])('a favourite with a photo %s is recorded with one touch', async (_where, imagePath, photo) => {
+  const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true });
+  favourite.imagePath = imagePath ?? favourite.realmIdString;
+  const file = getMealItemImageFullPath(favourite.realmIdString);
+  await files.write(file, 'encrypted');
+  const { meal } = await openMeal(() => saveMealItem(favourite));
+  await press('favourite_meal');
+  await waitFor(() => expect(meal()?.name).toBe('Suppe'));
+  expect(meal()?.imagePathTemp ?? 'none').toMatch(photo);
+  expect(meal()?.imagePathTemp).not.toBe(file);
+  expect(screen.queryByTestId('favourite_meal')).toBeNull();
+});
+
+test('a favourite is deleted after a question, and the server learns of it', async () => {
+  const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true });
+  const { dispatched } = await openMeal(() => saveMealItem(favourite));
+  await press('tracking.edit.button');
+  await press('delete_favourite_meal');
+  await click(screen.getByText('Ja'));
+  expect(textsOf('favourite_meal')).toEqual([]);
+  const sent = dispatched.find(postFavouriteMealItemActionActionCreator.match);
+  expect(sent?.mealItem).toMatchObject({ name: 'Suppe', isFavourite: false, needsSync: true });
+});

@@ -1,0 +1,136 @@
+import { localDatabase, type Medication, MedicationCustom } from '@kelvo/database';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { act, cleanup, fireEvent, screen, within } from '@testing-library/react';
+
+import { storeCatalogueMedications } from '../../model/medicationRecords';
+import { entry } from '../../testing/journal';
+import { showEditor } from '../../testing/showEditor';
+import { filterMedicationSearchResultsSuccessActionCreator, updateTrackingDataMedicationsActionCreator } from '../../trackingActions';
+import { getMedicationTrackingData } from '../../trackingSelectors';
+import { trackingValueFromText } from './medicationAmounts';
+import { TrackingMedicationView } from './TrackingMedicationView';
+
+test.each([
+  ['1.5', 1500],
+  ['1,5', 1500],
+  [' 2 Stück', 2000],
+  ['0,125', 125],
+  [',5', 500],
+  ['', 0],
+  ['-3', 0],
+])('the amount "%s" is stored as %s', (text, value) => {
+  expect(trackingValueFromText(text)).toBe(value);
+});
+
+const taken = (text: string, value: number, minutesAgo: number) =>
+  localDatabase.create('TrackingData', {
+    ...entry('medications2', { text, value, timestampentry: new Date(1e12 - minutesAgo * 60_000) }),
+    medicationUnit: localDatabase.objects('MedicationUnit')[0],
+  });
+
+async function openMedications(prepare = () => undefined as void) {
+  const editor = await showEditor(<TrackingMedicationView />, () => {
+    localDatabase.write(() => {
+      taken('Tee', 1500, 2);
+      taken('Tropfen', 20_000, 1);
+      taken('Tee', 9000, 9);
+    });
+    prepare();
+  });
+  return {
+    ...editor,
+    entries: () => getMedicationTrackingData(editor.edit().unsavedTracking).map((taken) => [taken.getMedicationName(), taken.value]),
+    recent: () => screen.queryAllByTestId('recent_medication').map(({ textContent }) => textContent),
+    cells: () => screen.getAllByTestId('medication_cell').map(({ textContent }) => textContent),
+  };
+}
+const press = (text: string) => fireEvent.click(screen.getByText(text));
+
+test('what was taken of late is added with one touch, and then no longer offered', async () => {
+  const { entries, recent, cells } = await openMedications();
+  expect(recent()).toEqual(['Tropfen20 Tablette(n)', 'Tee1,5 Tablette(n)']);
+  press('Tee');
+  expect(entries()).toEqual([['Tee', 1500]]);
+  expect(recent()).toEqual(['Tropfen20 Tablette(n)']);
+  expect(cells()).toEqual(['Tee1,5 Tablette(n)']);
+  fireEvent.click(screen.getByLabelText('Löschen: Tee'));
+  expect(entries()).toEqual([]);
+  expect(recent()).toHaveLength(2);
+});
+
+test('the amount keeps the text that was typed, and the medication its place', async () => {
+  const { entries, cells } = await openMedications();
+  press('Tropfen');
+  press('Tee');
+  fireEvent.click(screen.getAllByTestId('medication_cell')[0] as HTMLElement);
+  const field = screen.getByLabelText<HTMLInputElement>('Menge/Anzahl');
+  expect(field.value).toBe('20');
+  fireEvent.change(field, { target: { value: '1.50' } });
+  expect(field.value).toBe('1.50');
+  expect(entries()).toEqual([
+    ['Tropfen', 1500],
+    ['Tee', 1500],
+  ]);
+  expect(cells()[0]).toBe('Tropfen1,5 Tablette(n)');
+});
+
+describe('the search', () => {
+  const list = (name: 'selected' | 'found') => within(screen.getByTestId(`${name}_medications`));
+  const namesIn = (name: 'selected' | 'found') =>
+    [...screen.getByTestId(`${name}_medications`).querySelectorAll('button')].map(({ textContent }) => textContent);
+
+  async function openSearch() {
+    const editor = await openMedications(() => {
+      storeCatalogueMedications([{ id: 1, name: 'Aktivkohle' }]);
+      localDatabase.write(() => localDatabase.create('MedicationCustom', new MedicationCustom('Tee')));
+    });
+    press('Tee');
+    press('Tropfen');
+    press('Nach Namen suchen');
+    return editor;
+  }
+
+  test('begins with what is there, and "Add" without a change leaves it', async () => {
+    const { entries } = await openSearch();
+    expect(namesIn('selected')).toEqual(['Tee', 'Tropfen']);
+    expect(namesIn('found')).toEqual(['Aktivkohle', 'Tee']);
+    press('Hinzufügen');
+    expect(entries()).toEqual([
+      ['Tee', 1500],
+      ['Tropfen', 20_000],
+    ]);
+  });
+
+  test('takes the place of what was given up, and forgets the query after a choice', async () => {
+    const { entries, dispatch } = await openSearch();
+    const field = screen.getByTestId<HTMLInputElement>('medication-search-header');
+    fireEvent.change(field, { target: { value: 'mit' } });
+    await dispatch(filterMedicationSearchResultsSuccessActionCreator(storeCatalogueMedications([{ id: 5, name: 'Mittel' }]), null));
+    expect(namesIn('found')).toEqual(['Mittel']);
+    fireEvent.click(list('found').getByText('Mittel'));
+    fireEvent.click(list('selected').getByText('Tee'));
+    expect(field.value).toBe('');
+    expect(namesIn('selected')).toEqual(['Tropfen', 'Mittel']);
+    press('Hinzufügen');
+    expect(entries()).toEqual([
+      ['Tropfen', 20_000],
+      ['Mittel', 1000],
+    ]);
+  });
+});
+
+test('thanks once for the partner’s medication', async () => {
+  await plainStore.clear();
+  const add = async () => {
+    const { dispatch } = await openMedications();
+    await dispatch(updateTrackingDataMedicationsActionCreator([entry('medications2', { medication: { id: 50_000 } as Medication })]));
+  };
+  await add();
+  fireEvent.click(await screen.findByText('Weiter'));
+  cleanup();
+  await add();
+  await act(async () => {
+    await plainStore.keys(); // answered after the editor's own question
+  });
+  expect(screen.queryByText('Weiter')).toBeNull();
+});
