@@ -1,4 +1,4 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 
 type Routes = Record<string, object | undefined>;
@@ -11,6 +11,10 @@ export function useSteps() {
       /** A screen that is open already comes back; there is no second copy of it. */
       open: (screen: string, params?: object) => {
         navigation.navigate(screen, params, { pop: true });
+      },
+      /** Puts another screen in the place of this one. */
+      replace: (screen: string, params?: object) => {
+        navigation.dispatch(StackActions.replace(screen, params));
       },
       goBack: () => {
         if (navigation.canGoBack()) {

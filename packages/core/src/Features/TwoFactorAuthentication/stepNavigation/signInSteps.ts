@@ -5,12 +5,12 @@ import { useSteps } from '../hooks/useSteps';
 import { type BiometricState } from '../signUp/model/signUpFlow';
 
 export function useLoginNavigation() {
-  const { open } = useSteps();
+  const { open, replace } = useSteps();
   return {
     onNext: () => open(Names.LoginComplete),
     onDevicePossessionError: () => open(Names.Login),
     /** What he has typed goes along: he need not type it twice. */
-    onDeviceRefused: (typed?: { email: string; password: string }) => open(Names.LoginNoDeviceKey, { typed }),
+    onDeviceRefused: (typed?: { email: string; password: string }) => replace(Names.LoginNoDeviceKey, { typed }),
   };
 }
 

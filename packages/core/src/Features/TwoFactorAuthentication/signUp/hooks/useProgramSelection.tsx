@@ -15,7 +15,7 @@ export interface ProgramOption {
   externalLink?: string;
 }
 
-export interface DiseaseSubtype {
+interface DiseaseSubtype {
   id: string;
   title: string;
   subtitle?: string;

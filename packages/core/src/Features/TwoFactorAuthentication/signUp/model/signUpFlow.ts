@@ -18,14 +18,14 @@ export interface FlowContext {
 
 type Condition = (context: FlowContext) => boolean;
 
-export interface FlowEdge {
+interface FlowEdge {
   target: StepName;
   condition?: Condition;
   /** Names the step at which an interrupted sign-up goes on. */
   checkpoint?: string;
 }
 
-export interface FlowNode {
+interface FlowNode {
   screen: StepName;
   /** The first one that applies is taken. */
   edges: readonly FlowEdge[];
