@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-import { getRefreshToken, setAccessToken, setRefreshToken } from '../session/sessionValues';
+import { getAccessToken, getRefreshToken, setAccessToken, setRefreshToken } from '../session/sessionValues';
 import { refreshTokenApi } from './plainClients';
 
 export interface TokenPair {
@@ -32,6 +32,11 @@ let current: Renewal | undefined;
 async function renew(): Promise<string | undefined> {
   const oldRefreshToken = getRefreshToken();
   const { token, refreshToken } = await getAccessTokens();
+  if (getRefreshToken() !== oldRefreshToken) {
+    // The user signed out, or in anew, while the server answered: nobody may go on with this pair.
+    logout([refreshToken, token]).catch(() => undefined);
+    return getAccessToken() ?? undefined;
+  }
   if (token) {
     void setAccessToken(token);
     void setRefreshToken(refreshToken);

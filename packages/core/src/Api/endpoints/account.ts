@@ -1,12 +1,12 @@
 import { getCurrentAppLocale } from '@kelvo/app-config/locale';
 import { apiConfig, djangoAuthUri, djangoAuthUriV4 } from '@kelvo/app-config/constants';
 import { buildNumber } from '@kelvo/platform/device';
-import { downloadToFile } from '@kelvo/platform/transfer';
 
 import { api } from '../clients/api';
 import { userAgentHeader } from '../clients/headers';
 import { refreshTokenApi } from '../clients/plainClients';
 import { type TokenPair } from '../clients/renewal';
+import { downloadWhole } from './downloadWhole';
 
 export const authAccessTokens = () => refreshTokenApi.post<TokenPair>(`${djangoAuthUriV4}/access-tokens/`);
 
@@ -39,7 +39,7 @@ export const transferHeaders = (accessToken: string, contentType: string) => ({
 
 /** 200: the zip is at `filePath`. 204: not ready yet. */
 export async function getLatestHealthData({ accessToken, filePath }: { accessToken: string; filePath: string }) {
-  const data = await downloadToFile({
+  const data = await downloadWhole({
     url: `${apiConfig.djangoBaseUrl}${djangoAuthUriV4}/data-export/latest/`,
     toFile: filePath,
     headers: transferHeaders(accessToken, 'application/zip'),

@@ -1,29 +1,31 @@
 import { apiConfig, djangoProgrammesUri, programFilesPath } from '@kelvo/app-config/constants';
 import { files } from '@kelvo/platform/files';
-import { downloadToFile } from '@kelvo/platform/transfer';
 
 import { api } from '../clients/api';
+import { downloadWhole } from './downloadWhole';
 import { type Page, type Paged, pageQuery } from './query';
 
 type Id = number | string;
 const { programmes } = apiConfig.apiPrefix;
+/** Some ids come out of links. */
+const segment = (id: Id) => encodeURIComponent(id);
 
 export const getProgramsPage = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/${pageQuery({ ...page })}`);
 export const getModules = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/modules/${pageQuery({ ...page })}`);
 export const getGoals = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/goal-templates/${pageQuery({ ...page })}`);
 
-export const getProgramState = <T>(programId: Id) => api.get<T>(`${programmes}/${programId}/state/`);
-export const getSuggestedArticle = <T>(programId: Id) => api.get<T>(`${programmes}/${programId}/suggested-article/`);
+export const getProgramState = <T>(programId: Id) => api.get<T>(`${programmes}/${segment(programId)}/state/`);
+export const getSuggestedArticle = <T>(programId: Id) => api.get<T>(`${programmes}/${segment(programId)}/suggested-article/`);
 
 export const getArticleFoodItems = <T>({ articleId, ...page }: Page & { articleId: Id }) =>
-  api.get<Paged<T>>(`${programmes}/food-lists/${articleId}/${pageQuery({ ...page })}`);
-export const getFoodListFiltersCall = <T>(articleId: Id) => api.get<T>(`${programmes}/food-lists/${articleId}/config/`);
+  api.get<Paged<T>>(`${programmes}/food-lists/${segment(articleId)}/${pageQuery({ ...page })}`);
+export const getFoodListFiltersCall = <T>(articleId: Id) => api.get<T>(`${programmes}/food-lists/${segment(articleId)}/config/`);
 export const patchFoodListFiltersCall = <T>(articleId: Id, hiddenTags: readonly number[]) =>
-  api.patch<T>(`${programmes}/food-lists/${articleId}/config/`, { hiddenTags });
+  api.patch<T>(`${programmes}/food-lists/${segment(articleId)}/config/`, { hiddenTags });
 
 export const saveRiskSymptoms = <T>(programId: Id, symptoms: unknown) =>
-  api.post<T>(`${programmes}/${programId}/symptom-checker/`, { symptoms });
-export const saveQuizResult = (articleId: Id, answers: unknown) => api.post(`${programmes}/quizzes/${articleId}/`, { answers });
+  api.post<T>(`${programmes}/${segment(programId)}/symptom-checker/`, { symptoms });
+export const saveQuizResult = (articleId: Id, answers: unknown) => api.post(`${programmes}/quizzes/${segment(articleId)}/`, { answers });
 
 export function patchArticleProgress({
   id,
@@ -36,10 +38,11 @@ export function patchArticleProgress({
   rating?: number | null;
   feedback?: string;
 }) {
-  return api.patch(`${djangoProgrammesUri}/articles/${id}/?format=json`, { progress, rating, feedback });
+  return api.patch(`${djangoProgrammesUri}/articles/${segment(id)}/?format=json`, { progress, rating, feedback });
 }
 /** Answers 204 when it worked. */
-export const patchProgramStart = (programId: Id, created: string) => api.patch(`${djangoProgrammesUri}/${programId}/start/`, { created });
+export const patchProgramStart = (programId: Id, created: string) =>
+  api.patch(`${djangoProgrammesUri}/${segment(programId)}/start/`, { created });
 
 export const getArticleRecipeList = <T>(timestamp: number | null | undefined, limit: number, offset: number) =>
   api.get<Paged<T>>(`recipes/lists/${pageQuery({ limit, offset, timestamp })}`);
@@ -52,12 +55,13 @@ export const postFeedback = (feedback: object) => api.post('v1/feedback/feedback
 
 /** An address from the program's content: it gets the session only if it is the API's own. */
 export const getVideoCaptions = <T>(url: string) => api.get<T[]>(url);
-export const exportPDF = (questionnaireId: Id): string => `${apiConfig.djangoBaseUrl}v2/questionnaires/${questionnaireId}/report/pdf/`;
+export const exportPDF = (questionnaireId: Id): string =>
+  `${apiConfig.djangoBaseUrl}v2/questionnaires/${segment(questionnaireId)}/report/pdf/`;
 
 const lastSegment = (url: string) => url.split('/').at(-1) ?? '';
 
 async function download(url: string, toFile: string) {
-  const { statusCode } = await downloadToFile({ url, toFile });
+  const { statusCode } = await downloadWhole({ url, toFile });
   if (statusCode !== 200) {
     throw new Error(`A media file could not be downloaded (${statusCode})`);
   }

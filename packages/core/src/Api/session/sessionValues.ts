@@ -33,8 +33,8 @@ const names = Object.keys(nothing) as Name[];
 
 /** The session of this run. Every value is mirrored in the encrypted store, which the next start reads. */
 const session: SessionValues = { ...nothing };
-/** What was set while the stored values were being read is newer than they are. */
-let setWhileLoading: Set<Name> | undefined;
+/** How often each was set: a value that changes while the stored ones are being read is newer than they are. */
+const changes = new Map<Name, number>();
 let isLoaded = false;
 let subscribers: (() => void)[] = [];
 
@@ -62,19 +62,22 @@ const listen = (callback: () => void) => {
   };
 };
 
+function remember(name: Name, value: SessionValues[Name]) {
+  Object.assign(session, { [name]: value });
+  changes.set(name, (changes.get(name) ?? 0) + 1);
+}
+
 /** In memory only: the caller removes the stored copies. */
 export function forget(...forgotten: Name[]): void {
   for (const name of forgotten) {
-    Object.assign(session, { [name]: nothing[name] });
-    setWhileLoading?.add(name);
+    remember(name, nothing[name]);
   }
 }
 
 function accessors<N extends Name>(name: N) {
   const get = (): SessionValues[N] => session[name];
   const set = (value: SessionValues[N] | null): Promise<void> => {
-    session[name] = value ?? nothing[name];
-    setWhileLoading?.add(name);
+    remember(name, value ?? nothing[name]);
     notify();
     return PersistedStoreUtil.setSecureItem(persistStoreKey[name], value);
   };
@@ -99,15 +102,13 @@ export const setDeviceId = (id: string | number | null | undefined): Promise<voi
   setId(id === null || id === undefined ? null : String(id));
 
 export async function loadTokens(): Promise<void> {
-  const newer = new Set<Name>();
-  setWhileLoading = newer;
+  const before = new Map(changes);
   const stored = await Promise.all(names.map((name) => PersistedStoreUtil.getSecureItem(persistStoreKey[name])));
   for (const [position, name] of names.entries()) {
-    if (!newer.has(name)) {
+    if (changes.get(name) === before.get(name)) {
       Object.assign(session, { [name]: stored[position] ?? nothing[name] });
     }
   }
-  setWhileLoading = undefined;
   isLoaded = true;
   notify();
 }

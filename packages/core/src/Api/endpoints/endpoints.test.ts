@@ -1,0 +1,31 @@
+import { programFilesPath } from '@kelvo/app-config/constants';
+import { files } from '@kelvo/platform/files';
+
+import { downloadVideoAudioFiles } from './programmes';
+import { pageQuery } from './query';
+
+test('a search goes into the address as data, and what has no value is left out', () => {
+  expect(pageQuery({ limit: 20, offset: 0, search: 'a&b=(1) *', barcode: undefined })).toBe(
+    '?limit=20&offset=0&search=a%26b%3D%281%29%20%2a',
+  );
+  expect(pageQuery({ limit: 100, offset: 200, timestamp: 0 })).toBe('?limit=100&offset=200');
+});
+
+test('a media file is there only once it has arrived whole; then it is not fetched again', async () => {
+  const status = [404, 200, 200, 200];
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('sound', { status: status.shift() }));
+  const download = () =>
+    downloadVideoAudioFiles([{ audio: 'https://media.example/a/breath.mp3' }, {}], 5, 'https://media.example/intro.mp4');
+
+  await expect(download()).rejects.toThrow('404');
+  await expect(files.exists(`${programFilesPath}5/breath.mp3`)).resolves.toBe(false);
+  await download();
+  await expect(files.read(`${programFilesPath}5/breath.mp3`, 'utf8')).resolves.toBe('sound');
+  await download();
+  expect(fetch.mock.calls.map(([url]) => url)).toEqual([
+    'https://media.example/a/breath.mp3',
+    'https://media.example/a/breath.mp3',
+    'https://media.example/intro.mp4',
+    'https://media.example/intro.mp4',
+  ]);
+});
