@@ -116,14 +116,29 @@ test('a wrong code is told, and an account that could not be made is made at the
   await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
 });
 
-test('after four wrong codes the sign-up begins anew', async ({ page, backend }) => {
-  const email = newAddress();
-  await register(page, email);
+const typeFourWrongCodes = async (page: Page) => {
   for (const code of ['111111', '222222', '333333', '444444']) {
     await enterCode(page, code);
   }
-  await page.getByTestId('emailVerificationScreen_restartButton').tap();
-  await page.getByTestId('registrationScreen_registerButton').tap();
-  await confirmAddress(page, backend, email);
-  await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
-});
+};
+
+for (const [reason, spoil] of [
+  ['four wrong codes', typeFourWrongCodes],
+  [
+    'a code that came too late',
+    async (page: Page, backend: Backend) => {
+      await backend.advanceClock(3 * 3600_000);
+      await enterCode(page, '246810');
+    },
+  ],
+] as const) {
+  test(`after ${reason} the sign-up begins anew, with what was typed`, async ({ page, backend }) => {
+    const email = newAddress();
+    await register(page, email);
+    await spoil(page, backend);
+    await page.getByTestId('emailVerificationScreen_restartButton').tap();
+    await page.getByTestId('registrationScreen_registerButton').tap();
+    await confirmAddress(page, backend, email);
+    await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
+  });
+}

@@ -42,6 +42,7 @@ export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) 
 
   const { mutate, isPending, isSuccess, isError } = useMutation({
     mutationFn: startRegistration,
+    gcTime: 0, // the request holds the password
     onSuccess: ({ status, data: { token } }, sent) => {
       if (status !== 200) {
         return;
