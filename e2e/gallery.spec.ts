@@ -1,18 +1,13 @@
-import { readFileSync } from 'node:fs';
-
 import { type Page, type TestInfo } from '@playwright/test';
 import type axe from 'axe-core';
 
 import { expect, test } from './kelvo';
-
-const axeSource = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
 /** Of the design system, still to be mended: a sheet and a progress bar that no screen reader can name. */
 const known = ['actionSheet, open: aria-dialog-name', 'designSystem: aria-progressbar-name'];
 
 /** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
 async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<string[]> {
-  await page.evaluate(axeSource);
   const { violations } = await page.evaluate(() =>
     (globalThis as unknown as { axe: typeof axe }).axe.run(document, { resultTypes: ['violations'] }),
   );
@@ -31,6 +26,7 @@ async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<s
 
 test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
   test.setTimeout(180_000);
+  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/?gallery');
   await page.getByTestId('gallery_list').waitFor();
