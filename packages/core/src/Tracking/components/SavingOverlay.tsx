@@ -1,19 +1,31 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
 import { Layer } from '../../UI';
 
-/** Takes all touches, and the back key, while a save runs. Most are over before it can be seen. */
+/** Takes all touches, and the back key, while a save runs. */
 export function SavingOverlay({ isVisible }: { isVisible: boolean }) {
-  const { white, primary } = getTheme().colors;
   return (
-    <Layer isVisible={isVisible}>
-      <View style={styles.screen}>
-        <View style={[styles.square, { backgroundColor: white }]}>
-          <ActivityIndicator size="large" color={primary} />
-        </View>
-      </View>
+    <Layer isVisible={isVisible} animationType="none">
+      <Wait />
     </Layer>
+  );
+}
+
+/** Most saves are over before it can be seen. */
+function Wait() {
+  const { white, primary } = getTheme().colors;
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, delay: 300, duration: 200, useNativeDriver: false }).start();
+  }, [opacity]);
+  return (
+    <Animated.View style={[styles.screen, { opacity }]}>
+      <View style={[styles.square, { backgroundColor: white }]}>
+        <ActivityIndicator size="large" color={primary} />
+      </View>
+    </Animated.View>
   );
 }
 

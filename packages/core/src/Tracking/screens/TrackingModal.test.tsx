@@ -1,0 +1,96 @@
+import { localDatabase } from '@kelvo/database';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { navigate, navigationRef } from '../../Routes';
+import { ToastProvider } from '../../UI';
+import { showEditor } from '../testing/showEditor';
+import {
+  initTrackingActionCreator,
+  saveTrackingDataFailedActionCreator,
+  saveTrackingDataSuccessActionCreator,
+  updateTrackingDataSliderActionCreator,
+} from '../trackingActions';
+import { TrackingModal } from './TrackingModal';
+
+const Stack = createStackNavigator();
+
+async function openModal() {
+  const editor = await showEditor(
+    <ToastProvider>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Home">{() => 'the journal'}</Stack.Screen>
+          <Stack.Screen name="TrackingModal" component={TrackingModal} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </ToastProvider>,
+  );
+  await act(async () => {
+    navigate('TrackingModal');
+  });
+  return editor;
+}
+
+/** In the topmost layer, by its text or label. */
+const tap = (name: string) => {
+  const button = screen.queryAllByText(name).at(-1) ?? screen.getByLabelText(name);
+  return act(async () => void fireEvent.click(button));
+};
+const route = () => navigationRef.getCurrentRoute()?.name;
+
+test('a save that fails leaves the editor open with its entries, and the next one closes it', async () => {
+  const { dispatch, edit } = await openModal();
+  await dispatch(updateTrackingDataSliderActionCreator('mood', 2, 5));
+  await tap('Alle sichern');
+  await dispatch(saveTrackingDataFailedActionCreator());
+  expect(screen.getByRole('alertdialog').textContent).toContain('konnten nicht gespeichert werden');
+  await tap('OK');
+  expect(route()).toBe('TrackingModal');
+  expect(edit().unsavedTracking.filter(({ didTrack }) => didTrack)).toMatchObject([{ trackingType: 'mood', value: 25 }]);
+
+  await tap('Alle sichern');
+  await dispatch(saveTrackingDataSuccessActionCreator([]));
+  expect(route()).toBe('Home');
+});
+
+test('a meal that is saved without its photo says so', async () => {
+  const { dispatch } = await openModal();
+  await tap('Alle sichern');
+  await dispatch(saveTrackingDataSuccessActionCreator([], true));
+  expect(route()).toBe('Home');
+  expect(screen.getByRole('alert').textContent).toContain('ohne das Foto');
+});
+
+test('stored entries are deleted after a question, all of them', async () => {
+  const { dispatch, edit, dispatched } = await openModal();
+  await dispatch(initTrackingActionCreator(edit().unsavedTracking, true, 'mentalCategory'));
+  await tap('delete-tracking-button');
+  await tap('Abbrechen');
+  expect(edit().unsavedTracking.some(({ deleted }) => deleted)).toBe(false);
+  await tap('delete-tracking-button');
+  await tap('Löschen');
+  expect(edit().unsavedTracking.every(({ deleted, didTrack }) => deleted && didTrack)).toBe(true);
+  expect(dispatched.at(-1)).toMatchObject({ type: '[tracking] SAVE_TRACKING_DATA' });
+});
+
+test('the order of the categories is stored with "Done", and the first active one is selected', async () => {
+  const { edit } = await openModal();
+  const categories = () => screen.getAllByLabelText(/Category$/).map((button) => button.getAttribute('aria-label'));
+  const moveWaterUp = () => fireEvent.keyDown(screen.getByTestId('drag_waterCategory'), { key: 'ArrowUp' });
+
+  await tap('reordering');
+  moveWaterUp();
+  await tap('Abbrechen');
+  expect(localDatabase.objects('TrackingCategoryElement')).toHaveLength(0);
+  expect(categories().slice(0, 2)).toEqual(['foodCategory', 'waterCategory']);
+
+  await tap('reordering');
+  moveWaterUp();
+  fireEvent.click(screen.getByLabelText('Stuhl', { selector: 'input' }));
+  await tap('Fertig');
+  expect(categories().slice(0, 3)).toEqual(['waterCategory', 'foodCategory', 'digestionCategory']);
+  expect(edit().selectedCategory).toBe('waterCategory');
+  expect(localDatabase.objects('TrackingCategoryElement')).toHaveLength(16);
+});
