@@ -14,8 +14,18 @@ export interface CheckBoxProps {
 
 export function CheckBox({ value, onValueChange, isRound = false, disabled = false, testID, accessibilityLabel }: CheckBoxProps) {
   const { colors } = getTheme();
+  // Of the keys that tick a box, React Native knows Enter only.
+  const spaceBar: object = {
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.key === ' ' && !disabled) {
+        event.preventDefault(); // else the page scrolls
+        onValueChange(!value);
+      }
+    },
+  };
   return (
     <Pressable
+      {...spaceBar}
       role={isRound ? 'radio' : 'checkbox'}
       aria-checked={value}
       disabled={disabled}
