@@ -49,8 +49,8 @@ export const DailyOverviewCell = memo(function DailyOverviewCell({ card, onPress
 });
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16, paddingBottom: 4, overflow: 'hidden' },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24, paddingHorizontal: 16, paddingTop: 12 },
+  card: { borderRadius: 16, overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   category: { flex: 1 },
   line: { height: StyleSheet.hairlineWidth, marginLeft: 60 },
 });

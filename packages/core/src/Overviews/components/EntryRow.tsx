@@ -31,7 +31,7 @@ export function EntryRow({ icon, iconColor, text, amount, children }: EntryRowPr
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   icon: { width: 32, height: 32 },
   // As high as the icon, so that a single line stands beside its middle.
   content: { flex: 1, minHeight: 32, justifyContent: 'center', gap: 8 },

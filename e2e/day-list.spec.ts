@@ -1,0 +1,62 @@
+import { type Page } from '@playwright/test';
+
+import { enterCredentials, expect, signIn, test } from './kelvo';
+
+/** An account without a journal. */
+const email = 'jonas@kelvo.example';
+
+async function answer(page: Page, part: number) {
+  const slider = page.getByTestId('trackingSlider');
+  const { width, height } = (await slider.boundingBox()) ?? { width: 0, height: 0 };
+  await slider.tap({ position: { x: 16 + (width - 32) * part, y: height / 2 } });
+}
+
+async function saveAll(page: Page) {
+  await page.getByTestId('tracking_done_button').tap();
+  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+}
+
+const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
+const card = (page: Page, text: string) => page.getByRole('button', { name: text });
+
+test('a card of the journal opens its entry; what is changed there shows at once, and reaches the server', async ({ page, backend }) => {
+  await signIn(page, email);
+  await backend.forgetRequests();
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByRole('button', { name: 'sleepCategory' }).tap();
+  await answer(page, 0.5);
+  await saveAll(page);
+
+  await journal(page);
+  await card(page, 'Ich habe 4-6 Stunden geschlafen').tap();
+  await answer(page, 1);
+  await saveAll(page);
+  await expect(card(page, 'Ich habe länger als 8 Stunden geschlafen')).toBeVisible();
+  await expect(card(page, 'Ich habe 4-6 Stunden geschlafen')).toHaveCount(0);
+
+  const sent = async () =>
+    (await backend.requests('postTrackingDataPoint')).map(({ body }) => body as { realmIdString: string; value: number });
+  await expect.poll(async () => (await sent()).map(({ value }) => value)).toEqual([50, 100]);
+  expect(new Set((await sent()).map(({ realmIdString }) => realmIdString)).size).toBe(1);
+});
+
+test('a meal’s photo is on its card, also after a restart', async ({ page }) => {
+  await signIn(page, email);
+  const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('tracking.photo.button').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Bibliothek' }).tap();
+  const buffer = Buffer.from(picture.split(',')[1] ?? '', 'base64');
+  await (await chooser).setFiles({ name: 'meal.png', mimeType: 'image/png', buffer });
+  await page.getByPlaceholder('Benenne dein Essen').fill('Linsensuppe');
+  await saveAll(page);
+
+  const photo = card(page, 'Linsensuppe').locator('img');
+  await journal(page);
+  await expect(photo).toHaveJSProperty('naturalWidth', 1200);
+  await page.reload();
+  await enterCredentials(page, email);
+  await journal(page);
+  await expect(photo).toHaveJSProperty('naturalWidth', 1200);
+});

@@ -1,0 +1,53 @@
+/** @jest-environment ./packages/core/src/Overviews/testing/berlinTime.js */
+import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
+
+import { getDayCards } from './dayCards';
+
+beforeEach(async () => {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+});
+
+/** Times in Berlin: when it happened, and when it was saved. */
+const store = (trackingType: string, happened: string, saved = happened, deleted = false) =>
+  localDatabase.write(() =>
+    localDatabase.create('TrackingData', {
+      ...new TrackingData(trackingType),
+      timestamptracking: new Date(happened),
+      timestampentry: new Date(saved),
+      deleted,
+    }),
+  );
+
+const cardsOf = (day: string) =>
+  getDayCards(new Date(`${day}T04:00`)).map(({ trackingDataArray }) => trackingDataArray.map(({ trackingType }) => trackingType).join());
+
+test('what was saved together for one category stands on one card, the latest first', () => {
+  store('pain', '2026-05-05T08:00', '2026-05-05T12:00:00.100');
+  store('mood', '2026-05-05T08:00', '2026-05-05T12:00:00.200');
+  store('bloating', '2026-05-05T08:00', '2026-05-05T12:00:00.499');
+  store('pain', '2026-05-05T08:00', '2026-05-05T12:00:00.500');
+  store('water', '2026-05-05T23:00', '2026-05-05T11:00');
+  store('sleep', '2026-05-05T23:30', '2026-05-05T11:00', true);
+  expect(cardsOf('2026-05-05')).toEqual(['water', 'pain,bloating', 'mood', 'pain']);
+});
+
+test('a day lasts until 04:00 of the next, also when the clock changes that night', () => {
+  // Forward on 29 March, back on 25 October.
+  for (const [before, day, after] of [
+    ['2026-03-28', '2026-03-29', '2026-03-30'],
+    ['2026-10-24', '2026-10-25', '2026-10-26'],
+  ] as const) {
+    store('notes', `${day}T03:59:59.999`);
+    store('food', `${day}T04:00`);
+    store('water', `${after}T03:59:59.999`);
+    store('skin', `${after}T04:00`);
+    expect([before, day, after].map(cardsOf)).toEqual([['notes'], ['water', 'food'], ['skin']]);
+  }
+});
+
+test('an entry of a kind that this app does not know does not hide the others', () => {
+  store('smell', '2026-05-05T08:00');
+  store('mood', '2026-05-05T08:00');
+  expect(cardsOf('2026-05-05')).toEqual(['mood']);
+});

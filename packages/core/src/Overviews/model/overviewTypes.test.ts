@@ -1,0 +1,81 @@
+import { getTrackingTypeEnumValues, localDatabase, openLocalDatabase } from '@kelvo/database';
+import { loadEnglishMessages } from '@kelvo/translations';
+
+import { averageAggregation, mapStoolValue, mapWorkoutValue, StoolValueType, sumAggregation } from './chartValues';
+import {
+  bottomLabelForChartFromOverviewTrackingType,
+  detailViewTitleForTrackingType,
+  graphTypeFromOverviewTrackingType,
+  labelFromOverviewTrackingType,
+  tagOverviewCellBodyLabelForTrackingType,
+  topLabelForChartFromOverviewTrackingType,
+} from './chartVocabulary';
+import {
+  iconOverviewPickerActiveFromOverviewTrackingType,
+  iconOverviewPickerInactiveFromOverviewTrackingType,
+  overviewTrackingTypesActiveOrdered,
+} from './pickerTypes';
+
+beforeEach(async () => {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+});
+
+const weekly = [
+  ['food', 'water', 'stool', 'bowelMovements', 'pain', 'bloating', 'stomachPain', 'fullness'],
+  ['heartburn', 'heartburnAndRefluxOverview', 'reflux', 'mood', 'stress', 'medications2', 'weight', 'periodCycle', 'skin'],
+  ['workout', 'sleep', 'headache', 'otherPain', 'notes', 'additionalSymptoms'],
+].flat();
+
+test('the pickers offer the active types, and next to them the views that are made from them', () => {
+  expect(overviewTrackingTypesActiveOrdered('weekly', 'IBS')).toEqual(weekly);
+  const notMonthly = ['food', 'medications2', 'skin', 'notes', 'additionalSymptoms'];
+  expect(overviewTrackingTypesActiveOrdered('monthly', 'IBS')).toEqual(weekly.filter((type) => !notMonthly.includes(type)));
+  localDatabase.write(() => {
+    for (const [indexPosition, categoryType] of ['stoolCategory', 'heartburnAndRefluxCategory', 'waterCategory'].entries()) {
+      localDatabase.create('TrackingCategoryElement', { categoryType, indexPosition, isActive: categoryType === 'waterCategory' });
+    }
+  });
+  expect(overviewTrackingTypesActiveOrdered('weekly', 'IBS')).toEqual(['water']);
+});
+
+test('whatever the week offers has a chart and two icons, except heartburn and reflux, which share theirs', () => {
+  const without = (find: (type: string) => unknown) => weekly.filter((type) => find(type) === undefined);
+  expect(without(graphTypeFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
+  expect(without(iconOverviewPickerActiveFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
+  expect(without(iconOverviewPickerInactiveFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
+});
+
+test('every label is in the catalog', async () => {
+  const messages: Partial<Record<string, string>> = await loadEnglishMessages();
+  const types = [...getTrackingTypeEnumValues(), 'bowelMovements', 'heartburnAndRefluxOverview'];
+  const labels = [
+    topLabelForChartFromOverviewTrackingType,
+    bottomLabelForChartFromOverviewTrackingType,
+    labelFromOverviewTrackingType,
+    detailViewTitleForTrackingType,
+    tagOverviewCellBodyLabelForTrackingType,
+  ].flatMap((find) => types.flatMap((type) => find(type) ?? []));
+  expect(labels.filter(({ id }) => !messages[id])).toEqual([]);
+});
+
+test('stool counts from healthy to both extremes, and values that no slider has count as none', () => {
+  const { constipation, diarrhea } = StoolValueType;
+  expect([0, 14, 28, 42, 57, 71, 85, 100, 50].map(mapStoolValue)).toEqual([
+    { value: 99, type: constipation },
+    { value: 66, type: constipation },
+    { value: 33, type: constipation },
+    { value: 0 },
+    { value: 0 },
+    { value: 33, type: diarrhea },
+    { value: 66, type: diarrhea },
+    { value: 99, type: diarrhea },
+    { value: -1 },
+  ]);
+  expect([0, 50, 100, 25].map(mapWorkoutValue)).toEqual([40, 80, 120, 0]);
+});
+
+test('a day’s values make one', () => {
+  expect([sumAggregation([60, 70]), sumAggregation([60, 70], 100), sumAggregation([])]).toEqual([130, 100, 0]);
+  expect(averageAggregation([0, 25, 100])).toBeCloseTo(41.67);
+});

@@ -1,0 +1,139 @@
+import { localDatabase, MealItem, openLocalDatabase, TrackingData } from '@kelvo/database';
+import { setClock } from '@kelvo/platform/clock';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+
+import { accountRestoration } from '../../Account';
+import { foodItems } from '../../FoodDatabase';
+import { LanguageProvider, setLanguageFacts } from '../../Language';
+import { navigationRef, ScreenNames } from '../../Routes';
+import { tracking, updateLastTimeTrackingDBChangedActionCreator, updateTrackingDataSliderActionCreator } from '../../Tracking';
+import { overviews } from '../overviewsSlice';
+import { TrackingOverviews } from './TrackingOverviews';
+
+const Stack = createStackNavigator();
+let time: Date;
+
+beforeEach(async () => {
+  time = new Date(2026, 4, 12, 10);
+  setClock(() => time.getTime());
+  setLanguageFacts({ storedLanguage: () => 'en', onboardingDoneOnDate: () => undefined });
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+});
+afterAll(() => setClock(null));
+
+function store(trackingType: string, values: object = {}) {
+  const entry = { ...new TrackingData(trackingType), timestampentry: time, ...values };
+  localDatabase.write(() => localDatabase.create('TrackingData', entry, 'all'));
+  return entry;
+}
+
+async function openJournal() {
+  const app = createStore(combineReducers({ tracking, overviews, foodItems, accountRestoration }));
+  await act(async () => {
+    render(
+      <Provider store={app}>
+        <LanguageProvider>
+          <NavigationContainer ref={navigationRef}>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name={ScreenNames.TrackingOverviews} component={TrackingOverviews} />
+              <Stack.Screen name={ScreenNames.TrackingModal}>{() => 'the editor'}</Stack.Screen>
+            </Stack.Navigator>
+          </NavigationContainer>
+        </LanguageProvider>
+      </Provider>,
+    );
+  });
+  return app;
+}
+
+const tap = (name: string | RegExp) => act(async () => void fireEvent.click(screen.getByRole('button', { name })));
+
+test('the day’s cards tell what was tracked', async () => {
+  localDatabase.write(() => {
+    localDatabase.create('FoodItemSchema', { id: 1, name: 'Rice' });
+    localDatabase.create('MedicationUnit', { id: 1, name: 'Tablet(s)' });
+    localDatabase.create('Medication', { id: 1, name: 'Ibuprofen' });
+  });
+  const meal = {
+    ...new MealItem(),
+    name: 'Lunch',
+    foodItemSchemas: [{ id: 1 }],
+    customFoodItems: [{ realmIdString: 'a', name: 'Nut roast' }],
+  };
+  store('food', { mealItems: [meal] });
+  store('medications2', { medication: { id: 1 }, medicationUnit: { id: 1 }, value: 1500 });
+  store('medications2', { text: 'Herbal tea' });
+  store('notes', { text: 'Slept badly' });
+  store('skin', { tags: 'very dry|sunburnt' });
+  store('weight', { value: 72.5 });
+  await openJournal();
+  const cards = screen.getAllByRole('button', { name: /^10:00/ }).map(({ textContent }) => textContent.replace(/^10:00\sAM/, ''));
+  expect(cards).toEqual([
+    'FoodLunchRiceNut roast',
+    'MedicationsIbuprofen1.5 tablet(s)Herbal tea0',
+    'NotesSlept badly',
+    'SkinThe condition of my skinvery drysunburnt',
+    'Body WeightI weigh 72.5 kg',
+  ]);
+});
+
+test('a tap on a card opens its entries for a change; the list shows it once it is stored', async () => {
+  const pain = store('pain', { value: 75 });
+  const app = await openJournal();
+  await tap(/I have severe tummy pain/);
+  expect(screen.getByText('the editor')).toBeTruthy();
+  expect(app.getState().tracking).toMatchObject({
+    isEditionMode: true,
+    selectedCategory: 'digestionCategory',
+    unsavedTracking: [
+      { realmIdString: pain.realmIdString, value: 75, didTrack: true },
+      { trackingType: 'bloating', timestamptracking: time, didTrack: false },
+    ],
+  });
+  act(() => void app.dispatch(updateTrackingDataSliderActionCreator('pain', 2, 5)));
+  expect(screen.getByText('I have severe tummy pain')).toBeTruthy();
+  store('pain', { ...pain, value: 25 });
+  act(() => void app.dispatch(updateLastTimeTrackingDBChangedActionCreator()));
+  expect(screen.getByText('I have mild tummy pain')).toBeTruthy();
+});
+
+test('entries can be added to an empty day of the past', async () => {
+  store('pain');
+  const app = await openJournal();
+  await tap('May 11, 2026');
+  expect(screen.getByText("You didn't track anything")).toBeTruthy();
+  await tap('ADD TRACKING TO THIS DAY');
+  const { unsavedTracking, isEditionMode, isFromEmptyState, selectedCategory } = app.getState().tracking;
+  expect({ isEditionMode, isFromEmptyState, selectedCategory }).toEqual({
+    isEditionMode: false,
+    isFromEmptyState: true,
+    selectedCategory: 'foodCategory',
+  });
+  expect(new Set(unsavedTracking.map(({ timestamptracking }) => timestamptracking?.getTime()))).toEqual(
+    new Set([new Date(2026, 4, 11, 4).getTime()]),
+  );
+});
+
+test('who is still awake at night finds the evening’s day, and the day that he picks', async () => {
+  time = new Date(2026, 4, 12, 2, 30);
+  await openJournal();
+  await tap('May 11, 2026');
+  expect(screen.getByRole('button', { name: 'Tuesday, May 12, 2026' }).getAttribute('aria-disabled')).toBe('true');
+  await tap('Tuesday, May 5, 2026');
+  await tap('OK');
+  expect(screen.getByRole('button', { name: 'May 5, 2026' })).toBeTruthy();
+});
+
+test('an app that stayed open overnight leads on to the new day', async () => {
+  await openJournal();
+  const next = () => screen.getByRole('button', { name: 'May 13, 2026' });
+  expect(next().getAttribute('aria-disabled')).toBe('true');
+  time = new Date(2026, 4, 13, 7);
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(next().getAttribute('aria-disabled')).toBeNull();
+});
