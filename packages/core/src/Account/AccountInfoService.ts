@@ -51,12 +51,13 @@ export const AccountInfoService = {
    * What the server says. Favourite recipes live on the device alone, and what was changed here since the server last heard
    * from us is newer than its answer.
    */
-  synchronize: (server: ServerMetadata, changedFields: readonly string[] = []): AccountInfo | undefined =>
+  synchronize: (metadata: ServerMetadata, changedFields: readonly string[] = []): AccountInfo | undefined =>
     guarded('synchronizeAccountInfo', () => {
       const stored = storedAccount();
+      const server: ServerMetadata = Object.fromEntries(Object.entries(metadata).filter(([name]) => !changedFields.includes(name)));
       const localMoment = stored.timestampLastModified?.getTime() ?? nowMs();
       const serverMoment = server.timestampLastModified ? new Date(server.timestampLastModified).getTime() : nowMs();
-      const own = ['favouriteRecipesId', 'realmIdString', 'password', ...changedFields];
+      const own = ['favouriteRecipesId', 'realmIdString', 'password'];
       const fields = Object.fromEntries(
         Object.entries(server).filter(([name, value]) => !own.includes(name) && !(name === 'favouriteFoodItems' && !value)),
       );

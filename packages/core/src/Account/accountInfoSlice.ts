@@ -7,7 +7,7 @@ import { getProgramTypeFromDiseases, type ProgramType, type ServerMetadata } fro
 
 export type AccountInfoState = AccountInfo & {
   programType?: ProgramType | null;
-  /** What was changed on this device and has not reached the server yet. */
+  /** What was changed on this device and has not reached the server yet. Outlives the run: he may have been offline. */
   changedFields?: readonly string[];
 };
 export interface WithAccountInfo {
@@ -55,6 +55,10 @@ const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
   Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
 
+/** Somebody else signed in on this device: his account must not get the changes of the user before him. */
+const withoutForeignChanges = (state: AccountInfoState, { username }: ServerMetadata): AccountInfoState =>
+  state.username && username && username !== state.username ? { ...state, changedFields: [] } : state;
+
 const asText = (moment: string | null | undefined) => moment || undefined;
 
 /** The server's record. It never knows which foods were used last. */
@@ -95,7 +99,7 @@ export function accountInfoReducer(
     return { ...state, changedFields: state.changedFields?.filter(isUnsent) };
   }
   if (getUserMetadataSuccess.match(action)) {
-    return withServer(state, action.authMetadata);
+    return withServer(withoutForeignChanges(state, action.authMetadata), action.authMetadata);
   }
   return accountInfoDeleteSuccess.match(action) ? emptyAccount() : state;
 }

@@ -50,10 +50,13 @@ function mayUpload(state: UploadState): boolean {
 
 const statusOf = (error: unknown) => (isAxiosError(error) ? (error.response?.status ?? 0) : 0);
 
-/** Sends only what was changed here: an old or empty copy must not replace what the server knows. */
+/**
+ * Sends only what was changed here: an old or empty copy must not replace what the server knows. What could not be sent goes
+ * with the next change, or after the next start.
+ */
 export const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
   actions.pipe(
-    on(postMetadataActionCreator, accountInfoUpdateSuccess),
+    on(postMetadataActionCreator, accountInfoUpdateSuccess, setAccountInfo),
     mergeMap((action) => timer(1).pipe(map(() => action))),
     filter(
       (action) =>

@@ -7,11 +7,7 @@ import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProf
 
 const ignore = () => undefined;
 
-/**
- * Signs the user out and restarts. The device stays linked, and the sign-in screens still know him. A step that fails must
- * not leave him in an app without a session, so the restart always follows.
- */
-export async function resetApp(): Promise<void> {
+async function signOutAndRestart(): Promise<void> {
   const refreshToken = getRefreshToken();
   const accessToken = getAccessToken();
   if (refreshToken && accessToken) {
@@ -25,4 +21,17 @@ export async function resetApp(): Promise<void> {
   await resetAppState(saved?.email || account?.email, saved?.nickname || account?.nickname).catch(ignore);
   quickActions.clear();
   await restartApp();
+}
+
+let running: Promise<void> | undefined;
+
+/**
+ * Signs the user out and restarts. The device stays linked, and the sign-in screens still know him. A step that fails must
+ * not leave him in an app without a session, so the restart always follows.
+ */
+export function resetApp(): Promise<void> {
+  running ??= signOutAndRestart().finally(() => {
+    running = undefined;
+  });
+  return running;
 }

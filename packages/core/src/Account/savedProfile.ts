@@ -10,8 +10,6 @@ export interface SavedProfile {
   nickname?: string | null;
 }
 
-let groups: readonly string[] | undefined;
-
 export const persistSavedProfile = (profile: SavedProfile): Promise<void> =>
   PersistedStoreUtil.setSecureItem(persistStoreKey.userProfile, JSON.stringify({ email: profile.email, nickname: profile.nickname }));
 
@@ -32,19 +30,14 @@ export const getOldSavedProfile = (): Promise<string | null> => PersistedStoreUt
 
 /** Called with nothing it leaves the stored list alone: a part of the user's record may arrive without his groups. */
 export async function persistUserGroups(names?: readonly string[] | null): Promise<void> {
-  if (!names) {
-    return;
+  if (names) {
+    await PersistedStoreUtil.setSecureItem(persistStoreKey.userGroups, JSON.stringify(names));
   }
-  groups = names;
-  await PersistedStoreUtil.setSecureItem(persistStoreKey.userGroups, JSON.stringify(names));
 }
 
 export async function getUserGroups(): Promise<readonly string[] | undefined> {
-  if (!groups) {
-    const stored = await PersistedStoreUtil.getSecureItem(persistStoreKey.userGroups);
-    groups = stored ? (JSON.parse(stored) as string[]) : undefined;
-  }
-  return groups;
+  const stored = await PersistedStoreUtil.getSecureItem(persistStoreKey.userGroups);
+  return stored ? (JSON.parse(stored) as string[]) : undefined;
 }
 
 export const setDisableAutoLogin = (): Promise<void> => PersistedStoreUtil.setSecureItem(persistStoreKey.disableAutoLogin, 'true');

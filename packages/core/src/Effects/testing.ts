@@ -1,5 +1,6 @@
-import { firstValueFrom, NEVER, type Observable, of, Subject, toArray } from 'rxjs';
-import { StateObservable } from 'redux-observable';
+import { applyMiddleware, legacy_createStore as createStore, type Reducer } from 'redux';
+import { combineEpics, createEpicMiddleware, StateObservable } from 'redux-observable';
+import { NEVER, Subject } from 'rxjs';
 
 import { type AppAction } from './actions';
 import { type AppEpic, type EpicDependencies } from './epics';
@@ -8,16 +9,17 @@ export type TestServer = { [Call in keyof EpicDependencies['server']]?: unknown 
 
 const dependencies = (server: TestServer) => ({ server: server as EpicDependencies['server'] });
 
-/** Runs an epic over actions that come one after the other, and gives what it answers once they are over. */
-export function answersOf<State>(
-  epic: AppEpic<State>,
-  actions: AppAction[] | Observable<AppAction>,
-  state: State,
-  server: TestServer = {},
-): Promise<AppAction[]> {
-  const given = Array.isArray(actions) ? of(...actions) : actions;
-  const output = epic(given as Observable<AppAction>, new StateObservable(NEVER, state), dependencies(server));
-  return firstValueFrom(output.pipe(toArray()));
+/** A part of the app at work: its slices and epics, with everything but the server. `seen` holds every action so far. */
+export function startStore<State>(reducer: Reducer<State, AppAction>, epics: readonly AppEpic<State>[], server: TestServer = {}) {
+  const seen: AppAction[] = [];
+  const middleware = createEpicMiddleware<AppAction, AppAction, State, EpicDependencies>({ dependencies: dependencies(server) });
+  const noted: Reducer<State, AppAction> = (state, action) => {
+    seen.push(action);
+    return reducer(state, action);
+  };
+  const store = createStore(noted, applyMiddleware(middleware));
+  middleware.run(combineEpics(...epics));
+  return { ...store, seen };
 }
 
 /** An epic at work, for tests that move the clock. */

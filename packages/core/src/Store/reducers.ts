@@ -13,7 +13,7 @@ export const rootReducer = combineReducers({
   auth: persisted('auth', auth, ['previousCountryCode']),
   authEmailPassword: authEmailPasswordReducer,
   // Installed apps hold the program under this key.
-  accountInfo: persisted('prescription', accountInfoReducer, ['programType']),
+  accountInfo: persisted('prescription', accountInfoReducer, ['programType', 'changedFields']),
   tracking,
   overviews,
   accountRestoration,

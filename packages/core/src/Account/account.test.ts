@@ -1,0 +1,225 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import * as device from '@kelvo/platform/device';
+import { AxiosError, type AxiosResponse } from 'axios';
+import { combineReducers } from 'redux';
+
+import { appHasComeForeground } from '../Effects';
+import { startStore } from '../Effects/testing';
+import {
+  accountInfoReducer,
+  accountInfoUpdate,
+  accountInfoUpdateSuccess,
+  accountRestoration,
+  addRecentlyUsedFoodItemsEpic,
+  addTimezoneIfMissing,
+  auth,
+  fetchAccessToken,
+  fetchAccessTokenInit,
+  getProgramType,
+  getUserMetadata,
+  getUserMetadataSuccess,
+  getUpdatedUserMetadataEpic,
+  patchDeviceCountryCodeIfNeededEpic,
+  postMetaDataEpic,
+  type ServerMetadata,
+  synchronizeAccountInfoEpic,
+  updateAccountInfoEpic,
+} from '.';
+import { fetchAccessTokenSuccess } from './authSlice';
+
+// The database's own work goes on by itself.
+beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
+afterAll(() => jest.useRealTimers());
+beforeEach(async () => {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+});
+
+const refusal = (status: number) => new AxiosError('', undefined, undefined, undefined, { status } as AxiosResponse);
+
+/** The account as the server keeps it; what the app sends it goes through JSON. */
+function startAccount(metadata: ServerMetadata = {}) {
+  const kept: ServerMetadata = {
+    username: 'u-1',
+    email: 'ada@example.org',
+    diseases: ['IBD:CD'],
+    timezone: device.timeZone(),
+    ...metadata,
+  };
+  const server = {
+    kept,
+    uploads: [] as object[],
+    failure: undefined as AxiosError | undefined,
+    getUserMetadata: jest.fn(async () => ({ status: 200, data: { ...kept } })),
+    patchMetadata: async (fields: object) => {
+      if (server.failure) {
+        throw server.failure;
+      }
+      server.uploads.push(fields);
+      Object.assign(kept, JSON.parse(JSON.stringify(fields)));
+      return { status: 200, data: { ...kept } };
+    },
+    authAccessTokens: jest.fn(),
+    patchDeviceCountry: jest.fn(),
+  };
+  const app = startStore(
+    combineReducers({ auth, accountInfo: accountInfoReducer, accountRestoration }),
+    [
+      postMetaDataEpic,
+      addTimezoneIfMissing,
+      fetchAccessToken,
+      patchDeviceCountryCodeIfNeededEpic,
+      getUpdatedUserMetadataEpic,
+      synchronizeAccountInfoEpic,
+      updateAccountInfoEpic,
+      addRecentlyUsedFoodItemsEpic,
+    ],
+    server,
+  );
+  const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+  return {
+    ...app,
+    server,
+    pass,
+    account: () => app.getState().accountInfo,
+    signIn: async () => {
+      app.dispatch(fetchAccessTokenSuccess({ token: 'token' }));
+      app.dispatch(getUserMetadata());
+      await pass(2000);
+    },
+  };
+}
+
+test('a change on this device is sent alone, once, and never with the e-mail', async () => {
+  const { dispatch, server, pass, account, signIn } = startAccount();
+  await signIn();
+  expect(account()).toMatchObject({ email: 'ada@example.org', programType: 'IBD' });
+  dispatch(accountInfoUpdate({ allergies: ['Nüsse'], email: 'other@example.org' }));
+  await pass(10_000);
+  expect(server.uploads).toEqual([{ allergies: ['Nüsse'] }]);
+  expect(account()).toMatchObject({ allergies: ['Nüsse'], email: 'ada@example.org' });
+});
+
+test('a missing time zone is sent once, also to a server that does not keep it', async () => {
+  const { server, pass, signIn } = startAccount({ timezone: null });
+  const patch = server.patchMetadata;
+  server.patchMetadata = async (fields) => {
+    const { status, data } = await patch(fields);
+    return { status, data: { ...data, timezone: null } };
+  };
+  await signIn();
+  await pass(60_000);
+  expect(server.uploads).toEqual([{ timezone: device.timeZone() }]);
+});
+
+test('what was changed offline survives the server’s older record, and is sent with the next answer', async () => {
+  const { dispatch, getState, server, account, signIn, pass } = startAccount({ allergies: [], country: 'DE' });
+  await signIn();
+  server.failure = new AxiosError('Network Error');
+  dispatch(accountInfoUpdate({ allergies: ['Nüsse'], country: 'AT' }));
+  await pass(100);
+  expect(getState().auth.statusCode).toBe(0);
+  server.failure = undefined;
+  await signIn();
+  expect(account()).toMatchObject({ allergies: ['Nüsse'], country: 'AT' });
+  expect(server.uploads).toEqual([{ allergies: ['Nüsse'], country: 'AT' }]);
+});
+
+test('another user’s account gets nothing of the one before him', async () => {
+  const { dispatch, server, account, signIn, pass } = startAccount();
+  await signIn();
+  server.failure = new AxiosError('Network Error');
+  dispatch(accountInfoUpdate({ allergies: ['Nüsse'] }));
+  await pass(100);
+  server.failure = undefined;
+  Object.assign(server.kept, { username: 'u-2', allergies: ['Milch'] });
+  await signIn();
+  expect(server.uploads).toEqual([]);
+  expect(account().allergies).toEqual(['Milch']);
+});
+
+test('the store learns of a lock and of its end', async () => {
+  const { dispatch, getState, server, signIn, pass } = startAccount();
+  await signIn();
+  server.failure = refusal(451);
+  dispatch(accountInfoUpdate({ allergies: ['Nüsse'] }));
+  await pass(100);
+  expect(getState().auth.statusCode).toBe(451);
+  server.failure = undefined;
+  dispatch(accountInfoUpdate({ allergies: [] }));
+  await pass(100);
+  expect(getState().auth.statusCode).toBe(200);
+});
+
+test('of two questions for the account only the newer answer counts', async () => {
+  const { dispatch, server, seen, pass } = startAccount();
+  const answer = (username: string, after: number) => async () => {
+    await new Promise((resolve) => setTimeout(resolve, after));
+    return { status: 200, data: { username } };
+  };
+  server.getUserMetadata.mockImplementationOnce(answer('late', 3000)).mockImplementationOnce(answer('newer', 10));
+  dispatch(getUserMetadata());
+  await pass(500);
+  dispatch(getUserMetadata());
+  await pass(10_000);
+  expect(seen.filter(getUserMetadataSuccess.match)).toMatchObject([{ authMetadata: { username: 'newer' } }]);
+});
+
+test('new foods come to the front of the recently used, and known ones stay where they are', async () => {
+  const { dispatch, account, seen } = startAccount();
+  const food = (id: number | string) => ({ getId: () => id });
+  const save = (...ids: (number | string)[]) => {
+    const mealItems = [{ foodItemSchemas: ids.map(food), customFoodItems: [food('own')] }];
+    dispatch({ type: '[tracking] SAVE_TRACKING_DATA_SUCCESS', trackingDataToPost: [{ trackingType: 'food', mealItems }] } as {
+      type: string;
+    });
+  };
+  save(3097, 12);
+  expect(account().foodItemRecentlyUsedIds).toEqual(['own', '12', '3097']);
+  save(12, 7);
+  expect(account().foodItemRecentlyUsedIds).toEqual(['7', 'own', '12', '3097']);
+  save(7);
+  expect(seen.filter(accountInfoUpdateSuccess.match)).toHaveLength(3);
+});
+
+test.each([
+  [['HB:G'], 'IBD', 'HB'],
+  [['IBD:CD', 'IBS'], undefined, 'IBD'],
+  [[], 'IBD', 'IBD'],
+] as const)('with the diseases %j and the stored program %s the user follows %s', (diseases, programType, program) => {
+  expect(getProgramType({ accountInfo: { ...startAccount().account(), diseases: [...diseases], programType } })).toBe(program);
+});
+
+test('screens get the newest token, and a slow answer counts as none', async () => {
+  const { dispatch, getState, server, pass } = startAccount();
+  const token = (name: string, after: number) => async () => {
+    await new Promise((resolve) => setTimeout(resolve, after));
+    return { data: { token: name } };
+  };
+  server.authAccessTokens.mockImplementationOnce(token('old', 200)).mockImplementationOnce(token('new', 100));
+  dispatch(fetchAccessTokenInit());
+  await pass(50);
+  dispatch(fetchAccessTokenInit());
+  await pass(1000);
+  expect(getState().auth).toMatchObject({ accessToken: { token: 'new' }, isLoadingToken: false });
+  server.authAccessTokens.mockImplementationOnce(token('late', 6000));
+  dispatch(fetchAccessTokenInit());
+  await pass(7000);
+  expect(getState().auth).toMatchObject({ accessToken: { token: 'new' }, isLoadingToken: false, error: expect.any(Error) });
+});
+
+test('the server learns the country when it has changed, and again when that failed', async () => {
+  const { dispatch, server, pass } = startAccount();
+  const come = async () => {
+    dispatch(appHasComeForeground());
+    await pass(10);
+  };
+  await come();
+  expect(server.patchDeviceCountry).not.toHaveBeenCalled();
+  dispatch(fetchAccessTokenSuccess({ token: 'token' }));
+  server.patchDeviceCountry.mockRejectedValueOnce(new AxiosError('Network Error')).mockResolvedValue({ status: 200 });
+  for (let time = 0; time < 4; time += 1) {
+    await come();
+  }
+  expect(server.patchDeviceCountry.mock.calls).toEqual([[device.country()], [device.country()]]);
+});

@@ -1,0 +1,68 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { combineReducers } from 'redux';
+
+import { startStore } from '../Effects/testing';
+import {
+  accountRestoration,
+  getCustomFoodItemsEpic,
+  getTrackingDataPageEpic,
+  getTrackingDataRetryActionCreator,
+  getUserMetadataSuccess,
+} from '.';
+
+// The database's own work goes on by itself.
+beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
+afterAll(() => jest.useRealTimers());
+beforeEach(openLocalDatabase);
+
+const journal = Array.from({ length: 1600 }, (_, index) => ({
+  realmIdString: `entry-${index}`,
+  trackingType: 'mood',
+  value: 25,
+  tags: null,
+  timestamptracking: '2026-03-10T09:00:00.000Z',
+}));
+
+function startRestoration() {
+  const server = {
+    failures: 0,
+    getTrackingData: jest.fn(async ({ limit, offset }: { limit: number; offset: number }) => {
+      if (server.failures > 0) {
+        server.failures -= 1;
+        throw new Error('Network Error');
+      }
+      const next = offset + limit < journal.length ? 'next' : null;
+      return { status: 200, data: { results: journal.slice(offset, offset + limit), next } };
+    }),
+    getCustomFoodItems: jest.fn(async () => ({ status: 200, data: [{ realmIdString: 'own-1', name: 'Omas Suppe' }] })),
+  };
+  const store = startStore(combineReducers({ accountRestoration }), [getTrackingDataPageEpic, getCustomFoodItemsEpic], server);
+  return { ...store, server, offsets: () => server.getTrackingData.mock.calls.map(([{ offset }]) => offset) };
+}
+
+test('the whole journal comes page after page; a page that fails is asked for again every four seconds', async () => {
+  const { dispatch, getState, server, offsets } = startRestoration();
+  dispatch(getTrackingDataRetryActionCreator());
+  server.failures = 2;
+  await jest.advanceTimersByTimeAsync(4100);
+  expect(offsets()).toEqual([0, 750, 750]);
+  await jest.advanceTimersByTimeAsync(3800);
+  expect(offsets()).toEqual([0, 750, 750]);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(offsets()).toEqual([0, 750, 750, 750, 1500]);
+  expect(localDatabase.objects('TrackingData')).toHaveLength(1600);
+
+  dispatch(getTrackingDataRetryActionCreator());
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(offsets()).toHaveLength(5);
+  expect(getState().accountRestoration.trackingDataPage).toBeNull();
+});
+
+test('the user’s own foods come after his account, and again when they could not be read', async () => {
+  const { dispatch, server } = startRestoration();
+  server.getCustomFoodItems.mockResolvedValueOnce({ status: 204, data: [] });
+  dispatch(getUserMetadataSuccess({}));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(server.getCustomFoodItems).toHaveBeenCalledTimes(2);
+  expect(localDatabase.objectForPrimaryKey('CustomFoodItem', 'own-1')?.name).toBe('Omas Suppe');
+});

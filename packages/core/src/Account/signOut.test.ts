@@ -1,0 +1,42 @@
+import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
+import { PersistedStoreUtil } from '@kelvo/storage';
+
+import { clearTokens, connectApi, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
+import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserGroups, resetApp, shouldKeepUserLoggedIn } from '.';
+
+const stored = async (...keys: string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.getSecureItem(key)));
+
+test('signing out ends the session and restarts, once, without a server too; the sign-in screens still know the user', async () => {
+  const reload = jest.fn();
+  Object.assign(globalThis, { location: { reload } });
+  const send = jest.fn<Promise<never>, [{ url?: string; data?: string }]>(() => Promise.reject(new Error('Network Error')));
+  refreshTokenApi.defaults.adapter = send;
+  connectApi({ dispatch: jest.fn(), getState: () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } }), resetApp });
+  await Promise.all([setAccessToken('access'), setRefreshToken('refresh'), setDeviceKey('device'), setAuthType('combined')]);
+  await persistSavedProfile({ email: 'ada@example.org' });
+
+  await Promise.all([resetApp(), resetApp()]);
+
+  expect(send.mock.calls).toMatchObject([[{ url: 'v4/auth/logout/', data: '{"tokens":["refresh","access"]}' }]]);
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(await stored(persistStoreKey.accessToken, persistStoreKey.refreshToken)).toEqual([null, null]);
+  expect(await stored(persistStoreKey.publicDeviceKey, persistStoreKey.authType)).toEqual(['device', 'combined']);
+  expect(await stored(PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE)).toEqual(['ada@example.org', 'Ada', 'IBD']);
+  expect([await getSavedProfile(), await getDisableAutoLogin()]).toEqual([{ email: 'ada@example.org' }, 'true']);
+});
+
+test.each([
+  [['ibs_study'], true],
+  [['ibs_control_group'], true],
+  [['ibd_intervention_group', 'doctors'], false],
+  [['ibd_intervention_group', 'doctors', 'pre_pilot_study'], true],
+  [['ibd_intervention_group', 'doctors_of_berlin'], true],
+  [['study_of_nothing'], false],
+  [[], false],
+  [undefined, false],
+])('the groups %j keep the user signed in between starts: %s', async (groups, isKept) => {
+  await clearTokens();
+  await persistUserGroups(groups);
+  await persistUserGroups(undefined);
+  expect(await shouldKeepUserLoggedIn()).toBe(isKept);
+});
