@@ -19,9 +19,7 @@ import { type ServerFilterGroup, type ServerFoodItem } from './foodTypes';
 const FOODS = { limit: 100, timeout: 6000 };
 const FILTERS = { limit: 50, timeout: 5500 };
 
-type FoodEpic = AppEpic<WithFoodItems & { app: { localeChanged: boolean } }>;
-
-export const fetchFoodItemsPageEpic: FoodEpic = (actions, state, { server }) =>
+export const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, { server }) =>
   actions.pipe(
     on(fetchFoodItemsInit, fetchFoodItemsPageSuccess),
     mergeMap(() => {
@@ -29,8 +27,7 @@ export const fetchFoodItemsPageEpic: FoodEpic = (actions, state, { server }) =>
       if (page === null) {
         return EMPTY;
       }
-      const since = state.value.app.localeChanged ? null : timestamp;
-      return from(server.getFoodItems<ServerFoodItem>({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp: since })).pipe(
+      return from(server.getFoodItems<ServerFoodItem>({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp })).pipe(
         timeout(FOODS.timeout),
         map(({ data }) => fetchFoodItemsPageSuccess(data.results, data.next ? page + 1 : null)),
         catchError((error: unknown) => of(fetchFoodItemsFailed(error))),
@@ -45,19 +42,16 @@ export const fetchFoodItemsEpic: AppEpic = (actions) =>
     map(() => fetchFoodItemsSuccess()),
   );
 
-export const fetchFoodItemsFilterPageGroups: FoodEpic = (actions, state, { server }) =>
+export const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, { server }) =>
   actions.pipe(
     on(authenticateSuccess, fetchFoodItemFiltersPageSuccess),
     mergeMap(() => {
-      const { foodItemFiltersPage: page, filtersLastFetchedTimestamp } = state.value.foodItems;
+      const { foodItemFiltersPage: page, filtersLastFetchedTimestamp: timestamp } = state.value.foodItems;
       if (page === null) {
         return EMPTY;
       }
       const startedAt = nowInSeconds();
-      const since = state.value.app.localeChanged ? null : filtersLastFetchedTimestamp;
-      return from(
-        server.getFoodItemFilters<ServerFilterGroup>({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp: since }),
-      ).pipe(
+      return from(server.getFoodItemFilters<ServerFilterGroup>({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp })).pipe(
         timeout(FILTERS.timeout),
         map(({ data }) => fetchFoodItemFiltersPageSuccess(data.next ? page + 1 : null, data.results, startedAt)),
         catchError(() => of(fetchFoodItemFiltersPageFailed())),

@@ -1,0 +1,133 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { setClock } from '@kelvo/platform/clock';
+import { combineReducers } from 'redux';
+
+import { authenticateSuccess, contentLanguageChanged } from '../Effects';
+import { startStore } from '../Effects/testing';
+import {
+  fetchFoodItemsEpic,
+  fetchFoodItemsFilterPageGroups,
+  fetchFoodItemsInit,
+  fetchFoodItemsPageEpic,
+  foodItems,
+  storeFoodItemFiltersEpic,
+} from '.';
+
+const NOON = Date.parse('2026-03-10T12:00:00Z');
+const noonInSeconds = NOON / 1000;
+
+// The database's own work goes on by itself.
+beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
+afterAll(() => jest.useRealTimers());
+afterEach(() => jest.restoreAllMocks());
+beforeEach(async () => {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+});
+
+type Question = { limit: number; offset: number; timestamp?: number | null };
+
+/** The clock moves on by a minute with every page. */
+function startFoods({ foods = 250, filters = 60, state = {} }: { foods?: number; filters?: number; state?: object } = {}) {
+  let now = NOON;
+  setClock(() => now);
+  const pages = (count: number, record: (id: number) => object) =>
+    jest.fn(async ({ limit, offset }: Question) => {
+      now += 60_000;
+      const results = Array.from({ length: Math.max(0, Math.min(limit, count - offset)) }, (_, index) => record(offset + index + 1));
+      return { status: 200, data: { results, next: offset + limit < count ? 'next' : null } };
+    });
+  const server = {
+    getFoodItems: pages(foods, (id) => ({ id, name: `Food ${id}`, group: { id: 1, name: 'Obst' }, tags: [{ id: 2, name: 'roh' }] })),
+    getFoodItemFilters: pages(filters, (id) => ({ id, name: `Group ${id}`, online: true, tags: [] })),
+  };
+  const epics = [fetchFoodItemsPageEpic, fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, storeFoodItemFiltersEpic];
+  const initial = { foodItems: { ...foodItems(undefined, { type: '' }), ...state } };
+  const store = startStore(
+    (given: typeof initial | undefined, action) => combineReducers({ foodItems })(given ?? initial, action),
+    epics,
+    server,
+  );
+  return {
+    server,
+    state: () => store.getState().foodItems,
+    send: async (action: { type: string }) => {
+      store.dispatch(action);
+      await jest.advanceTimersByTimeAsync(10_000);
+    },
+  };
+}
+
+const questions = (call: jest.Mock<unknown, [Question]>) => call.mock.calls.map(([{ offset, timestamp }]) => [offset, timestamp]);
+const stored = (type: 'FoodItemSchema' | 'FilterGroup') => localDatabase.objects(type).length;
+
+test('all foods are stored after the last page, and the next start asks for what changed since the first', async () => {
+  const { server, send, state } = startFoods();
+  await send(fetchFoodItemsInit());
+  expect(questions(server.getFoodItems)).toEqual([0, 100, 200].map((offset) => [offset, null]));
+  expect(stored('FoodItemSchema')).toBe(250);
+  expect(state()).toMatchObject({ status: 'IDLE', timestamp: noonInSeconds });
+
+  const later = startFoods({ foods: 1, state: { timestamp: 1000 } });
+  await later.send(fetchFoodItemsInit());
+  expect(questions(later.server.getFoodItems)).toEqual([[0, 1000]]);
+  expect(stored('FoodItemSchema')).toBe(250);
+});
+
+test.each([
+  ['fails', () => Promise.reject(new Error('Network Error'))],
+  ['never comes', () => new Promise<never>(() => undefined)],
+])('a page that %s stores nothing and leaves the time alone; the next try goes on there', async (_, failure) => {
+  const { server, send, state } = startFoods({ state: { timestamp: 1000 } });
+  const page = server.getFoodItems.getMockImplementation();
+  server.getFoodItems.mockImplementation((question) => (question.offset === 100 ? failure() : page?.(question)) as never);
+  await send(fetchFoodItemsInit());
+  expect([state().status, state().timestamp, stored('FoodItemSchema')]).toEqual(['ERROR', 1000, 0]);
+
+  server.getFoodItems.mockClear();
+  server.getFoodItems.mockImplementation(page);
+  await send(fetchFoodItemsInit());
+  expect(questions(server.getFoodItems)).toEqual([100, 200].map((offset) => [offset, 1000]));
+  expect([state().status, state().timestamp, stored('FoodItemSchema')]).toEqual(['IDLE', noonInSeconds, 250]);
+});
+
+test('foods and groups that can’t be stored are asked for again', async () => {
+  const { server, send, state } = startFoods({ state: { timestamp: 1000, filtersLastFetchedTimestamp: 1000 } });
+  const write = jest.spyOn(localDatabase, 'write').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  await send(fetchFoodItemsInit());
+  await send(authenticateSuccess());
+  expect(state()).toMatchObject({ timestamp: 1000, filtersLastFetchedTimestamp: 1000 });
+  write.mockRestore();
+  server.getFoodItems.mockClear();
+  server.getFoodItemFilters.mockClear();
+  await send(fetchFoodItemsInit());
+  await send(authenticateSuccess());
+  expect([questions(server.getFoodItems)[0], questions(server.getFoodItemFilters)[0]]).toEqual([
+    [0, 1000],
+    [0, 1000],
+  ]);
+  expect([stored('FoodItemSchema'), stored('FilterGroup')]).toEqual([250, 60]);
+  expect(state().filtersLastFetchedTimestamp).toBeGreaterThan(noonInSeconds);
+});
+
+test('in another language everything comes again, also after a start without a network', async () => {
+  const { server, send, state } = startFoods({ state: { timestamp: 1000, filtersLastFetchedTimestamp: 1000 } });
+  server.getFoodItems.mockRejectedValueOnce(new Error('Network Error'));
+  await send(contentLanguageChanged());
+  await send(fetchFoodItemsInit());
+  expect(state()).toMatchObject({ timestamp: null, filtersLastFetchedTimestamp: null });
+  await send(fetchFoodItemsInit());
+  await send(authenticateSuccess());
+  expect(questions(server.getFoodItems).at(-1)).toEqual([200, null]);
+  expect(questions(server.getFoodItemFilters)).toEqual([0, 50].map((offset) => [offset, null]));
+});
+
+test('no changed groups: the time stays, and nothing is asked twice in a run', async () => {
+  const { server, send, state } = startFoods({ filters: 0, state: { filtersLastFetchedTimestamp: 1000 } });
+  await send(authenticateSuccess());
+  await send(authenticateSuccess());
+  expect(questions(server.getFoodItemFilters)).toEqual([[0, 1000]]);
+  expect(state()).toMatchObject({ status: 'IDLE', filtersLastFetchedTimestamp: 1000 });
+});
