@@ -1,0 +1,137 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { type Page } from '@playwright/test';
+
+import { chromium } from '../scripts/chromium.mjs';
+import { medications } from '../server/src/medication/medications';
+import { writeFilm } from './fakeCamera';
+import { type Backend, expect, signIn, test } from './kelvo';
+
+const entries = async (backend: Backend) =>
+  (await backend.requests('postTrackingDataPoint')).map(({ body }) => body as { trackingType: string } & Record<string, unknown>);
+
+async function saveAll(page: Page) {
+  await page.getByTestId('tracking_done_button').tap();
+  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+}
+
+/** The device's files: their paths, and whether each is a JPEG that everybody can read. */
+const filesOf = (page: Page) =>
+  page.evaluate(async () => {
+    const answerOf = <Result>(request: IDBRequest<Result>) =>
+      new Promise<Result>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error ?? new Error('no answer'));
+      });
+    const disk = await answerOf(indexedDB.open('kelvo.files'));
+    const stores = disk.transaction(['entries', 'pieces']);
+    const files = (await answerOf(stores.objectStore('entries').getAll())) as { path: string; id: number }[];
+    const found = [];
+    for (const { path: name, id } of files.filter((file) => file.id !== 0)) {
+      const start = (await answerOf(stores.objectStore('pieces').get([id, 0]))) as Uint8Array | undefined;
+      found.push({ path: name, isPlainPicture: start?.[0] === 0xff && start[1] === 0xd8 });
+    }
+    disk.close();
+    return found;
+  });
+
+test('a meal with a photo is recorded, kept encrypted, and as a favourite it is one touch the next time', async ({ page, backend }) => {
+  await signIn(page);
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('food_name_text_input').fill('Linsensuppe');
+  await page.getByTestId('add_ingredients').tap();
+  const search = page.getByTestId('tracking-search-header');
+  const list = page.getByTestId('ingredient_list');
+  await search.fill('karo');
+  await list.getByText('Karotte', { exact: true }).tap();
+  await expect(search).toHaveValue('');
+  await search.fill('Omas Brühe');
+  await list.getByText('Omas Brühe').tap();
+  await page.getByText('Sichern', { exact: true }).tap();
+  await expect(page.getByTestId('ingredient_chip')).toHaveText(['Karotte', 'Omas Brühe']);
+
+  const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
+  await page.getByTestId('tracking.photo.button').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Bibliothek' }).tap();
+  await (await chooser).setFiles({ name: 'meal.png', mimeType: 'image/png', buffer: Buffer.from(picture.split(',')[1] ?? '', 'base64') });
+  await expect(page.getByTestId('tracking.photo.button').locator('img')).toHaveJSProperty('naturalWidth', 1200);
+
+  await page.getByTestId('add_to_favourites').tap();
+  await page.getByTestId('store_favourite_meal').tap();
+  await expect(page.getByTestId('store_favourite_meal')).toBeHidden();
+  await backend.forgetRequests();
+  await saveAll(page);
+  const meal = { name: 'Linsensuppe', foodItems: [expect.anything()], customFoodItems: [expect.objectContaining({ name: 'Omas Brühe' })] };
+  await expect.poll(() => entries(backend)).toEqual([expect.objectContaining({ mealItems: [expect.objectContaining(meal)] })]);
+  await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
+
+  const photos = async () => (await filesOf(page)).filter((file) => /mealItemImages|^\/temporary/.test(file.path));
+  await expect.poll(photos).toEqual([
+    { path: expect.stringMatching(/^\/documents\/mealItemImages\/.*\.jpg\.encrypted$/), isPlainPicture: false },
+    { path: expect.stringMatching(/^\/documents\/mealItemImages\/.*\.jpg\.encrypted$/), isPlainPicture: false },
+  ]);
+
+  await backend.forgetRequests();
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('favourite_meal').tap();
+  await expect(page.getByTestId('food_name_text_input')).toHaveValue('Linsensuppe');
+  await saveAll(page);
+  await expect.poll(() => entries(backend)).toEqual([expect.objectContaining({ mealItems: [expect.objectContaining(meal)] })]);
+});
+
+const scanned = medications.find(({ barCodes }) => barCodes.length > 1);
+const ean = scanned?.barCodes.at(-1) ?? '';
+
+const withCamera = test.extend({
+  launchOptions: [
+    async ({ launchOptions }, use) => {
+      const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-camera-'));
+      const film = path.join(folder, 'package.y4m');
+      writeFilm(film, ean);
+      const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`];
+      await use({ ...launchOptions, executablePath: chromium({ isWhole: true }), args: [...(launchOptions.args ?? []), ...camera] });
+      rmSync(folder, { recursive: true });
+    },
+    { scope: 'worker' },
+  ],
+  permissions: ['camera'],
+});
+
+withCamera('medications are found by name and by the bar code on their package', async ({ page, backend }) => {
+  await signIn(page);
+  await backend.forgetRequests();
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByRole('button', { name: 'medicationsCategory', exact: true }).tap();
+  await page.getByText('Nach Namen suchen').tap();
+  await page.getByTestId('medication-search-header').fill('Ibuprofen');
+  const found = page.getByTestId('found_medications').getByText('Ibuprofen').first();
+  const name = await found.innerText();
+  await found.tap();
+  await page.getByText('Hinzufügen', { exact: true }).tap();
+  const cells = page.getByTestId('medication_cell');
+  await expect(cells).toContainText([name]);
+  await page.getByTestId('medication_amount_input').fill('1,5');
+
+  const lookUps: (string | null)[] = [];
+  page.on('request', (request) => {
+    const { searchParams } = new URL(request.url());
+    if (searchParams.has('barcode')) {
+      lookUps.push(searchParams.get('barcode'));
+    }
+  });
+  await page.getByText('Strichcode scannen').tap();
+  await expect(cells).toContainText([name, scanned?.name ?? '']);
+  await expect(page.locator('video')).toHaveCount(0);
+  expect(lookUps).toEqual([ean]);
+
+  await saveAll(page);
+  await expect
+    .poll(() => entries(backend))
+    .toEqual([
+      expect.objectContaining({ trackingType: 'medications2', value: 1500, medication: expect.objectContaining({ name }) }),
+      expect.objectContaining({ trackingType: 'medications2', value: 1000, medication: expect.objectContaining({ id: scanned?.id }) }),
+    ]);
+});
