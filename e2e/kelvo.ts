@@ -64,15 +64,15 @@ async function startBackend(): Promise<Backend & { stop: () => Promise<void> }> 
 export const test = base.extend<object, { backend: Backend }>({
   backend: [
     // eslint-disable-next-line no-empty-pattern
-    async ({}, use) => {
+    async ({}, provide) => {
       const { stop, ...backend } = await startBackend();
-      await use(backend);
+      await provide(backend);
       await stop();
     },
     { scope: 'worker' },
   ],
-  baseURL: async ({ backend }, use) => {
-    await use(backend.url);
+  baseURL: async ({ backend }, provide) => {
+    await provide(backend.url);
   },
 });
 
