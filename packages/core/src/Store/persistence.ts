@@ -34,6 +34,7 @@ export const persisted = <State extends object>(
       key,
       keyPrefix: '',
       storage: sliceStorage,
+      timeout: 0, // a slow disk must not mean an empty slice, which would then be stored
       whitelist: fields && [...fields],
       serialize: encodeSlice,
       // The library's types know it only as a switch.

@@ -1,0 +1,43 @@
+import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { persistStore } from 'redux-persist';
+
+import { type AppAction } from '../Effects';
+import { persisted } from './persistence';
+
+interface Reading {
+  finishedOn: Date | null;
+  openSections: Set<number>;
+  page: number;
+}
+const initial: Reading = { finishedOn: null, openSections: new Set(), page: 0 };
+const reading = (state: Reading = initial, action: AppAction): Reading => ({ ...state, ...(action as Partial<Reading>) });
+
+/** A start of the app, up to the moment when what was stored is back. */
+async function start() {
+  const store = createStore(combineReducers({ reading: persisted('reading', reading, ['finishedOn', 'openSections']) }));
+  const persistor = await new Promise<ReturnType<typeof persistStore>>((resolve) => {
+    const own = persistStore(store as never, null, () => resolve(own));
+  });
+  await persistor.flush(); // what was read is written again
+  return { store, persistor, reading: () => store.getState().reading };
+}
+
+test('the named fields outlive the run, dates and sets as what they are', async () => {
+  const finishedOn = new Date('2026-03-10T09:00:00Z');
+  const first = await start();
+  first.store.dispatch({ type: 'read', finishedOn, openSections: new Set([3, 1]), page: 7 } as AppAction);
+  await first.persistor.flush();
+
+  const second = await start();
+  expect(second.reading()).toMatchObject({ finishedOn, openSections: new Set([3, 1]), page: 0 });
+});
+
+test('an old installation’s slice moves out of the plain store', async () => {
+  await olderEncryptedStore.remove('reading');
+  const old = JSON.stringify({ finishedOn: 'null', _persist: '{"version":-1,"rehydrated":true}', openSections: '{"$set":[5]}' });
+  await plainStore.set('reading', old);
+  expect((await start()).reading().openSections).toEqual(new Set([5]));
+  expect(await plainStore.get('reading')).toBeNull();
+  expect((await start()).reading().openSections).toEqual(new Set([5]));
+});
