@@ -3,9 +3,6 @@ import type axe from 'axe-core';
 
 import { expect, test } from './kelvo';
 
-/** Of the design system, still to be mended: a sheet and a progress bar that no screen reader can name. */
-const known = ['actionSheet, open: aria-dialog-name', 'designSystem: aria-progressbar-name'];
-
 /** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
 async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<string[]> {
   const { violations } = await page.evaluate(() =>
@@ -20,7 +17,6 @@ async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<s
   }
   return violations
     .filter((violation) => violation !== contrast && isSerious(violation))
-    .filter(({ id }) => !known.includes(`${name}: ${id}`))
     .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
 }
 

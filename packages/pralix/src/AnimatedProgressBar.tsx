@@ -6,12 +6,14 @@ import { theme } from './theme';
 export interface AnimatedProgressBarProps {
   /** 0 to 100 */
   percentage: number;
+  /** What progresses. Without a name the bar is a decoration, and silent. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   foreground?: StyleProp<ViewStyle>;
   background?: StyleProp<ViewStyle>;
 }
 
-export function AnimatedProgressBar({ percentage, style, foreground, background }: AnimatedProgressBarProps) {
+export function AnimatedProgressBar({ percentage, accessibilityLabel, style, foreground, background }: AnimatedProgressBarProps) {
   const width = useMemo(() => new Animated.Value(0), []);
   const last = useRef<number>(undefined);
   useEffect(() => {
@@ -25,8 +27,17 @@ export function AnimatedProgressBar({ percentage, style, foreground, background 
       width.setValue(0);
     }
   });
+  const spoken = accessibilityLabel
+    ? ({
+        role: 'progressbar',
+        accessibilityLabel,
+        'aria-valuemin': 0,
+        'aria-valuemax': 100,
+        'aria-valuenow': Math.round(percentage) || 0,
+      } as const)
+    : { 'aria-hidden': true };
   return (
-    <View style={style} accessibilityRole="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={Math.round(percentage) || 0}>
+    <View style={style} {...spoken}>
       <View style={[separatorStyles.background, background]} />
       <Animated.View
         style={[

@@ -77,9 +77,9 @@ test('a bottom sheet reports a choice and closes; its cancel button and Escape o
 
 test('the progress bar follows its value, back to nothing too', () => {
   const width = () => (screen.getByRole('progressbar').lastChild as HTMLElement).style.width;
-  const { rerender } = render(<AnimatedProgressBar percentage={40} />);
+  const { rerender } = render(<AnimatedProgressBar accessibilityLabel="Fortschritt" percentage={40} />);
   expect(width()).toBe('40%');
-  rerender(<AnimatedProgressBar percentage={0} />);
+  rerender(<AnimatedProgressBar accessibilityLabel="Fortschritt" percentage={0} />);
   expect(width()).toBe('0%');
 });
 

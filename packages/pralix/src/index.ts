@@ -7,6 +7,7 @@ export { CoverScrollView } from './CoverScrollView';
 export { IconButton } from './IconButton';
 export * from './markup';
 export { AccordionRow } from './parts';
+export { MAX_TEXT_SCALE, scaledText } from './scaledText';
 export { theme } from './theme';
 export { ThermoScore } from './ThermoScore';
 export { TouchableBreath } from './TouchableBreath';

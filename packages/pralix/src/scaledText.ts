@@ -1,19 +1,23 @@
 import { Platform, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
-/** How much larger than designed a text gets at most. */
-const MAX_SCALE = 1.3;
+/** How much larger than designed a text gets at most when the user asks for larger texts. */
+export const MAX_TEXT_SCALE = 1.3;
 
-/** A browser size that follows the text size which the reader set there. React Native's types know numbers only. */
-const scaled = (points: number) => `min(${points / 16}rem, ${Number((points * MAX_SCALE).toFixed(2))}px)` as unknown as number;
-
-export function scaledText(style: StyleProp<TextStyle>): TextStyle {
-  const { fontSize, lineHeight, ...rest } = StyleSheet.flatten(style) ?? {};
+/** On a phone React Native scales texts itself. In the browser, sizes in rem follow the text size that the user set there. */
+export function scaledText(style: StyleProp<TextStyle>, maxScale: number = MAX_TEXT_SCALE, smallest = 0): TextStyle {
+  const flat = StyleSheet.flatten(style) ?? {};
   if (Platform.OS !== 'web') {
-    return { ...rest, fontSize, lineHeight };
+    return flat;
   }
-  return {
-    ...rest,
-    ...(typeof fontSize === 'number' && { fontSize: scaled(fontSize) }),
-    ...(typeof lineHeight === 'number' && { lineHeight: scaled(lineHeight) }),
-  };
+  const scaled: TextStyle = { ...flat };
+  for (const property of ['fontSize', 'lineHeight'] as const) {
+    const points = flat[property];
+    if (typeof points === 'number') {
+      const least = property === 'fontSize' ? smallest : 0;
+      const size = `min(${points / 16}rem, ${Number((points * maxScale).toFixed(2))}px)`;
+      // React Native's types know numbers only; the browser takes any length.
+      scaled[property] = (least ? `max(${least}px, ${size})` : size) as unknown as number;
+    }
+  }
+  return scaled;
 }

@@ -92,8 +92,10 @@ export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
       close();
     }
   };
+  // React Native's types don't know what a screen reader calls the whole sheet.
+  const name: object = { 'aria-label': options.join(', ') };
   return (
-    <Modal transparent visible={isVisible} animationType={animationType} onRequestClose={back}>
+    <Modal {...name} transparent visible={isVisible} animationType={animationType} onRequestClose={back}>
       <View style={[styles.wrapper, customStyles?.wrapper]}>
         <Pressable aria-hidden focusable={false} style={styles.mask} onPress={closeOnPressMask ? close : undefined} />
         <Animated.View

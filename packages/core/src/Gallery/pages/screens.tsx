@@ -69,7 +69,7 @@ function Pralix() {
         <Accordion list={questions} />
       </Specimen>
       <Specimen name="AnimatedProgressBar">
-        <AnimatedProgressBar percentage={60} />
+        <AnimatedProgressBar percentage={60} accessibilityLabel="Fortschritt" />
       </Specimen>
       <Specimen name="ThermoScore">
         <ThermoScore middleCount={3} firstPercentage={70} />

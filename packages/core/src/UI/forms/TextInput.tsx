@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type Ref } from 'react';
 import { TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
 
-import { scaledText, MAX_TEXT_SCALE } from '../text/scaledText';
+import { MAX_TEXT_SCALE, scaledText } from '@kelvo/pralix';
 
 /** Phones zoom into a field whose text is smaller. */
 const SMALLEST_TEXT = 16;

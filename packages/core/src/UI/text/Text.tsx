@@ -1,7 +1,6 @@
+import { MAX_TEXT_SCALE, scaledText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
 import { Text as PlatformText, type TextProps } from 'react-native';
-
-import { MAX_TEXT_SCALE, scaledText } from './scaledText';
 
 export type TextType = 'header1' | 'header2' | 'header3' | 'header4' | 'header5' | 'normal' | 'small';
 

@@ -1,2 +1,2 @@
 export { Text, type TextType, type ThemedTextProps } from './Text';
-export { scaledText } from './scaledText';
+export { scaledText } from '@kelvo/pralix';
