@@ -1,29 +1,47 @@
-import { PREV_NICKNAME, PROGRAM_TYPE, programFilesPath, userProfileImagePath } from '@kelvo/app-config/constants';
+import { ACCOUNT_RESTORATION_TOKEN, persistStoreKey, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase } from '@kelvo/database';
-import { documents, files } from '@kelvo/platform/files';
-import { plainStore } from '@kelvo/platform/keyValueStore';
+import { REALM_PATH } from '@kelvo/database/encryption';
+import { caches, documents, files, temporary } from '@kelvo/platform/files';
+import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
 import { quickActions } from '@kelvo/platform/quickActions';
+import { finishBeforeRestart } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
 import { clearDeviceKey, clearTokens } from '../Api';
 import { persistor } from '../Store';
 
-const BACKUP = 'kelvo.realm.backup.';
+/** The open database and its successor while it is being compacted. Their records go by themselves. */
+const keptFiles = new Set([REALM_PATH, `${REALM_PATH}.new`]);
+const furtherValues = [PREV_NICKNAME, PROGRAM_TYPE, ACCOUNT_RESTORATION_TOKEN, persistStoreKey.preferedProvider];
 
-async function removeFile(path: string | null) {
-  if (path && (await files.exists(path))) {
-    await files.unlink(path);
-  }
+/** Photos, media, exports, and copies of the database. */
+async function removeFiles(folder: string) {
+  const found = await files.list(folder);
+  await Promise.all(found.filter(({ path }) => !keptFiles.has(path)).map(({ path }) => files.unlink(path)));
 }
 
-async function removeBackups() {
-  const found = await files.list(documents);
-  await Promise.all(found.filter(({ name }) => name.startsWith(BACKUP)).map(({ path }) => files.unlink(path)));
+async function removeSlices() {
+  await persistor.flush(); // a change on its way to the disk would arrive after the removal
+  await Promise.all((await olderEncryptedStore.keys()).map(olderEncryptedStore.remove));
 }
 
-/** Each of them runs, whatever becomes of the others: what is left of one must not save the rest. */
-async function runAll(steps: Record<string, () => unknown>): Promise<void> {
+const steps: Record<string, () => unknown> = {
+  wipeSession: () => clearTokens(false),
+  wipeDeviceKey: () => clearDeviceKey(false),
+  wipeRecords: () => {
+    localDatabase.write(() => {
+      localDatabase.deleteAll();
+    });
+  },
+  wipeFiles: () => Promise.all([documents, caches, temporary].map(removeFiles)),
+  wipeSecureValues: () => Promise.all(furtherValues.map(PersistedStoreUtil.removeSecureItem)),
+  wipeSlices: removeSlices,
+  wipeFlags: () => plainStore.clear(),
+};
+
+/** Each step runs, whatever becomes of the others: what is left of one must not save the rest. */
+async function runAll(): Promise<void> {
   const tasks = Object.entries(steps).map(async ([step, run]) => {
     try {
       await run();
@@ -35,23 +53,9 @@ async function runAll(steps: Record<string, () => unknown>): Promise<void> {
 }
 
 /** Removes everything of the user. The empty database file and the keys of this device stay. */
-export async function wipeDevice(): Promise<void> {
+export function wipeDevice(): Promise<void> {
   quickActions.clear();
   persistor.pause(); // else the slices are written again while they are removed
-  await runAll({
-    wipeRecords: () => {
-      localDatabase.write(() => {
-        localDatabase.deleteAll();
-      });
-    },
-    wipePhotos: () => removeFile(`${documents}/mealItemImages`),
-    wipeMedia: () => removeFile(programFilesPath.replace(/\/$/, '')),
-    wipeProfilePicture: async () => removeFile(await plainStore.get(userProfileImagePath)),
-    wipeBackups: removeBackups,
-    wipeSession: () => clearTokens(false),
-    wipeDeviceKey: () => clearDeviceKey(false),
-    wipeNames: () => Promise.all([PREV_NICKNAME, PROGRAM_TYPE].map((key) => PersistedStoreUtil.removeSecureItem(key))),
-    wipeSlices: () => persistor.purge(),
-  });
-  await runAll({ wipeFlags: () => plainStore.clear(), wipeSlices: () => persistor.purge() });
+  // Twice, because downloads that were under way may still have stored something.
+  return finishBeforeRestart(runAll().then(runAll));
 }

@@ -1,0 +1,79 @@
+import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, programFilesPath, PROGRAM_TYPE } from '@kelvo/app-config/constants';
+import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
+import { credentials } from '@kelvo/platform/credentials';
+import { caches, documents, files, temporary } from '@kelvo/platform/files';
+import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
+import { restartApp } from '@kelvo/platform/restart';
+import { PersistedStoreUtil } from '@kelvo/storage';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+
+import { InGerman } from '../UI/testing/InGerman';
+
+jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), restartApp: jest.fn() }));
+
+const secureKeys = [...Object.values(persistStoreKey), PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE];
+const userFiles = [
+  `${documents}/mealItemImages/soup.jpg`,
+  `${documents}/kelvo.realm.backup.2026-01-01`,
+  `${documents}/kelvo.realm.aside.2026-01-01`,
+  `${documents}/me.jpg`,
+  `${documents}/Kelvo_Datenexport.zip`,
+  `${programFilesPath}5/breath.mp3`,
+  `${caches}/picture.jpg`,
+  `${temporary}/plain-photo.jpg`,
+];
+
+/** The screen and what it needs read the database while they load. */
+async function openScreen() {
+  await openLocalDatabase();
+  const [{ DeleteAccountScreen }, { api }, { store }] = await Promise.all([
+    import('./DeleteAccountScreen'),
+    import('../Api'),
+    import('../Store'),
+  ]);
+  const send = jest.fn();
+  api.defaults.adapter = send;
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
+  const open = () =>
+    render(
+      <InGerman>
+        <QueryClientProvider client={client}>
+          <DeleteAccountScreen />
+        </QueryClientProvider>
+      </InGerman>,
+    );
+  return { open, send, store };
+}
+
+test('a failed deletion leaves everything; after a good one nothing of the user stays, though a step fails', async () => {
+  const { open, send, store } = await openScreen();
+  localDatabase.write(() => localDatabase.create('TrackingData', new TrackingData('mood')));
+  await Promise.all(secureKeys.map((key) => PersistedStoreUtil.setSecureItem(key, 'mine')));
+  await Promise.all(userFiles.map((file) => files.write(file, 'mine')));
+  await plainStore.set('userProfileImagePath', `${documents}/me.jpg`);
+  await olderEncryptedStore.set('@accessToken', 'of an old version');
+  const key = await credentials.get('realmEncryptionKey');
+
+  send.mockRejectedValueOnce(new Error('Network Error')).mockResolvedValue({ status: 204 });
+  open();
+  const retry = await screen.findByRole('button', { name: 'Erneut versuchen' });
+  expect(screen.getByRole('alert').textContent).toContain('Es ist noch alles da');
+  expect(localDatabase.objects('TrackingData')).toHaveLength(1);
+
+  store.dispatch({ type: '[auth] SET_COUNTRY_CODE', countryCode: 'DE' } as { type: string }); // on its way to the disk
+  jest.spyOn(localDatabase, 'write').mockImplementationOnce(() => {
+    throw new Error('A record is broken');
+  });
+  fireEvent.click(retry);
+  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1));
+
+  expect(send.mock.calls).toMatchObject(Array(2).fill([{ method: 'delete', url: 'v4/auth/metadata/' }]));
+  expect(['TrackingData', 'AccountInfo'].map((type) => localDatabase.objects(type as 'TrackingData').length)).toEqual([0, 0]);
+  expect((await files.list(documents)).map(({ name }) => name)).toEqual(['kelvo.realm']);
+  expect([...(await files.list(caches)), ...(await files.list(temporary))]).toEqual([]);
+  expect((await Promise.all(secureKeys.map(PersistedStoreUtil.getSecureItem))).filter(Boolean)).toEqual([]);
+  expect([await plainStore.keys(), await olderEncryptedStore.keys()]).toEqual([[], []]);
+  expect(key).not.toBeNull();
+  expect(await credentials.get('realmEncryptionKey')).toEqual(key);
+});
