@@ -55,7 +55,7 @@ export function AppNavigator() {
   useStorageNotices();
   return (
     <GestureHandlerRootView style={[styles.fill, { paddingBottom: bottom }]}>
-      <View style={styles.fill} onPointerDownCapture={onActivity}>
+      <View style={styles.fill} onPointerDown={onActivity}>
         {status === 'disconnected' && <OfflineStrip />}
         <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }} onReady={containerReady}>
           <Stack.Navigator
