@@ -67,6 +67,7 @@ export function LaunchScreen() {
   const go = useEffectEvent(() => void start());
   useEffect(() => {
     if (isGateOpen && status !== 'disconnected') {
+      // eslint-disable-next-line react/set-state-in-effect -- changes only after the network has answered
       go();
     }
   }, [isGateOpen, status]);

@@ -1,0 +1,75 @@
+import { PREV_EMAIL } from '@kelvo/app-config/constants';
+import { AlertHost } from '@kelvo/platform/alerts';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { network } from '@kelvo/platform/network';
+import { restartApp } from '@kelvo/platform/restart';
+import { PersistedStoreUtil } from '@kelvo/storage';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+
+import { auth, postMetadataErrorActionCreator } from '../Account';
+import { postMetadataSuccess } from '../Account/authSlice';
+import { getAccessToken, setAccessToken } from '../Api';
+import { tracking } from '../Tracking';
+import { InGerman } from '../UI/testing/InGerman';
+import { TrackingWarningDialog } from './TrackingWarningDialog';
+
+jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), restartApp: jest.fn() }));
+
+const accountInfo = () => ({ email: 'ada@example.org', nickname: 'Ada' });
+
+/** A start of the app, with or without a network. */
+async function start({ isConnected }: { isConnected: boolean }) {
+  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected });
+  const store = createStore(combineReducers({ auth, tracking, accountInfo }));
+  const { unmount } = render(
+    <Provider store={store}>
+      <InGerman>
+        <TrackingWarningDialog />
+      </InGerman>
+      <AlertHost />
+    </Provider>,
+  );
+  const answer = async (action: { type: string }) => {
+    await act(async () => store.dispatch(action));
+  };
+  await act(async () => {
+    await plainStore.get('isAppLocked'); // by now the dialog has read it too
+  });
+  return { answer, end: unmount };
+}
+const lock = () => screen.queryByRole('alertdialog', { name: /Verzeihung, Kelvo ist/ });
+
+test('a lock is shown at once, and again at each start without a network until the server answers well', async () => {
+  const locked = await start({ isConnected: true });
+  expect(lock()).toBeNull();
+  await locked.answer(postMetadataErrorActionCreator(451));
+  await waitFor(() => expect(lock()).not.toBeNull());
+  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
+  expect(restartApp).toHaveBeenCalledTimes(1);
+  locked.end();
+
+  const offline = await start({ isConnected: false });
+  await waitFor(() => expect(lock()).not.toBeNull());
+  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
+  offline.end();
+
+  const open = await start({ isConnected: true });
+  await open.answer(postMetadataSuccess({}));
+  await waitFor(async () => expect(await plainStore.get('isAppLocked')).toBe('false'));
+  open.end();
+
+  await start({ isConnected: false });
+  expect(lock()).toBeNull();
+});
+
+test('a refused session ends: the app restarts, and the sign-in screens know who was here', async () => {
+  jest.mocked(restartApp).mockClear();
+  await setAccessToken('token');
+  const { answer } = await start({ isConnected: true });
+  await answer(postMetadataErrorActionCreator(401));
+  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1));
+  expect(getAccessToken()).toBeNull();
+  expect(await PersistedStoreUtil.getSecureItem(PREV_EMAIL)).toBe('ada@example.org');
+});
