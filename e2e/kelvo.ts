@@ -88,6 +88,13 @@ export async function enterCredentials(page: Page, email: string, password = DEM
   await page.getByTestId('loginScreen_loginButton').tap();
 }
 
+/** Opens the sign-in of a fresh browser, and sends it. */
+export async function startSignIn(page: Page, email: string): Promise<void> {
+  await page.goto('/');
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await enterCredentials(page, email);
+}
+
 /** Links this browser to a demo account that belongs to another device; the password has been entered. */
 export async function linkDevice(page: Page, recoveryCode = DEMO_RECOVERY_CODE): Promise<void> {
   await page.getByTestId('loginInfoScreen_continueButton').tap();
@@ -106,9 +113,7 @@ export async function noteRecoveryCode(page: Page): Promise<string> {
 
 /** Signs a demo account in on a fresh browser. Ends on the Home tab; study members of the control group have none. */
 export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<void> {
-  await page.goto('/');
-  await page.getByTestId('welcomeScreen_loginButton').tap();
-  await enterCredentials(page, email);
+  await startSignIn(page, email);
   await linkDevice(page);
   await noteRecoveryCode(page);
   await page.getByTestId('tab_bar_dashboard_button').waitFor();

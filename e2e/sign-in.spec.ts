@@ -1,6 +1,84 @@
-import { expect, signIn, test } from './kelvo';
+import { type Page } from '@playwright/test';
 
-test('sign in', async ({ page }) => {
-  await signIn(page);
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+import { type Backend, enterCredentials, expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
+
+const email = 'jonas@kelvo.example';
+const notice = (page: Page) => page.getByText('Warum muss ich mich wieder einloggen?');
+const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
+
+const signInCalls = async (backend: Backend) =>
+  (await backend.requests('/v4/auth/login/')).map(({ path, status }) => [path.replace(/.*\/login\//, ''), status]);
+
+test('on the linked device the key, then the password opens the app; a wrong password changes nothing', async ({ page, backend }) => {
+  await signIn(page, email);
+  await page.reload();
+  await expect(notice(page)).toBeVisible();
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue(email);
+
+  await enterCredentials(page, email, 'not-the-password');
+  await expect(page.getByText('E-Mail-Adresse oder Passwort ist falsch.')).toBeVisible();
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue(email);
+  await expect(page.getByTestId('loginScreen_passwordTextInput')).toHaveValue('not-the-password');
+
+  await backend.forgetRequests();
+  await enterCredentials(page, email);
+  await expect(home(page)).toBeVisible();
+  expect(await signInCalls(backend)).toEqual([
+    ['possession/challenge/', 200],
+    ['possession/', 200],
+    ['password/', 200],
+  ]);
+});
+
+test('a recovery code moves the account to a second device, once', async ({ browser, backend }) => {
+  test.slow();
+  const owner = 'rolf@kelvo.example';
+  const openPhone = async () => (await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' })).newPage();
+  const [first, second, third] = await Promise.all([openPhone(), openPhone(), openPhone()]);
+  await startSignIn(first, owner);
+  await linkDevice(first);
+  const code = await noteRecoveryCode(first);
+  await expect(home(first)).toBeVisible();
+
+  await startSignIn(second, owner);
+  await linkDevice(second, code.toLowerCase());
+  const nextCode = await noteRecoveryCode(second);
+  expect(nextCode).not.toBe(code);
+  await expect(home(second)).toBeVisible();
+
+  await startSignIn(third, owner);
+  await linkDevice(third, code);
+  await expect(third.getByText('Der Wiederherstellungscode ist ungültig!')).toBeVisible();
+
+  // The first device is no longer the account's one, and is led to where it can become it again.
+  await first.reload();
+  await enterCredentials(first, owner);
+  await expect(first.getByText('Dieses Gerät ist nicht mehr mit deinem Account verknüpft.')).toBeVisible();
+  await first.getByTestId('loginScreen_loginButton').last().tap();
+  await linkDevice(first, nextCode);
+  await noteRecoveryCode(first);
+  await expect(home(first)).toBeVisible();
+  await Promise.all([first, second, third].map((page) => page.context().close()));
+});
+
+test('who is gone for half an hour is signed out, and reads why', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page, 'ute@kelvo.example');
+  await page.clock.fastForward('29:00');
+  await home(page).tap();
+  await page.clock.fastForward('29:00');
+  await expect(home(page)).toBeVisible();
+  await page.clock.fastForward('02:00');
+  await expect(notice(page)).toBeVisible();
+});
+
+test('a linking that was cut off is finished at the next start: the recovery code is used up', async ({ page, backend }) => {
+  await startSignIn(page, 'mia@kelvo.example');
+  await backend.fail({ path: '/v4/auth/device/', status: 500 });
+  await linkDevice(page);
+  await expect(page.getByTestId('errorOverlay_call_to_action_button').first()).toBeVisible();
+  await page.reload();
+  await noteRecoveryCode(page);
+  await enterCredentials(page, 'mia@kelvo.example');
+  await expect(home(page)).toBeVisible();
 });

@@ -1,0 +1,63 @@
+import { type Page } from '@playwright/test';
+
+import { expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
+
+const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
+
+test('a study member stays signed in', async ({ page }) => {
+  await signIn(page, 'stella@kelvo.example');
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a study member whose device was not linked does that first', async ({ page, backend }) => {
+  await backend.fail({ path: '/v4/auth/device/' });
+  await startSignIn(page, 'stella@kelvo.example');
+  await linkDevice(page);
+  await expect(page.getByTestId('errorOverlay_call_to_action_button').first()).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Neues Sicherheitsupdate')).toBeVisible();
+  await page.getByTestId('loginInfoScreen_continueButton').tap();
+  await noteRecoveryCode(page);
+  await expect(home(page)).toBeVisible();
+});
+
+test('the control group has its own app until it has finished that', async ({ page, browser, backend }) => {
+  await startSignIn(page, 'konrad@kelvo.example');
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await expect(page.getByTestId('later_ShamAppDashboard')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('later_ShamAppDashboard')).toBeVisible();
+
+  const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' });
+  const finished = await context.newPage();
+  await signIn(finished, 'carla@kelvo.example');
+  await finished.reload();
+  await expect(home(finished)).toBeVisible();
+  await context.close();
+});
+
+test('everybody else signs in at each start, and is known by name', async ({ page }) => {
+  await signIn(page, 'mia@kelvo.example');
+  await page.reload();
+  await expect(page.getByText('Mia')).toBeVisible();
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue('mia@kelvo.example');
+});
+
+test('an unfinished sign-up goes on where it stopped, after a sign-in and after a start', async ({ page }) => {
+  await startSignIn(page, 'neu@kelvo.example');
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
+});
+
+test('a server that does not answer signs nobody out', async ({ page, backend }) => {
+  await signIn(page, 'stella@kelvo.example');
+  await backend.fail({ path: '/v4/auth/access-tokens/', status: 500 });
+  await page.reload();
+  await page.getByTestId('network_provider_refresh_button').tap();
+  await expect(home(page)).toBeVisible();
+});
