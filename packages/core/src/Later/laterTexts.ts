@@ -14,5 +14,6 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   Achievements: ['Hier siehst du bald, was du erreicht hast.', 'You will see what you have achieved here.'],
   ArticleV2: ['Hier liest du bald die Artikel deines Programms.', 'You will read your program’s articles here.'],
   Welcome: ['Hier meldest du dich bald an.', 'You will sign up here.'],
+  ForgotPassword: ['Hier setzt du bald dein Passwort zurück.', 'You will reset your password here.'],
   Login: ['Hier meldest du dich bald an.', 'You will sign in here.'],
 };

@@ -1,7 +1,9 @@
+import { getTheme } from '@kelvo/theme';
 import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { MainLayout, StatusOverlay } from '../../../../UI';
+import { Header, MainLayout, StatusOverlay } from '../../../../UI';
 import { useDeviceKeySetupNavigation } from '../../stepNavigation';
 import { RequestFailed } from '../components/RequestFailed';
 import { useDeviceKeySetup } from '../hooks/useDeviceKeySetup';
@@ -15,18 +17,28 @@ export function DeviceKeySetupScreen() {
   useEffect(() => {
     start();
   }, []);
+
+  const message = formatMessage({ id: 'accountrecovery.2FA.loadingscreen.title' });
   return (
     <MainLayout isSafeArea showBackBtn>
       <StatusOverlay
         loading={isLoading}
-        message={formatMessage({ id: 'accountrecovery.2FA.loadingscreen.title' })}
+        message={message}
         description={formatMessage({ id: 'accountrecovery.2FA.loadingscreen.text' })}
         success={isSuccess}
         successMessage={formatMessage({ id: 'accountrecovery.2FA.loadingscreensuccess.title' })}
         error={isError}
+        errorMessage={formatMessage({ id: 'error.somethingWentWrong' })}
         onErrorCallToAction={setupDeviceKey}
       />
-      {isError && <RequestFailed onRetry={setupDeviceKey} />}
+      {isError && (
+        <View style={styles.page}>
+          <Header title={message} style={{ marginBottom: getTheme().spacing.md }} />
+          <RequestFailed onRetry={setupDeviceKey} />
+        </View>
+      )}
     </MainLayout>
   );
 }
+
+const styles = StyleSheet.create({ page: { padding: 15 } });
