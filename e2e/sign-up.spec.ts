@@ -71,7 +71,14 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
   await confirmEligibility(page);
   await expect(page.getByTestId('technicalTrackingConsent_checkbox')).toBeVisible();
 
+  // The first question tells who is there, the second one where he was.
+  let questions = 0;
+  await context.route('**/v4/auth/metadata/', async (route) => {
+    questions += 1;
+    await (questions === 2 ? route.fulfill({ status: 503, json: {} }) : route.continue());
+  });
   page = await reopen(page, context);
+  await page.getByTestId('network_provider_refresh_button').tap();
   await expect(page.getByTestId(program)).toBeVisible();
 });
 
