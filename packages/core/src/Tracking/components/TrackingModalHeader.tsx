@@ -30,7 +30,9 @@ export const TrackingModalHeader = memo(function TrackingModalHeader(props: Trac
         <Text numberOfLines={2} style={[styles.timeText, { color: white, fontFamily: fonts.medium }]}>
           {timeButtonText}
         </Text>
-        <Icon name="chevronDown" size={16} color={white} />
+        <View>
+          <Icon name="chevronDown" size={16} color={white} />
+        </View>
       </Button>
       <Button testID={testConstants.tracking.doneButtonID} onPress={onSavePress} style={[styles.button, styles.right]}>
         <Text numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>

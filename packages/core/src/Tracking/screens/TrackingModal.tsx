@@ -23,8 +23,7 @@ import { TrackingEditorSwitch } from './TrackingEditorSwitch';
 
 const SAVE_PAUSE_MS = 4500;
 
-const isOutsideFields = ({ target }: GestureResponderEvent) =>
-  !(globalThis.Element && (target as unknown) instanceof Element && (target as unknown as Element).matches('input, textarea'));
+const isOutsideFields = ({ target }: GestureResponderEvent) => !(target as unknown as Partial<Element>).matches?.('input, textarea');
 
 /** Records new entries of the journal, or changes stored ones. What is edited was put into the store before it opens. */
 export function TrackingModal() {
@@ -40,6 +39,7 @@ export function TrackingModal() {
   const [isReordering, setReordering] = useState(false);
   const isSaving = useSelector(({ tracking }: WithTracking) => tracking.isSavingTrackingData);
   const selectedCategory = useSelector(({ tracking }: WithTracking) => tracking.selectedCategory);
+  const timeText = useTimeText();
   const programType = useUserMetaData((user) => user?.programType) || 'IBS';
 
   const cancel = useCallback(() => {
@@ -88,7 +88,7 @@ export function TrackingModal() {
       style={[styles.screen, { backgroundColor: colors.primary, paddingTop: top, paddingBottom: keyboardHeight }]}
     >
       <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />
-      <TrackingModalHeader timeButtonText={useTimeText()} onCancelPress={cancel} onTimeButtonPress={chooseTime} onSavePress={save} />
+      <TrackingModalHeader timeButtonText={timeText} onCancelPress={cancel} onTimeButtonPress={chooseTime} onSavePress={save} />
       <View style={[styles.sheet, { backgroundColor: colors.ice }]}>
         <View style={[styles.card, { backgroundColor: colors.white }]}>
           <TrackingEditorSwitch selectedCategory={selectedCategory} />

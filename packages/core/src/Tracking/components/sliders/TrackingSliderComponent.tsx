@@ -23,7 +23,9 @@ export function TrackingSliderComponent({ trackingType }: { trackingType: string
       <View style={styles.label}>
         {icon && <TrackingIcon name={icon} color={color} />}
         <View style={styles.texts}>
-          <Text style={{ color: colors.darkGrey }}>{text}</Text>
+          <View style={[styles.answer, info && styles.aboveInfo]}>
+            <Text style={{ color: colors.darkGrey }}>{text}</Text>
+          </View>
           {info && (
             <Text type="small" style={{ color: colors.darkGrey }}>
               {formatMessage(info)}
@@ -44,8 +46,10 @@ export function TrackingSliderComponent({ trackingType }: { trackingType: string
 }
 
 const styles = StyleSheet.create({
-  // Room for two lines, so that nothing moves when the answer is longer than the question.
-  label: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
+  // Room for two lines, so that nothing moves when the answer is longer than the question.
+  answer: { minHeight: 48, justifyContent: 'center' },
+  aboveInfo: { justifyContent: 'flex-end' },
   slider: { marginTop: 10 },
 });

@@ -17,7 +17,8 @@ export const CHIP_MARGIN = 3;
 
 export function Chip({ label, isSelected, disabled, onPress, testID }: ChipProps) {
   const { colors, fonts } = getTheme();
-  const line = isSelected === false ? colors.darkGrey : colors.primary;
+  const isUnselected = isSelected === false;
+  const ink = isUnselected ? colors.darkGrey : colors.primaryDark;
   const pressed: object = { 'aria-pressed': isSelected };
   return (
     <Button
@@ -25,11 +26,19 @@ export function Chip({ label, isSelected, disabled, onPress, testID }: ChipProps
       testID={testID}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.chip, { borderColor: line, backgroundColor: isSelected ? colors.primary : colors.white }, disabled && styles.disabled]}
+      style={[
+        styles.chip,
+        { borderColor: isUnselected ? colors.darkGrey : colors.primary, backgroundColor: isSelected ? colors.primary : colors.white },
+        disabled && styles.disabled,
+      ]}
     >
       <Text
         numberOfLines={1}
-        style={[styles.label, { color: isSelected ? colors.white : line, fontFamily: isSelected ? fonts.semibold : fonts.regular }]}
+        style={[
+          styles.label,
+          { color: isSelected ? colors.white : ink, fontFamily: isSelected ? fonts.semibold : fonts.regular },
+          disabled && styles.untouched,
+        ]}
       >
         {label}
       </Text>
@@ -48,5 +57,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disabled: { opacity: 0x50 / 0xff },
+  // A disabled button still gives touches to its text, and the page could not be scrolled by them.
+  untouched: { pointerEvents: 'none' },
   label: { fontSize: 13, lineHeight: 18 },
 });

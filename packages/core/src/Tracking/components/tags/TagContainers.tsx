@@ -47,6 +47,7 @@ export function HorizontalContainer({ children, isEnabled, xScrollPosition, upda
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        scrollEnabled={isEnabled}
         contentContainerStyle={styles.columns}
       >
         {columns.map((column, index) => (
@@ -69,6 +70,7 @@ export function VerticalContainer({ children, isEnabled, yScrollPosition, update
       <ScrollView
         {...useKeptOffset('y', yScrollPosition, updateScrollPosition)}
         keyboardShouldPersistTaps="handled"
+        scrollEnabled={isEnabled}
         contentContainerStyle={styles.lines}
       >
         {children}
