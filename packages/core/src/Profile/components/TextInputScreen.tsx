@@ -1,11 +1,13 @@
 import { getTheme } from '@kelvo/theme';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { ScrollView, StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button, NavigationHeader, testConstants, Text, TextInput } from '../../UI';
 
 export interface TextInputScreenProps {
+  /** The text field. */
+  ref?: Ref<PlatformTextInput>;
   title: string;
   subtitle: string;
   secureTextEntry?: boolean;
@@ -15,7 +17,7 @@ export interface TextInputScreenProps {
 }
 
 /** Asks for one text. */
-export function TextInputScreen({ title, subtitle, secureTextEntry, validate, proceed, cancel }: TextInputScreenProps) {
+export function TextInputScreen({ ref, title, subtitle, secureTextEntry, validate, proceed, cancel }: TextInputScreenProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   const [input, setInput] = useState('');
@@ -41,6 +43,7 @@ export function TextInputScreen({ title, subtitle, secureTextEntry, validate, pr
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Text gutterBottom>{subtitle}</Text>
         <TextInput
+          ref={ref}
           // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
           autoFocus
           autoCorrect={false}

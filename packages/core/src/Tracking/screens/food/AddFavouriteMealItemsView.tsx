@@ -1,10 +1,11 @@
 import { alert } from '@kelvo/platform/alerts';
 import { getTheme } from '@kelvo/theme';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
+import { type SearchHandle } from '../../../Recipe';
 import { Button, Icon, Text, TextInput } from '../../../UI';
 import {
   dismissFoodItemSearchViewForFavouriteActionCreator,
@@ -31,6 +32,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
   const dispatch = useDispatch();
   const { draft, isEmpty, isStoring, change, store, remove } = useFavouriteMeal(activeMealItemId, dismiss);
   const isSearching = useSelector(({ tracking }: WithTracking) => tracking.foodItemSearchViewFavouriteVisible);
+  const search = useRef<SearchHandle>(null);
   const closeSearch = () => {
     dispatch(dismissFoodItemSearchViewForFavouriteActionCreator());
   };
@@ -84,7 +86,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
         ) : (
           <Button testID="favourite_meal_photo" onPress={pickPhoto} style={[styles.noPhoto, { backgroundColor: colors.ice }]}>
             <CameraIcon width={48} height={48} color={colors.mediumGrey} />
-            <Text type="small" style={[styles.modify, { color: colors.primaryDark }]}>
+            <Text type="small" style={[styles.modify, { color: colors.darkGrey, fontFamily: fonts.semibold }]}>
               {text('modify')}
             </Text>
           </Button>
@@ -120,8 +122,9 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
           )}
         </View>
       </ScrollView>
-      <FullScreen isVisible={isSearching} dismiss={closeSearch} label={text('addIngredients')}>
+      <FullScreen isVisible={isSearching} dismiss={closeSearch} label={text('addIngredients')} field={search}>
         <TrackingFoodSearchView
+          ref={search}
           foodItems={draft.foodItems}
           onSaveFromSearchView={(foodItems) => {
             change({ foodItems });

@@ -19,6 +19,7 @@ export function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngre
       ref={line}
       horizontal
       testID="chosen_ingredients"
+      role="group"
       accessibilityLabel={formatMessage({ id: 'addtracking.food.selectedIngredients' })}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

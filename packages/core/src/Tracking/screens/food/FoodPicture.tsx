@@ -16,7 +16,6 @@ export function FoodPicture({ item }: { item: MealFood }) {
   return (
     <Image
       source={item.image ? resizedCloudinaryImage({ url: item.image, width: SIZE }) : undefined}
-      recyclingKey={item.image}
       style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: getTheme().colors.ice }}
     />
   );

@@ -58,7 +58,7 @@ function AddIngredientTagItemComponent({ onPress }: { onPress: () => void }) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   return (
-    <Button testID="add_ingredients" hitSlop={4} onPress={onPress} style={[styles.chip, { backgroundColor: colors.primaryOpacity10 }]}>
+    <Button testID="add_ingredients" hitSlop={4} onPress={onPress} style={[styles.chip, styles.outlined, { borderColor: colors.primary }]}>
       <Text style={[styles.plus, { color: colors.primaryDark }]}>+</Text>
       <Text style={[styles.name, { color: colors.primaryDark }]}>{formatMessage({ id: 'addtracking.food.addIngredients' })}</Text>
     </Button>
@@ -68,6 +68,7 @@ function AddIngredientTagItemComponent({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: { height: 38, maxWidth: '100%', flexDirection: 'row', gap: 8, paddingHorizontal: 14, borderRadius: 19 },
+  outlined: { borderWidth: 1 },
   name: { fontSize: 14, lineHeight: 20, flexShrink: 1 },
   plus: { fontSize: 18, lineHeight: 20 },
 });

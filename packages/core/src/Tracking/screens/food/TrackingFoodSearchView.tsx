@@ -1,7 +1,8 @@
-import { useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { type Ref, useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
+import { type SearchHandle } from '../../../Recipe';
 import { type MealFood } from '../../trackingTypes';
 import { SearchBar } from '../panels/SearchBar';
 import { ChosenIngredients } from './ChosenIngredients';
@@ -11,6 +12,8 @@ import { searchIngredients } from './ingredientSearch';
 import { useSuggestedFoods } from './useSuggestedFoods';
 
 interface TrackingFoodSearchViewProps {
+  /** The search field. */
+  ref?: Ref<SearchHandle>;
   /** The ingredients so far. */
   foodItems: readonly MealFood[];
   onSaveFromSearchView: (foodItems: readonly MealFood[]) => void;
@@ -19,7 +22,7 @@ interface TrackingFoodSearchViewProps {
 
 const none: readonly MealFood[] = [];
 
-export function TrackingFoodSearchView({ foodItems, onSaveFromSearchView, dismiss }: TrackingFoodSearchViewProps) {
+export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, dismiss }: TrackingFoodSearchViewProps) {
   const formatMessage = useFormatMessage();
   const [allFoods] = useState(getAllFoods);
   const [chosen, setChosen] = useState(foodItems);
@@ -48,6 +51,7 @@ export function TrackingFoodSearchView({ foodItems, onSaveFromSearchView, dismis
   return (
     <>
       <SearchBar
+        ref={ref}
         // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
         autoFocus
         done="_common.save"

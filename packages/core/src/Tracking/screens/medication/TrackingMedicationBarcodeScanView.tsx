@@ -1,9 +1,11 @@
 import { CameraView, type CodeKind } from '@kelvo/platform/camera';
-import { StyleSheet, View } from 'react-native';
+import { getTheme } from '@kelvo/theme';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { TextInputScreen } from '../../../Profile';
-import { Layer } from '../../../UI';
+import { FullScreen } from '../panels/FullScreen';
 import { BarcodeScanHeader } from './BarcodeScanHeader';
 import { ScanNotice } from './ScanNotice';
 import { useCameraAccess } from './useCameraAccess';
@@ -20,7 +22,8 @@ interface TrackingMedicationBarcodeScanViewProps {
 export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingMedicationBarcodeScanViewProps) {
   const formatMessage = useFormatMessage();
   const { access, askAgain, cameraFailed } = useCameraAccess();
-  const { question, onCodes, giveName, declineName } = useScannedMedication(isOpen, dismiss);
+  const { isLookingUp, question, onCodes, giveName, declineName } = useScannedMedication(isOpen, dismiss);
+  const field = useRef<TextInput>(null);
   const text = (name: string) => formatMessage({ id: `addtracking.medications.barcodeScanner.${name}` });
   const notices = {
     checking: <ScanNotice name="loading" onCancel={dismiss} />,
@@ -40,13 +43,14 @@ export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingM
             onCodes={(codes) => void onCodes(codes)}
             onError={cameraFailed}
           />
-          <View style={styles.aim} />
+          <View style={[styles.aim, isLookingUp && { borderColor: getTheme().colors.primary, borderWidth: 6 }]} />
         </View>
       ) : (
         notices[access]
       )}
-      <Layer isVisible={question.isOpen} animationType="slide" onBack={declineName} label={text('title')}>
+      <FullScreen isVisible={question.isOpen} dismiss={declineName} label={text('title')} reachesTop field={field}>
         <TextInputScreen
+          ref={field}
           title={text(`${question.reason}.title`)}
           subtitle={text(`${question.reason}.message`)}
           validate={(name) => name.trim() !== ''}
@@ -55,7 +59,7 @@ export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingM
           }}
           cancel={declineName}
         />
-      </Layer>
+      </FullScreen>
     </View>
   );
 }

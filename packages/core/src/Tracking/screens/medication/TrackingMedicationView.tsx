@@ -42,7 +42,7 @@ export function TrackingMedicationView() {
       onPress={() => {
         setAddMedicationView(view);
       }}
-      style={[styles.way, { backgroundColor: colors.primaryOpacity10 }]}
+      style={[styles.way, { borderColor: colors.primary }]}
     >
       <Text type="small" style={[styles.wayText, { color: colors.primaryDark }]}>
         {title(name)}
@@ -91,6 +91,6 @@ export function TrackingMedicationView() {
 const styles = StyleSheet.create({
   subtitle: { textAlign: 'center' },
   ways: { flexDirection: 'row', gap: 8 },
-  way: { flex: 1, minHeight: 48, paddingHorizontal: 8, borderRadius: 6 },
+  way: { flex: 1, minHeight: 48, paddingHorizontal: 8, borderWidth: 1, borderRadius: 6 },
   wayText: { textAlign: 'center' },
 });

@@ -27,6 +27,7 @@ const IN_VIEW_MS = 1500;
 export function useScannedMedication(isOpen: boolean, dismiss: () => void) {
   const { add } = useMedicationEdit();
   const [question, setQuestion] = useState<{ reason: NameQuestion; isOpen: boolean }>({ reason: 'missing_medication', isOpen: false });
+  const [isLookingUp, setLookingUp] = useState(false);
   const isClosed = useRef(false);
   /** From the first report until the user is back at the camera. */
   const isBusy = useRef(false);
@@ -43,6 +44,7 @@ export function useScannedMedication(isOpen: boolean, dismiss: () => void) {
     dismiss();
   };
   return {
+    isLookingUp,
     question,
     onCodes: async ([scanned]: ScannedCode[]) => {
       const code = scanned?.value;
@@ -56,7 +58,9 @@ export function useScannedMedication(isOpen: boolean, dismiss: () => void) {
         return;
       }
       isBusy.current = true;
+      setLookingUp(true);
       const answer = await lookUp(code);
+      setLookingUp(false);
       if (isClosed.current) {
         return;
       }

@@ -9,7 +9,7 @@ interface FoldProps {
   children: ReactNode;
 }
 
-export const FOLD_MS = 200;
+const FOLD_MS = 200;
 
 /** Opens and closes downwards. What is there from the start doesn't move. */
 export function Fold({ isOpen, height, children }: FoldProps) {
