@@ -64,7 +64,9 @@ test('an empty meal offers the favourites, any other the latest ingredients', as
   const { meal, ingredients, dispatch } = await openMeal(() => saveMealItem(favourite));
   await dispatch(setAccountInfo(Object.assign(new AccountInfo(), { foodItemRecentlyUsedIds: ['3', '1', 'gone'] })));
   expect(textsOf('favourite_meal')).toEqual(['Porridge']);
-  type('food_name_text_input', 'Abendbrot');
+  fireEvent.keyDown(screen.getByTestId('food_name_text_input'), { key: 'Enter' });
+  type('food_name_text_input', 'Abendbrot'); // dictated after Enter
+  expect(meal()?.name).toBe('Abendbrot');
   expect(textsOf('recent_food')).toEqual(['Brot', 'Reis']);
   fireEvent.click(screen.getByText('Brot'));
   expect(textsOf('recent_food')).toEqual(['Reis']);
