@@ -12,23 +12,25 @@ import {
   saveTrackingDataSuccessActionCreator,
   updateTrackingDataSliderActionCreator,
 } from '../trackingActions';
+import { TrackingDeepLinkScreen } from './TrackingDeepLinkScreen';
 import { TrackingModal } from './TrackingModal';
 
 const Stack = createStackNavigator();
 
-async function openModal() {
+async function openModal(through = 'TrackingModal') {
   const editor = await showEditor(
     <ToastProvider>
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Home">{() => 'the journal'}</Stack.Screen>
           <Stack.Screen name="TrackingModal" component={TrackingModal} />
+          <Stack.Screen name="TrackingDeepLinkScreen" component={TrackingDeepLinkScreen} />
         </Stack.Navigator>
       </NavigationContainer>
     </ToastProvider>,
   );
   await act(async () => {
-    navigate('TrackingModal');
+    navigate(through);
   });
   return editor;
 }
@@ -93,4 +95,11 @@ test('the order of the categories is stored with "Done", and the first active on
   expect(categories().slice(0, 3)).toEqual(['waterCategory', 'foodCategory', 'digestionCategory']);
   expect(edit().selectedCategory).toBe('waterCategory');
   expect(localDatabase.objects('TrackingCategoryElement')).toHaveLength(16);
+});
+
+test('a link opens the editor, which leads back to where the user was', async () => {
+  await openModal('TrackingDeepLinkScreen');
+  expect(route()).toBe('TrackingModal');
+  await tap('Abbrechen');
+  expect(route()).toBe('Home');
 });

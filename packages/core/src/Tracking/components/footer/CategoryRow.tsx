@@ -2,7 +2,7 @@ import { isTrackingCategory, trackingCategoriesActiveOnlyOrdered } from '@kelvo/
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { ReorderingIcon, TrackingIcon } from '../../../Images/Tracking';
 import { selectTrackingCategoryActionCreator } from '../../trackingActions';
@@ -21,11 +21,10 @@ export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowP
   const dispatch = useDispatch();
   const { width } = useWindowDimensions();
   const row = useRef<ScrollView>(null);
-  const entries = useSelector(({ tracking }: WithTracking) => tracking.unsavedTracking);
+  const isTracked = useSelector(({ tracking }: WithTracking) => getDidTrackForCategoryDict(tracking.unsavedTracking), shallowEqual);
   const selected = useSelector(({ tracking }: WithTracking) => tracking.selectedCategory);
   const categoriesChanged = useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged);
   const categories = trackingCategoriesActiveOnlyOrdered(programType);
-  const isTracked = getDidTrackForCategoryDict(entries);
 
   const size = Math.round((width * 16) / 110);
   const iconSize = Math.round(size * 0.55);
