@@ -1,5 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { type RefObject } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { type SavedProfile } from '../../../../Account';
@@ -9,6 +10,7 @@ import {
   InfoBlock,
   InputTypes,
   KeyboardLayout,
+  MainLayout,
   PaperTextInput,
   type PaperTextInputProps,
   StatusOverlay,
@@ -47,9 +49,11 @@ export function LoginForm(props: LoginFormProps) {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();
   const { isConnected } = useNetwork();
+  const navigation = useNavigation();
+  const [canGoBack] = useState(() => navigation.canGoBack()); // later it also counts the screens above this one
   const problem = isConnected === false ? formatMessage({ id: 'server.notavailable' }) : error;
   return (
-    <>
+    <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>
       <StatusOverlay loading={isLoading} success={isSuccess} onSuccess={onSuccess} forceCloseOverlay={Boolean(error) && !isLoading} />
       <KeyboardLayout
         keyboardVerticalOffset={45}
@@ -87,7 +91,7 @@ export function LoginForm(props: LoginFormProps) {
         )}
         {props.savedProfile !== undefined && <LoginFields {...props} />}
       </KeyboardLayout>
-    </>
+    </MainLayout>
   );
 }
 

@@ -1,9 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { type TextInput } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { MainLayout } from '../../../../UI';
 import { useLoginNoDeviceKeyNavigation } from '../../stepNavigation';
 import { LoginForm } from '../components/LoginForm';
 import { type Credentials } from '../hooks/useLoginForm';
@@ -14,26 +13,23 @@ type Params = Record<'login', { typed?: Credentials } | undefined>;
 /** The sign-in on a new device, or on one that the account has left. */
 export function LoginNoDeviceKeyScreen() {
   const formatMessage = useFormatMessage();
-  const canGoBack = useNavigation().canGoBack();
   const { params } = useRoute<RouteProp<Params, 'login'>>();
   const login = useLoginNoDeviceKey(params?.typed);
   const { onNext } = useLoginNoDeviceKeyNavigation({ isAccountRecovery: login.isAccountRecovery });
   const wasRefused = params?.typed && !login.submitFormSuccess;
   return (
-    <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>
-      <LoginForm
-        isLoading={login.submitFormLoading}
-        isSuccess={login.submitFormSuccess}
-        error={login.submitFormError ?? (wasRefused ? formatMessage({ id: 'login.device.notlinked' }) : undefined)}
-        isDisabled={!login.form.isValidData}
-        savedProfile={login.savedProfile}
-        emailField={login.form.emailField}
-        passwordField={login.form.passwordField}
-        emailFieldRef={useRef<TextInput>(null)}
-        passwordFieldRef={useRef<TextInput>(null)}
-        onSuccess={onNext}
-        onSubmit={login.onLoginBtnPress}
-      />
-    </MainLayout>
+    <LoginForm
+      isLoading={login.submitFormLoading}
+      isSuccess={login.submitFormSuccess}
+      error={login.submitFormError ?? (wasRefused ? formatMessage({ id: 'login.device.notlinked' }) : undefined)}
+      isDisabled={!login.form.isValidData}
+      savedProfile={login.savedProfile}
+      emailField={login.form.emailField}
+      passwordField={login.form.passwordField}
+      emailFieldRef={useRef<TextInput>(null)}
+      passwordFieldRef={useRef<TextInput>(null)}
+      onSuccess={onNext}
+      onSubmit={login.onLoginBtnPress}
+    />
   );
 }

@@ -1,31 +1,26 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { type TextInput } from 'react-native';
 
-import { MainLayout } from '../../../../UI';
 import { useLoginNavigation } from '../../stepNavigation';
 import { LoginForm } from '../components/LoginForm';
 import { useLoginWithEmailAndPassword } from '../hooks/useLoginWithEmailAndPassword';
 
 /** The sign-in on the device that the account is linked to. */
 export function LoginScreen() {
-  const canGoBack = useNavigation().canGoBack();
   const { onNext, onDeviceRefused } = useLoginNavigation();
   const login = useLoginWithEmailAndPassword({ onSuccess: onNext, onDeviceRefused });
   return (
-    <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>
-      <LoginForm
-        isLoading={login.isLoading}
-        isSuccess={false} // the next screen is there at once and shows how it goes on
-        error={login.error}
-        isDisabled={!login.form.isValidData}
-        savedProfile={login.savedProfile}
-        emailField={login.form.emailField}
-        passwordField={login.form.passwordField}
-        emailFieldRef={useRef<TextInput>(null)}
-        passwordFieldRef={useRef<TextInput>(null)}
-        onSubmit={login.onLoginWithEmailAndPassword}
-      />
-    </MainLayout>
+    <LoginForm
+      isLoading={login.isLoading}
+      isSuccess={false} // the next screen is there at once and shows how it goes on
+      error={login.error}
+      isDisabled={!login.form.isValidData}
+      savedProfile={login.savedProfile}
+      emailField={login.form.emailField}
+      passwordField={login.form.passwordField}
+      emailFieldRef={useRef<TextInput>(null)}
+      passwordFieldRef={useRef<TextInput>(null)}
+      onSubmit={login.onLoginWithEmailAndPassword}
+    />
   );
 }
