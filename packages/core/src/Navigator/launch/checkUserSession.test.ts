@@ -1,0 +1,52 @@
+import { persistStoreKey, PREV_EMAIL } from '@kelvo/app-config/constants';
+import { PersistedStoreUtil } from '@kelvo/storage';
+import { type InternalAxiosRequestConfig } from 'axios';
+
+import { api, refreshTokenApi } from '../../Api';
+import { checkUserSession } from './checkUserSession';
+import { UserSessionStatus } from './sessionStatus';
+
+const session = { [persistStoreKey.accessToken]: 'a', [persistStoreKey.refreshToken]: 'r' };
+const groups = (...names: string[]) => ({ [persistStoreKey.userGroups]: JSON.stringify(names) });
+const profile = { [persistStoreKey.userProfile]: JSON.stringify({ email: 'ada@example.org', nickname: 'Ada' }) };
+const done = { onboardingDoneOnDate: '2026-01-01' };
+
+/** What the server says to the renewal of the session (a status, or nothing at all), and the account behind it. */
+type Server = { renewal?: number; account?: object };
+
+function serve({ renewal, account = done }: Server) {
+  const answer = (status: number | undefined, data: object) => (config: InternalAxiosRequestConfig) => {
+    const response = status && { status, data, statusText: '', headers: {}, config };
+    return response && status < 300
+      ? Promise.resolve(response)
+      : Promise.reject(Object.assign(new Error('failed'), { isAxiosError: true, config, response }));
+  };
+  refreshTokenApi.defaults.adapter = answer(renewal, { token: 'newer', refreshToken: 'newer' }) as never;
+  api.defaults.adapter = answer(200, account) as never;
+}
+
+async function check(stored: Record<string, string>, server: Server) {
+  const names = [...Object.values(persistStoreKey), PREV_EMAIL];
+  await Promise.all(names.map((name) => PersistedStoreUtil.setSecureItem(name, stored[name] ?? '')));
+  serve(server);
+  return UserSessionStatus[await checkUserSession()];
+}
+
+test.each<[string, Record<string, string>, Server, keyof typeof UserSessionStatus]>([
+  ['a fresh device', {}, { renewal: 401 }, 'NO_DATA'],
+  ['a fresh device, and no server', {}, {}, 'NO_DATA'],
+  ['the address of somebody who was here before', { [PREV_EMAIL]: 'ada@example.org' }, { renewal: 401 }, 'LOGGED_OUT_NO_DEVICE_KEY'],
+  ['a known user without a session', profile, { renewal: 401 }, 'LOGGED_OUT'],
+  ['a session', { ...session, ...profile }, { renewal: 200 }, 'LOGGED_OUT'],
+  ['the session of a study member', { ...session, ...groups('ibs_study') }, { renewal: 200 }, 'LOGGED_IN'],
+  ['the session of a doctor in a treated group', { ...session, ...groups('doctors', 'ibs_control_group') }, { renewal: 200 }, 'LOGGED_OUT'],
+  ['the ended session of a study member', { ...session, ...groups('ibs_study') }, { renewal: 401 }, 'LOGGED_OUT'],
+  ['a session and an unfinished sign-up', session, { renewal: 200, account: {} }, 'NOT_ONBOARDED'],
+])('%s', async (_, stored, server, status) => {
+  expect(await check(stored, server)).toBe(status);
+});
+
+test('nobody is signed out because the server could not be reached', async () => {
+  await expect(check({ ...session, ...groups('ibs_study') }, {})).rejects.toThrow('could not be checked');
+  await expect(check({ ...session, ...groups('ibs_study') }, { renewal: 503 })).rejects.toThrow('could not be checked');
+});
