@@ -9,5 +9,3 @@ export type Messages = Readonly<Record<string, string>>;
 
 /** English is wanted by few, so it comes in a file of its own. */
 export const loadEnglishMessages = async (): Promise<Messages> => (await import('./en')).english;
-
-export { imprint, instructionsForUse, legalDocuments } from './legal';

@@ -10,14 +10,11 @@ import { NavigationHeader, TemplateTextButton, ToastProvider } from '../UI';
 import { buttonPages } from './pages/buttons';
 import { dialogPages } from './pages/dialogs';
 import { fieldPages } from './pages/fields';
-import { journalPages } from './pages/journal';
 import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
 
-/** They fill the screen, so they stand without the gallery's header. */
-const fullPages = { ...screenPages, ...journalPages };
-const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...fullPages };
+const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...screenPages };
 
 /** A page without any control must scroll by keyboard too. */
 const byKeyboard: object = { tabIndex: 0 };
@@ -41,7 +38,7 @@ export function Gallery() {
       <IntlProvider locale="de" defaultLocale="en" messages={germanMessages}>
         <ToastProvider>
           <View testID={`gallery_${page || 'list'}`} style={[styles.screen, { backgroundColor: getTheme().colors.white }]}>
-            {page in fullPages && Content ? (
+            {page in screenPages && Content ? (
               <Content />
             ) : (
               <>

@@ -4,6 +4,5 @@ export { formatDate } from './dates';
 export type { FormatMessage, MessageDescriptor } from './formatter';
 export { LanguageProvider } from './LanguageProvider';
 export { getDeviceLocale, hasSignedUpForGermanApp, hasSupportedLocale, setLanguageFacts, type LanguageFacts } from './languageRule';
-export { getInstructionsForUse, getPrivacyPolicyByCountry, getTermsOfUseByCountry } from './legal/legalDocuments';
 export { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from './legal/policyTypes';
 export { useFormatMessage } from './useFormatMessage';

@@ -22,6 +22,7 @@ import { LoadingScreen } from '../SecureStart';
 import { persistor, type RootState, store } from '../Store';
 import { ToastProvider } from '../UI';
 import { AppNavigator } from './AppNavigator';
+import { removeLeftovers } from './launch/removeLeftovers';
 import { TrackingWarningDialog } from './TrackingWarningDialog';
 
 const getQueryClient = () =>
@@ -37,6 +38,7 @@ const getQueryClient = () =>
 const queryClient = getQueryClient();
 enableScreens(true); // hides the tabs that are not shown; else they lie under the others and can be seen through them
 SentryUtil.init();
+void removeLeftovers();
 void foodSuggestions.init();
 network.configure({ probeUrl: `${buildSetting('PROBE_BASE_URL') ?? buildSetting('API_BASE_URL')}v4/auth/generate-204/` });
 initAnalytics({

@@ -14,7 +14,7 @@ import { navigationRef, ScreenNames } from '../Routes';
 import { fixedCard } from '../UI';
 import { DeleteAccountScreen } from './DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen } from '../SecureStart';
 import { useConnectionNotices } from './useConnectionNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
 import { useStorageNotices } from './useStorageNotices';

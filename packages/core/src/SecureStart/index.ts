@@ -1,3 +1,4 @@
+export { lazyScreen } from './lazyScreen';
 export { LoadingScreen } from './LoadingScreen';
 export { Logo } from './Logo';
 export { secureApp } from './SecureApp';

@@ -3,9 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useFormatMessage } from '../../Language';
 import { LaterScreen } from '../../Later';
 import { ScreenNames } from '../../Routes';
+import { lazyScreen } from '../../SecureStart';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { DashboardScreen } from './screens/DashboardScreen';
 
 const Stack = createStackNavigator();
+const PolicyUpdateModalView = lazyScreen(async () => (await import('../TwoFactorAuthentication/screens')).PolicyUpdateModalView);
 
 /** The reduced app of the study's control group: questionnaires, profile and support. */
 export function ShamAppStack() {
@@ -14,7 +17,12 @@ export function ShamAppStack() {
     CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title: formatMessage({ id, defaultMessage }) });
   return (
     <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={ScreenNames.ShamAppDashboard}>
-      <Stack.Screen name={ScreenNames.ShamAppDashboard} component={LaterScreen} />
+      <Stack.Screen
+        name={ScreenNames.ShamAppDashboard}
+        component={DashboardScreen}
+        options={CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type: 'White', title: 'Dashboard' })}
+      />
+      <Stack.Screen name={ScreenNames.PoliciesUpdateModal} component={PolicyUpdateModalView} options={HIDDEN_NAV_BAR_CONFIG} />
       <Stack.Screen name={ScreenNames.Questionnaire} component={LaterScreen} />
       <Stack.Screen name={ScreenNames.Profile} component={LaterScreen} options={titled('_common.profile', 'Profile')} />
       <Stack.Screen name={ScreenNames.ChatStack} component={LaterScreen} />

@@ -1,4 +1,4 @@
-import { instructionsForUse, legalDocuments } from '@kelvo/translations';
+import { instructionsForUse, legalDocuments } from '@kelvo/translations/legal';
 
 import { getDeviceLocale } from '../languageRule';
 

@@ -2,9 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentType } from 'react';
 
-import { PolicyUpdateModalView } from '../../Features/TwoFactorAuthentication/screens';
 import { type FormatMessage } from '../../Language';
-import { PolicyScreen } from '../../Language/screens';
 import { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import {
   BACK_BUTTON_CONFIG,
@@ -15,7 +13,7 @@ import {
   movingTransparentModal,
 } from '../../UI';
 import { LaterScreen } from '../../Later';
-import { lazyScreen } from '../lazyScreen';
+import { lazyScreen } from '../../SecureStart';
 import { ChatStackStack } from './smallStacks';
 
 /** What a header needs to know while it is drawn. */
@@ -49,6 +47,9 @@ const backWithTitle =
   });
 
 const trackingScreens = () => import('../../Tracking/screens');
+const consentScreens = () => import('../../Features/TwoFactorAuthentication/screens');
+const PolicyUpdateModalView = lazyScreen(async () => (await consentScreens()).PolicyUpdateModalView);
+const PolicyScreen = lazyScreen(async () => (await consentScreens()).PolicyScreen);
 
 const noSwipe: StackNavigationOptions = { gestureEnabled: false };
 const Names = ScreenNames;

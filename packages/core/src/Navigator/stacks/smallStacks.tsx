@@ -1,20 +1,14 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { useTermsAndConditionsModals } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
 import { LaterScreen } from '../../Later';
-import { lazyScreen } from '../lazyScreen';
+import { lazyScreen } from '../../SecureStart';
+import { Home } from './Home';
 
 const Stack = createStackNavigator();
 const TrackingOverviews = lazyScreen(async () => (await import('../../Overviews/screens')).TrackingOverviews);
-
-/** The home screen is still to come; what it asks of the user is here. */
-function Home() {
-  useTermsAndConditionsModals();
-  return <LaterScreen />;
-}
 
 /** The home tab. */
 export const DashboardStack = () => (

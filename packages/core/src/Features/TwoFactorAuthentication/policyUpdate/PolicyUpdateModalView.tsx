@@ -5,7 +5,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { getPrivacyPolicyByCountry, getTermsOfUseByCountry, useFormatMessage } from '../../../Language';
+import { useFormatMessage } from '../../../Language';
+import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
 import { accessibilityLabels, Header, InfoBlock, KeyboardLayout, MainLayout, testConstants } from '../../../UI';
 import { CheckRow } from '../components/CheckRow';
 import { useError } from '../hooks/useError';

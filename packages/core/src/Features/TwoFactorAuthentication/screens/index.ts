@@ -2,3 +2,5 @@
 export { PolicyMarkdownView } from '../policyUpdate/PolicyMarkdownView';
 export { PolicyUpdateModalView } from '../policyUpdate/PolicyUpdateModalView';
 export { TwoFactorAuthenticationStack } from '../TwoFactorAuthenticationStack';
+// The legal documents come along with the screens that ask for consent.
+export { PolicyScreen } from '../../../Language/screens';

@@ -1,6 +1,6 @@
 import { useTwoFactorAuthContext, useUserMetaData } from '../../../Account';
 import { getDeviceId } from '../../../Api';
-import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language';
+import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';

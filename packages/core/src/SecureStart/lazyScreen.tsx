@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 
-import { LoadingScreen } from '../SecureStart';
+import { LoadingScreen } from './LoadingScreen';
 
 /** A part of the app that is fetched when it is first shown: the launch screen doesn't wait for it. */
 export function lazyScreen(load: () => Promise<ComponentType>): ComponentType {

@@ -1,8 +1,8 @@
 import { type QuickAction, quickActions } from '@kelvo/platform/quickActions';
 
-import { type FormatMessage } from '../../Language';
-import { navigate, PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
-import { navigateTracking } from '../../Tracking';
+import { type FormatMessage } from '../Language';
+import { navigate, PersonalizedRecipesScreenNames, ScreenNames } from '../Routes';
+import { navigateTracking } from '../Tracking';
 
 function open(action: QuickAction | null) {
   switch (action?.type) {
@@ -34,7 +34,3 @@ export function configureQuickActions(formatMessage: FormatMessage): () => void 
   quickActions.initial().then(open, () => undefined);
   return quickActions.onAction(open);
 }
-
-export const clearQuickActionItems = (): void => {
-  quickActions.clear();
-};

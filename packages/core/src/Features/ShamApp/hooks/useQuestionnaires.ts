@@ -1,0 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useCurrentProgram } from '../../../Account';
+import { getQuestionnaires } from '../questionnairesApi';
+
+export function useQuestionnaires() {
+  const { programId } = useCurrentProgram();
+  const { data, refetch, isLoading, error } = useQuery({
+    queryKey: [`fetch-questionnaires-${programId}`],
+    queryFn: () => getQuestionnaires(programId),
+  });
+  return { questionnaires: data, refetch, isLoading, error };
+}

@@ -1,0 +1,65 @@
+import { fireEvent } from '@kelvo/analytics';
+import { useTheme } from '@kelvo/theme';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { useUserMetaData } from '../../../Account';
+import { ScreenNames, useDeepLinks } from '../../../Routes';
+import { useTermsAndConditionsModals } from '../../TwoFactorAuthentication';
+import { Greeting } from '../components/Greeting';
+import { HeaderControl } from '../components/HeaderControl';
+import { QuestionnaireCard } from '../components/QuestionnaireCard';
+import { useQuestionnaires } from '../hooks/useQuestionnaires';
+
+/** The home of the study's control group: its questionnaires. */
+export function DashboardScreen() {
+  const navigation = useNavigation();
+  const { theme } = useTheme();
+  const userMetaData = useUserMetaData((user) => user);
+  const { questionnaires, refetch, isLoading } = useQuestionnaires();
+  useDeepLinks();
+  useTermsAndConditionsModals();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <HeaderControl name="Profile" route={ScreenNames.Profile} size={30} />,
+      headerRight: () => <HeaderControl name="Chat" route={ScreenNames.ChatStack} size={25} />,
+    });
+  }, [navigation, theme]);
+
+  useFocusEffect(
+    useCallback(() => {
+      // The first visit has a request under way already.
+      void refetch({ cancelRefetch: false });
+    }, [refetch]),
+  );
+
+  useEffect(() => {
+    if (userMetaData?.diseases) {
+      const { diseases, groups } = userMetaData;
+      void fireEvent({ name: 'app_status_sync', params: { disease: diseases[0], groups }, once: true });
+    }
+  }, [userMetaData]);
+
+  if (isLoading) {
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator color={theme.colors.primary} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView testID="sham_app_dashboard" contentContainerStyle={styles.page}>
+      <Greeting />
+      {questionnaires?.map((questionnaire, position) => (
+        <QuestionnaireCard key={questionnaire.id} questionnaire={questionnaire} position={position} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { padding: 24, gap: 16 },
+});
