@@ -56,6 +56,7 @@ export {
 export { TwoFactorAuthContext, TwoFactorAuthProvider, useTwoFactorAuthContext, useUserMetaData } from './TwoFactorAuthProvider';
 export { useCurrentProgram } from './useCurrentProgram';
 export { extractProgramTypeFromDisease, type UserMetaData } from './userMetaData';
+export { useSaveUserSecureStorageMigration } from './useSaveUserSecureStorageMigration';
 export { useToggleFavouriteFoodItem } from './useToggleFavouriteFoodItem';
 export { useUpgradeToken } from './useUpgradeToken';
 export { type UserGroupFlags, userGroupFlags, useUserGroups } from './useUserGroups';

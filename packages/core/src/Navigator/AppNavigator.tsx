@@ -26,7 +26,14 @@ const ShamAppStack = lazyScreen(async () => (await import('../Features/ShamApp')
 const TwoFactorAuthenticationStack = lazyScreen(
   async () => (await import('../Features/TwoFactorAuthentication/screens')).TwoFactorAuthenticationStack,
 );
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: getTheme().colors.white } };
+const { colors, fonts } = getTheme();
+const font = (fontFamily: string) => ({ fontFamily, fontWeight: 'normal' as const });
+/** What React Navigation draws by itself, such as the titles of headers, looks like the rest. */
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: colors.white },
+  fonts: { regular: font(fonts.regular), medium: font(fonts.medium), bold: font(fonts.semibold), heavy: font(fonts.semibold) },
+};
 
 function OfflineStrip() {
   const { top } = useSafeAreaInsets();

@@ -61,5 +61,5 @@ export function DashboardScreen() {
 
 const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  page: { padding: 24, gap: 16 },
+  page: { padding: 24, paddingTop: 8, gap: 16 },
 });

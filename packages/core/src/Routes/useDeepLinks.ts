@@ -1,0 +1,34 @@
+import { initialLink, onLink } from '@kelvo/platform/links';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { linkTarget } from './linkTarget';
+import { getAndClearPendingDeepLink } from './pendingDeepLink';
+
+/** A dashboard that is shown again must not repeat the start. */
+let isLaunchLinkFollowed = false;
+
+async function launchLink(): Promise<string | null> {
+  if (isLaunchLinkFollowed) {
+    return null;
+  }
+  isLaunchLinkFollowed = true;
+  return initialLink();
+}
+
+/** Opens what links from outside ask for, while a dashboard is shown. */
+export function useDeepLinks(): void {
+  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  useEffect(() => {
+    const open = (link: string | null) => {
+      const target = linkTarget(link);
+      if (target) {
+        navigation.navigate(target.route, target.params);
+      }
+    };
+    const stop = onLink(open);
+    void launchLink().then(open);
+    void getAndClearPendingDeepLink().then(open);
+    return stop;
+  }, [navigation]);
+}
