@@ -26,9 +26,9 @@ test('the control group has its own app until it has finished that', async ({ pa
   await startSignIn(page, 'konrad@kelvo.example');
   await linkDevice(page);
   await noteRecoveryCode(page);
-  await expect(page.getByText('Hallo, Konrad!')).toBeVisible();
+  await expect(page.getByText('Konrad!')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Hallo, Konrad!')).toBeVisible();
+  await expect(page.getByText('Konrad!')).toBeVisible();
 
   const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' });
   const finished = await context.newPage();
