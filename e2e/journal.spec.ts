@@ -128,6 +128,7 @@ test('without the server an entry is kept, and sent after the next sign-in', asy
 test('a category is dragged to the top of the list by its handle', async ({ page }) => {
   await signIn(page);
   await openEditor(page, 'reordering');
+  await page.getByTestId('drag_stoolCategory').tap({ trial: true }); // waits until the list has slid in
   const handle = await page.getByTestId('drag_stoolCategory').boundingBox();
   const { x, y } = { x: (handle?.x ?? 0) + 28, y: (handle?.y ?? 0) + 22 };
   const touches = await page.context().newCDPSession(page);

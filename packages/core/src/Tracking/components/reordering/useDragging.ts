@@ -117,13 +117,17 @@ export function useDragging({ count, rowHeight, list, scrollView, onMove }: Opti
         scroll.current = y;
       }
     },
-    /** For a part of a row: it is picked up there after this time, unless the finger scrolls the list before. */
+    /** For a part of a row: it is picked up there after this time, unless the finger scrolls the list before then. */
     grip: (index: number, holdMs: number) => ({
       onStartShouldSetResponder: () => true,
       onResponderTerminationRequest: () => !drag.current.isOn,
       onResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
         drag.current.y = nativeEvent.pageY;
         clearTimeout(timer.current);
+        if (holdMs === 0) {
+          pickUp(index);
+          return;
+        }
         timer.current = setTimeout(() => {
           pickUp(index);
         }, holdMs);
