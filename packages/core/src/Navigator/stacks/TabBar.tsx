@@ -2,7 +2,6 @@ import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
@@ -25,7 +24,6 @@ const items = [
 export function TabBar({ state, navigation }: BottomTabBarProps) {
   const formatMessage = useFormatMessage();
   const { userInControlGroup, isShamAppCompleted } = useUserGroups();
-  const { bottom } = useSafeAreaInsets();
   const { colors, fonts } = getTheme();
   if (userInControlGroup && !isShamAppCompleted) {
     return null;
@@ -37,7 +35,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, { borderTopColor: colors.offWhite, backgroundColor: colors.white, paddingBottom: bottom }]}>
+    <View role="tablist" style={[styles.bar, { borderTopColor: colors.offWhite, backgroundColor: colors.white }]}>
       {state.routes.map((route, index) => {
         const item = items[index];
         if (!item) {

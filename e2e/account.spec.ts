@@ -1,0 +1,20 @@
+import { expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+
+test('a study member of the control group answers questionnaires as they are released, and nothing else', async ({ page, backend }) => {
+  await startSignIn(page, 'konrad@kelvo.example');
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await expect(page.getByText('Konrad!', { exact: true })).toBeVisible();
+  await expect(page.getByTestId('tab_bar_dashboard_button')).toHaveCount(0);
+
+  await backend.forgetRequests();
+  await page.getByTestId('article-card-4').tap({ force: true });
+  await page.getByTestId('article-card-2').tap();
+  await expect(page.getByTestId('later_Questionnaire')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Konrad!', { exact: true })).toBeVisible();
+  await expect.poll(() => backend.requests('questionnaires-article')).toHaveLength(1);
+
+  await page.getByTestId('Profile').tap();
+  await expect(page.getByText('Profil', { exact: true })).toBeVisible();
+});
