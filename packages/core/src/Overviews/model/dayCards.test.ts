@@ -1,8 +1,9 @@
-/** @jest-environment ./packages/core/src/Overviews/testing/berlinTime.js */
 import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 
+import { followBerlinTime } from '../testing/berlinTime';
 import { getDayCards } from './dayCards';
 
+followBerlinTime();
 beforeEach(async () => {
   await openLocalDatabase();
   localDatabase.write(() => localDatabase.deleteAll());

@@ -1,5 +1,7 @@
-/** @jest-environment ./packages/core/src/Overviews/testing/berlinTime.js */
+import { followBerlinTime } from '../testing/berlinTime';
 import { getNeighbouringDay, getPeriod, isNextButtonEnabled } from './periods';
+
+followBerlinTime();
 
 /** 04:00 in Berlin. */
 const day = (text: string) => new Date(`${text}T04:00`);

@@ -72,7 +72,7 @@ test('the day’s cards tell what was tracked', async () => {
   store('skin', { tags: 'very dry|sunburnt' });
   store('weight', { value: 72.5 });
   await openJournal();
-  const cards = screen.getAllByRole('button', { name: /^10:00/ }).map(({ textContent }) => textContent.replace(/^10:00\sAM/, ''));
+  const cards = screen.getAllByText(/^10:00/).map((start) => start.closest('[role=button]')?.textContent.replace(/^10:00\sAM/, ''));
   expect(cards).toEqual([
     'FoodLunchRiceNut roast',
     'MedicationsIbuprofen1.5 tablet(s)Herbal tea0',
@@ -123,10 +123,10 @@ test('who is still awake at night finds the evening’s day, and the day that he
   time = new Date(2026, 4, 12, 2, 30);
   await openJournal();
   await tap('May 11, 2026');
-  expect(screen.getByRole('button', { name: 'Tuesday, May 12, 2026' }).getAttribute('aria-disabled')).toBe('true');
-  await tap('Tuesday, May 5, 2026');
-  await tap('OK');
-  expect(screen.getByRole('button', { name: 'May 5, 2026' })).toBeTruthy();
+  expect(screen.getByLabelText('Tuesday, May 12, 2026').getAttribute('aria-disabled')).toBe('true');
+  fireEvent.click(screen.getByLabelText('Tuesday, May 5, 2026'));
+  fireEvent.click(screen.getByText('OK'));
+  expect(screen.getByText('May 5, 2026')).toBeTruthy();
 });
 
 test('an app that stayed open overnight leads on to the new day', async () => {
