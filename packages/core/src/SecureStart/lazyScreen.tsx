@@ -1,15 +1,30 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense, useState } from 'react';
 
 import { LoadingScreen } from './LoadingScreen';
 
-/** A part of the app that is fetched when it is first shown: the launch screen doesn't wait for it. */
-export function lazyScreen(load: () => Promise<ComponentType>): ComponentType {
-  const Screen = lazy(async () => ({ default: await load() }));
-  return function LazyScreen() {
+type LazyScreen = ComponentType & { preload: () => Promise<void> };
+
+/** A part of the app that is fetched when it is first shown, or before when `preload` is called: then it opens at once. */
+export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
+  let loaded: ComponentType | undefined;
+  const fetchOnce = async () => {
+    loaded ??= await load();
+    return { default: loaded };
+  };
+  const Later = lazy(fetchOnce);
+
+  function Screen() {
+    // Chosen once: a screen that changed its kind while it is shown would lose what it holds.
+    const [Content] = useState<ComponentType>(() => loaded ?? Later);
     return (
       <Suspense fallback={<LoadingScreen />}>
-        <Screen />
+        <Content />
       </Suspense>
     );
-  };
+  }
+  return Object.assign(Screen, {
+    preload: async () => {
+      await fetchOnce();
+    },
+  });
 }

@@ -1,9 +1,11 @@
+import { runAfterInteractions } from '@kelvo/platform/interactions';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
 
 import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
-import { appRoutes, optionsOf, screenOf } from './appRoutes';
+import { appRoutes, optionsOf, screenOf, TrackingModal } from './appRoutes';
 import { BottomTab } from './BottomTab';
 import { movingCard } from '../../UI';
 
@@ -14,6 +16,12 @@ export function AppStack() {
   const formatMessage = useFormatMessage();
   const { userInControlGroup } = useUserGroups();
   const context = { formatMessage, userInControlGroup };
+  useEffect(() => {
+    const { cancel } = runAfterInteractions(() => {
+      TrackingModal.preload().catch(() => undefined); // fetched again when it is opened
+    });
+    return cancel;
+  }, []);
   return (
     <Stack.Navigator screenOptions={{ ...movingCard, headerShown: false }}>
       <Stack.Screen name={ScreenNames.TabNavigator} component={BottomTab} options={{ gestureEnabled: false }} />

@@ -47,6 +47,8 @@ const backWithTitle =
   });
 
 const trackingScreens = () => import('../../Tracking/screens');
+/** Behind the plus button: who is in pain should not wait for it. */
+export const TrackingModal = lazyScreen(async () => (await trackingScreens()).TrackingModal);
 const consentScreens = () => import('../../Features/TwoFactorAuthentication/screens');
 const PolicyUpdateModalView = lazyScreen(async () => (await consentScreens()).PolicyUpdateModalView);
 const PolicyScreen = lazyScreen(async () => (await consentScreens()).PolicyScreen);
@@ -57,7 +59,7 @@ const Names = ScreenNames;
 /** Everything that opens above the tabs, in the order of registration. */
 export const appRoutes: readonly AppRoute[] = [
   { name: Names.ChatStack, component: ChatStackStack },
-  { name: Names.TrackingModal, component: lazyScreen(async () => (await trackingScreens()).TrackingModal), options: movingModal },
+  { name: Names.TrackingModal, component: TrackingModal, options: movingModal },
   { name: Names.TrackingDeepLinkScreen, component: lazyScreen(async () => (await trackingScreens()).TrackingDeepLinkScreen) },
   { name: PersonalizedRecipesScreenNames.RecipeFilters, options: movingModal },
   { name: Names.FilterModal, options: movingTransparentModal },
