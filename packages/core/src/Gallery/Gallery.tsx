@@ -7,6 +7,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { NavigationHeader, TemplateTextButton, ToastProvider } from '../UI';
+import { articlePages } from './pages/articles';
 import { buttonPages } from './pages/buttons';
 import { dialogPages } from './pages/dialogs';
 import { fieldPages } from './pages/fields';
@@ -14,7 +15,7 @@ import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
 
-const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...screenPages };
+const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...articlePages, ...screenPages };
 
 /** A page without any control must scroll by keyboard too. */
 const byKeyboard: object = { tabIndex: 0 };

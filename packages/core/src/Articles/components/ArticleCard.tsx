@@ -54,7 +54,7 @@ function markOf(type: ArticleType, isCompleted: boolean): ReactNode {
   return type === ArticleTypes.video && <PlayIconSvg width={42} height={42} />;
 }
 
-/** How the app shows an article wherever it offers one. */
+/** How the app shows an article wherever it offers one. Its texts are its name for those who listen. */
 export function ArticleCard(props: ArticleCardProps) {
   const { id, title, image, type, status, onPress, isImportant = false, active = true, style } = props;
   const { colors, fonts } = getTheme();
@@ -72,7 +72,6 @@ export function ArticleCard(props: ArticleCardProps) {
       disabled={!active}
       onPress={onPress}
       testID={isCompleted ? `${testID}-completed` : testID}
-      accessibilityLabel={testID}
       accessibilityState={{ checked: isCompleted }}
       style={[
         styles.card,
@@ -82,12 +81,12 @@ export function ArticleCard(props: ArticleCardProps) {
       ]}
     >
       {hasPicture && (
-        <View style={[styles.square, styles.centred]}>
+        <View aria-hidden style={[styles.square, styles.centred]}>
           {isQuestionnaire ? <QuestionnareSvg style={dimmed} /> : <Picture image={image} isDimmed={isCompleted} />}
           {mark ? <View style={[StyleSheet.absoluteFill, styles.centred]}>{mark}</View> : null}
         </View>
       )}
-      <View style={[styles.texts, { paddingLeft: hasPicture ? 4 : 16 }]}>
+      <View style={[styles.texts, { paddingLeft: isQuestionnaire ? 4 : 12 }]}>
         <Text numberOfLines={1} style={[styles.label, { color: ink, fontFamily: fonts.semibold }, dimmed]}>
           {label}
         </Text>
