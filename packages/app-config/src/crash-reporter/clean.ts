@@ -10,7 +10,7 @@ const harmlessNames = new Set(['step', 'status', 'statusCode', 'scheme', 'screen
 const jwt = /eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 const email = /[^\s@"'<>]+@[^\s@"'<>]+\.[a-z]{2,}/gi;
 
-export const cleanPath = (url: string): string => url.replace(/[?#].*$/, '').replace(/^\w+:\/\/[^/]+/, '');
+const cleanPath = (url: string): string => url.replace(/[?#].*$/, '').replace(/^\w+:\/\/[^/]+/, '');
 
 export const cleanText = (text: string): string =>
   text

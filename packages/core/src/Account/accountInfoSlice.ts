@@ -19,7 +19,7 @@ const type = <const Name extends string>(name: Name) => `[accountInfo] ${name}` 
 export const accountInfoUpdate = defineAction(type('UPDATE'), (args: Partial<AccountInfo>) => ({ args }));
 export const accountInfoUpdateSuccess = defineAction(type('UPDATE_SUCCESS'), (accountInfo: AccountInfo) => ({ accountInfo }));
 export const accountInfoUpdateFailed = defineAction(type('UPDATE_FAILED'));
-export const accountInfoDeleteSuccess = defineAction(type('DELETE_SUCCESS'));
+const accountInfoDeleteSuccess = defineAction(type('DELETE_SUCCESS'));
 export const setAccountInfo = defineAction(type('SET_ACCOUNT_INFO'), (accountInfo: AccountInfo) => ({ accountInfo }));
 export const getUserMetadata = defineAction(type('GET_USER_META_DATA'));
 export const getUserMetadataSuccess = defineAction(type('GET_USER_META_DATA_SUCCESS'), (authMetadata: ServerMetadata) => ({

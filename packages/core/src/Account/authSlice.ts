@@ -1,4 +1,4 @@
-import { type AppAction, authenticateSuccess, defineAction } from '../Effects';
+import { type AppAction, defineAction } from '../Effects';
 
 const type = <const Name extends string>(name: Name) => `[auth] ${name}` as const;
 
@@ -17,7 +17,6 @@ export const postMetadataErrorActionCreator = defineAction(type('POST_METADATA_E
 /** The upload worked: a lock that the server reported earlier is over. */
 export const postMetadataSuccess = defineAction(type('POST_METADATA_SUCCESS'), (uploaded: Record<string, unknown>) => ({ uploaded }));
 export const setCountryCode = defineAction(type('SET_COUNTRY_CODE'), (countryCode: string | null) => ({ countryCode }));
-export { authenticateSuccess };
 
 export interface AuthState {
   accessToken: RenewedToken | null;

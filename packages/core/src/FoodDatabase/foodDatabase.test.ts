@@ -12,6 +12,7 @@ import {
   foodItems,
   storeFoodItemFiltersEpic,
 } from '.';
+import { initialFoodItemState } from './foodItemsSlice';
 
 const NOON = Date.parse('2026-03-10T12:00:00Z');
 const noonInSeconds = NOON / 1000;
@@ -42,7 +43,7 @@ function startFoods({ foods = 250, filters = 60, state = {} }: { foods?: number;
     getFoodItemFilters: pages(filters, (id) => ({ id, name: `Group ${id}`, online: true, tags: [] })),
   };
   const epics = [fetchFoodItemsPageEpic, fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, storeFoodItemFiltersEpic];
-  const initial = { foodItems: { ...foodItems(undefined, { type: '' }), ...state } };
+  const initial = { foodItems: { ...initialFoodItemState, ...state } };
   const store = startStore(
     (given: typeof initial | undefined, action) => combineReducers({ foodItems })(given ?? initial, action),
     epics,

@@ -6,7 +6,7 @@ import { type AppAction } from '../Effects';
 import { decodeSlice, encodeSlice } from './sliceEncoding';
 
 /** Old installations kept the slices in the plain store: the first read takes them over. */
-export const sliceStorage: Storage = {
+const sliceStorage: Storage = {
   async getItem(key: string): Promise<string | null> {
     const value = await olderEncryptedStore.get(key);
     if (value) {
