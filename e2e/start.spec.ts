@@ -44,7 +44,7 @@ test('a second tab does not touch the data, and can take over', async ({ context
 test('on a desk the app stands in a frame of a phone’s size', async ({ browser, backend }) => {
   const page = await browser.newPage({ baseURL: backend.url, viewport: { width: 1280, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/');
-  const screen = await page.getByText('Neu registrieren').boundingBox();
-  expect(screen).toMatchObject({ width: 390, height: 844 });
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+  expect(await page.locator('#root').boundingBox()).toMatchObject({ width: 390, height: 844 });
   await page.close();
 });
