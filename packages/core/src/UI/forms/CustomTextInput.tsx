@@ -6,6 +6,7 @@ import { Text } from '../text';
 import { FieldAccessory, type FieldAccessoryProps } from './FieldAccessory';
 import { InputTypes, type InputType } from './inputTypes';
 import { TextInput } from './TextInput';
+import { focusFrame, useFocus } from './useFocus';
 
 export interface CustomTextInputProps
   extends
@@ -67,35 +68,39 @@ export function CustomTextInput(props: CustomTextInputProps) {
     ...field
   } = props;
   const { colors, fonts } = getTheme();
+  const { isFocused, ...focus } = useFocus(field.autoFocus);
   const judged = valid ? colors.sea : colors.carrotRed;
+  // React Native's types lack it.
+  const fault: object = { 'aria-invalid': touched && !valid };
   const icon = iconOf(props);
   const iconColors: Partial<Record<IconName, string>> = { correct: colors.sea, wrong: colors.carrotRed };
   return (
-    <View style={[styles.box, { backgroundColor: colors.white }, style, { borderColor: touched ? judged : colors.lightGrey }]}>
+    <View
+      style={[
+        styles.box,
+        { backgroundColor: colors.white },
+        style,
+        { borderColor: touched ? judged : colors.lightGrey },
+        isFocused && focusFrame(touched ? judged : colors.sea),
+      ]}
+    >
       <TextInput
         {...field}
+        {...fault}
         accessibilityLabel={field.accessibilityLabel ?? label ?? field.placeholder}
         secureTextEntry={passwordInvisible}
         returnKeyType="done"
         onSubmitEditing={() => {
           returnKeyClick?.();
         }}
+        onFocus={focus.onFocus}
         onBlur={() => {
+          focus.onBlur();
           onBlur?.();
         }}
         style={[styles.input, { fontFamily: fonts.regular, color: touched ? judged : colors.eggPlant }]}
       />
-      <FieldAccessory
-        icon={icon}
-        color={(icon && iconColors[icon]) ?? colors.darkGrey}
-        size={16}
-        textButton={textButton}
-        onTextButtonPressed={onTextButtonPressed}
-        textButtonTestID={textButtonTestID}
-        textButtonAccessibilityLabel={textButtonAccessibilityLabel}
-        passwordInvisible={passwordInvisible}
-        togglePasswordVisibility={togglePasswordVisibility}
-      />
+      <FieldAccessory {...props} icon={icon} color={(icon && iconColors[icon]) ?? colors.darkGrey} size={16} />
       {Boolean(label) && (
         <Text type="small" aria-hidden style={[styles.label, { backgroundColor: colors.white }]}>
           {label}
@@ -117,5 +122,5 @@ const styles = StyleSheet.create({
     marginBottom: 16,
   },
   input: { flex: 1, minWidth: 0, height: '100%', borderWidth: 0, marginBottom: 0, padding: 0, outlineWidth: 0, outlineStyle: 'solid' },
-  label: { position: 'absolute', left: 12, top: -16, paddingHorizontal: 4 },
+  label: { position: 'absolute', left: 12, top: -16, padding: 4 },
 });

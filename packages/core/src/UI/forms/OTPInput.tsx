@@ -1,8 +1,8 @@
 import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { FieldErrors, type FieldError } from './FieldErrors';
+import { faultOf, FieldErrors, type FieldError } from './FieldErrors';
 import { TextInput, type FormTextInputProps } from './TextInput';
 
 /** Spreads six digits, each some 19 points wide, over the screen. The narrowest phones have less room between the margins. */
@@ -20,6 +20,7 @@ export interface OTPInputProps extends Omit<FormTextInputProps, 'onChange' | 'on
 export function OTPInput(props: OTPInputProps) {
   const { onChange, error, style, value: _, maxLength = 6, ...rest } = props;
   const [code, setCode] = useState('');
+  const errorId = useId();
   return (
     <View>
       <View style={[styles.row, style]}>
@@ -35,6 +36,7 @@ export function OTPInput(props: OTPInputProps) {
           maxFontSizeMultiplier={1} // large already, and six digits must fit
           style={styles.field}
           {...rest}
+          {...faultOf(error, errorId)}
           maxLength={maxLength}
           value={code}
           onChangeText={(text) => {
@@ -46,7 +48,7 @@ export function OTPInput(props: OTPInputProps) {
           }}
         />
       </View>
-      <FieldErrors error={error} style={styles.errors} />
+      <FieldErrors id={errorId} error={error} style={styles.errors} />
     </View>
   );
 }

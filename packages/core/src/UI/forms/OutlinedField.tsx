@@ -8,6 +8,7 @@ import { TextInput, type FormTextInputProps } from './TextInput';
 export interface OutlinedFieldProps extends Omit<FormTextInputProps, 'style' | 'placeholder'> {
   label?: string;
   labelColor: string;
+  isFocused: boolean;
   /** Outline and label while the field has the focus. */
   activeColor: string;
   style?: StyleProp<TextStyle>;
@@ -15,9 +16,8 @@ export interface OutlinedFieldProps extends Omit<FormTextInputProps, 'style' | '
 }
 
 /** The label lies in the empty field and moves onto the outline when there is something to read in the field. */
-export function OutlinedField({ label, labelColor, activeColor, style, trailing, value, onFocus, onBlur, ...rest }: OutlinedFieldProps) {
-  const [isFocused, setFocused] = useState(rest.autoFocus === true); // the browser doesn't tell of this focus
-  const isRaised = isFocused || Boolean(value);
+export function OutlinedField({ label, labelColor, isFocused, activeColor, style, trailing, ...field }: OutlinedFieldProps) {
+  const isRaised = isFocused || Boolean(field.value);
   const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
     Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -29,17 +29,8 @@ export function OutlinedField({ label, labelColor, activeColor, style, trailing,
   return (
     <View style={[styles.box, { borderColor: outline, backgroundColor: colors.white }, isFocused && styles.focusedBox, boxStyle]}>
       <TextInput
-        {...rest}
-        value={value}
-        accessibilityLabel={rest.accessibilityLabel ?? label}
-        onFocus={(event) => {
-          setFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
-        }}
+        {...field}
+        accessibilityLabel={field.accessibilityLabel ?? label}
         style={[
           styles.input,
           isFocused && styles.focusedInput,

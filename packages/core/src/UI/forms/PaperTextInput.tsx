@@ -1,12 +1,13 @@
 import { getTheme } from '@kelvo/theme';
-import { useState, type Ref } from 'react';
+import { useId, type Ref } from 'react';
 import { View, type StyleProp, type TextInput as PlatformTextInput, type TextInputProps, type TextStyle } from 'react-native';
 
 import { type IconName } from '../icons';
 import { FieldAccessory, type FieldAccessoryProps } from './FieldAccessory';
-import { FieldErrors, type FieldError } from './FieldErrors';
+import { faultOf, FieldErrors, linesOf, type FieldError } from './FieldErrors';
 import { InputTypes, type InputType } from './inputTypes';
 import { OutlinedField } from './OutlinedField';
+import { useFocus } from './useFocus';
 
 export interface PaperTextInputProps
   extends
@@ -72,10 +73,12 @@ export function PaperTextInput(props: PaperTextInputProps) {
     style,
     ...field
   } = props;
-  const [isFocused, setFocused] = useState(field.autoFocus === true);
+  const focus = useFocus(field.autoFocus);
+  const { isFocused } = focus;
+  const errorId = useId();
   const { colors } = getTheme();
 
-  const hasError = typeof error === 'string' ? error !== '' : Boolean(error?.length);
+  const hasError = linesOf(error).length > 0;
   const inputColor = () => {
     if (!field.value && !touched) {
       return colors.mediumGrey;
@@ -91,9 +94,11 @@ export function PaperTextInput(props: PaperTextInputProps) {
     <View>
       <OutlinedField
         {...field}
+        {...faultOf(error, errorId)}
         ref={forwardedRef}
         label={placeholder}
         labelColor={isFocused || !hasError ? colors.mediumGrey : color}
+        isFocused={isFocused}
         activeColor={color}
         secureTextEntry={passwordInvisible}
         returnKeyType={returnKeyType}
@@ -102,29 +107,24 @@ export function PaperTextInput(props: PaperTextInputProps) {
         }}
         onFocus={() => {
           scrollOnFocus?.();
-          setFocused(true);
+          focus.onFocus();
         }}
         onBlur={() => {
-          setFocused(false);
+          focus.onBlur();
           onBlur?.();
         }}
         style={[style, { textAlign: 'auto', color, marginBottom: 16 }]}
         trailing={
           <FieldAccessory
+            {...props}
             icon={iconOf(props)}
             color={touched && !valid && props.inputType !== InputTypes.password ? colors.darkOrange : colors.darkGrey}
             size={22}
-            textButton={textButton}
-            onTextButtonPressed={onTextButtonPressed}
-            textButtonTestID={textButtonTestID}
-            textButtonAccessibilityLabel={textButtonAccessibilityLabel}
-            passwordInvisible={passwordInvisible}
-            togglePasswordVisibility={togglePasswordVisibility}
           />
         }
       />
       {/* Pulled up into the space below the field. */}
-      <FieldErrors error={error} style={{ marginTop: -10, marginLeft: 10, marginBottom: 16 }} />
+      <FieldErrors id={errorId} error={error} style={{ marginTop: -10, marginLeft: 10, marginBottom: 16 }} />
     </View>
   );
 }

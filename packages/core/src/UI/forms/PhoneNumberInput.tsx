@@ -1,16 +1,17 @@
 import { getTheme } from '@kelvo/theme';
-import { useImperativeHandle, useMemo, useState, type Ref } from 'react';
+import { useId, useImperativeHandle, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
 import { Layer } from '../modals/Layer';
 import { Text } from '../text';
-import { InfoBlock } from './InfoBlock';
+import { faultOf, FieldErrors } from './FieldErrors';
 import { callingCodeOf, countriesIn } from './phone/countries';
 import { CountryList } from './phone/CountryList';
 import { isValidNumber } from './phone/isValidNumber';
 import { TextInput } from './TextInput';
+import { focusFrame, useFocus } from './useFocus';
 
 export interface PhoneInputHandle {
   /** Whether the national number can exist in the selected country. */
@@ -67,14 +68,23 @@ export function PhoneNumberInput({
     [code],
   );
 
+  const { isFocused, ...focus } = useFocus(autoFocus);
+  const errorId = useId();
   const isWrong = value !== '' && !isValid;
-  const border = isWrong ? colors.darkOrange : colors.grey;
+  const error = isWrong ? notValidErrorMessage : undefined;
+  const judged = isWrong ? colors.darkOrange : colors.sea;
   const closeList = () => {
     setListOpen(false);
   };
   return (
     <View>
-      <View style={[styles.box, { backgroundColor: colors.white, borderColor: isValid && value !== '' ? colors.sea : border }]}>
+      <View
+        style={[
+          styles.box,
+          { backgroundColor: colors.white, borderColor: value === '' ? colors.grey : judged },
+          isFocused && focusFrame(judged),
+        ]}
+      >
         <Touchable
           accessibilityLabel={`${country?.name} +${country?.callingCode}`}
           onPress={() => {
@@ -87,6 +97,8 @@ export function PhoneNumberInput({
           <Text style={{ color: colors.black }}>+{country?.callingCode}</Text>
         </Touchable>
         <TextInput
+          {...focus}
+          {...faultOf(error, errorId)}
           // eslint-disable-next-line jsx-a11y/no-autofocus -- the screens decide
           autoFocus={autoFocus}
           value={value}
@@ -100,7 +112,7 @@ export function PhoneNumberInput({
           style={[styles.number, { color: colors.black }]}
         />
       </View>
-      {isWrong && <InfoBlock title={notValidErrorMessage} color={colors.darkOrange} showIcon={false} style={styles.error} />}
+      <FieldErrors id={errorId} error={error} style={styles.error} />
       <Layer isVisible={isListOpen} onBack={closeList} animationType="slide" label={countrySearchPlaceholder}>
         <CountryList
           countries={countries}
@@ -124,5 +136,5 @@ const styles = StyleSheet.create({
   country: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 56, paddingLeft: 14, paddingRight: 4 },
   flag: { fontSize: 22, lineHeight: 28 },
   number: { flex: 1, minWidth: 0, marginBottom: 0, borderWidth: 0, paddingHorizontal: 10, outlineWidth: 0, outlineStyle: 'solid' },
-  error: { marginTop: 4 },
+  error: { marginTop: 4, marginBottom: 0 },
 });

@@ -23,10 +23,11 @@ test.each([
     ['Falsch.', 'Noch 2 Versuche.'],
   ],
   ['', []],
-])('the faults of a code stand below it: %j', (error, lines) => {
+])('the faults of a code stand below it, and describe it: %j', (error, lines) => {
   draw(<OTPInput error={error} />);
-  expect(screen.queryAllByText(/\.$/).map((line) => line.textContent)).toEqual(expect.arrayContaining(lines));
-  expect(screen.queryAllByText(/\.$/)).toHaveLength(lines.length);
+  const description = screen.getByRole('textbox').getAttribute('aria-describedby');
+  const faults = description === null ? [] : [...(document.getElementById(description)?.children ?? [])];
+  expect(faults.map(({ textContent }) => textContent)).toEqual(lines);
 });
 
 const options = ['IBS', 'IBD'].map((value) => ({ value, text: `Programm ${value}` }));
