@@ -9,9 +9,8 @@ export interface ButtonProps extends TouchableProps {
 }
 
 export function Button({ children, loading = false, disabled = false, style, ...rest }: ButtonProps) {
-  const isDisabled = disabled || loading;
   return (
-    <Touchable {...rest} disabled={isDisabled} accessibilityState={{ disabled: isDisabled, busy: loading }} style={[styles.content, style]}>
+    <Touchable {...rest} disabled={disabled || loading} aria-busy={loading} style={[styles.content, style]}>
       {loading ? <Spinner color={getTheme().colors.black} /> : children}
     </Touchable>
   );

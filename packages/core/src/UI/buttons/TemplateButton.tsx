@@ -35,6 +35,7 @@ export function TemplateButton({
       }}
       testID={testID}
       accessibilityLabel={accessibilityLabel || title}
+      aria-busy={loading}
       style={[styles.button, { backgroundColor: disabled ? colors.seaDisabled : colors.sea }, style]}
     >
       <Text style={[styles.title, { color: colors.white, fontFamily: fonts.sourceCodeProBold }, loading && styles.hidden]}>{title}</Text>

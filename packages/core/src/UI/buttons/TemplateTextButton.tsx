@@ -34,6 +34,7 @@ export function TemplateTextButton({
   return (
     <Touchable
       disabled={disabled}
+      aria-busy={isLoading}
       hitSlop={10}
       onPress={() => {
         onPress?.();

@@ -15,6 +15,7 @@ export interface TemplateTouchableProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
+  'aria-busy'?: boolean;
 }
 
 export function TemplateTouchable({ onPress, children, ...rest }: TemplateTouchableProps) {

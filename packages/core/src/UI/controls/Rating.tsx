@@ -58,6 +58,9 @@ function RatingStar({ label, size, isSelected, isDisabled, onPress }: RatingStar
       onPressIn={() => {
         springTo(0.9);
       }}
+      onPressOut={() => {
+        springTo(1); // also when the finger slid off, and there is no press
+      }}
       onPress={() => {
         scale.setValue(1.2);
         springTo(1);

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     elevation: 6,
   },
   message: { fontSize: 14, lineHeight: 22 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 16 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
   action: { minHeight: 36, justifyContent: 'center' },
   label: { textTransform: 'uppercase' },
 });

@@ -36,7 +36,7 @@ export const testConstants = {
       doNotTrackCheckboxID: 'appUsageScreen_do_not_track_checkbox',
     },
     setMobilePhoneNumberScreen: { numberInputID: 'mobilePhoneScreen.numberInput' },
-    fastTrackRegistrationName: '07-14-21',
+    fastTrackRegistrationName: '',
     whatIsKelvoScreen: {
       viewID: 'onboarding_what_is_kelvo',
       nextButtonID: 'whatIsKelvoScreen_next',

@@ -20,7 +20,7 @@ export function Text({ type = 'normal', gutterBottom = false, style, maxFontSize
       {...rest}
       maxFontSizeMultiplier={maxScale}
       style={scaledText(
-        [typography[type], { color: isHeader ? colors.dusk : typography.color, marginBottom: gutterBottom ? gutter : 0 }, style],
+        [typography[type], { color: isHeader ? colors.dusk : typography.color }, gutterBottom && { marginBottom: gutter }, style],
         maxScale,
       )}
     />
