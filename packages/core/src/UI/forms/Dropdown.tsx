@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useId, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BottomSheetTouchable } from '../buttons';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
 import { Text } from '../text';
+import { useMenuKeys } from './useMenuKeys';
 import { useRaisedViews } from './useRaisedViews';
 
 export interface DropdownOption {
@@ -48,7 +49,9 @@ export function Dropdown({
   const [isOpen, setOpen] = useState(false);
   const [choice, setChoice] = useState<{ value?: string; options: unknown; onChange: unknown; selected?: DropdownOption }>();
   const menuId = useId();
+  const field = useRef<View>(null);
   const root = useRaisedViews(isOpen);
+  const keys = useMenuKeys(root, isOpen, setOpen);
 
   // A choice counts until the screen says something else.
   const isCurrent = choice?.value === value && choice?.options === options && choice.onChange === onChange;
@@ -62,8 +65,9 @@ export function Dropdown({
   const isMenu: object = { role: 'listbox' };
   const isRow: object = { role: 'option' };
   return (
-    <View ref={root}>
+    <View ref={root} {...keys}>
       <Touchable
+        ref={field}
         {...opensMenu}
         aria-expanded={isOpen}
         activeOpacity={0.75}
@@ -99,6 +103,7 @@ export function Dropdown({
                 testID={optionTestID?.(option.value)}
                 accessibilityLabel={optionAccessibilityLabel?.(option.value)}
                 onPress={() => {
+                  field.current?.focus(); // the row is gone in a moment, and the keyboard must not start anew at the page's top
                   setOpen(false);
                   setChoice({ value, options, onChange, selected: option });
                   onChange(option.value);

@@ -33,27 +33,28 @@ test.each([
 const options = ['IBS', 'IBD'].map((value) => ({ value, text: `Programm ${value}` }));
 const optionText = (value: string) => value;
 
+function Programs({ told }: { told?: (value: string) => void }) {
+  const [value, setValue] = useState('unknown');
+  const [change] = useState(() => (next: string) => {
+    told?.(next);
+    setValue(next);
+  });
+  return (
+    <Dropdown
+      value={value}
+      placeholder="Wähle"
+      onChange={change}
+      options={options}
+      testID="field"
+      optionTestID={optionText}
+      optionAccessibilityLabel={optionText}
+    />
+  );
+}
+
 test('a dropdown follows its screen, and reports each choice', () => {
   const told = jest.fn();
-  const Screen = () => {
-    const [value, setValue] = useState('unknown');
-    const [change] = useState(() => (next: string) => {
-      told(next);
-      setValue(next);
-    });
-    return (
-      <Dropdown
-        value={value}
-        placeholder="Wähle"
-        onChange={change}
-        options={options}
-        testID="field"
-        optionTestID={optionText}
-        optionAccessibilityLabel={optionText}
-      />
-    );
-  };
-  draw(<Screen />);
+  draw(<Programs told={told} />);
   const field = screen.getByTestId('field');
   expect(field.textContent).toBe('Wähle');
   fireEvent.click(field);
@@ -62,6 +63,24 @@ test('a dropdown follows its screen, and reports each choice', () => {
   expect(screen.queryByRole('listbox')).toBeNull();
   // What it holds already, the choice, and the choice once more as the screen gives it back.
   expect(told.mock.calls.flat()).toEqual(['unknown', 'IBD', 'IBD']);
+});
+
+test('a dropdown needs no finger, and Escape closes it', () => {
+  draw(<Programs />);
+  const field = screen.getByTestId('field');
+  const press = (...keys: string[]) => {
+    for (const key of keys) {
+      fireEvent.keyDown(document.activeElement ?? document.body, { key });
+    }
+  };
+  field.focus();
+  press('ArrowDown', 'ArrowUp', 'ArrowDown', 'ArrowDown', ' ');
+  expect(field.textContent).toBe('Programm IBD');
+  expect(document.activeElement).toBe(field);
+  press(' ');
+  expect(screen.queryByRole('listbox')).not.toBeNull();
+  fireEvent.keyUp(field, { key: 'Escape' });
+  expect(screen.queryByRole('listbox')).toBeNull();
 });
 
 test('Enter submits a field, and the eye shows the password', () => {
