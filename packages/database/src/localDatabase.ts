@@ -11,7 +11,7 @@ import {
   type StoredRecord,
 } from '@kelvo/platform/objectDatabase';
 import { claimOwnership, type Ownership, takeOwnership } from '@kelvo/platform/ownership';
-import { restartApp } from '@kelvo/platform/restart';
+import { startOver } from '@kelvo/platform/restart';
 
 import { databaseSchema, schemaVersion } from './databaseSchema';
 import { clearEncryptionKey, getEncryptionKey, REALM_PATH } from './encryption';
@@ -107,7 +107,7 @@ async function openFile(): Promise<ObjectDatabase> {
 
 /** Only one tab works with the file. When another takes over, this one has nothing left to show. */
 async function own(takeOver: boolean): Promise<Ownership> {
-  const owner = { onLost: () => void restartApp() };
+  const owner = { onLost: startOver };
   const ownership = await (takeOver ? takeOwnership(ownerName, owner) : claimOwnership(ownerName, owner));
   if (!ownership) {
     throw new DatabaseOpenError('in-use');

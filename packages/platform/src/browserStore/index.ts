@@ -1,6 +1,7 @@
-import { type IDBPDatabase, openDB } from 'idb';
+import { type IDBPDatabase } from 'idb';
 
 import { finishBeforeRestart } from '../restart';
+import { connectionTo } from './connection';
 
 const table = 'entries';
 
@@ -22,39 +23,14 @@ export interface BrowserStore<Value> {
  * After the first call a change is handed to the browser before the call returns, so that a closing page loses nothing.
  */
 export function browserStore<Value>(name: string): BrowserStore<Value> {
-  let database: IDBPDatabase | undefined;
-  let opening: Promise<IDBPDatabase> | undefined;
-
-  /** The browser may end the connection, for instance when the user clears its data: the next call makes a new one. */
-  const forget = () => {
-    database = undefined;
-    opening = undefined;
-  };
-
-  async function connect() {
-    try {
-      database = await openDB(name, 1, {
-        upgrade(created) {
-          created.createObjectStore(table);
-        },
-        blocking(_current, _blocked, event) {
-          forget();
-          (event.target as IDBDatabase).close();
-        },
-        terminated: forget,
-      });
-      return database;
-    } catch (error) {
-      forget();
-      throw error;
-    }
-  }
-
-  const open = () => (opening ??= connect());
+  const connection = connectionTo<unknown>(name, (created) => {
+    created.createObjectStore(table);
+  });
+  const { open } = connection;
   const writing = (connected: IDBPDatabase) => connected.transaction(table, 'readwrite', { durability: 'strict' });
 
   async function write(make: (entries: ReturnType<typeof writing>['store']) => Promise<unknown>) {
-    const transaction = writing(database ?? (await open()));
+    const transaction = writing(connection.present ?? (await open()));
     const made = make(transaction.store);
     transaction.commit();
     await Promise.all([made, transaction.done]);

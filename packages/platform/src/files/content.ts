@@ -3,6 +3,11 @@ import { type Change, type Entry, newId, piecesOf, type View } from './disk';
 /** Small enough that reading from the middle is quick, large enough that a film is not thousands of pieces. */
 const pieceSize = 256 * 1024;
 
+/** A part of the file is missing. */
+export class DamagedFileError extends Error {
+  override name = 'DamagedFileError';
+}
+
 /** The bytes between two places. A later piece counts where two lie over each other. */
 async function gather(view: View, { id, size }: Entry, from: number, to: number) {
   const end = Math.min(to, size);
@@ -29,7 +34,7 @@ async function gather(view: View, { id, size }: Entry, from: number, to: number)
 export async function readContent(view: View, entry: Entry, from = 0, to = Infinity): Promise<Uint8Array<ArrayBuffer>> {
   const { bytes, isWhole } = await gather(view, entry, from, to);
   if (!isWhole) {
-    throw new Error(`"${entry.path}" is damaged`);
+    throw new DamagedFileError(`"${entry.path}" is damaged`);
   }
   return bytes;
 }

@@ -1,4 +1,6 @@
-import { type DBSchema, type IDBPDatabase, type IDBPTransaction, openDB } from 'idb';
+import { type DBSchema, type IDBPTransaction } from 'idb';
+
+import { connectionTo } from '../browserStore/connection';
 import { caches, documents, folderOf, temporary } from './paths';
 
 export interface Entry {
@@ -15,7 +17,7 @@ interface Schema extends DBSchema {
   entries: { key: string; value: Entry };
   /** File id and the place in the file → bytes. A file grows by one more piece, the older ones are not touched. */
   pieces: { key: [id: number, place: number]; value: Uint8Array };
-  /** Writers that have lost their file. */
+  /** Writers that have lost their file. They stay: one may sleep in a forgotten tab for months, and clocks get corrected. */
   lostWriters: { key: number; value: true };
 }
 
@@ -26,43 +28,17 @@ export type View = IDBPTransaction<Schema, Stores, 'readonly' | 'readwrite'>;
 const stores: Stores = ['entries', 'pieces', 'lostWriters'];
 const folder = (path: string): Entry => ({ path, id: 0, size: 0, mtime: Date.now() });
 
-let connection: IDBPDatabase<Schema> | undefined;
-let opening: Promise<IDBPDatabase<Schema>> | undefined;
-
-/** The browser may end the connection, for instance when the user clears its data: the next call makes a new one. */
-function forget() {
-  connection = undefined;
-  opening = undefined;
-}
-
-async function connect() {
-  try {
-    connection = await openDB<Schema>('kelvo.files', 1, {
-      upgrade(created, _from, _to, change) {
-        created.createObjectStore('entries', { keyPath: 'path' });
-        created.createObjectStore('pieces');
-        created.createObjectStore('lostWriters');
-        for (const path of [documents, caches, temporary]) {
-          void change.objectStore('entries').put(folder(path));
-        }
-      },
-      blocking(_current, _blocked, event) {
-        forget();
-        (event.target as IDBDatabase).close();
-      },
-      terminated: forget,
-    });
-    return connection;
-  } catch (error) {
-    forget();
-    throw error;
+const connection = connectionTo<Schema>('kelvo.files', (created, _from, _to, change) => {
+  created.createObjectStore('entries', { keyPath: 'path' });
+  created.createObjectStore('pieces');
+  created.createObjectStore('lostWriters');
+  for (const path of [documents, caches, temporary]) {
+    void change.objectStore('entries').put(folder(path));
   }
-}
-
-const connected = () => (opening ??= connect());
+});
 
 export async function view<R>(read: (view: View) => Promise<R>): Promise<R> {
-  return read((await connected()).transaction(stores));
+  return read((await connection.open()).transaction(stores));
 }
 
 /**
@@ -70,7 +46,7 @@ export async function view<R>(read: (view: View) => Promise<R>): Promise<R> {
  * for nothing but the disk.
  */
 export async function change<R>(work: (change: Change) => Promise<R>, durability: IDBTransactionDurability = 'strict'): Promise<R> {
-  const transaction = (connection ?? (await connected())).transaction(stores, 'readwrite', { durability });
+  const transaction = (connection.present ?? (await connection.open())).transaction(stores, 'readwrite', { durability });
   const done = transaction.done.then(
     () => undefined,
     (error: unknown) => ({ error }),
@@ -93,10 +69,8 @@ export async function change<R>(work: (change: Change) => Promise<R>, durability
   }
 }
 
+/** For a file or for who writes its end. */
 export const newId = () => 1 + Math.floor(Math.random() * (Number.MAX_SAFE_INTEGER - 1));
-
-/** A writer's number begins with the time, so that old ones can be thrown away. */
-export const newWriter = () => Date.now() + Math.random();
 
 export const piecesOf = (id: number, from = 0) => IDBKeyRange.bound([id, from], [id, Infinity]);
 

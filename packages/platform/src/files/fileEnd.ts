@@ -1,5 +1,5 @@
 import { salvageContent } from './content';
-import { change, type Change, newId, newWriter, piecesOf, remove } from './disk';
+import { change, type Change, newId, piecesOf, remove } from './disk';
 
 /** Somebody else has the file by now. Nothing was written. */
 export class FileTakenError extends Error {
@@ -9,8 +9,6 @@ export class FileTakenError extends Error {
     super(`"${path}" belongs to somebody else by now`, { cause });
   }
 }
-
-const month = 30 * 24 * 3600 * 1000;
 
 /**
  * The end of a file that grows. While one has it open, the file belongs to him: who opens it next (another tab, if this
@@ -25,7 +23,7 @@ export class FileEnd {
 
   /** A new, empty file in place of any other. */
   static async create(path: string): Promise<FileEnd> {
-    const end = new FileEnd(path, newId(), newWriter());
+    const end = new FileEnd(path, newId(), newId());
     await change(async (step) => {
       const old = await step.objectStore('entries').get(path);
       if (old) {
@@ -43,11 +41,9 @@ export class FileEnd {
       if (!entry?.id) {
         return undefined;
       }
-      const writer = newWriter();
-      const lost = step.objectStore('lostWriters');
-      await lost.delete(IDBKeyRange.upperBound(Date.now() - month));
+      const writer = newId();
       if (entry.writer) {
-        await lost.put(true, entry.writer);
+        await step.objectStore('lostWriters').put(true, entry.writer);
       }
       await step.objectStore('entries').put({ ...entry, writer });
       return { end: new FileEnd(path, entry.id, writer), content: await salvageContent(step, entry) };
@@ -91,5 +87,15 @@ export class FileEnd {
       throw error instanceof DOMException && error.name === 'ConstraintError' ? new FileTakenError(path, error) : error;
     });
     this.path = path;
+  }
+
+  /** Removes the file, unless it is somebody else's by now. */
+  async discard(): Promise<void> {
+    await change(async (step) => {
+      const entry = await step.objectStore('entries').get(this.path);
+      if (entry?.id === this.id) {
+        await remove(step, entry);
+      }
+    });
   }
 }

@@ -1,3 +1,5 @@
+import { openDB } from 'idb';
+
 import { DatabaseOpenError, openObjectDatabase } from '.';
 import { documents, files } from '../files';
 import { contentOf, key } from './testing/content';
@@ -100,6 +102,15 @@ test.each(['', 'something else', 'OBJECTS1 but no more of it than that, and then
     expect(await files.read(path, 'utf8')).toBe(text);
   },
 );
+
+test('a file that lost its beginning is damaged, not out of reach', async () => {
+  await fill();
+  const { size } = await files.stat(path);
+  const disk = await openDB('kelvo.files');
+  await disk.clear('pieces');
+  disk.close();
+  expect([await problem(open()), (await files.stat(path)).size]).toEqual(['damaged', size]);
+});
 
 test('an upgrade sees both sides, in the same order', async () => {
   await fill();

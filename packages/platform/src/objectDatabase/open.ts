@@ -1,4 +1,4 @@
-import { FileEnd, files } from '../files';
+import { DamagedFileError, FileEnd, files } from '../files';
 import { isOwnedElsewhere } from '../ownership';
 import { Database } from './database';
 import { DatabaseFile } from './file/databaseFile';
@@ -9,6 +9,14 @@ import { DatabaseOpenError } from './openError';
 import { Store } from './store/store';
 import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 import { type Content, upgrade } from './upgrade';
+
+function openErrorOf(error: unknown): DatabaseOpenError {
+  if (error instanceof DatabaseOpenError) {
+    return error;
+  }
+  const isFull = error instanceof DOMException && error.name === 'QuotaExceededError';
+  return new DatabaseOpenError(error instanceof DamagedFileError ? 'damaged' : isFull ? 'no-room' : 'unreadable', error);
+}
 
 async function read(path: string, key: CryptoKey): Promise<Reading | undefined> {
   try {
@@ -23,7 +31,7 @@ async function read(path: string, key: CryptoKey): Promise<Reading | undefined> 
     const opened = await FileEnd.open(path);
     return opened && (await readDatabase(opened.end, opened.content, seal));
   } catch (error) {
-    throw error instanceof DatabaseOpenError ? error : new DatabaseOpenError('unreadable', error);
+    throw openErrorOf(error);
   }
 }
 
@@ -68,7 +76,7 @@ export async function openObjectDatabase(configuration: DatabaseConfiguration): 
       damagedFile = reading?.isDamaged ? await setAside(path) : null;
       await complete(await writeWhole(path, key, content), [], path);
     } catch (error) {
-      throw new DatabaseOpenError(reading ? 'migration-failed' : 'unreadable', error);
+      throw openErrorOf(error);
     }
     reading = await read(path, key);
   }

@@ -4,7 +4,8 @@ const messages: Record<OpenProblem, string> = {
   'wrong-key': 'The key does not fit the database file.',
   damaged: 'The database file is damaged or no database.',
   'newer-schema': 'The database file was written by a later version of the app.',
-  unreadable: 'The database file could not be read.',
+  unreadable: 'The database file could not be read or written.',
+  'no-room': 'There is no room for the database file.',
   'in-use': 'Another tab has the database.',
   'migration-failed': 'The database could not be upgraded.',
 };

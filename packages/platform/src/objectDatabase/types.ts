@@ -134,10 +134,13 @@ export type OpenProblem =
   | 'damaged'
   /** The file was written by a later version of the app. */
   | 'newer-schema'
-  /** The file could not be read. */
+  /** The file could not be read, or not be written where that was necessary. */
   | 'unreadable'
+  /** There is no room on the device for what had to be written. */
+  | 'no-room'
   /** Another tab has the database. */
   | 'in-use'
+  /** The upgrade threw. */
   | 'migration-failed';
 
 export interface DatabaseConfiguration {

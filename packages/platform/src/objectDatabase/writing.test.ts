@@ -3,6 +3,7 @@ import { documents, files } from '../files';
 import { claimOwnership, takeOwnership } from '../ownership';
 import { contentOf } from './testing/content';
 import { journalSchema } from './testing/journal';
+import { type ObjectDatabase } from './types';
 
 const path = `${documents}/data`;
 const open = (onWriteFailed?: (error: unknown) => void) => openObjectDatabase({ path, schema: journalSchema, onWriteFailed });
@@ -28,15 +29,86 @@ test('what a full device refuses is reported, kept and tried again', async () =>
   expect((await open()).objects('Answer').map(({ text }) => text)).toEqual(['first', 'second', 'third']);
 });
 
-test('who loses the data to another tab has written everything, and writes no more', async () => {
+type Put = (this: IDBObjectStore, value: unknown, key?: IDBValidKey) => IDBRequest<IDBValidKey>;
+
+/** The device has no room for what the test names. */
+function refuse(isTooMuch: (table: string, value: unknown) => boolean) {
+  const put = Reflect.get(IDBObjectStore.prototype, 'put') as Put;
+  jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (this: IDBObjectStore, value, key) {
+    if (isTooMuch(this.name, value)) {
+      throw new DOMException('full', 'QuotaExceededError');
+    }
+    return put.call(this, value, key);
+  });
+}
+
+/** Changes one entry until the file has grown so much that it is written anew. */
+async function grow(database: ObjectDatabase, afterEach: (saving: Promise<void>) => Promise<void>) {
+  for (let step = 0; step < 20; step++) {
+    database.write(() => database.create('Entry', { id: 'a', kind: `${step} ${'long '.repeat(5000)}` }, 'all'));
+    await afterEach(database.flush());
+  }
+}
+
+test('a device that is full for a moment, whichever, costs no change', async () => {
+  let wasFull = true;
+  for (let moment = 0; wasFull; moment++) {
+    await files.clearAll();
+    const database = await open();
+    let writes = 0;
+    refuse((table) => table === 'pieces' && writes++ === moment);
+    await grow(database, (saving) => saving.catch(() => undefined));
+    wasFull = writes > moment;
+    jest.restoreAllMocks();
+    database.write(() => database.create('Answer', { text: 'last' }));
+    const content = contentOf(database);
+    await database.close();
+    expect([moment, contentOf(await open()) === content]).toEqual([moment, true]);
+  }
+});
+
+test('saving goes on where there is no room to write everything anew', async () => {
+  const database = await open();
+  let present: unknown;
+  let refused = 0;
+  refuse((table, value) => {
+    const { path: at, id } = value as { path?: string; id?: number };
+    if (table !== 'entries' || at !== path) {
+      return false;
+    }
+    present ??= id;
+    refused += id === present ? 0 : 1;
+    return id !== present;
+  });
+  await grow(database, (saving) => saving);
+  const content = contentOf(database);
+  await database.close();
+  expect([refused > 0, contentOf(await open()) === content]).toEqual([true, true]);
+});
+
+test('a copy that does not fit leaves nothing behind that takes room', async () => {
+  const database = await open();
+  database.write(() => database.create('Answer', {}));
+  await database.flush();
+  let writes = 0;
+  refuse((table) => table === 'pieces' && writes++ > 1);
+  await expect(database.writeCopyTo({ path: `${path}.copy` })).rejects.toThrow('full');
+  jest.restoreAllMocks();
+  expect(await files.list(documents)).toHaveLength(1);
+});
+
+test('who loses the data to another tab has written everything, and spoils nothing later', async () => {
   const lost = new Promise<void>((resolve) => void claimOwnership('data', { onLost: resolve }));
   const database = await open();
   database.write(() => database.create('Answer', { text: 'last' }));
   const content = contentOf(database);
   await takeOwnership('data', { onLost: () => undefined });
   await lost;
+  expect(contentOf(await open())).toBe(content);
+  database.write(() => database.deleteAll());
+  await expect(database.flush()).rejects.toThrow('somebody else');
   expect(() => database.write(() => database.deleteAll())).toThrow('Another tab');
-  expect([contentOf(database), contentOf(await open())]).toEqual([content, content]);
+  expect(contentOf(await open())).toBe(content);
 });
 
 test('a download that repeats what is stored writes nothing', async () => {

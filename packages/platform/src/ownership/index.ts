@@ -2,7 +2,6 @@ import { processOwnership } from './processOwnership';
 import { tabOwnership } from './tabOwnership';
 import { type Owner, type Ownership } from './types';
 
-export { beforeHandover } from './handover';
 export { type Owner, type Ownership } from './types';
 
 const kind = () => (globalThis.navigator?.locks ? tabOwnership : processOwnership);
@@ -10,7 +9,7 @@ const kind = () => (globalThis.navigator?.locks ? tabOwnership : processOwnershi
 /** Only one tab works with the data. Resolves with null if another one does. */
 export const claimOwnership = (name: string, owner: Owner): Promise<Ownership | null> => kind().claim(name, owner);
 
-/** Lets the present owner write everything out, then takes his place; a tab that does not answer loses it all the same. */
+/** Lets the present owner save everything, then takes his place; a tab that does not answer loses it all the same. */
 export const takeOwnership = (name: string, owner: Owner): Promise<Ownership> => kind().take(name, owner);
 
 /** Whether another tab works with the data. */

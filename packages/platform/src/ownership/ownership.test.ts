@@ -1,8 +1,9 @@
-import { beforeHandover, claimOwnership, takeOwnership } from '.';
+import { claimOwnership, takeOwnership } from '.';
+import { beforeRestart } from '../restart';
 
 test('a second one is told, can take over, and the first has written everything by then', async () => {
   const told: string[] = [];
-  const end = beforeHandover(async () => {
+  const end = beforeRestart(async () => {
     await Promise.resolve();
     told.push('written');
   });

@@ -1,4 +1,4 @@
-import { finishWriting } from './handover';
+import { saveEverything } from '../restart';
 import { type Owner, type Ownership } from './types';
 
 const owners = new Map<string, Owner>();
@@ -20,7 +20,7 @@ export const processOwnership = {
   async take(name: string, owner: Owner): Promise<Ownership> {
     const other = owners.get(name);
     if (other) {
-      await finishWriting();
+      await saveEverything();
       owners.delete(name);
       other.onLost();
     }

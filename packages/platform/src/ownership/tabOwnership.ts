@@ -1,4 +1,4 @@
-import { finishWriting } from './handover';
+import { saveEverything } from '../restart';
 import { type Owner, type Ownership } from './types';
 
 const prefix = 'kelvo.owner.';
@@ -20,8 +20,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
       own.delete(lockName);
       end();
     };
-    const lose = async () => {
-      await finishWriting();
+    const lose = () => {
       if (requests) {
         release();
         owner.onLost();
@@ -34,7 +33,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
       }
       own.add(lockName);
       requests = new BroadcastChannel(lockName);
-      requests.onmessage = () => void lose();
+      requests.onmessage = () => void saveEverything().then(lose);
       resolve({ release });
       return new Promise<void>((ended) => {
         end = ended;
@@ -42,10 +41,8 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
     };
     navigator.locks.request(lockName, options, held).catch((error: unknown) => {
       reject(error);
-      if (requests) {
-        // Another tab took the lock by force while this one slept.
-        void lose();
-      }
+      // Another tab took the lock by force while this one slept: what is there now is no longer for this one to write over.
+      lose();
     });
   });
 }

@@ -1,5 +1,5 @@
 export interface Owner {
-  /** Another tab works with the data now. Everything of this one was written before; nothing more can be. */
+  /** Another tab works with the data now. Everything of this one was saved before; nothing more may be. */
   onLost(): void;
 }
 

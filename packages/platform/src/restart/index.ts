@@ -20,18 +20,28 @@ export function finishBeforeRestart<Result>(work: Promise<Result>): Promise<Resu
   return work;
 }
 
+/** Answers with what could not be saved. */
+export async function saveEverything(): Promise<unknown[]> {
+  const results = await Promise.allSettled([...tasks].map(({ run }) => run()));
+  while (begun.size > 0) {
+    await Promise.allSettled(begun);
+  }
+  return results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
+}
+
+/** For when nothing can be saved any more; else `restartApp`. */
+export function startOver(): void {
+  globalThis.location?.reload();
+}
+
 /**
  * Ends this run of the app and starts a new one. Rejects, and lets the app live, when something can't be saved:
  * what exists only in memory would be gone.
  */
 export async function restartApp(): Promise<void> {
-  const results = await Promise.allSettled([...tasks].map(({ run }) => run()));
-  while (begun.size > 0) {
-    await Promise.allSettled(begun);
+  const failures = await saveEverything();
+  if (failures.length > 0) {
+    throw new Error('The app can’t restart: not everything could be saved', { cause: failures[0] });
   }
-  const failed = results.find((result) => result.status === 'rejected');
-  if (failed) {
-    throw new Error('The app can’t restart: not everything could be saved', { cause: failed.reason });
-  }
-  globalThis.location?.reload();
+  startOver();
 }

@@ -1,6 +1,5 @@
 import { beforeSuspend } from '../../appState';
 import { FileTakenError } from '../../files';
-import { beforeHandover } from '../../ownership';
 import { beforeRestart } from '../../restart';
 import { type Recorder } from '../database';
 import { type Row } from '../store/table';
@@ -47,15 +46,7 @@ export class DatabaseFile implements Recorder {
     this.tail = tail;
     this.wholeSize = wholeSize;
     this.growth = tail.place - wholeSize + tail.number * recordCost;
-    this.hooks = [
-      beforeSuspend(() => this.writeNow()),
-      beforeRestart(() => this.finish()),
-      beforeHandover(async () => {
-        await this.finish().finally(() => {
-          this.isTaken = true;
-        });
-      }),
-    ];
+    this.hooks = [beforeSuspend(() => this.writeNow()), beforeRestart(() => this.finish())];
   }
 
   record(rows: Iterable<Row>): void {
@@ -120,15 +111,21 @@ export class DatabaseFile implements Recorder {
     this.failure = undefined;
     const { tail } = this;
     const bytes = tail.record(this.sent);
+    tail.unanswered += 1;
     const underWay: Promise<void> = tail.end.write(tail.place, bytes, this.replaced?.end).then(
       () => {
+        tail.unanswered -= 1;
         if (this.underWay === underWay) {
           this.written(bytes.length);
         }
       },
       (error: unknown) => {
+        tail.unanswered -= 1;
         if (this.underWay === underWay) {
           this.underWay = undefined;
+          if (this.returnToReplaced()) {
+            return;
+          }
           this.failure = { error };
           this.isTaken ||= error instanceof FileTakenError;
           this.onWriteFailed(error);
@@ -136,6 +133,21 @@ export class DatabaseFile implements Recorder {
       },
     );
     this.underWay = underWay;
+  }
+
+  /** The new file did not get its last record, perhaps because it filled the device: without it the old one can go on. */
+  private returnToReplaced(): boolean {
+    const { replaced, tail } = this;
+    // Of several attempts another one may have arrived, or still do so. Then the old file is gone.
+    if (!replaced || replaced.end.path === tail.end.path || tail.unanswered) {
+      return false;
+    }
+    this.tail = replaced;
+    this.replaced = undefined;
+    this.growth = 0;
+    void tail.end.discard().catch(() => undefined);
+    this.write();
+    return true;
   }
 
   private written(length: number): void {

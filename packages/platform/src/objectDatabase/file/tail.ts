@@ -11,6 +11,9 @@ const wholePart = 128 * 1024;
 
 /** Where the next record of a file goes. */
 export class Tail {
+  /** Records on their way, those that a newer one made superfluous included. */
+  unanswered = 0;
+
   constructor(
     readonly end: FileEnd,
     private readonly seal: Seal,
@@ -50,6 +53,16 @@ function* parts({ store }: Content): Iterable<string> {
 
 const unfinished = (path: string) => `${path}.new`;
 
+/** On a full device the half of a new file would take the room that the next entry needs. */
+async function orDiscard<Result>(end: FileEnd, work: () => Promise<Result>): Promise<Result> {
+  try {
+    return await work();
+  } catch (error) {
+    await end.discard().catch(() => undefined);
+    throw error;
+  }
+}
+
 /**
  * Writes a new file with everything, bit by bit, while the app goes on. It becomes complete with one more record, which
  * must hold whatever changed since the beginning. Until then it lies beside the path that it is for.
@@ -58,17 +71,21 @@ export async function writeWhole(path: string, key: CryptoKey, content: Content)
   const seal = await Seal.create(key);
   const tail = new Tail(await FileEnd.create(unfinished(path)), seal, 0, 0, false);
   const { schema, schemaVersion } = content;
-  await tail.add(JSON.stringify({ schema, schemaVersion }), seal.header);
-  for (const part of parts(content)) {
-    await tail.add(part);
-  }
-  return tail;
+  return orDiscard(tail.end, async () => {
+    await tail.add(JSON.stringify({ schema, schemaVersion }), seal.header);
+    for (const part of parts(content)) {
+      await tail.add(part);
+    }
+    return tail;
+  });
 }
 
 /** The file takes its place in one step; whoever goes on writing opens it anew. */
 export async function complete(tail: Tail, changed: Iterable<Row>, path: string): Promise<void> {
-  await tail.end.write(tail.place, tail.record(changed));
-  await files.move(tail.end.path, path);
+  await orDiscard(tail.end, async () => {
+    await tail.end.write(tail.place, tail.record(changed));
+    await files.move(tail.end.path, path);
+  });
 }
 
 /** What a crash left of a file that was being written. */
