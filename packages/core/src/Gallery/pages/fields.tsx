@@ -59,16 +59,17 @@ function Custom(props: ComponentProps<typeof CustomTextInput>) {
 
 function CustomFields() {
   const toggle = () => undefined;
+  const belowCaption = { marginTop: 10 };
   return (
     <>
       <Specimen name="CustomTextInput">
         <Custom placeholder="Gewicht in kg" inputType={InputTypes.other} keyboardType="decimal-pad" />
       </Specimen>
       <Specimen name="CustomTextInput, label">
-        <Custom label="Gewicht" value="72" inputType={InputTypes.other} valid touched />
+        <Custom style={belowCaption} label="Gewicht" value="72" inputType={InputTypes.other} valid touched />
       </Specimen>
       <Specimen name="CustomTextInput, wrong">
-        <Custom label="Gewicht" value="7200" inputType={InputTypes.other} touched />
+        <Custom style={belowCaption} label="Gewicht" value="7200" inputType={InputTypes.other} touched />
       </Specimen>
       <Specimen name="CustomTextInput, password">
         <Custom placeholder="Altes Passwort" inputType={InputTypes.password} passwordInvisible togglePasswordVisibility={toggle} />

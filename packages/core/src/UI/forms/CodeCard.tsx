@@ -1,4 +1,5 @@
 import { getTheme } from '@kelvo/theme';
+import { useId } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { TemplateTouchable } from '../buttons';
@@ -27,16 +28,21 @@ export function CodeCard({
   textColor,
 }: CodeCardProps) {
   const { colors, fonts } = getTheme();
+  const codeId = useId();
+  // The label says what a press does. Who can't see the code must hear it too; React Native's types lack this.
+  const spoken: object = accessibilityLabel ? { accessibilityLabel, 'aria-describedby': codeId } : {};
   return (
     <TemplateTouchable
+      {...spoken}
       onPress={() => {
         onPress?.();
       }}
       testID={testID}
-      accessibilityLabel={accessibilityLabel || undefined}
       style={[styles.card, { backgroundColor: bgColor ?? colors.yellowBg, borderColor: borderColor ?? colors.yellowBorder }, style]}
     >
-      <Text style={[styles.code, { fontFamily: fonts.sourceCodeProSemiBold, color: textColor ?? colors.black }]}>{code}</Text>
+      <Text nativeID={codeId} style={[styles.code, { fontFamily: fonts.sourceCodeProSemiBold, color: textColor ?? colors.black }]}>
+        {code}
+      </Text>
     </TemplateTouchable>
   );
 }

@@ -92,7 +92,7 @@ export function PhoneNumberInput({
           }}
           style={styles.country}
         >
-          <Text style={styles.flag}>{country?.flag}</Text>
+          <Text style={[styles.flag, { color: colors.black }]}>{country?.flag}</Text>
           <Icon name="chevronDown" size={14} color={colors.darkGrey} />
           <Text style={{ color: colors.black }}>+{country?.callingCode}</Text>
         </Touchable>
@@ -134,7 +134,7 @@ export function PhoneNumberInput({
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 5 },
   country: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 56, paddingLeft: 14, paddingRight: 4 },
-  flag: { fontSize: 22, lineHeight: 28 },
+  flag: { fontSize: 18, lineHeight: 28 },
   number: { flex: 1, minWidth: 0, marginBottom: 0, borderWidth: 0, paddingHorizontal: 10, outlineWidth: 0, outlineStyle: 'solid' },
   error: { marginTop: 4, marginBottom: 0 },
 });

@@ -1,3 +1,5 @@
+import { flagMaker } from './flags';
+
 /** Country → calling code. */
 const table = `AD376 AE971 AF93 AG1268 AI1264 AL355 AM374 AO244 AR54 AS1684 AT43 AU61 AW297 AX358 AZ994 BA387 BB1246 BD880 BE32 BF226
 BG359 BH973 BI257 BJ229 BL590 BM1441 BN673 BO591 BQ599 BR55 BS1242 BT975 BW267 BY375 BZ501 CA1 CC61 CD243 CF236 CG242 CH41 CI225 CK682
@@ -22,11 +24,10 @@ export interface Country {
   callingCode: string;
 }
 
-const flagOf = (code: string) => String.fromCodePoint(...Array.from(code, (letter) => letter.charCodeAt(0) - 65 + 0x1f1e6));
-
 /** All countries, named in a language that may be given by its three letters, as in "deu". */
 export function countriesIn(language: string): Country[] {
   const names = new Intl.DisplayNames(language, { type: 'region' });
+  const flagOf = flagMaker();
   return [...callingCodes]
     .map(([code, callingCode]) => ({ code, callingCode, name: names.of(code) ?? code, flag: flagOf(code) }))
     .toSorted((a, b) => a.name.localeCompare(b.name, language));
