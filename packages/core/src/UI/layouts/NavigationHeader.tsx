@@ -55,6 +55,7 @@ const isSame = (a: object, b: object) => {
   return entries.length === other.size && entries.every(([name, value]) => other.has(name) && Object.is(value, other.get(name)));
 };
 
+/** Its texts don't grow with the system's: three of them share a line. */
 export class NavigationHeader extends Component<NavigationHeaderProps> {
   static defaultProps = { safe: true };
 
@@ -90,6 +91,7 @@ function Body({ title, children, bodyStyle, titleStyle, numberOfLines }: Navigat
     <View style={[styles.body, bodyStyle]}>
       <Text
         accessibilityRole="header"
+        maxFontSizeMultiplier={1}
         numberOfLines={numberOfLines}
         style={[styles.title, { fontFamily: getTheme().fonts.semibold }, titleStyle]}
       >
@@ -139,7 +141,7 @@ function LeftSlot({
       >
         {button.iconSource != null && <Picture source={button.iconSource} style={leftButtonStyle} />}
         {Boolean(button.text) && (
-          <Text numberOfLines={numberOfLines} style={[styles.buttonText, button.textStyle]}>
+          <Text maxFontSizeMultiplier={1} numberOfLines={numberOfLines} style={[styles.buttonText, button.textStyle]}>
             {button.text}
           </Text>
         )}
@@ -163,7 +165,11 @@ function RightSlot({ button }: { button?: HeaderRightButton }) {
         onPress={onRightButtonPress}
         style={[styles.right, rightButtonContainerStyle]}
       >
-        {Boolean(button.text) && <Text style={[styles.buttonText, button.textStyle]}>{button.text}</Text>}
+        {Boolean(button.text) && (
+          <Text maxFontSizeMultiplier={1} style={[styles.buttonText, button.textStyle]}>
+            {button.text}
+          </Text>
+        )}
         {button.iconSource != null && <Picture source={button.iconSource} style={rightButtonStyle} />}
       </Button>
     </View>

@@ -71,9 +71,11 @@ export function InformationModal({
                 {body}
               </ColorText>
             )}
-            {buttons.map(({ style, ...button }, index) => (
-              <ArticleButton key={index} {...button} type={style} color={destructive ? colors.dusk2 : undefined} />
-            ))}
+            <View style={styles.buttons}>
+              {buttons.map(({ style, ...button }, index) => (
+                <ArticleButton key={index} {...button} type={style} color={destructive ? colors.dusk2 : undefined} />
+              ))}
+            </View>
           </ScrollView>
         </View>
       </View>
@@ -106,5 +108,6 @@ const styles = StyleSheet.create({
   scroll: { borderRadius: 16 },
   content: { padding: 24 },
   centred: { textAlign: 'center' },
+  buttons: { gap: 8 },
   picture: { width: '100%', marginBottom: 16 },
 });
