@@ -1,5 +1,5 @@
 import { AccountInfo } from './account/AccountInfo';
-import { Activity, ChatMessageSchema, Feedback, ReminderSchema, UserSetting } from './account/appRecords';
+import { Activity, ChatMessageSchema, Feedback, ReminderSchema, UnsentWorkSchema, UserSetting } from './account/appRecords';
 import { CustomFoodItem } from './food/CustomFoodItem';
 import { FilterGroup, FoodGroupSchema, FoodTagSchema } from './food/foodRecords';
 import { FoodItemSchema } from './food/FoodItemSchema';
@@ -62,4 +62,5 @@ export const databaseSchema = [
   GoalSchema,
   ChatMessageSchema,
   ArticleRecipeList.schema,
+  UnsentWorkSchema,
 ] as const;

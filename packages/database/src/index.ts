@@ -1,5 +1,6 @@
 export { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo, mapRealmAccountInfoToAccountInfo } from './account/AccountInfo';
 export { Activity, ChatMessageSchema, Feedback, ReminderSchema, UserSetting } from './account/appRecords';
+export { deleteJournal, endHandover, takeOverJournal } from './account/journalOwner';
 export { getUserSettings, setUserLanguage } from './account/userSettings';
 export { CustomFoodItem, mapRealmCustomFoodItemToCustomFoodItem } from './food/CustomFoodItem';
 export {
@@ -24,7 +25,6 @@ export { customFoodItemImageFromName } from './food/letterPicture';
 export { FoodItemSuperClass, getFoodItemRuleKeysEnumValues, mapRealmFoodItemToFoodItem, RecipeFoodItem } from './food/RecipeFoodItem';
 export { searchFoodItems } from './food/searchFoodItems';
 export {
-  DatabaseKeyError,
   getDamagedDatabaseFile,
   isDatabaseOpen,
   type LocalDatabase,

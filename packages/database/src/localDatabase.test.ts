@@ -49,7 +49,7 @@ test('a saved note is there after a restart, and only with the key', async () =>
 test('without its key no database opens or comes into being, and a later try finds everything', async () => {
   await start(async ({ credentials: store, isDatabaseOpen, openLocalDatabase }) => {
     jest.spyOn(store, 'get').mockRejectedValueOnce(new Error('locked'));
-    await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'key-unreadable' });
+    await expect(openLocalDatabase()).rejects.toThrow('locked');
     expect([isDatabaseOpen(), await files.exists(path)]).toEqual([false, false]);
     await openLocalDatabase();
     expect(isDatabaseOpen()).toBe(true);
@@ -74,7 +74,7 @@ test('a database that does not open is replaced only when the user says so, and 
   expect(await readNotes()).toEqual([]);
 });
 
-test('who starts anew because the key can not be read gets a new one', async () => {
+test('who starts anew because the key can not be used gets a new one, and the old one is kept too', async () => {
   await saveNote();
   await credentials.set('realmEncryptionKey', 'realm', 'spoiled');
   await start(async ({ openLocalDatabase, setDatabaseAside }) => {
@@ -83,6 +83,7 @@ test('who starts anew because the key can not be read gets a new one', async () 
     await openLocalDatabase();
   });
   expect(await asideFiles()).toHaveLength(1);
+  expect((await credentials.get('realmEncryptionKey.aside'))?.password).toBe('spoiled');
   expect(await readNotes()).toEqual([]);
 });
 
@@ -91,7 +92,7 @@ test('a disk that does not answer is told apart from a lost or damaged file', as
   await start(async ({ localDatabase, openLocalDatabase }) => {
     const disk = await import('@kelvo/platform/files');
     jest.spyOn(disk.files, 'exists').mockRejectedValueOnce(new Error('no connection'));
-    await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'unreadable' });
+    await expect(openLocalDatabase()).rejects.toThrow('no connection');
     await openLocalDatabase();
     expect(localDatabase.objects('TrackingData')).toHaveLength(1);
   });

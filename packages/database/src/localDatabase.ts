@@ -37,11 +37,6 @@ export interface LocalDatabase {
   flush(): Promise<void>;
 }
 
-/** Beside the problems of the file there is one of the key. */
-export class DatabaseKeyError extends Error {
-  readonly problem = 'key-unreadable';
-}
-
 let present: ObjectDatabase | undefined;
 
 function opened(): ObjectDatabase {
@@ -82,13 +77,7 @@ async function openFile(): Promise<ObjectDatabase> {
   if (await isDatabaseLost()) {
     throw new DatabaseOpenError('damaged');
   }
-  if (!(await files.exists(REALM_PATH))) {
-    // Two tabs may have made a key at the first start of all. The file gets the one that later starts will find.
-    clearEncryptionKey();
-  }
-  const encryptionKey = await getEncryptionKey().catch((cause: unknown) => {
-    throw new DatabaseKeyError('The key of the database could not be read', { cause });
-  });
+  const encryptionKey = await getEncryptionKey();
   try {
     return await openObjectDatabase({
       path: REALM_PATH,
@@ -115,29 +104,26 @@ async function own(takeOver: boolean): Promise<Ownership> {
   return ownership;
 }
 
-function problemOf(error: unknown): DatabaseOpenError | DatabaseKeyError {
-  return error instanceof DatabaseOpenError || error instanceof DatabaseKeyError ? error : new DatabaseOpenError('unreadable', error);
-}
-
 async function open(takeOver: boolean): Promise<void> {
   const ownership = await own(takeOver);
   try {
     present = await openFile();
-  } catch (cause) {
+  } catch (error) {
     ownership.release();
-    const error = problemOf(cause);
-    SentryUtil.captureException(error, { extra: { step: 'openLocalDatabase', problem: error.problem } });
+    SentryUtil.captureException(error, { extra: { step: 'openLocalDatabase' } });
     throw error;
+  } finally {
+    // The next attempt asks the credential store again.
+    clearEncryptionKey();
   }
-  clearEncryptionKey();
   setLanguageSource(() => (isDatabaseOpen() ? (localDatabase.objects('UserSetting')[0]?.language ?? undefined) : undefined));
 }
 
 let opening: Promise<void> | undefined;
 
 /**
- * Opens the database with its key, which must have been set up. Rejects when the key or the file can't be read, with a
- * `problem` that says why; then nothing was changed, and a later call tries again.
+ * Rejects when the key or the file can't be used, with a `problem` that says why, and with any other error when the storage
+ * does not answer. Then nothing was changed, and a later call tries again.
  */
 export function openLocalDatabase({ takeOver = false }: { takeOver?: boolean } = {}): Promise<void> {
   if (isDatabaseOpen()) {

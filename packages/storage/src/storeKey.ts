@@ -6,12 +6,12 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 const KEY_NAME = '@gtvfy/parwxxh/guidkxmvru-dtp';
 const ATTEMPTS = 3;
 
-async function readCredential() {
+/** A store that doesn't answer may hold the key: a new one in its place would lock the user's session away for good. */
+async function insist<Result>(task: () => Promise<Result>): Promise<Result> {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      return await credentials.get(KEY_NAME);
+      return await task();
     } catch (error) {
-      // A store that doesn't answer may hold the key: a new one in its place would lock the user's session away for good.
       if (attempt === ATTEMPTS) {
         throw error;
       }
@@ -20,16 +20,9 @@ async function readCredential() {
 }
 
 export async function getStoreKey(): Promise<string> {
-  const [credential, plainKey] = await Promise.all([readCredential(), plainStore.get(KEY_NAME)]);
-  if (credential) {
-    if (plainKey === credential.password) {
-      await plainStore.remove(KEY_NAME);
-    }
-    return credential.password;
-  }
-  const key = plainKey ?? toBase64(randomBytes(64));
-  await credentials.set(KEY_NAME, KEY_NAME, key);
-  if (plainKey && (await readCredential())?.password === plainKey) {
+  const plainKey = await plainStore.get(KEY_NAME);
+  const key = await insist(() => credentials.ensure(KEY_NAME, KEY_NAME, () => plainKey ?? toBase64(randomBytes(64))));
+  if (plainKey === key) {
     await plainStore.remove(KEY_NAME);
   }
   return key;

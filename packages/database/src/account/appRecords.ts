@@ -69,6 +69,19 @@ export const ReminderSchema = {
   },
 } as const satisfies ObjectSchema;
 
+/** What a user had not sent yet when somebody else signed in on this device. It waits here until he comes back. */
+export const UnsentWorkSchema = {
+  name: 'UnsentWork',
+  primaryKey: 'username',
+  properties: {
+    username: 'text',
+    /** As JSON. */
+    records: { type: 'text', default: '{}' },
+    /** The names of the photos that belong to it. */
+    photos: 'list<text>',
+  },
+} as const satisfies ObjectSchema;
+
 /** Part of old files; nothing writes or reads it. */
 export const ChatMessageSchema = {
   name: 'ChatMessage',

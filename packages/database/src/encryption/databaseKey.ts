@@ -1,53 +1,61 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { credentials } from '@kelvo/platform/credentials';
+import { credentials, LostSecretError } from '@kelvo/platform/credentials';
 import { fromBase64, randomBytes, toBase64 } from '@kelvo/platform/cryptography';
 
 const service = 'realmEncryptionKey';
+const username = 'realm';
 const keyLength = 64;
 
-const generateSecureKey = (): Uint8Array => randomBytes(keyLength);
+/** The key is there, but can't be used or never be read again. Without it the journal stays closed. */
+export class DatabaseKeyError extends Error {
+  override name = 'DatabaseKeyError';
+  readonly problem = 'key-unreadable';
+}
+
+const generateSecureKey = (): string => toBase64(randomBytes(keyLength));
 
 function decoded(password: string): Uint8Array {
-  const key = fromBase64(password);
-  if (key.length !== keyLength) {
-    throw new Error('The stored database key has the wrong length');
+  const key = /^[A-Za-z0-9+/]{86}==$/.test(password) ? fromBase64(password) : undefined;
+  if (!key) {
+    throw new DatabaseKeyError('The stored database key is damaged');
   }
   return key;
 }
 
-export async function storeNewKey(): Promise<Uint8Array> {
-  await credentials.set(service, 'realm', toBase64(generateSecureKey()));
-  // Another tab may have stored one at the same moment: what the store says counts.
-  const stored = await credentials.get(service);
-  if (!stored) {
-    throw new Error('The credential store did not keep the database key');
-  }
-  return decoded(stored.password);
-}
-
-/** Fails when the store can't be read: a new key in place of one that is there would lock the journal away for good. */
+/** A lost key is never replaced here: the user decides what becomes of the journal that it belongs to. */
 async function readKey(): Promise<Uint8Array> {
-  const stored = await credentials.get(service);
-  return stored ? decoded(stored.password) : storeNewKey();
+  const stored = await credentials.get(service).catch((cause: unknown) => {
+    throw cause instanceof LostSecretError ? new DatabaseKeyError('The database key is lost', { cause }) : cause;
+  });
+  return decoded(stored?.password ?? (await credentials.ensure(service, username, generateSecureKey)));
 }
 
 let cachedKey: Uint8Array | undefined;
-let reading: Promise<Uint8Array> | undefined;
 
 /** The key of the database, made at the first start of all. It stays in memory until the database is open. */
 export async function getEncryptionKey(): Promise<Uint8Array> {
-  if (cachedKey) {
-    return cachedKey;
-  }
-  reading ??= readKey().finally(() => {
-    reading = undefined;
-  });
   try {
-    cachedKey = await reading;
+    cachedKey ??= await readKey();
     return cachedKey;
   } catch (error) {
     SentryUtil.captureException(error, { extra: { step: 'getEncryptionKey' } });
     throw error;
+  }
+}
+
+/** For a user who starts anew. A key that can't be used makes room for a new one; what can be read of it is kept. */
+export async function replaceUnusableKey(): Promise<void> {
+  try {
+    await getEncryptionKey();
+  } catch (error) {
+    if (!(error instanceof DatabaseKeyError)) {
+      throw error;
+    }
+    const unusable = await credentials.get(service).catch(() => null);
+    if (unusable) {
+      await credentials.set(`${service}.aside`, username, unusable.password);
+    }
+    await credentials.set(service, username, generateSecureKey());
   }
 }
 

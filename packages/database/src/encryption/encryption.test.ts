@@ -34,20 +34,17 @@ async function plainFiles() {
 beforeEach(() => files.clearAll());
 afterEach(() => jest.restoreAllMocks());
 
-test('a store that does not answer gets no key, and first calls at the same moment make one', async () => {
-  const set = jest.spyOn(credentials, 'set');
-  const get = jest.spyOn(credentials, 'get').mockRejectedValueOnce(new Error('locked'));
+test('a store that does not answer gets no new key, and first calls at the same moment share one', async () => {
+  jest.spyOn(credentials, 'get').mockRejectedValueOnce(new Error('locked'));
   await expect(getEncryptionKey()).rejects.toThrow('locked');
-  expect(set).not.toHaveBeenCalled();
-  get.mockRestore();
+  expect(await credentials.get('realmEncryptionKey')).toBeNull();
 
   const [first, second] = await Promise.all([getEncryptionKey(), getEncryptionKey()]);
   expect(first).toHaveLength(64);
-  expect(second).toBe(first);
-  expect(set).toHaveBeenCalledTimes(1);
+  expect(second).toEqual(first);
   expect(fromBase64((await credentials.get('realmEncryptionKey'))?.password ?? '')).toEqual(first);
 
-  expect(getEncryptionKeySync()).toBe(first);
+  expect(getEncryptionKeySync()).toEqual(first);
   clearEncryptionKey();
   expect(getEncryptionKeySync()).toBeUndefined();
   expect(await getEncryptionKey()).toEqual(first);

@@ -1,3 +1,3 @@
 export { initializeEncryption, migrateIfNeeded } from './conversion';
-export { clearEncryptionKey, getEncryptionKey, getEncryptionKeySync } from './databaseKey';
+export { clearEncryptionKey, DatabaseKeyError, getEncryptionKey, getEncryptionKeySync } from './databaseKey';
 export { REALM_PATH } from './paths';

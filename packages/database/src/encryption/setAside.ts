@@ -2,7 +2,7 @@ import { now } from '@kelvo/platform/clock';
 import { files } from '@kelvo/platform/files';
 
 import { listBackups } from './backups';
-import { getEncryptionKey, storeNewKey } from './databaseKey';
+import { replaceUnusableKey } from './databaseKey';
 import { asidePrefix, conversionPath, REALM_PATH, timeForFileName } from './paths';
 
 /**
@@ -10,6 +10,7 @@ import { asidePrefix, conversionPath, REALM_PATH, timeForFileName } from './path
  * names. The database goes last, so that an interrupted move never looks like a fresh install.
  */
 export async function setDatabaseFilesAside(): Promise<void> {
+  await replaceUnusableKey();
   const prefix = asidePrefix + timeForFileName(now());
   const backups = await listBackups();
   for (const path of [...backups.map((backup) => backup.path), conversionPath, REALM_PATH]) {
@@ -17,6 +18,4 @@ export async function setDatabaseFilesAside(): Promise<void> {
       await files.move(path, prefix + path.slice(REALM_PATH.length));
     }
   }
-  // Only here, because the user asked for it, a key that can't be read is replaced.
-  await getEncryptionKey().catch(storeNewKey);
 }

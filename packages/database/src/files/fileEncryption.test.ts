@@ -11,16 +11,14 @@ const decrypted = `${documents}/copy.jpg`;
 
 beforeEach(() => files.clearAll());
 
-test('a store that does not answer gets no key, and first uses at the same moment make one', async () => {
-  const set = jest.spyOn(credentials, 'set');
-  jest.spyOn(credentials, 'get').mockRejectedValueOnce(new Error('locked'));
+test('a store that does not answer gets no new key, and first uses at the same moment share one', async () => {
+  jest.spyOn(credentials, 'ensure').mockRejectedValueOnce(new Error('locked'));
   expect(await initializeFileEncryption()).toBe(false);
-  expect(set).not.toHaveBeenCalled();
+  expect(await credentials.get('fileEncryptionKey')).toBeNull();
   const [first, second] = await Promise.all([getFileEncryptionKey(), getFileEncryptionKey()]);
   expect(first).toMatch(/^[0-9a-f]{64}$/);
   expect(second).toBe(first);
   expect(await credentials.get('fileEncryptionKey')).toEqual({ username: 'fileEncryption', password: first });
-  expect(set).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -14,25 +14,14 @@ function randomText(length: number): string {
   return text.length < length ? randomText(length) : text.slice(0, length);
 }
 
-async function createKey(): Promise<string> {
-  const key = toHex(await pbkdf2(`kelvo-local-file-key-${nowMs()}`, utf8Bytes(randomText(32)), 5000, 32));
-  await credentials.set(service, 'fileEncryption', key);
-  return key;
-}
+const createKey = async () => toHex(await pbkdf2(`kelvo-local-file-key-${nowMs()}`, utf8Bytes(randomText(32)), 5000, 32));
 
-let reading: Promise<string> | undefined;
 let cachedKey: string | undefined;
 
-/** The key of the user's pictures, made at the first call of all. A store that can't be read is no reason for a new one. */
+/** The key of the user's pictures, made at the first call of all. A store that doesn't answer is no reason for a new one. */
 export function getFileEncryptionKey(): Promise<string> {
   return reporting('getFileEncryptionKey', {}, async () => {
-    reading ??= credentials
-      .get(service)
-      .then((stored) => stored?.password ?? createKey())
-      .finally(() => {
-        reading = undefined;
-      });
-    cachedKey = await reading;
+    cachedKey = await credentials.ensure(service, 'fileEncryption', createKey);
     return cachedKey;
   });
 }

@@ -1,4 +1,5 @@
 export { deleteFavouriteMealItem, MealItemOperations, saveMealItem, storeFavouriteMealItem } from './favouriteMeals';
+export { removeFormerPhotos } from './formerPhotos';
 export {
   copyImageToMealItemImageFolder,
   createMealItemImageDirectoryIfDoesntExist,

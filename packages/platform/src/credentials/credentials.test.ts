@@ -1,7 +1,9 @@
 import { browserStore } from '../browserStore';
-import { credentials } from './index';
+import { credentials, LostSecretError } from './index';
 
-test('keeps credentials that nobody can read on disk; two first uses at once share one key', async () => {
+const wrappingKeys = browserStore<CryptoKey>('kelvo.credentials.key');
+
+test('keeps credentials that nobody can read on disk', async () => {
   await expect(credentials.get('first')).resolves.toBeNull();
   await Promise.all([credentials.set('first', 'realm', 'secret one'), credentials.set('second', 'file', 'secret two')]);
   await expect(credentials.get('first')).resolves.toEqual({ username: 'realm', password: 'secret one' });
@@ -9,14 +11,28 @@ test('keeps credentials that nobody can read on disk; two first uses at once sha
 
   const written = await browserStore<{ bytes: ArrayBuffer }>('kelvo.credentials').entries();
   expect(written.map(([, { bytes }]) => new TextDecoder().decode(bytes)).join()).not.toContain('secret');
-  const [[, key] = []] = await browserStore<CryptoKey>('kelvo.credentials.key').entries();
+  const [[, key] = []] = await wrappingKeys.entries();
   expect(key?.extractable).toBe(false);
 });
 
-test('what can’t be read is an error and never "none"', async () => {
+test('tabs that start at the same moment agree on one password', async () => {
+  const tabs: (typeof credentials)[] = [];
+  for (let tab = 0; tab < 3; tab++) {
+    await jest.isolateModulesAsync(async () => {
+      tabs.push((await import('./index')).credentials);
+    });
+  }
+  const passwords = await Promise.all(tabs.map((tab, index) => tab.ensure('new', 'name', () => `password ${index}`)));
+  expect(new Set(passwords).size).toBe(1);
+  expect(await credentials.get('new')).toEqual({ username: 'name', password: passwords[0] });
+});
+
+test('what can never be read again is an error and never "none"; only who asks for a new password gets one', async () => {
   await credentials.set('service', 'name', 'password');
-  await browserStore('kelvo.credentials.key').clear();
-  await expect(credentials.get('service')).rejects.toThrow('missing');
+  await wrappingKeys.clear();
+  await expect(credentials.get('service')).rejects.toThrow(LostSecretError);
   await credentials.set('another', 'name', 'password'); // makes a new key
-  await expect(credentials.get('service')).rejects.toThrow("can't read");
+  await expect(credentials.get('service')).rejects.toThrow(LostSecretError);
+  expect(await credentials.ensure('service', 'name', () => 'new')).toBe('new');
+  expect(await credentials.ensure('service', 'name', () => 'newer')).toBe('new');
 });

@@ -7,6 +7,11 @@ interface Sealed {
   bytes: ArrayBuffer;
 }
 
+/** A secret is there but can never be read again: its key is gone, or it is damaged. Any other failure may pass. */
+export class LostSecretError extends Error {
+  override name = 'LostSecretError';
+}
+
 const entries = browserStore<Sealed>('kelvo.credentials');
 const keys = browserStore<CryptoKey>('kelvo.credentials.key');
 const keyName = 'wrapping key';
@@ -29,12 +34,12 @@ async function seal(name: string, text: string): Promise<Sealed> {
 async function open(name: string, { nonce, bytes }: Sealed): Promise<string> {
   const key = await keys.get(keyName);
   if (!key) {
-    throw new Error('The key of the credential store is missing');
+    throw new LostSecretError('The key of the credential store is missing');
   }
   try {
     return utf8Text(new Uint8Array(await crypto.subtle.decrypt(algorithm(name, nonce), key, bytes)));
   } catch (cause) {
-    throw new Error(`The credential store can't read ${name}`, { cause });
+    throw new LostSecretError(`The credential store can't read ${name}`, { cause });
   }
 }
 
@@ -47,8 +52,19 @@ export const vault = {
   set(name: string, text: string): Promise<void> {
     return finishBeforeRestart(seal(name, text).then((sealed) => entries.set(name, sealed)));
   },
-  /** Keeps a text that is there already, and answers with the one that counts. */
-  async setOnce(name: string, text: string): Promise<string> {
-    return open(name, await entries.setOnce(name, await seal(name, text)));
+  /** The text that is there. Where none is, or only a lost one, a new one: callers at the same moment get the same. */
+  async ensure(name: string, make: () => string | Promise<string>): Promise<string> {
+    try {
+      const present = await vault.get(name);
+      if (present !== undefined) {
+        return present;
+      }
+    } catch (error) {
+      if (!(error instanceof LostSecretError)) {
+        throw error;
+      }
+      await entries.remove(name);
+    }
+    return open(name, await entries.setOnce(name, await seal(name, await make())));
   },
 };

@@ -1,4 +1,6 @@
 import { browserStore } from '../browserStore';
+import { toBase64 } from '../cryptography';
+import { documents, files } from '../files';
 import { openEncryptedStore } from './index';
 
 const encryptionKey = 'a text with some length';
@@ -21,9 +23,17 @@ test('values come back after a restart, and can’t be read on disk', async () =
   expect(reopened.getString('old')).toBeUndefined();
 });
 
-test('a wrong key is an error, even for a store without values', async () => {
-  await openEncryptedStore({ id: 'empty', encryptionKey });
-  await expect(openEncryptedStore({ id: 'empty', encryptionKey: 'another text' })).rejects.toThrow("can't be read with this key");
+test('what a lost key wrote is set aside, and the store begins anew', async () => {
+  const store = await openEncryptedStore({ id: 'lost', encryptionKey });
+  store.set('a', 'old');
+  await store.flush();
+  const [[, old] = []] = await disk('lost').entries();
+  const next = await openEncryptedStore({ id: 'lost', encryptionKey: 'another text' });
+  expect(next.keys()).toEqual([]);
+  next.set('a', 'new');
+  await next.flush();
+  expect((await openEncryptedStore({ id: 'lost', encryptionKey: 'another text' })).getString('a')).toBe('new');
+  expect(JSON.parse(await files.read(`${documents}/lost.aside`, 'utf8'))).toEqual([['a', toBase64(old ?? new Uint8Array())]]);
 });
 
 test('a damaged or exchanged value is an error, and the others stay readable', async () => {
@@ -32,13 +42,11 @@ test('a damaged or exchanged value is an error, and the others stay readable', a
   store.set('b', 'second');
   await store.flush();
   const stored = disk('damaged');
-  await stored.set('value:a', (await stored.get('value:b')) ?? new Uint8Array());
+  await stored.set('a', (await stored.get('b')) ?? new Uint8Array());
 
   const reopened = await openEncryptedStore({ id: 'damaged', encryptionKey });
   expect(() => reopened.getString('a')).toThrow('The value a is damaged');
   expect(reopened.getString('b')).toBe('second');
-  await stored.remove('check');
-  await expect(openEncryptedStore({ id: 'damaged', encryptionKey })).rejects.toThrow('damaged');
 });
 
 test('flush reports a change that did not reach the disk, and writes it as soon as that works', async () => {

@@ -4,7 +4,8 @@ import { sha256 } from '@noble/hashes/sha2.js';
 
 import { beforeSuspend } from '../appState';
 import { browserStore } from '../browserStore';
-import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
+import { randomBytes, toBase64, utf8Bytes, utf8Text } from '../cryptography';
+import { documents, files } from '../files';
 import { beforeRestart } from '../restart';
 
 export interface EncryptedStoreOptions {
@@ -43,11 +44,13 @@ function cipher(encryptionKey: string, id: string) {
   };
 }
 
-/** Tells a wrong key from an empty store. No caller can use the name: theirs stand behind a prefix. */
-const checkName = 'check';
-const prefix = 'value:';
+/** Nobody can read them any more. They stay on the device as a file, and the store begins anew. */
+async function setAside(id: string, records: ReadonlyMap<string, Uint8Array>): Promise<void> {
+  const content = [...records].map(([name, record]) => [name, toBase64(record)]);
+  await files.write(`${documents}/${id}.aside`, JSON.stringify(content));
+}
 
-/** Rejects when the store was written with another key. */
+/** What was written with another key, which is lost, must not keep the app from writing: it is set aside. */
 export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOptions): Promise<EncryptedStore> {
   if (!encryptionKey) {
     throw new Error(`The store ${id} needs an encryption key`);
@@ -55,13 +58,18 @@ export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOp
   const { seal, open } = cipher(encryptionKey, id);
   const disk = browserStore<Uint8Array>(`kelvo.encrypted.${id}`);
   const records = new Map(await disk.entries());
-  if (!records.has(checkName) && records.size > 0) {
-    throw new Error(`The store ${id} is damaged`);
-  }
-  try {
-    open(checkName, records.get(checkName) ?? (await disk.setOnce(checkName, seal(checkName, id))));
-  } catch (cause) {
-    throw new Error(`The store ${id} can't be read with this key`, { cause });
+  const isReadable = ([name, record]: [string, Uint8Array]) => {
+    try {
+      open(name, record);
+      return true;
+    } catch {
+      return false;
+    }
+  };
+  if (records.size > 0 && ![...records].some(isReadable)) {
+    await setAside(id, records);
+    await disk.clear();
+    records.clear();
   }
 
   /** Names whose last change did not reach the disk. */
@@ -93,22 +101,22 @@ export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOp
 
   return {
     getString(key) {
-      const record = records.get(prefix + key);
+      const record = records.get(key);
       try {
-        return record && open(prefix + key, record);
+        return record && open(key, record);
       } catch (cause) {
         throw new Error(`The value ${key} is damaged`, { cause });
       }
     },
     set(key, text) {
-      records.set(prefix + key, seal(prefix + key, text));
-      save(prefix + key);
+      records.set(key, seal(key, text));
+      save(key);
     },
     delete(key) {
-      records.delete(prefix + key);
-      save(prefix + key);
+      records.delete(key);
+      save(key);
     },
-    keys: () => [...records.keys()].filter((name) => name !== checkName).map((name) => name.slice(prefix.length)),
+    keys: () => [...records.keys()],
     flush,
   };
 }

@@ -6,9 +6,7 @@ let opened: Promise<EncryptedStore> | undefined;
 
 async function openWithOwnKey() {
   const id = 'older';
-  const name = `key of the store ${id}`;
-  const encryptionKey = (await vault.get(name)) ?? (await vault.setOnce(name, toBase64(randomBytes(32))));
-  return openEncryptedStore({ id, encryptionKey });
+  return openEncryptedStore({ id, encryptionKey: await vault.ensure(`key of the store ${id}`, () => toBase64(randomBytes(32))) });
 }
 
 function open(): Promise<EncryptedStore> {
