@@ -1,25 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { Layer } from '../modals/Layer';
-import { OverlayContent } from './OverlayContent';
-import { closed, hasChanged, initialState, isSucceeding, isVisible, nextState } from './overlayState';
+import { OverlayContent, type OverlayProps } from './OverlayContent';
+import { idle, isSame, nextPhase, type OverlayPhase } from './overlayPhase';
+import { useOutcome } from './useOutcome';
 
-export interface LoadingOverlayProps {
-  loading?: boolean;
-  message?: string;
-  description?: string;
-  success?: boolean;
-  successMessage?: string;
-  successDescription?: string;
-  /** Called after the success was shown for `successDelay` ms. */
-  onSuccess?: () => void;
-  successDelay?: number;
+export interface LoadingOverlayProps extends OverlayProps {
   /** Keeps the overlay open from the start of loading until the success or the error. */
   smoothSuccessTransition?: boolean;
-  bgOpacity?: number;
-  error?: boolean;
-  onError?: () => void;
-  progress?: number;
 }
 
 /** Covers a screen while work runs in the background. */
@@ -29,49 +17,35 @@ export function LoadingOverlay({
   error = false,
   smoothSuccessTransition = false,
   successDelay = 2500,
-  bgOpacity = 0.95,
+  bgOpacity,
   onSuccess,
   onError,
   progress,
   ...texts
 }: LoadingOverlayProps) {
   const inputs = { loading, success, error, smooth: smoothSuccessTransition };
-  const [stored, setState] = useState(initialState);
-  const state = hasChanged(stored, inputs) ? nextState(stored, inputs) : stored;
-  if (state !== stored) {
-    setState(state);
+  const [state, setState] = useState({ inputs: idle, phase: 'closed' as OverlayPhase });
+  if (!isSame(state.inputs, inputs)) {
+    setState({ inputs, phase: nextPhase(state.phase, state.inputs, inputs) });
   }
-
-  const reportError = useEffectEvent(() => {
-    onError?.();
+  const isSuccessShown = state.phase === 'success';
+  useOutcome({
+    error,
+    onError,
+    isSuccessShown,
+    successDelay,
+    onSuccessSeen: () => {
+      setState({ inputs, phase: 'closed' });
+      onSuccess?.();
+    },
   });
-  useEffect(() => {
-    if (error) {
-      reportError();
-    }
-  }, [error]);
-
-  const showsSuccess = isSucceeding(state);
-  const finish = useEffectEvent(() => {
-    setState(closed);
-    onSuccess?.();
-  });
-  useEffect(() => {
-    if (!showsSuccess) {
-      return undefined;
-    }
-    const timer = setTimeout(finish, successDelay);
-    return () => {
-      clearTimeout(timer);
-    };
-  }, [showsSuccess, successDelay]);
-
   return (
-    <Layer isVisible={isVisible(state)} animationType="none">
+    <Layer isVisible={state.phase !== 'closed'} animationType="none">
       <OverlayContent
-        status={showsSuccess ? 'success' : 'loading'}
-        message={showsSuccess ? texts.successMessage : texts.message}
-        description={showsSuccess ? texts.successDescription : texts.description}
+        status={isSuccessShown ? 'success' : 'loading'}
+        message={isSuccessShown ? texts.successMessage : texts.message}
+        description={isSuccessShown ? texts.successDescription : texts.description}
+        descriptionWidth={200}
         progress={progress}
         bgOpacity={bgOpacity}
       />

@@ -12,16 +12,32 @@ import { LottieAnimation } from './LottieAnimation';
 
 export type OverlayStatus = 'loading' | 'success' | 'error';
 
-interface OverlayContentProps {
-  status: OverlayStatus;
+/** What a screen tells either overlay. */
+export interface OverlayProps {
+  loading?: boolean;
   message?: string;
   description?: string;
+  success?: boolean;
+  successMessage?: string;
+  successDescription?: string;
+  /** Called after the success was shown for `successDelay` ms. */
+  onSuccess?: () => void;
+  successDelay?: number;
+  error?: boolean;
+  onError?: () => void;
+  /** 0 to 1 */
   progress?: number;
-  bgOpacity: number;
+  /** Of the white that covers the screen. */
+  bgOpacity?: number;
+}
+
+interface OverlayContentProps extends Pick<OverlayProps, 'message' | 'description' | 'progress' | 'bgOpacity'> {
+  status: OverlayStatus;
+  descriptionWidth?: number;
 }
 
 /** What both overlays show: the state as a picture, then in words. */
-export function OverlayContent({ status, message, description, progress, bgOpacity }: OverlayContentProps) {
+export function OverlayContent({ status, message, description, descriptionWidth, progress, bgOpacity = 0.95 }: OverlayContentProps) {
   const { colors } = getTheme();
   const { formatMessage } = useIntl();
   const isSuccess = status === 'success';
@@ -48,7 +64,7 @@ export function OverlayContent({ status, message, description, progress, bgOpaci
           )
         )}
         {Boolean(description) && (
-          <Text type="small" style={[styles.text, { color: colors.grey }]}>
+          <Text type="small" style={[styles.text, { color: colors.grey, maxWidth: descriptionWidth }]}>
             {description}
           </Text>
         )}
@@ -70,7 +86,7 @@ export function OverlayContent({ status, message, description, progress, bgOpaci
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 80, height: 80 },
-  texts: { width: '75%', marginTop: 16, gap: 8 },
+  texts: { width: '75%', alignItems: 'center', marginTop: 16, gap: 8 },
   text: { textAlign: 'center' },
   progress: { width: 200, marginTop: 16 },
 });

@@ -1,31 +1,20 @@
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { TemplateButton } from '../buttons';
 import { Layer } from '../modals/Layer';
 import { testConstants } from '../testIds';
-import { OverlayContent, type OverlayStatus } from './OverlayContent';
+import { OverlayContent, type OverlayProps, type OverlayStatus } from './OverlayContent';
+import { useOutcome } from './useOutcome';
 
-export interface StatusOverlayProps {
+export interface StatusOverlayProps extends OverlayProps {
   loading: boolean;
-  message?: string;
-  description?: string;
-  success?: boolean;
-  successMessage?: string;
-  successDescription?: string;
-  /** Called after the success was shown for `successDelay` ms. */
-  onSuccess?: () => void;
-  successDelay?: number;
-  error?: boolean;
   errorMessage?: string;
   errorDescription?: string;
-  onError?: () => void;
   /** Gives the error state its buttons "Try again" and "Cancel". */
   onErrorCallToAction?: () => void;
-  bgOpacity?: number;
-  progress?: number;
   /** Hides the overlay whatever the rest says. */
   forceCloseOverlay?: boolean;
 }
@@ -39,7 +28,7 @@ export function StatusOverlay({
   successDelay = 2000,
   onError,
   onErrorCallToAction,
-  bgOpacity = 0.95,
+  bgOpacity,
   progress,
   forceCloseOverlay = false,
   ...texts
@@ -53,28 +42,16 @@ export function StatusOverlay({
     }
   }
 
-  const reportError = useEffectEvent(() => {
-    onError?.();
+  useOutcome({
+    error,
+    onError,
+    isSuccessShown: success,
+    successDelay,
+    onSuccessSeen: () => {
+      setClosed(true);
+      onSuccess?.();
+    },
   });
-  useEffect(() => {
-    if (error) {
-      reportError();
-    }
-  }, [error]);
-
-  const finish = useEffectEvent(() => {
-    setClosed(true);
-    onSuccess?.();
-  });
-  useEffect(() => {
-    if (!success) {
-      return undefined;
-    }
-    const timer = setTimeout(finish, successDelay);
-    return () => {
-      clearTimeout(timer);
-    };
-  }, [success, successDelay]);
 
   const isShown = (loading || success || error) && !isClosed && !forceCloseOverlay;
   const succeeded: OverlayStatus = success ? 'success' : 'loading';

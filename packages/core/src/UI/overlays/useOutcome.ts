@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent } from 'react';
+
+interface Outcome {
+  error: boolean;
+  onError?: () => void;
+  /** Whether the success is on the screen. */
+  isSuccessShown: boolean;
+  successDelay: number;
+  onSuccessSeen: () => void;
+}
+
+/** Tells of an error at once, and of a success when it was shown for long enough. */
+export function useOutcome({ error, onError, isSuccessShown, successDelay, onSuccessSeen }: Outcome): void {
+  const reportError = useEffectEvent(() => {
+    onError?.();
+  });
+  useEffect(() => {
+    if (error) {
+      reportError();
+    }
+  }, [error]);
+
+  const finish = useEffectEvent(onSuccessSeen);
+  useEffect(() => {
+    if (!isSuccessShown) {
+      return undefined;
+    }
+    const timer = setTimeout(finish, successDelay);
+    return () => {
+      clearTimeout(timer);
+    };
+  }, [isSuccessShown, successDelay]);
+}
