@@ -125,19 +125,6 @@ test('what was changed offline survives the server’s older record, and is sent
   expect(server.uploads).toEqual([{ allergies: ['Nüsse'], country: 'AT' }]);
 });
 
-test('another user’s account gets nothing of the one before him', async () => {
-  const { dispatch, server, account, signIn, pass } = startAccount();
-  await signIn();
-  server.failure = new AxiosError('Network Error');
-  dispatch(accountInfoUpdate({ allergies: ['Nüsse'] }));
-  await pass(100);
-  server.failure = undefined;
-  Object.assign(server.kept, { username: 'u-2', allergies: ['Milch'] });
-  await signIn();
-  expect(server.uploads).toEqual([]);
-  expect(account().allergies).toEqual(['Milch']);
-});
-
 test('the store learns of a lock and of its end', async () => {
   const { dispatch, getState, server, signIn, pass } = startAccount();
   await signIn();

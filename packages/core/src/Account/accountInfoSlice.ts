@@ -1,6 +1,6 @@
 import { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo } from '@kelvo/database';
 
-import { type AppAction, defineAction } from '../Effects';
+import { type AppAction, defineAction, userChanged } from '../Effects';
 import { AccountInfoService } from './AccountInfoService';
 import { postMetadataActionCreator, postMetadataSuccess } from './authSlice';
 import { getProgramTypeFromDiseases, type ProgramType, type ServerMetadata } from './accountTypes';
@@ -55,10 +55,6 @@ const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
   Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
 
-/** Somebody else signed in on this device: his account must not get the changes of the user before him. */
-const withoutForeignChanges = (state: AccountInfoState, { username }: ServerMetadata): AccountInfoState =>
-  state.username && username && username !== state.username ? { ...state, changedFields: [] } : state;
-
 const asText = (moment: string | null | undefined) => moment || undefined;
 
 /** The server's record. It never knows which foods were used last. */
@@ -91,7 +87,7 @@ export function accountInfoReducer(
   if (setAccountInfo.match(action)) {
     return withStored(state, action.accountInfo);
   }
-  if (postMetadataActionCreator.match(action)) {
+  if (postMetadataActionCreator.match(action) || userChanged.match(action)) {
     return withChanges(state, action.changedFields);
   }
   if (postMetadataSuccess.match(action)) {
@@ -99,7 +95,7 @@ export function accountInfoReducer(
     return { ...state, changedFields: state.changedFields?.filter(isUnsent) };
   }
   if (getUserMetadataSuccess.match(action)) {
-    return withServer(withoutForeignChanges(state, action.authMetadata), action.authMetadata);
+    return withServer(state, action.authMetadata);
   }
   return accountInfoDeleteSuccess.match(action) ? emptyAccount() : state;
 }

@@ -37,6 +37,7 @@ export {
 } from './authSlice';
 export { isEmailValid, isPasswordValid } from './credentialRules';
 export * from './groupNames';
+export { openJournalOf } from './openJournal';
 export { resetApp } from './resetApp';
 export { getCustomFoodItemsEpic, getTrackingDataPageEpic } from './restorationEpics';
 export { accountRestoration, getTrackingDataRetryActionCreator, type WithAccountRestoration } from './restorationSlice';

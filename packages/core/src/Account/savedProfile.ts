@@ -25,6 +25,12 @@ export async function getSavedProfile(): Promise<SavedProfile | null | undefined
   }
 }
 
+/** Somebody else has signed in. */
+export async function forgetSavedProfile(): Promise<void> {
+  const keys = [persistStoreKey.userProfile, persistStoreKey.userGroups, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE];
+  await Promise.all(keys.map(PersistedStoreUtil.removeSecureItem));
+}
+
 /** Tells that somebody was signed in on this device before. */
 export const getOldSavedProfile = (): Promise<string | null> => PersistedStoreUtil.getSecureItem(PREV_EMAIL);
 

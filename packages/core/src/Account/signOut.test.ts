@@ -11,7 +11,8 @@ test('signing out ends the session and restarts, once, without a server too; the
   Object.assign(globalThis, { location: { reload } });
   const send = jest.fn<Promise<never>, [{ url?: string; data?: string }]>(() => Promise.reject(new Error('Network Error')));
   refreshTokenApi.defaults.adapter = send;
-  connectApi({ dispatch: jest.fn(), getState: () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } }), resetApp });
+  const getState = () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } });
+  connectApi({ dispatch: jest.fn(), getState, saveState: jest.fn(), resetApp });
   await Promise.all([setAccessToken('access'), setRefreshToken('refresh'), setDeviceKey('device'), setAuthType('combined')]);
   await persistSavedProfile({ email: 'ada@example.org' });
 

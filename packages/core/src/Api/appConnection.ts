@@ -1,7 +1,12 @@
 /** What the server calls need of the app above them. The store fills it when it is made. */
 export interface AppConnection {
   dispatch(action: { type: string }): void;
-  getState(): { accountInfo: { programType?: string | null; email?: string; nickname?: string }; articles?: { isPreviewMode?: boolean } };
+  getState(): {
+    accountInfo: { programType?: string | null; email?: string; nickname?: string; changedFields?: readonly string[] };
+    articles?: { isPreviewMode?: boolean };
+  };
+  /** Resolves when what outlives the run is on the disk. */
+  saveState(): Promise<unknown>;
   /** Signs out and restarts. */
   resetApp(): Promise<void>;
 }

@@ -29,7 +29,12 @@ import {
 const HOUR = 3600_000;
 const CODE = '246810';
 const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-session-'));
-const app = { dispatch: jest.fn(), getState: () => ({ accountInfo: {} }), resetApp: jest.fn(() => clearSession()) };
+const app = {
+  dispatch: jest.fn(),
+  getState: () => ({ accountInfo: {} }),
+  saveState: jest.fn(),
+  resetApp: jest.fn(() => clearSession()),
+};
 let server: RunningServer;
 let now = Date.parse('2026-03-10T09:00:00Z');
 

@@ -1,3 +1,11 @@
 export { type AppAction, defineAction } from './actions';
-export { appHasComeForeground, AppActionTypes, appOpened, authenticateSuccess, contentLanguageChanged, setAppLocale } from './appActions';
+export {
+  appHasComeForeground,
+  AppActionTypes,
+  appOpened,
+  authenticateSuccess,
+  contentLanguageChanged,
+  setAppLocale,
+  userChanged,
+} from './appActions';
 export { type AppEpic, type EpicDependencies, on, type StateObservable } from './epics';

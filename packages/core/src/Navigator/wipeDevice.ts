@@ -1,7 +1,8 @@
 import { ACCOUNT_RESTORATION_TOKEN, persistStoreKey, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { localDatabase } from '@kelvo/database';
+import { deleteJournal } from '@kelvo/database';
 import { REALM_PATH } from '@kelvo/database/encryption';
+import { getImageDirectoryPath, removeFormerPhotos } from '@kelvo/database/photos';
 import { caches, documents, files, temporary } from '@kelvo/platform/files';
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
 import { quickActions } from '@kelvo/platform/quickActions';
@@ -11,8 +12,11 @@ import { PersistedStoreUtil } from '@kelvo/storage';
 import { clearDeviceKey, clearTokens } from '../Api';
 import { persistor } from '../Store';
 
-/** The open database and its successor while it is being compacted. Their records go by themselves. */
-const keptFiles = new Set([REALM_PATH, `${REALM_PATH}.new`]);
+/**
+ * The open database, its successor while it is being compacted, and the folder of the photos. Their content goes by itself,
+ * but for what other users of this device have not sent yet.
+ */
+const keptFiles = new Set([REALM_PATH, `${REALM_PATH}.new`, getImageDirectoryPath().replace(/\/$/, '')]);
 const furtherValues = [PREV_NICKNAME, PROGRAM_TYPE, ACCOUNT_RESTORATION_TOKEN, persistStoreKey.preferedProvider];
 
 /** Photos, media, exports, and copies of the database. */
@@ -29,11 +33,8 @@ async function removeSlices() {
 const steps: Record<string, () => unknown> = {
   wipeSession: () => clearTokens(false),
   wipeDeviceKey: () => clearDeviceKey(false),
-  wipeRecords: () => {
-    localDatabase.write(() => {
-      localDatabase.deleteAll();
-    });
-  },
+  wipeRecords: deleteJournal,
+  wipePhotos: removeFormerPhotos,
   wipeFiles: () => Promise.all([documents, caches, temporary].map(removeFiles)),
   wipeSecureValues: () => Promise.all(furtherValues.map(PersistedStoreUtil.removeSecureItem)),
   wipeSlices: removeSlices,

@@ -30,7 +30,12 @@ export function configureStore(preloadedState?: Partial<RootState>) {
 export const { store, persistor } = configureStore();
 
 // The rooms below read the store through what it hands them here.
-server.connectApi({ dispatch: (action) => store.dispatch(action), getState: store.getState, resetApp });
+server.connectApi({
+  dispatch: (action) => store.dispatch(action),
+  getState: store.getState,
+  saveState: persistor.flush,
+  resetApp,
+});
 setAccountSource(() => store.getState().accountInfo);
 setTagSource(TrackingTags.trackingTagsFrom);
 setLanguageFacts({

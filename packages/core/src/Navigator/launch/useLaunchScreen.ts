@@ -37,14 +37,6 @@ async function signOut() {
   return signOutTo(isDeviceLinked() ? 'Login' : 'LoginNoDeviceKey');
 }
 
-function openApp({ groups }: ServerMetadata) {
-  if (getDeviceKey()) {
-    openHome(groups);
-  } else {
-    openSignIn('LoginInfo');
-  }
-}
-
 /** Decides who is starting the app, and opens what fits. Rejects when the server can't be asked. */
 export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
   const answer = useRef<{ resolve: (metadata: ServerMetadata) => void; reject: (error: unknown) => void }>(undefined);
@@ -56,13 +48,17 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
   const { getOnboardingStep } = useCheckpointNavigation();
 
   const openSignedIn = useCallback(async () => {
-    appData.load();
     try {
-      const metadata = await new Promise<ServerMetadata>((resolve, reject) => {
+      const { groups } = await new Promise<ServerMetadata>((resolve, reject) => {
         answer.current = { resolve, reject };
         userData.load();
       });
-      openApp(metadata);
+      if (!getDeviceKey()) {
+        openSignIn('LoginInfo');
+        return;
+      }
+      appData.load();
+      openHome(groups);
     } catch (cause) {
       if (!isSessionRefused(cause)) {
         throw new ServerUnreachableError('The account could not be loaded', { cause });

@@ -6,7 +6,10 @@ import { getAccessToken } from '../../../Api';
 import { authenticateSuccess } from '../../../Effects';
 import { fetchFoodItemsInit } from '../../../FoodDatabase';
 
-/** Starts the downloads of a signed-in user. They go on in the background. */
+/**
+ * Starts the downloads and uploads of a signed-in user, which go on in the background. Only once `useLoadUserData` has
+ * succeeded: until then the journal on this device may be somebody else's.
+ */
 export function useAppDataInit(): { load: () => void } {
   const dispatch = useDispatch();
   const load = useCallback(() => {

@@ -6,6 +6,7 @@ import {
   extractProgramTypeFromDisease,
   fetchAccessTokenSuccess,
   getUserMetadataSuccess,
+  openJournalOf,
   type ServerMetadata,
   useTwoFactorAuthContext,
 } from '../../../Account';
@@ -28,7 +29,13 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
     mutate: getMetadata,
     ...load
   } = useMutation({
-    mutationFn: () => getUserMetadata<ServerMetadata>(),
+    mutationFn: async () => {
+      const answer = await getUserMetadata<ServerMetadata>();
+      if (answer.status === 200) {
+        await openJournalOf(answer.data);
+      }
+      return answer;
+    },
     onSuccess: ({ status, data }) => {
       if (status !== 200) {
         return;

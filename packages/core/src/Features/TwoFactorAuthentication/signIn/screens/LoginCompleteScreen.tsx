@@ -17,6 +17,7 @@ export function LoginCompleteScreen() {
   const toast = useToast();
   const { goBack } = useSteps();
   const { getOnboardingStep } = useCheckpointNavigation();
+  const appData = useAppDataInit();
 
   const giveUp = () => {
     goBack();
@@ -25,6 +26,7 @@ export function LoginCompleteScreen() {
   const leave = async ({ onboardingDoneOnDate, groups }: ServerMetadata) => {
     await clearDisableAutoLogin();
     if (onboardingDoneOnDate) {
+      appData.load();
       openHome(groups);
     } else {
       await getOnboardingStep().catch(giveUp);
@@ -40,11 +42,7 @@ export function LoginCompleteScreen() {
   };
 
   const userData = useLoadUserData({ onSuccess: (metadata) => void leave(metadata), onError: (error) => void fail(error) });
-  const appData = useAppDataInit();
-  const start = useEffectEvent(() => {
-    userData.load();
-    appData.load();
-  });
+  const start = useEffectEvent(userData.load);
   useEffect(() => {
     start();
   }, []);

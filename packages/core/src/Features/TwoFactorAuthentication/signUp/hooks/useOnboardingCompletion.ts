@@ -14,12 +14,14 @@ export function useOnboardingCompletion({ onSuccess }: { onSuccess: (metadata: S
   const { captureError } = useError();
   const [isLoadFailed, setLoadFailed] = useState(false);
   const appData = useAppDataInit();
-  const userData = useLoadUserData({ onSuccess, onError: () => setLoadFailed(true) });
+  const userData = useLoadUserData({
+    onSuccess: (metadata) => {
+      appData.load();
+      onSuccess(metadata);
+    },
+    onError: () => setLoadFailed(true),
+  });
 
-  const loadAll = () => {
-    appData.load();
-    userData.load();
-  };
   const { mutate, isPending, isSuccess, isError } = useMutation({
     mutationFn: async () => {
       const { data } = await submitOnboardingDoneOnDate({ onboardingDoneOnDate: now().toISOString() });
@@ -30,14 +32,14 @@ export function useOnboardingCompletion({ onSuccess }: { onSuccess: (metadata: S
     },
     onSuccess: (onboardingDoneOnDate) => {
       updateUserMetaData({ onboardingDoneOnDate });
-      loadAll();
+      userData.load();
     },
     onError: (error) => captureError({ error }),
   });
 
   const complete = () => {
     if (userMetaData?.onboardingDoneOnDate) {
-      loadAll();
+      userData.load();
     } else {
       mutate();
     }
