@@ -26,7 +26,7 @@ test('a card opens its article unless it is not active; a completed one says so'
   fireEvent.click(screen.getByTestId('article-card-42'));
   unmount();
   show({ onPress: open, status: 'completed' });
-  fireEvent.click(screen.getByTestId('article-card-42-completed'));
+  fireEvent.click(screen.getByRole('button', { name: /Fertig/ }));
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
   const opacityOf = (text: string) => getComputedStyle(screen.getByText(text)).opacity;
   expect([opacityOf('Gut'), opacityOf('essen')]).toEqual(['0.5', '']);

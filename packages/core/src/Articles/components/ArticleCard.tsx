@@ -58,6 +58,7 @@ function markOf(type: ArticleType, isCompleted: boolean): ReactNode {
 export function ArticleCard(props: ArticleCardProps) {
   const { id, title, image, type, status, onPress, isImportant = false, active = true, style } = props;
   const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
   const label = useLabel(props);
   const isCompleted = status === 'completed';
   const isQuestionnaire = type === ArticleTypes.questionnaire;
@@ -96,6 +97,10 @@ export function ArticleCard(props: ArticleCardProps) {
         >
           {title}
         </ColorText>
+        {/* Browsers know no ticked buttons, so a word says it to those who listen. */}
+        {isCompleted && (
+          <View role="img" aria-label={formatMessage({ id: 'articles.quiz.done', defaultMessage: 'Done' })} style={styles.spoken} />
+        )}
       </View>
     </TouchableBreath>
   );
@@ -115,4 +120,5 @@ const styles = StyleSheet.create({
   label: { fontSize: 12, lineHeight: 16, textTransform: 'uppercase' },
   title: { fontSize: 16, lineHeight: 22 },
   dimmed: { opacity: 0.5 },
+  spoken: { position: 'absolute' },
 });
