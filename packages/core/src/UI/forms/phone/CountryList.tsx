@@ -66,6 +66,11 @@ export function CountryList({
         initialNumToRender={16}
         getItemLayout={(_, index) => ({ length: ROW, offset: ROW * index, index })}
         contentContainerStyle={{ paddingBottom: insets.bottom }}
+        ListEmptyComponent={
+          <Text aria-live="polite" style={styles.nothing}>
+            {formatMessage({ id: 'recipe.common.noResults', defaultMessage: 'No results' })}
+          </Text>
+        }
         renderItem={({ item: { code, name, flag, callingCode } }) => (
           <Touchable
             testID={`country_${code}`}
@@ -74,7 +79,9 @@ export function CountryList({
             }}
             style={styles.row}
           >
-            <Text aria-hidden>{flag}</Text>
+            <Text aria-hidden style={styles.flag}>
+              {flag}
+            </Text>
             <Text numberOfLines={1} style={[styles.name, { color: colors.black }, code === selected && { fontFamily: fonts.semibold }]}>
               {name}
             </Text>
@@ -93,5 +100,7 @@ const styles = StyleSheet.create({
   glass: { position: 'absolute', left: 12, zIndex: 1, pointerEvents: 'none' },
   field: { marginBottom: 0, paddingVertical: 9, paddingLeft: 42 },
   row: { height: ROW, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  flag: { minWidth: 28 },
   name: { flex: 1 },
+  nothing: { textAlign: 'center', marginTop: 32 },
 });
