@@ -10,12 +10,22 @@ import { NavigationHeader, TemplateTextButton, ToastProvider } from '../UI';
 import { articlePages } from './pages/articles';
 import { buttonPages } from './pages/buttons';
 import { dialogPages } from './pages/dialogs';
+import { drawingPages } from './pages/drawings';
 import { fieldPages } from './pages/fields';
 import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
 
-const pages = { ...textPages, ...buttonPages, ...fieldPages, ...pickerPages, ...dialogPages, ...articlePages, ...screenPages };
+const pages = {
+  ...textPages,
+  ...buttonPages,
+  ...fieldPages,
+  ...pickerPages,
+  ...dialogPages,
+  ...articlePages,
+  ...drawingPages,
+  ...screenPages,
+};
 
 /** A page without any control must scroll by keyboard too. */
 const byKeyboard: object = { tabIndex: 0 };

@@ -12,7 +12,10 @@ interface Tools {
 
 export type Drawing = (props: SvgProps) => ReactNode;
 
-/** A picture in its own size. What the caller passes lies over its defaults. Without a view box it doesn't scale with its box. */
+/**
+ * A picture in its own size, silent for screen readers. What the caller passes lies over its defaults. Without a view box it doesn't
+ * scale with its box.
+ */
 export function drawing(
   width: number,
   height: number,
@@ -23,7 +26,7 @@ export function drawing(
     const instance = useId().replaceAll(/[^\w-]/g, '');
     const id = (name: string) => `${name}-${instance}`;
     return (
-      <Svg width={width} height={height} viewBox={viewBox ?? undefined} fill="none" {...props}>
+      <Svg aria-hidden width={width} height={height} viewBox={viewBox ?? undefined} fill="none" {...props}>
         {draw({ primary: getTheme().colors.primary, id, url: (name) => `url(#${id(name)})` }, props)}
       </Svg>
     );

@@ -1,8 +1,10 @@
 import { useState, type ComponentType } from 'react';
+import { View } from 'react-native';
 
 import {
   ArticleButton,
   Button,
+  CheckBox,
   CodeCard,
   IconButton,
   Rating,
@@ -79,8 +81,18 @@ function MoreButtons() {
         <Switch accessibilityLabel="Erinnerung" value={isOn} onValueChange={setOn} />
         <Switch accessibilityLabel="Ton" value={!isOn} />
       </Specimen>
+      <Specimen name="CheckBox">
+        <View style={{ flexDirection: 'row', gap: 24 }}>
+          <CheckBox accessibilityLabel="Gelesen" value={isOn} onValueChange={setOn} />
+          <CheckBox accessibilityLabel="Ungelesen" value={!isOn} onValueChange={() => setOn(!isOn)} />
+          <CheckBox accessibilityLabel="Eines von beiden" isRound value={isOn} onValueChange={setOn} />
+        </View>
+      </Specimen>
       <Specimen name="Rating">
         <Rating defaultRating={3} />
+      </Specimen>
+      <Specimen name="Rating, disabled">
+        <Rating defaultRating={4} count={4} size={24} isDisabled />
       </Specimen>
     </>
   );
