@@ -1,6 +1,17 @@
 import { onBackPress } from '@kelvo/platform/backButton';
-import { useEffect, useImperativeHandle, useMemo, useState, type Ref } from 'react';
-import { Animated, Modal, PanResponder, Pressable, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useState, type Ref } from 'react';
+import {
+  Animated,
+  Modal,
+  PanResponder,
+  Pressable,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type PanResponderGestureState,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { Text } from '../Text';
 
@@ -60,27 +71,26 @@ export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
       close();
     }
   };
-  useEffect(() => {
-    // The sheet covers the screen: no press may reach what lies below.
-    const take = () => {
-      back();
-      return true;
-    };
-    return isVisible ? onBackPress(take) : undefined;
+  const takeBack = useEffectEvent(() => {
+    back();
+    return true; // The sheet covers the screen: no press may reach what lies below.
   });
+  useEffect(() => (isVisible ? onBackPress(() => takeBack()) : undefined), [isVisible]);
 
+  const letGo = (_: unknown, { dy }: PanResponderGestureState) => {
+    if (dy > sheetHeight / 4) {
+      close();
+    } else {
+      Animated.spring(drag, { toValue: 0, useNativeDriver }).start();
+    }
+  };
   const pan = PanResponder.create({
     onStartShouldSetPanResponder: () => !!closeOnDragDown,
     onPanResponderMove: (_, { dy }) => {
       drag.setValue(Math.max(0, dy));
     },
-    onPanResponderRelease: (_, { dy }) => {
-      if (dy > sheetHeight / 4) {
-        close();
-      } else {
-        Animated.spring(drag, { toValue: 0, useNativeDriver }).start();
-      }
-    },
+    onPanResponderRelease: letGo,
+    onPanResponderTerminate: letGo,
   });
   const choose = (index: number) => {
     if (index === cancelButtonIndex) {
