@@ -50,13 +50,12 @@ test('further pages are added without repeats, and another query begins anew', a
       : { results: offset ? medications(2, 3) : medications(1, 2), next: offset ? null : 'more' },
   );
   await search.type('tea');
-  expect(search.names()).toEqual(['Mittel 1', 'Mittel 2', 'Calm Tea']); // but not what begins with it
+  expect(search.names()).toEqual(['Mittel 1', 'Mittel 2', 'Calm Tea']);
   await search.type('tea');
   expect(search.names()).toEqual(['Mittel 1', 'Mittel 2', 'Calm Tea', 'Mittel 3']);
   expect(search.page()).toBeNull();
-  await search.type('tea ');
   await search.type('other');
-  expect(search.requests()).toEqual(['tea 0', 'tea 100', 'tea  0', 'other 0']);
+  expect(search.requests()).toEqual(['tea 0', 'tea 100', 'other 0']);
   expect(search.names()).toEqual(['Mittel 9']);
 });
 
@@ -90,13 +89,27 @@ test('a further page that fails leaves the list, and can be asked for again', as
   expect(search.names()).toEqual(['Mittel 0', 'Mittel 100']);
 });
 
+test('the user’s own medications are found by any part of their names, also without the server', async () => {
+  const search = startSearch(() => ({ results: [] }));
+  for (const [query, found] of [
+    ['calm', ['Calm Tea', 'calm']],
+    ['tee', ['Teebaumöl', 'tee']],
+    ['Calm Tea ', ['Calm Tea']], // keyboards add the blank
+  ] as const) {
+    await search.type(query);
+    expect(search.names()).toEqual(found);
+  }
+  const offline = startSearch(() => Promise.reject(new Error('Network Error')));
+  localDatabase.write(() => localDatabase.create('Medication', { id: 1, name: 'Teerseife' }));
+  await offline.type('tee');
+  expect(offline.names()).toEqual(['Teerseife', 'Teebaumöl', 'tee']);
+});
+
 test('what the catalogue does not know or tell in time can be added under the typed name', async () => {
   const search = startSearch(({ query }) => (query === 'slow' ? new Promise(() => undefined) : { results: [] }));
   await search.type('Kräuter');
   expect(search.result(0)).toMatchObject({ name: 'Kräuter', id: -1, defaultUnit: { name: 'Stück' } });
   expect(localDatabase.objects('MedicationCustom').length).toBe(2);
-  await search.type('Calm Tea'); // has that name already
-  expect(search.names()).toEqual([]);
   await search.type('slow', 5700);
   expect(search.names()).toEqual(['slow']);
 });

@@ -14,40 +14,43 @@ const TYPING_PAUSE_MS = 200;
 const PAGE_SIZE = 100;
 const TIMEOUT_MS = 5500;
 
-/** Medications that the user named and that hold the query behind their beginning. */
-const ownMedications = (query: string) =>
-  localDatabase
-    .objects('MedicationCustom')
-    .filtered('deleted == false AND name CONTAINS[c] $0 AND NOT name BEGINSWITH[c] $0', query)
-    .sorted('name');
+const storedMedications = <Type extends 'Medication' | 'MedicationCustom'>(type: Type, query: string) =>
+  localDatabase.objects(type).filtered('deleted == false AND name CONTAINS[c] $0', query).sorted('name');
 
 /** What nobody knows can be added under the name that was typed. */
-const offerFor = (query: string) =>
-  localDatabase.objects('MedicationCustom').filtered('name == $0', query).isEmpty() ? [newCustomMedication(query)] : [];
+const offerUnless = (known: readonly FoundMedication[], query: string) =>
+  known.some(({ name }) => name === query) ? [] : [newCustomMedication(query)];
 
 const withoutRepeats = (medications: readonly FoundMedication[]): FoundMedication[] => [
   ...new Map(medications.map((medication) => [getIdFromRealmMedicationSuperClass(medication), medication])).values(),
 ];
 
 function search(
-  query: string,
+  typed: string,
   { medicationSearchResults, medicationsPage }: TrackingState,
   { searchMedications }: EpicDependencies['server'],
 ): Observable<AppAction> {
+  const query = typed.trim(); // keyboards add a blank after a word that they suggested
   if (!query) {
     return of(filterMedicationSearchResultsSuccessActionCreator([], null));
   }
   const page = medicationsPage ?? 0;
+  const own = [...storedMedications('MedicationCustom', query)];
   return from(searchMedications<CatalogueMedication>({ query, limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
     timeout(TIMEOUT_MS),
     map(({ data: { results, next } }) => {
-      const found = [...storeCatalogueMedications(results), ...ownMedications(query)];
+      const found = [...storeCatalogueMedications(results), ...own];
       const isUnknown = page === 0 && results.length === 0;
-      const list = page ? [...medicationSearchResults, ...found] : [...found, ...(isUnknown ? offerFor(query) : [])];
+      const list = page ? [...medicationSearchResults, ...found] : [...found, ...(isUnknown ? offerUnless(own, query) : [])];
       return filterMedicationSearchResultsSuccessActionCreator(withoutRepeats(list), next ? page + 1 : null);
     }),
-    // A further page that fails leaves the list as it is, and can be asked for again.
-    catchError(() => (page ? EMPTY : of(filterMedicationSearchResultsSuccessActionCreator([newCustomMedication(query)], null)))),
+    catchError(() => {
+      if (page) {
+        return EMPTY; // the list stays, and the page can be asked for again
+      }
+      const known = [...storedMedications('Medication', query), ...own];
+      return of(filterMedicationSearchResultsSuccessActionCreator([...known, ...offerUnless(known, query)], null));
+    }),
   );
 }
 
