@@ -1,5 +1,6 @@
-import { type Epic, type StateObservable } from 'redux-observable';
-import { filter, type Observable } from 'rxjs';
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { combineEpics, type Epic, type StateObservable } from 'redux-observable';
+import { catchError, filter, type Observable } from 'rxjs';
 
 import type * as Api from '../Api';
 import { type AppAction } from './actions';
@@ -11,10 +12,25 @@ export interface EpicDependencies {
 
 /**
  * Listens to actions and answers with others. It sees the state right after an action was reduced. Errors are caught inside
- * the inner stream: one that gets out ends the epic for the rest of the run.
+ * the inner stream: one that gets out drops everything that the epic has under way.
  */
 export type AppEpic<State = unknown> = Epic<AppAction, AppAction, State, EpicDependencies>;
 export type { StateObservable };
+
+/** Epics in one. Alone, one that fails would end all the others, and nothing would be saved any more: here it begins anew. */
+export const combineAppEpics = <State>(...epics: readonly AppEpic<State>[]): AppEpic<State> =>
+  combineEpics(
+    ...epics.map(
+      (epic): AppEpic<State> =>
+        (...app) =>
+          epic(...app).pipe(
+            catchError((error: unknown, again) => {
+              SentryUtil.captureException(error, { extra: { step: 'epic' } });
+              return again;
+            }),
+          ),
+    ),
+  );
 
 type Guard = { match(action: AppAction): boolean };
 type Guarded<Creator> = Creator extends { match(action: AppAction): action is infer Action extends AppAction } ? Action : never;

@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from 'redux';
-import { combineEpics, createEpicMiddleware, StateObservable } from 'redux-observable';
+import { createEpicMiddleware, StateObservable } from 'redux-observable';
 import { NEVER, Subject } from 'rxjs';
 
 import { type AppAction } from './actions';
-import { type AppEpic, type EpicDependencies } from './epics';
+import { type AppEpic, combineAppEpics, type EpicDependencies } from './epics';
 
 export type TestServer = { [Call in keyof EpicDependencies['server']]?: unknown };
 
@@ -18,7 +18,7 @@ export function startStore<State>(reducer: Reducer<State, AppAction>, epics: rea
     return reducer(state, action);
   };
   const store = createStore(noted, applyMiddleware(middleware));
-  middleware.run(combineEpics(...epics));
+  middleware.run(combineAppEpics(...epics));
   return { ...store, seen };
 }
 

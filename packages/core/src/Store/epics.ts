@@ -1,5 +1,3 @@
-import { combineEpics } from 'redux-observable';
-
 import {
   addRecentlyUsedFoodItemsEpic,
   addTimezoneIfMissing,
@@ -12,7 +10,7 @@ import {
   synchronizeAccountInfoEpic,
   updateAccountInfoEpic,
 } from '../Account';
-import { type AppEpic } from '../Effects';
+import { type AppEpic, combineAppEpics } from '../Effects';
 import { fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, fetchFoodItemsPageEpic, storeFoodItemFiltersEpic } from '../FoodDatabase';
 import {
   filterMedicationSearchResultsEpic,
@@ -33,7 +31,7 @@ import { announceContentLanguageEpic } from './appSlice';
 import { type RootState } from './reducers';
 
 /** The features' side effects, in the order of the slices. */
-export const rootEpic = combineEpics(
+export const rootEpic = combineAppEpics(
   ...([
     postMetaDataEpic,
     addTimezoneIfMissing,

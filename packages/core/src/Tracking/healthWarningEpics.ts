@@ -1,4 +1,3 @@
-import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { type TrackingData } from '@kelvo/database';
 import { filter, map } from 'rxjs';
 
@@ -13,14 +12,7 @@ const warnOf =
   (actions) =>
     actions.pipe(
       on(saveTrackingDataSuccessActionCreator),
-      filter(({ trackingDataToPost }) => {
-        try {
-          return applies(trackingDataToPost);
-        } catch (error) {
-          SentryUtil.captureException(error, { extra: { step: 'healthWarning' } });
-          return false;
-        }
-      }),
+      filter(({ trackingDataToPost }) => applies(trackingDataToPost)),
       map(() => enqueueTrackingWarningActionCreator(warning)),
     );
 
