@@ -38,6 +38,18 @@ export async function sendMealItemImageToBackend(server: Server, realmIdString: 
   }
 }
 
+/** After a sign-in a photo is sent on its own account and behind its entry, whichever comes first. */
+const photosUnderWay = new Set<string>();
+
+export async function sendWaitingPhoto(server: Server, photoName: string): Promise<void> {
+  const [meal] = localDatabase.objects('MealItem').filtered('imagePath == $0 AND needsImageSync == true', photoName);
+  if (meal && !photosUnderWay.has(photoName)) {
+    photosUnderWay.add(photoName);
+    await sendMealItemImageToBackend(server, meal.realmIdString, photoName);
+    photosUnderWay.delete(photoName);
+  }
+}
+
 /** Rejects when the server can't be reached or refuses. */
 export async function sendMealItem(server: Server, meal: MealItem): Promise<void> {
   const { status } = await server.postMealItem(mealToPost(meal));
@@ -56,8 +68,8 @@ export async function sendEntry(server: Server, entry: TrackingData): Promise<vo
       syncTrackingData(data);
     }
     const [meal] = entry.mealItems;
-    if (entry.trackingType === 'food' && meal?.imagePath && meal.needsImageSync) {
-      void sendMealItemImageToBackend(server, meal.realmIdString, meal.imagePath);
+    if (meal?.imagePath) {
+      void sendWaitingPhoto(server, meal.imagePath);
     }
   } catch {
     // sent again later

@@ -1,11 +1,5 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import {
-  getMealItemImageUrisToSync,
-  getMealItemsToSync,
-  getTrackingDataToSync,
-  localDatabase,
-  removeEmptyImagesFromMealItems,
-} from '@kelvo/database';
+import { getMealItemImageUrisToSync, getMealItemsToSync, getTrackingDataToSync, removeEmptyImagesFromMealItems } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { bufferCount, concat, concatMap, delay, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 
@@ -26,7 +20,7 @@ import {
   syncTrackingDataNotNeeded,
   updateLastTimeTrackingDBChangedActionCreator,
 } from './trackingActions';
-import { sendEntry, sendMealItem, sendMealItemImageToBackend } from './trackingApi';
+import { sendEntry, sendMealItem, sendMealItemImageToBackend, sendWaitingPhoto } from './trackingApi';
 import { type WithTracking } from './trackingTypes';
 
 const CHUNK_SIZE = 50;
@@ -119,12 +113,7 @@ export const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server })
   actions.pipe(
     on(removeEmptyImagesFromMealItemsSuccess),
     mergeMap(() => getMealItemImageUrisToSync()),
-    mergeMap(async (photoName) => {
-      const [meal] = localDatabase.objects('MealItem').filtered('imagePath == $0', photoName);
-      if (photoName && meal) {
-        await sendMealItemImageToBackend(server, meal.realmIdString, photoName);
-      }
-    }, AT_ONCE),
+    mergeMap((photoName) => sendWaitingPhoto(server, photoName), AT_ONCE),
     ignoreElements(),
   );
 
