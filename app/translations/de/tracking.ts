@@ -358,7 +358,7 @@ export const tracking = {
   'tracking.save.failed': 'Nicht gespeichert',
   'tracking.save.failed.text': 'Deine Einträge konnten nicht gespeichert werden. Sie sind noch da: Versuche es bitte noch einmal.',
   'tracking.save.photoMissing': 'Das Foto fehlt',
-  'tracking.save.photoMissing.text': 'Dein Eintrag ist gespeichert, aber ohne das Foto.',
+  'tracking.save.photoMissing.text': 'Es konnte nicht gespeichert werden, alles andere schon.',
   'tracking.warningDialog.bloodInStool':
     'Du hast Blut im Stuhl zu deinen Einträgen hinzugefügt. Dieses Symptom kann auf eine behandlungsbedürftige Erkrankung oder einen medizinischen Notfall hinweisen und sollte ärztlich abgeklärt werden.',
   'tracking.warningDialog.extremePain':

@@ -356,7 +356,7 @@ export const tracking = {
   'tracking.save.failed': 'Not saved',
   'tracking.save.failed.text': 'Your entries could not be saved. They are still here: please try again.',
   'tracking.save.photoMissing': 'The photo is missing',
-  'tracking.save.photoMissing.text': 'Your entry was saved, but without the photo.',
+  'tracking.save.photoMissing.text': 'It could not be saved, but everything else was.',
   'tracking.warningDialog.bloodInStool':
     'You added blood to your stool tracking. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.extremePain':

@@ -177,13 +177,18 @@ test('on a full device nothing is lost: once there is room, the photo is saved t
   await until(areNoPlainPhotosLeft);
 });
 
-test('a photo that can not be stored is missed, and the meal is saved without it', async () => {
+test.each([
+  ['the meal is saved without it', 'Suppe', ['Suppe']],
+  ['a meal that is nothing else is not', undefined, []],
+])('a photo that can not be stored is missed, and %s', async (_what, name, meals) => {
   const journal = startJournal(fakeServer());
   journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
-  journal.dispatch(updateTrackingDataFoodActionCreator([], 'Suppe', `${temporary}/gone.jpg`));
+  journal.dispatch(updateTrackingDataFoodActionCreator([], name, `${temporary}/gone.jpg`));
+  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', 'müde'));
   await save(journal);
   expect(journal.state().saveProblem).toBe('photoMissing');
-  expect(storedMeal()).toMatchObject({ name: 'Suppe', imagePath: null });
+  expect(localDatabase.objects('MealItem').map((meal) => meal.name)).toEqual(meals);
+  expect(localDatabase.objects('TrackingData').filtered('text == $0', 'müde').length).toBe(1);
 });
 
 test('what the user empties or takes away while editing is deleted, and a change of time deletes nothing', async () => {
@@ -234,26 +239,36 @@ test('an entry that was saved again while a long list is sent is not overwritten
   expect(server.posted.map(({ text }) => text)).toEqual(['alt', 'neu']);
 });
 
-test('a photo that did not arrive is sent again without leaving a plain copy', async () => {
-  const server = fakeServer();
-  const journal = startJournal(server);
-  const sent: string[] = [];
-  server.postMealItemImage.mockRejectedValueOnce(new Error('Network Error'));
-  server.postMealItemImage.mockImplementationOnce(async ({ realmIdString, imagePath }) => {
-    sent.push(await files.read(imagePath, 'utf8'));
-    return { statusCode: 200, jsonData: { realmIdString } };
-  });
-  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
-  journal.dispatch(updateTrackingDataFoodActionCreator([], undefined, await pickedPhoto()));
-  await saveAndPost(journal);
-  await until(() => server.postMealItemImage.mock.calls.length === 1);
-  expect(storedMeal()?.needsImageSync).toBe(true);
+test.each(['alone', 'together with its entry'])(
+  'a photo that did not arrive, %s, is sent again once and leaves no plain copy',
+  async (how) => {
+    const server = fakeServer();
+    const journal = startJournal(server);
+    const sent: string[] = [];
+    server.postMealItemImage.mockImplementation(async ({ realmIdString, imagePath }) => {
+      if (!server.isUp) {
+        throw new Error('Network Error');
+      }
+      sent.push(await files.read(imagePath, 'utf8'));
+      return { statusCode: 200, jsonData: { realmIdString } };
+    });
+    journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+    journal.dispatch(updateTrackingDataFoodActionCreator([], undefined, await pickedPhoto()));
+    server.isUp = how === 'alone';
+    await save(journal);
+    server.isUp = false;
+    await chunkSent();
+    await until(areNoPlainPhotosLeft);
+    expect(storedMeal()?.needsImageSync).toBe(true);
 
-  journal.dispatch(authenticateSuccess());
-  await until(() => storedMeal()?.needsImageSync === false);
-  expect(sent).toEqual(['a photo']);
-  await until(areNoPlainPhotosLeft);
-});
+    server.isUp = true;
+    journal.dispatch(authenticateSuccess());
+    await chunkSent();
+    await until(() => storedMeal()?.needsImageSync === false);
+    await until(areNoPlainPhotosLeft);
+    expect(sent).toEqual(['a photo']);
+  },
+);
 
 test.each([
   { meal: { isFavourite: true }, operation: undefined, reported: 'create' },

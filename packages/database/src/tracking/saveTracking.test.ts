@@ -114,7 +114,7 @@ test('a photo that is encrypted already is not encrypted again', async () => {
 
 test('a meal whose photo can not be stored is saved, and the caller learns of it', async () => {
   const food = meal({ name: 'Suppe', imagePathTemp: `file://${temporary}/gone.jpg` });
-  const onPhotoFailed = jest.fn();
+  const onPhotoFailed = jest.fn(() => true);
   await saveTrackingDataArrayToRealm([food], onPhotoFailed);
   expect(storedMeal(food)).toMatchObject({ name: 'Suppe', imagePath: null, needsImageSync: false });
   expect(onPhotoFailed).toHaveBeenCalledWith(food.mealItems[0], expect.objectContaining({ message: 'Input file does not exist' }));

@@ -12,8 +12,8 @@ import { mapTrackingDataToRealmTrackingData } from './mappers';
 import { type MealItem } from './MealItem';
 import { type TrackingData } from './TrackingData';
 
-/** Told of each picked photo that could not be stored. The meal is saved all the same. */
-export type PhotoFailure = (mealItem: MealItem, error: unknown) => void;
+/** Told of each picked photo that could not be stored. Answers whether the rest of the meal is worth saving. */
+export type PhotoFailure = (mealItem: MealItem, error: unknown) => boolean;
 
 /** Every save is a change that the server doesn't know yet. */
 function markChanged(record: TrackingData) {
@@ -30,7 +30,8 @@ function isPhotoWaiting({ realmIdString, imagePath, needsImageSync }: MealItem):
   return !!imagePath && (needsImageSync || (stored?.imagePath === imagePath && stored.needsImageSync));
 }
 
-async function storePhoto(meal: MealItem, onPhotoFailed?: PhotoFailure): Promise<void> {
+/** Answers whether the meal is to be saved. */
+async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure): Promise<boolean> {
   const picked = meal.imagePathTemp;
   if (picked && isWebAddress(picked)) {
     meal.imagePath = picked;
@@ -46,23 +47,27 @@ async function storePhoto(meal: MealItem, onPhotoFailed?: PhotoFailure): Promise
     } catch (error) {
       meal.imagePathTemp = undefined;
       meal.needsImageSync = isPhotoWaiting(meal);
-      onPhotoFailed?.(meal, error);
+      return onPhotoFailed(meal, error);
     }
   } else {
     meal.needsImageSync = isPhotoWaiting(meal);
   }
+  return true;
 }
 
-export async function saveFoodTrackingData(records: TrackingData[], onPhotoFailed?: PhotoFailure): Promise<TrackingData[]> {
+const saveTheRest: PhotoFailure = () => true;
+
+export async function saveFoodTrackingData(records: readonly TrackingData[], onPhotoFailed = saveTheRest): Promise<TrackingData[]> {
+  const saved: TrackingData[] = [];
   for (const record of records) {
     markChanged(record);
     const [meal] = record.mealItems;
-    if (meal) {
-      await storePhoto(meal, onPhotoFailed);
+    if (!meal || (await storePhoto(meal, onPhotoFailed))) {
+      saved.push(record);
     }
   }
-  localDatabase.write(() => records.forEach(store));
-  return records;
+  localDatabase.write(() => saved.forEach(store));
+  return saved;
 }
 
 /** A medication that the catalogue doesn't hold is offered again later, once under each name. */

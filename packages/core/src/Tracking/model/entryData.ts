@@ -1,6 +1,6 @@
 import { mapTagsArrayToTagsString, type MealItem, type TrackingData } from '@kelvo/database';
 
-const isMealTracked = (meal: MealItem | undefined): boolean =>
+export const isMealTracked = (meal: MealItem | undefined): boolean =>
   !!meal && !!(meal.name || meal.imagePathTemp || meal.foodItemSchemas.length || meal.customFoodItems.length);
 
 /** Whether an entry tells anything. Tags alone only count for the skin, which has no other answer. */

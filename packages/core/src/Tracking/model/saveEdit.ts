@@ -7,6 +7,7 @@ import {
 } from '@kelvo/database';
 
 import { type TrackingState } from '../trackingTypes';
+import { isMealTracked } from './entryData';
 
 const storedEntry = (key: string) => localDatabase.objectForPrimaryKey('TrackingData', key);
 
@@ -37,7 +38,10 @@ export async function saveEdit(edit: TrackingState): Promise<{ saved: TrackingDa
   const photos = new Map(records.flatMap(({ mealItems }) => mealItems).map((meal) => [meal, meal.imagePathTemp]));
   const withoutPhoto: MealItem[] = [];
   try {
-    const saved = await saveTrackingDataArrayToRealm(records, (meal) => withoutPhoto.push(meal));
+    const saved = await saveTrackingDataArrayToRealm(records, (meal) => {
+      withoutPhoto.push(meal);
+      return isMealTracked(meal) || !!meal.imagePath;
+    });
     await localDatabase.flush();
     return { saved, isPhotoMissing: withoutPhoto.length > 0 };
   } catch (error) {

@@ -62,7 +62,7 @@ test('a meal that is saved without its photo says so', async () => {
   await tap('Alle sichern');
   await dispatch(saveTrackingDataSuccessActionCreator([], true));
   expect(route()).toBe('Home');
-  expect(screen.getByRole('alert').textContent).toContain('ohne das Foto');
+  expect(screen.getByRole('alert').textContent).toContain('Das Foto fehlt');
 });
 
 test('stored entries are deleted after a question, all of them', async () => {
