@@ -56,9 +56,11 @@ export const deleteTrackingDataActionCreator = defineAction(type('DELETE_TRACKIN
 export const setIsFromEmptyStateActionCreator = defineAction(type('UPDATE_IS_FROM_EMPTY_STATE'), (isFromEmptyState: boolean) => ({
   isFromEmptyState,
 }));
-export const selectTrackingCategoryActionCreator = defineAction(type('SELECT_TRACKING_CATEGORY'), (trackingCategory: string) => ({
-  trackingCategory,
-}));
+/** None when the user has switched all of them off. */
+export const selectTrackingCategoryActionCreator = defineAction(
+  type('SELECT_TRACKING_CATEGORY'),
+  (trackingCategory: string | undefined) => ({ trackingCategory }),
+);
 export const updateTagComponentScrollPositionActionCreator = defineAction(
   type('UPDATE_TAG_COMPONENT_SCROLL_POSITION'),
   (trackingType: string, position: number) => ({ trackingType, position }),

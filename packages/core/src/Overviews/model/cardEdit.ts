@@ -15,11 +15,14 @@ const copyOf = (entry: TrackingData): TrackingData =>
     mealItems: entry.trackingType === 'food' ? [copyOfMeal(entry.mealItems[0])] : [],
   });
 
+/** Medications are added one by one; the others stand in their editors from the start. */
+const isAddedLater = (type: string) => type === 'medications' || type === 'medications2';
+
 /** What the editor opens with: the card's entries, and empty ones for what its category offers besides. */
 export function getCardEdit({ trackingDataArray, timeStamp }: DayCard): { entries: TrackingData[]; category: TrackingCategory } {
   const category = trackingCategoryTypeFrom(trackingDataArray[0].trackingType);
   const tracked = new Set(trackingDataArray.map(({ trackingType }) => trackingType));
-  const others = trackingTypesFrom(category).filter((type) => type !== 'medications' && !tracked.has(type));
+  const others = trackingTypesFrom(category).filter((type) => !isAddedLater(type) && !tracked.has(type));
   const added = others.map((type) => Object.assign(new TrackingData(type), { timestamptracking: timeStamp }));
   return { entries: [...trackingDataArray.map(copyOf), ...added], category };
 }

@@ -47,7 +47,7 @@ export function TrackingCategoriesReorderingScreen({ programType, handleTouchClo
     if (!isStored) {
       return;
     }
-    dispatch(selectTrackingCategoryActionCreator(elements.find(({ isActive }) => isActive)?.categoryType ?? ''));
+    dispatch(selectTrackingCategoryActionCreator(elements.find(({ isActive }) => isActive)?.categoryType));
     for (const overview of ['weekly', 'monthly'] as const) {
       dispatch(updateSelectedTrackingTypeActionCreator(trackingTypesActiveOrdered(overview, programType)[0], overview));
     }

@@ -28,7 +28,7 @@ export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowP
 
   const size = Math.round((width * 16) / 110);
   const iconSize = Math.round(size * 0.55);
-  const first = categories[0]?.categoryType ?? '';
+  const first = categories[0]?.categoryType;
   useLayoutEffect(() => {
     dispatch(selectTrackingCategoryActionCreator(first));
     // Only at the start: later the user chooses.

@@ -2,11 +2,13 @@ import { mapRealmMedicationUnitToMedicationUnit, useQuery } from '@kelvo/databas
 import { getTheme } from '@kelvo/theme';
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
 import { Button, Text } from '../../../UI';
 import { loadRecentlyUsedMedications } from '../../trackingActions';
+import { getTrackingData } from '../../trackingSelectors';
+import { type WithTracking } from '../../trackingTypes';
 import { EditorWithPanel } from '../panels/EditorWithPanel';
 import { FullScreen } from '../panels/FullScreen';
 import { RecentlyUsedMedicationContainer } from './RecentlyUsedMedicationContainer';
@@ -25,6 +27,7 @@ export function TrackingMedicationView() {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
   const { entries, change, remove } = useMedicationEdit();
+  const olderText = useSelector(({ tracking }: WithTracking) => getTrackingData('medications', tracking.unsavedTracking)?.text);
   const storedUnits = useQuery('MedicationUnit');
   const units = useMemo(() => storedUnits.map((unit) => mapRealmMedicationUnitToMedicationUnit(unit)), [storedUnits]);
   const [addMedicationView, setAddMedicationView] = useState<'none' | 'search' | 'barcode'>('none');
@@ -56,6 +59,8 @@ export function TrackingMedicationView() {
         {way('scanBarcode', 'barcode')}
         {way('searchAName', 'search')}
       </View>
+      {/* Entries of the first years are one text. They can be read, moved in time and deleted. */}
+      {olderText && <Text>{olderText}</Text>}
       <View>
         {entries.map((entry) => (
           <TrackingMedicationCellView
