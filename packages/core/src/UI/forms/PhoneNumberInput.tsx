@@ -86,13 +86,14 @@ export function PhoneNumberInput({
         ]}
       >
         <Touchable
-          accessibilityLabel={`${country?.name} +${country?.callingCode}`}
           onPress={() => {
             setListOpen(true);
           }}
           style={styles.country}
         >
-          <Text style={[styles.flag, { color: colors.black }]}>{country?.flag}</Text>
+          <Text role="img" accessibilityLabel={country?.name} style={[styles.flag, { color: colors.black }]}>
+            {country?.flag}
+          </Text>
           <Icon name="chevronDown" size={14} color={colors.darkGrey} />
           <Text style={{ color: colors.black }}>+{country?.callingCode}</Text>
         </Touchable>

@@ -117,7 +117,7 @@ test('a phone number is judged by the rules of the chosen country', () => {
     ['0151 23456789', '1512345', '0151/23456789', '+49 151 23456789', ''].map((number) => handle.current?.isValidNumber(number)),
   ).toEqual([true, false, false, false, false]);
 
-  fireEvent.click(screen.getByLabelText('Deutschland +49'));
+  fireEvent.click(screen.getByRole('button', { name: /Deutschland *\+49/ }));
   fireEvent.change(screen.getByPlaceholderText('Land suchen'), { target: { value: 'osterr' } });
   fireEvent.click(screen.getByTestId('country_AT'));
   expect(handle.current?.getCallingCode()).toBe('43');
