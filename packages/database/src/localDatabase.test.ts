@@ -49,7 +49,7 @@ test('a saved note is there after a restart, and only with the key', async () =>
 test('without its key no database opens or comes into being, and a later try finds everything', async () => {
   await start(async ({ credentials: store, isDatabaseOpen, openLocalDatabase }) => {
     jest.spyOn(store, 'get').mockRejectedValueOnce(new Error('locked'));
-    await expect(openLocalDatabase()).rejects.toThrow('locked');
+    await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'unreadable' });
     expect([isDatabaseOpen(), await files.exists(path)]).toEqual([false, false]);
     await openLocalDatabase();
     expect(isDatabaseOpen()).toBe(true);
@@ -92,7 +92,7 @@ test('a disk that does not answer is told apart from a lost or damaged file', as
   await start(async ({ localDatabase, openLocalDatabase }) => {
     const disk = await import('@kelvo/platform/files');
     jest.spyOn(disk.files, 'exists').mockRejectedValueOnce(new Error('no connection'));
-    await expect(openLocalDatabase()).rejects.toThrow('no connection');
+    await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'unreadable' });
     await openLocalDatabase();
     expect(localDatabase.objects('TrackingData')).toHaveLength(1);
   });

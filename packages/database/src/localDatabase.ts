@@ -1,12 +1,13 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { setLanguageSource } from '@kelvo/app-config/locale';
+import { keepStorageOfInstalledApp } from '@kelvo/platform/browserStore';
 import { createEvent } from '@kelvo/platform/events';
-import { files } from '@kelvo/platform/files';
 import {
   DatabaseOpenError,
   type Key,
   type LiveList,
   type ObjectDatabase,
+  openErrorOf,
   openObjectDatabase,
   type StoredRecord,
 } from '@kelvo/platform/objectDatabase';
@@ -14,7 +15,7 @@ import { claimOwnership, type Ownership, takeOwnership } from '@kelvo/platform/o
 import { startOver } from '@kelvo/platform/restart';
 
 import { databaseSchema, schemaVersion } from './databaseSchema';
-import { clearEncryptionKey, getEncryptionKey, REALM_PATH } from './encryption';
+import { clearEncryptionKey, DatabaseKeyError, getEncryptionKey, REALM_PATH } from './encryption';
 import { isDatabaseLost, isPlainFile } from './encryption/conversion';
 import { ownerName } from './encryption/paths';
 import { setDatabaseFilesAside } from './encryption/setAside';
@@ -108,22 +109,24 @@ async function open(takeOver: boolean): Promise<void> {
   const ownership = await own(takeOver);
   try {
     present = await openFile();
-  } catch (error) {
-    ownership.release();
+  } catch (cause) {
+    await ownership.release();
+    const error = cause instanceof DatabaseKeyError ? cause : openErrorOf(cause);
     SentryUtil.captureException(error, { extra: { step: 'openLocalDatabase' } });
     throw error;
   } finally {
     // The next attempt asks the credential store again.
     clearEncryptionKey();
   }
+  void keepStorageOfInstalledApp();
   setLanguageSource(() => (isDatabaseOpen() ? (localDatabase.objects('UserSetting')[0]?.language ?? undefined) : undefined));
 }
 
 let opening: Promise<void> | undefined;
 
 /**
- * Rejects when the key or the file can't be used, with a `problem` that says why, and with any other error when the storage
- * does not answer. Then nothing was changed, and a later call tries again.
+ * Rejects when the key or the file can't be read, with a `problem` that says why. Then nothing was changed, and a later call
+ * tries again.
  */
 export function openLocalDatabase({ takeOver = false }: { takeOver?: boolean } = {}): Promise<void> {
   if (isDatabaseOpen()) {

@@ -9,16 +9,14 @@ import { problemTexts, type StartProblem } from './problemTexts';
 interface Props {
   problem: StartProblem;
   onRetry: () => void;
-  onTakeOver: () => void;
   onSetAside: () => void;
 }
 
 /** Shown in place of the app when the health database doesn't open. Nothing is replaced unless the user says so twice. */
-export function DatabaseProblem({ problem, onRetry, onTakeOver, onSetAside }: Props) {
+export function DatabaseProblem({ problem, onRetry, onSetAside }: Props) {
   const { colors, spacing } = useTheme().theme;
   const texts = problemTexts();
-  const { title, text } = texts.problems[problem];
-  const isInUse = problem === 'in-use';
+  const { title, text, button = texts.retry } = texts.problems[problem];
   const askToSetAside = () => {
     alert(texts.setAsideTitle, texts.setAsideText, [
       { text: texts.cancel, style: 'cancel' },
@@ -39,13 +37,8 @@ export function DatabaseProblem({ problem, onRetry, onTakeOver, onSetAside }: Pr
         <Text style={styles.centred}>{text}</Text>
       </View>
       <View style={[styles.buttons, { gap: spacing.sm }]}>
-        <TemplateButton
-          title={isInUse ? texts.continueHere : texts.retry}
-          onPress={isInUse ? onTakeOver : onRetry}
-          testID="database_problem_retry_button"
-          accessibilityLabel={isInUse ? texts.continueHere : texts.retry}
-        />
-        {problem === 'key-or-file' ? (
+        <TemplateButton title={button} onPress={onRetry} testID="database_problem_retry_button" accessibilityLabel={button} />
+        {problem === 'key-or-file' || problem === 'not-upgraded' ? (
           <TemplateTextButton
             title={texts.setAside}
             accessibilityLabel={texts.setAside}

@@ -1,24 +1,34 @@
 import { isDatabaseOpen, openLocalDatabase, setDatabaseAside } from '@kelvo/database';
-import { getEncryptionKey, initializeEncryption } from '@kelvo/database/encryption';
+import { initializeEncryption } from '@kelvo/database/encryption';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { restartApp } from '@kelvo/platform/restart';
+import { startOver } from '@kelvo/platform/restart';
 import { useCallback, useEffect, useState, type ComponentType } from 'react';
 
 import { DatabaseProblem } from './DatabaseProblem';
+import { installUpdate } from './installUpdate';
 import { LoadingScreen } from './LoadingScreen';
 import { type StartProblem } from './problemTexts';
 
 type AppRoot = ComponentType;
 type State = { kind: 'loading' } | { kind: 'ready'; App: AppRoot } | { kind: 'problem'; problem: StartProblem };
 
-function startProblemOf(error: unknown): StartProblem {
-  const problem = (error as { problem?: string } | null)?.problem;
-  return problem === 'in-use' || problem === 'newer-schema' || problem === 'unreadable' ? problem : 'key-or-file';
-}
+const startProblems: Record<string, StartProblem> = {
+  'in-use': 'in-use',
+  'newer-schema': 'newer-schema',
+  'no-room': 'no-room',
+  'migration-failed': 'not-upgraded',
+  'wrong-key': 'key-or-file',
+  'key-unreadable': 'key-or-file',
+  damaged: 'key-or-file',
+};
+
+/** Whatever isn't known to last may pass: then nobody must be led to give up his data. */
+const startProblemOf = (error: unknown): StartProblem =>
+  startProblems[(error as { problem?: string } | null)?.problem ?? ''] ?? 'unreadable';
 
 /**
- * The root of the app. Keys first, then the database, and only then the app itself is loaded: whatever it reads while
- * loading (language, stored slices) must find the database open.
+ * The root of the app. The database first, and only then the app itself is loaded: whatever it reads while loading (language,
+ * stored slices) must find the database open.
  */
 export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
   return function SecureApp() {
@@ -31,7 +41,6 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
           await setDatabaseAside();
         }
         if (!isDatabaseOpen()) {
-          await getEncryptionKey();
           await initializeEncryption();
           await openLocalDatabase({ takeOver: options?.takeOver });
         }
@@ -48,6 +57,19 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
       }
     }, []);
 
+    /** For what a newer version may solve. A new run also asks again for parts that failed to load. */
+    const startNewestVersion = async () => {
+      setState({ kind: 'loading' });
+      if (!(await installUpdate().catch(() => false))) {
+        startOver();
+      }
+    };
+
+    const retry = (problem: StartProblem) => {
+      const needsNewRun = problem === 'newer-schema' || problem === 'not-upgraded' || problem === 'app-incomplete';
+      return needsNewRun ? startNewestVersion() : start({ takeOver: problem === 'in-use' });
+    };
+
     useEffect(() => {
       void start();
     }, [start]);
@@ -59,9 +81,7 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
       return (
         <DatabaseProblem
           problem={state.problem}
-          // A part that failed to load is not asked for again in the same run.
-          onRetry={() => void (state.problem === 'app-incomplete' ? restartApp() : start())}
-          onTakeOver={() => void start({ takeOver: true })}
+          onRetry={() => void retry(state.problem)}
           onSetAside={() => void start({ setAside: true })}
         />
       );

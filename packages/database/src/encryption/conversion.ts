@@ -147,7 +147,7 @@ export async function migrateIfNeeded(): Promise<void> {
     report(error, 'migrateIfNeeded');
     throw error;
   } finally {
-    ownership.release();
+    await ownership.release();
   }
 }
 

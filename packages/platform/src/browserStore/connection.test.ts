@@ -1,4 +1,5 @@
 import { documents, FileEnd } from '../files';
+import { browserStore } from '.';
 
 test('once the user cleared his browser’s data, the running app leaves no half file and starts over', async () => {
   const reload = jest.fn();
@@ -16,4 +17,13 @@ test('once the user cleared his browser’s data, the running app leaves no half
     const { files } = await import('../files');
     expect(await files.list(documents)).toEqual([]);
   });
+});
+
+test('a browser that refuses once is asked again', async () => {
+  jest.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
+    throw new DOMException('The operation is insecure.', 'SecurityError');
+  });
+  const store = browserStore('refused');
+  await expect(store.get('a')).rejects.toThrow('insecure');
+  expect(await store.get('a')).toBeUndefined();
 });

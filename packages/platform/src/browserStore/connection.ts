@@ -17,6 +17,7 @@ export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCal
   let present: IDBPDatabase<Schema> | undefined;
   let opening: Promise<IDBPDatabase<Schema>> | undefined;
   let wasThere = false;
+  let isCleared = false;
 
   const forget = () => {
     present = undefined;
@@ -25,9 +26,13 @@ export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCal
 
   async function connect() {
     let isNew = false;
+    let refusal: unknown;
     const connected = await openDB<Schema>(name, 1, {
       upgrade(...change) {
         isNew = true;
+        change[3].done.catch((error: unknown) => {
+          refusal = error;
+        });
         create(...change);
       },
       blocking(_current, _blocked, event) {
@@ -36,10 +41,11 @@ export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCal
       },
       terminated: forget,
     }).catch((error: unknown) => {
-      forget();
-      throw error;
+      // The failed opening itself does not say why, for instance that the device is full.
+      throw refusal ?? error;
     });
-    if (isNew && wasThere) {
+    isCleared = isNew && wasThere;
+    if (isCleared) {
       startOver();
       throw new Error('The browser’s data was cleared while the app ran');
     }
@@ -48,10 +54,19 @@ export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCal
     return connected;
   }
 
+  /** A later call tries again, unless the app is about to start over. */
+  const open = () =>
+    (opening ??= connect().catch((error: unknown) => {
+      if (!isCleared) {
+        forget();
+      }
+      throw error;
+    }));
+
   return {
     get present() {
       return present;
     },
-    open: () => (opening ??= connect()),
+    open,
   };
 }

@@ -1,7 +1,10 @@
 import { type IDBPDatabase } from 'idb';
 
 import { finishBeforeRestart } from '../restart';
+import { completed } from './completed';
 import { connectionTo } from './connection';
+
+export { keepStorageOfInstalledApp } from './keepStorage';
 
 const table = 'entries';
 
@@ -31,9 +34,11 @@ export function browserStore<Value>(name: string): BrowserStore<Value> {
 
   async function write(make: (entries: ReturnType<typeof writing>['store']) => Promise<unknown>) {
     const transaction = writing(connection.present ?? (await open()));
-    const made = make(transaction.store);
-    transaction.commit();
-    await Promise.all([made, transaction.done]);
+    await completed(transaction, () => {
+      const made = make(transaction.store);
+      transaction.commit();
+      return made;
+    });
   }
 
   const change = (make: Parameters<typeof write>[0]) => finishBeforeRestart(write(make));
@@ -52,13 +57,14 @@ export function browserStore<Value>(name: string): BrowserStore<Value> {
     },
     set: (key, value) => change((entries) => entries.put(value, key)),
     async setOnce(key, value) {
-      const { store, done } = writing(await open());
-      const existing: Value | undefined = await store.get(key);
-      if (existing === undefined) {
-        await store.put(value, key);
-      }
-      await done;
-      return existing ?? value;
+      const transaction = writing(await open());
+      return completed(transaction, async () => {
+        const existing: Value | undefined = await transaction.store.get(key);
+        if (existing === undefined) {
+          await transaction.store.put(value, key);
+        }
+        return existing ?? value;
+      });
     },
     remove: (key) => change((entries) => entries.delete(key)),
     clear: () => change((entries) => entries.clear()),

@@ -1,4 +1,5 @@
 import { browserStore } from '../browserStore';
+import { keepStorage } from '../browserStore/keepStorage';
 import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
 import { finishBeforeRestart } from '../restart';
 
@@ -18,8 +19,7 @@ const keyName = 'wrapping key';
 
 /** The browser uses this key for us, but never gives it away, not even to the app. */
 async function createKey(): Promise<CryptoKey> {
-  // The browser may clear away what it was not asked to keep, and without this key nothing can be read any more.
-  void globalThis.navigator?.storage?.persist?.();
+  void keepStorage();
   return keys.setOnce(keyName, await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']));
 }
 

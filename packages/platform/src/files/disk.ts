@@ -1,5 +1,6 @@
 import { type DBSchema, type IDBPTransaction } from 'idb';
 
+import { completed } from '../browserStore/completed';
 import { connectionTo } from '../browserStore/connection';
 import { caches, documents, folderOf, temporary } from './paths';
 
@@ -47,26 +48,7 @@ export async function view<R>(read: (view: View) => Promise<R>): Promise<R> {
  */
 export async function change<R>(work: (change: Change) => Promise<R>, durability: IDBTransactionDurability = 'strict'): Promise<R> {
   const transaction = (connection.present ?? (await connection.open())).transaction(stores, 'readwrite', { durability });
-  const done = transaction.done.then(
-    () => undefined,
-    (error: unknown) => ({ error }),
-  );
-  try {
-    const result = await work(transaction);
-    const failure = await done;
-    if (failure) {
-      throw failure.error;
-    }
-    return result;
-  } catch (error) {
-    try {
-      transaction.abort();
-    } catch {
-      // It ended by itself.
-    }
-    await done;
-    throw error;
-  }
+  return completed(transaction, () => work(transaction));
 }
 
 /** For a file or for who writes its end. */

@@ -1,5 +1,5 @@
 export { openObjectDatabase } from './open';
-export { DatabaseOpenError } from './openError';
+export { DatabaseOpenError, openErrorOf } from './openError';
 export type {
   DatabaseConfiguration,
   Key,

@@ -1,22 +1,14 @@
-import { DamagedFileError, FileEnd, files } from '../files';
+import { FileEnd, files } from '../files';
 import { isOwnedElsewhere } from '../ownership';
 import { Database } from './database';
 import { DatabaseFile } from './file/databaseFile';
 import { readDatabase, type Reading } from './file/read';
 import { headerSize, masterKey, Seal } from './file/seal';
 import { complete, removeUnfinished, writeWhole } from './file/tail';
-import { DatabaseOpenError } from './openError';
+import { DatabaseOpenError, openErrorOf } from './openError';
 import { Store } from './store/store';
 import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 import { type Content, upgrade } from './upgrade';
-
-function openErrorOf(error: unknown): DatabaseOpenError {
-  if (error instanceof DatabaseOpenError) {
-    return error;
-  }
-  const isFull = error instanceof DOMException && error.name === 'QuotaExceededError';
-  return new DatabaseOpenError(error instanceof DamagedFileError ? 'damaged' : isFull ? 'no-room' : 'unreadable', error);
-}
 
 async function read(path: string, key: CryptoKey): Promise<Reading | undefined> {
   try {

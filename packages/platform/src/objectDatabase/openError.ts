@@ -1,3 +1,4 @@
+import { DamagedFileError } from '../files';
 import { type OpenProblem } from './types';
 
 const messages: Record<OpenProblem, string> = {
@@ -20,4 +21,13 @@ export class DatabaseOpenError extends Error {
   ) {
     super(messages[problem], { cause });
   }
+}
+
+/** What a failure on the way to the open database means for whoever waits for it. */
+export function openErrorOf(error: unknown): DatabaseOpenError {
+  if (error instanceof DatabaseOpenError) {
+    return error;
+  }
+  const isFull = error instanceof DOMException && error.name === 'QuotaExceededError';
+  return new DatabaseOpenError(error instanceof DamagedFileError ? 'damaged' : isFull ? 'no-room' : 'unreadable', error);
 }

@@ -12,9 +12,9 @@ test('a second one is told, can take over, and the first has written everything 
   expect(await claimOwnership('data', owner('second'))).toBeNull();
   const second = await takeOwnership('data', owner('second'));
   expect(told).toEqual(['written', 'first lost it']);
-  first?.release();
+  await first?.release();
   expect(await claimOwnership('data', owner('third'))).toBeNull();
-  second.release();
+  await second.release();
   expect(await claimOwnership('data', owner('third'))).not.toBeNull();
   end();
 });

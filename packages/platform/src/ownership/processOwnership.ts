@@ -10,6 +10,7 @@ function own(name: string, owner: Owner): Ownership {
       if (owners.get(name) === owner) {
         owners.delete(name);
       }
+      return Promise.resolve();
     },
   };
 }

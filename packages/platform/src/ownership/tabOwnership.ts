@@ -14,15 +14,15 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
     let requests: BroadcastChannel | undefined;
     let end = () => {};
 
-    const release = () => {
+    const release = async () => {
       requests?.close();
       requests = undefined;
-      own.delete(lockName);
       end();
+      await holding;
     };
     const lose = () => {
       if (requests) {
-        release();
+        void release();
         owner.onLost();
       }
     };
@@ -39,11 +39,14 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
         end = ended;
       });
     };
-    navigator.locks.request(lockName, options, held).catch((error: unknown) => {
-      reject(error);
-      // Another tab took the lock by force while this one slept: what is there now is no longer for this one to write over.
-      lose();
-    });
+    const holding = navigator.locks
+      .request(lockName, options, held)
+      .catch((error: unknown) => {
+        reject(error);
+        // Another tab took the lock by force while this one slept: what is there now is no longer for this one to write over.
+        lose();
+      })
+      .finally(() => own.delete(lockName));
   });
 }
 

@@ -4,5 +4,6 @@ export interface Owner {
 }
 
 export interface Ownership {
-  release(): void;
+  /** Resolves once others can have it. */
+  release(): Promise<void>;
 }

@@ -1,0 +1,126 @@
+import { type Page } from '@playwright/test';
+
+import { expect, signIn, test } from './kelvo';
+
+const problem = (page: Page) => page.getByTestId('database_problem');
+const retry = (page: Page) => page.getByTestId('database_problem_retry_button').tap();
+const setAside = (page: Page) => page.getByTestId('database_problem_set_aside_button');
+
+type Task<Result> = (store: IDBObjectStore, records: [key: string, value: unknown][]) => Result;
+
+/** Runs a function in the page, on one table of the browser's storage. It sees nothing else of this file. */
+const onDisk = <Result>(page: Page, database: string, table: string, task: Task<Result>): Promise<Result> =>
+  page.evaluate<Result>(`(async () => {
+    const answer = (request) => new Promise((resolve, reject) => {
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error);
+    });
+    const disk = await answer(indexedDB.open('${database}'));
+    const change = disk.transaction('${table}', 'readwrite');
+    const store = change.objectStore('${table}');
+    const [keys, values] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
+    const done = new Promise((resolve) => (change.oncomplete = resolve));
+    const result = (${String(task)})(store, keys.map((key, index) => [key, values[index]]));
+    await done;
+    disk.close();
+    return result;
+  })()`);
+
+const loseKeys = (page: Page) =>
+  onDisk(page, 'kelvo.credentials', 'entries', (store, records) => {
+    store.clear();
+    records.forEach(([key, value]) => store.put(value, `lost ${key}`));
+  });
+
+const bringKeysBack = (page: Page) =>
+  onDisk(page, 'kelvo.credentials', 'entries', (store, records) => {
+    records.forEach(([key, value]) => key.startsWith('lost ') && store.put(value, key.slice(5)));
+  });
+
+const databaseFiles = (page: Page) =>
+  onDisk(page, 'kelvo.files', 'entries', (_store, records) =>
+    records.map(([, file]) => file as { path: string; id: number; size: number }).filter(({ path }) => path.includes('kelvo.realm')),
+  );
+
+test('a journal whose key is gone opens once the key is back; who starts anew keeps the old file', async ({ page }) => {
+  test.setTimeout(120_000);
+  const home = page.getByTestId('tab_bar_dashboard_button');
+  await signIn(page, 'stella@kelvo.example');
+  await loseKeys(page);
+  await page.reload();
+  await expect(problem(page)).toContainText('Der Schlüssel passt nicht');
+  await retry(page);
+  await expect(problem(page)).toContainText('Es wurde nichts gelöscht');
+  await bringKeysBack(page);
+  await retry(page);
+  await expect(home).toBeVisible();
+
+  await loseKeys(page);
+  await page.reload();
+  await setAside(page).tap();
+  await page.getByRole('button', { name: 'Abbrechen' }).tap();
+  const old = (await databaseFiles(page)).find(({ path }) => path.endsWith('/kelvo.realm'));
+  await setAside(page).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Datei beiseitelegen' }).tap();
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+  const aside = (await databaseFiles(page)).find(({ path }) => path.includes('.aside.'));
+  expect(aside).toMatchObject({ id: old?.id, size: old?.size });
+
+  // The session had lost its key too: a new one must outlive the next start.
+  await signIn(page, 'stella@kelvo.example');
+  await page.reload();
+  await expect(home).toBeVisible();
+});
+
+test('a damaged file is not replaced unless the user says so', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+  await onDisk(page, 'kelvo.files', 'pieces', (store) => {
+    store.clear();
+  });
+  await page.reload();
+  await expect(problem(page)).toContainText('lassen sich nicht öffnen');
+  await expect(setAside(page)).toBeVisible();
+});
+
+test('a browser that refuses to store anything is no reason to give up the journal', async ({ page }) => {
+  await page.addInitScript(() => {
+    const open = Reflect.get(IDBFactory.prototype, 'open') as IDBFactory['open'];
+    Object.assign(globalThis, { isRefusing: true });
+    IDBFactory.prototype.open = function (...request) {
+      if (Reflect.get(globalThis, 'isRefusing')) {
+        throw new DOMException('The operation is insecure.', 'SecurityError');
+      }
+      return open.apply(this, request);
+    };
+  });
+  await page.goto('/');
+  await expect(problem(page)).toContainText('nicht erreichbar');
+  await expect(setAside(page)).toBeHidden();
+  await page.evaluate(() => Object.assign(globalThis, { isRefusing: false }));
+  await retry(page);
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+});
+
+test('a full device is named, and the app starts when there is room', async ({ page, backend }) => {
+  const browser = await page.context().newCDPSession(page);
+  const origin = new URL(backend.url).origin;
+  await page.goto('/manifest.webmanifest');
+  await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
+  await page.goto('/');
+  await expect(problem(page)).toContainText('kein Platz');
+  await expect(setAside(page)).toBeHidden();
+  await browser.send('Storage.overrideQuotaForOrigin', { origin });
+  await retry(page);
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+});
+
+test('who clears the data of his browser while the app is open gets a fresh app', async ({ page, backend }) => {
+  await signIn(page);
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Storage.clearDataForOrigin', { origin: new URL(backend.url).origin, storageTypes: 'all' });
+  await page.getByTestId('tab_bar_track_button').tap();
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Neu registrieren')).toBeVisible();
+});
