@@ -6,6 +6,7 @@ export {
 } from './healthWarningEpics';
 export { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
 export { getWarningMessageDescriptorFromTrackingWarningType } from './model/healthWarnings';
+export { amountWithUnitText } from './model/medicationAmounts';
 export { getUnsavedTrackingDefaultValue } from './model/newEntries';
 export { iconOverviewPickerActiveFromTrackingType, iconOverviewPickerInactiveFromTrackingType } from './model/overviewPickerIcons';
 export { TrackingTags } from './model/predefinedTags';

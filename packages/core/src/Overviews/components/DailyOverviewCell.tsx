@@ -4,10 +4,9 @@ import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage, useIntl } from '../../Language';
-import { TemplateTouchable, Text } from '../../UI';
+import { Icon, TemplateTouchable, Text } from '../../UI';
 import { type DayCard } from '../model/dayCards';
 import { EntryBody } from './EntryBody';
-import { Clock, Pencil } from './marks';
 
 const typesWithoutLine: ReadonlySet<string> = new Set(['food', 'skin', 'weight']);
 
@@ -27,14 +26,14 @@ export const DailyOverviewCell = memo(function DailyOverviewCell({ card, onPress
       style={[styles.card, { backgroundColor: colors.white }]}
     >
       <View style={styles.head}>
-        <Clock size={16} color={colors.dusk} />
+        <Icon name="clock" size={16} color={colors.dusk} />
         <Text type="small" style={{ color: colors.dusk }}>
           {formatTime(timeStamp, { timeStyle: 'short' })}
         </Text>
         <Text type="small" style={[styles.category, { color: colors.dusk, fontFamily: fonts.semibold }]}>
           {category && formatMessage(category)}
         </Text>
-        <Pencil size={20} color={colors.primaryDark} />
+        <Icon name="edit" size={20} color={colors.primaryDark} />
       </View>
       {trackingDataArray.map((entry, index) => (
         <Fragment key={entry.realmIdString}>

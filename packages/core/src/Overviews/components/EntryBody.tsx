@@ -1,7 +1,8 @@
-import { getTagFromKey, medicationAmountFromTrackingValue, type TrackingData, trackingIconFrom } from '@kelvo/database';
+import { getTagFromKey, type TrackingData, trackingIconFrom } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 
-import { useFormatMessage } from '../../Language';
+import { useFormatMessage, useIntl } from '../../Language';
+import { amountWithUnitText } from '../../Tracking';
 import { tagOverviewCellBodyLabelForTrackingType } from '../model/chartVocabulary';
 import { getSliderAnswer } from '../model/sliderAnswer';
 import { Chips } from './Chips';
@@ -12,18 +13,24 @@ import { MealBody } from './MealBody';
 export function EntryBody({ entry }: { entry: TrackingData }) {
   const { blue } = getTheme().colors;
   const formatMessage = useFormatMessage();
-  const { trackingType, text, value, medicationUnit } = entry;
+  const { formatNumber } = useIntl();
+  const { trackingType, text, value } = entry;
   const icon = trackingIconFrom(trackingType);
   const tags = <Chips names={entry.tagsArray.map((key) => getTagFromKey(key, trackingType).getLocalizedName(formatMessage))} />;
   switch (trackingType) {
     case 'food':
       return <MealBody meal={entry.mealItems[0]} />;
     case 'medications':
-    case 'medications2': {
-      const amount = [String(medicationAmountFromTrackingValue(value)), medicationUnit?.getLocalizedName(formatMessage)];
+    case 'medications2':
       // The older type has its name in the text.
-      return <EntryRow icon={icon} iconColor={blue} text={entry.getMedicationName() ?? text} amount={amount.filter(Boolean).join(' ')} />;
-    }
+      return (
+        <EntryRow
+          icon={icon}
+          iconColor={blue}
+          text={entry.getMedicationName() ?? text}
+          amount={amountWithUnitText(entry, formatNumber, formatMessage)}
+        />
+      );
     case 'notes':
     case 'additionalSymptoms':
       return <EntryRow icon={icon} text={text} />;
@@ -37,7 +44,10 @@ export function EntryBody({ entry }: { entry: TrackingData }) {
     }
     case 'weight':
       return (
-        <EntryRow icon={icon} text={formatMessage({ id: 'overview.dailyOverview.weightView.bodyText' }, { value: value ?? '' })}>
+        <EntryRow
+          icon={icon}
+          text={formatMessage({ id: 'overview.dailyOverview.weightView.bodyText' }, { value: formatNumber(value ?? 0) })}
+        >
           {tags}
         </EntryRow>
       );

@@ -16,7 +16,7 @@ import { Button, Text, useInsets } from '../../UI';
 import { DragList } from '../components/reordering/DragList';
 import { Row, ROW_HEIGHT } from '../components/reordering/Row';
 import { TrackingReorderingExplanationView } from '../components/reordering/TrackingReorderingExplanationView';
-import { useDatabaseWrite } from '../components/useDatabaseWrite';
+import { useDatabaseWrite } from '../hooks/useDatabaseWrite';
 import { selectTrackingCategoryActionCreator, updateLastTimeTrackingCategoriesChangedActionCreator } from '../trackingActions';
 
 interface TrackingCategoriesReorderingScreenProps {

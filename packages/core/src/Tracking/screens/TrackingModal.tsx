@@ -12,9 +12,9 @@ import { CustomDateTimePicker, type DateTimePickerHandle, Layer, useInsets, useK
 import { TrackingFooterComponent } from '../components/footer/TrackingFooterComponent';
 import { SavingOverlay } from '../components/SavingOverlay';
 import { TrackingModalHeader } from '../components/TrackingModalHeader';
-import { useSaveEnd } from '../components/useSaveEnd';
-import { useThrottled } from '../components/useThrottled';
-import { useTimeText } from '../components/useTimeText';
+import { useSaveEnd } from '../hooks/useSaveEnd';
+import { useThrottled } from '../hooks/useThrottled';
+import { useTimeText } from '../hooks/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
 import { usePickedPhotos } from './food/usePickedPhotos';

@@ -5,12 +5,17 @@ const eye = 'M2 12Q6.5 5 12 5T22 12Q17.5 19 12 19T2 12Z';
 
 /** One hand: a grid of 24 points, lines of 2 with round ends. */
 const lines = {
+  add: `${circle}M12 8v8M8 12h8`,
   back: 'M20 12H4.5M11 5.5 4.5 12l6.5 6.5',
+  camera:
+    'M4 7.5h3.5L9.2 5h5.6l1.7 2.5H20A1.5 1.5 0 0 1 21.5 9v9a1.5 1.5 0 0 1-1.5 1.5H4A1.5 1.5 0 0 1 2.5 18V9A1.5 1.5 0 0 1 4 7.5ZM12 9.7a3.6 3.6 0 1 1 0 7.2a3.6 3.6 0 1 1 0-7.2Z',
   chevronDown: 'M5.5 9 12 15.5 18.5 9',
   chevronLeft: 'M15 5.5 8.5 12l6.5 6.5',
   chevronRight: 'M9 5.5 15.5 12 9 18.5',
+  clock: `${circle}M12 7.5V12l3 2`,
   close: 'M6 6l12 12M18 6 6 18',
   correct: `${circle}M8 12.4l2.8 2.8L16 9.6`,
+  edit: 'M4.5 19.5l1-4.2L16 4.8a1.8 1.8 0 0 1 2.5 0l.7.7a1.8 1.8 0 0 1 0 2.5L8.7 18.5ZM14.3 6.5l3.2 3.2',
   error: `${circle}M12 7.5v5.2M12 16.2v.1`,
   externalLink: 'M14 4.5h5.5V10M19.5 4.5 11 13M18 14v5.5H4.5V6H10',
   eyeClosed: 'M3 9.5Q7.5 15.5 12 15.5T21 9.5M12 15.5v3.5M6.6 13.6 4.6 16.4M17.4 13.6l2 2.8',

@@ -44,5 +44,5 @@ export function DeleteEntries({ onSavePress }: { onSavePress: () => void }) {
 
 const styles = StyleSheet.create({
   button: { width: '50%', alignSelf: 'center' },
-  text: { fontSize: 14 },
+  text: { fontSize: 14, marginBottom: 12 },
 });

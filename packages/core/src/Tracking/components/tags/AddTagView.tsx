@@ -12,7 +12,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { NavigationHeader, TextInput } from '../../../UI';
-import { useDatabaseWrite } from '../useDatabaseWrite';
+import { useDatabaseWrite } from '../../hooks/useDatabaseWrite';
 import { CustomTagCell } from './CustomTagCell';
 
 interface AddTagViewProps {

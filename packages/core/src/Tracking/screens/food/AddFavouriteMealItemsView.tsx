@@ -13,7 +13,6 @@ import {
 } from '../../trackingActions';
 import { type WithTracking } from '../../trackingTypes';
 import { FullScreen } from '../panels/FullScreen';
-import { CameraIcon } from '../panels/icons';
 import { IngredientChips } from './IngredientChips';
 import { MealPhoto, photoFrame } from './MealPhoto';
 import { TrackingFoodSearchView } from './TrackingFoodSearchView';
@@ -85,7 +84,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
           />
         ) : (
           <Button testID="favourite_meal_photo" onPress={pickPhoto} style={[styles.noPhoto, { backgroundColor: colors.ice }]}>
-            <CameraIcon width={48} height={48} color={colors.mediumGrey} />
+            <Icon name="camera" size={48} color={colors.mediumGrey} />
             <Text type="small" style={[styles.modify, { color: colors.darkGrey, fontFamily: fonts.semibold }]}>
               {text('modify')}
             </Text>

@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, EncryptedImage, testConstants, TextInput } from '../../../UI';
-import { CameraIcon } from '../panels/icons';
+import { Button, EncryptedImage, Icon, testConstants, TextInput } from '../../../UI';
 import { useMeal } from './useMeal';
 import { usePhotoPicker } from './usePhotoPicker';
 
@@ -28,7 +27,7 @@ export function DishRow({ onPhotoPress }: { onPhotoPress: () => void }) {
         {photo ? (
           <EncryptedImage encryptedPath={photo} showError={false} contentFit="cover" style={styles.thumbnail} />
         ) : (
-          <CameraIcon width={32} height={32} color={colors.darkGrey} />
+          <Icon name="camera" size={32} color={colors.darkGrey} />
         )}
       </Button>
       <TextInput

@@ -4,8 +4,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, EncryptedImage, Text } from '../../../UI';
-import { CameraIcon, EditIcon } from '../panels/icons';
+import { Button, EncryptedImage, Icon, Text } from '../../../UI';
 
 interface FavouriteMealItemCellProps {
   mealItem: Stored<'MealItem'>;
@@ -30,7 +29,7 @@ export function FavouriteMealItemCell({ mealItem, onPress, onPressEdit }: Favour
               style={styles.picture}
             />
           ) : (
-            <CameraIcon color={colors.mediumGrey} />
+            <Icon name="camera" color={colors.mediumGrey} />
           )}
         </View>
         <Text numberOfLines={1} style={[styles.name, { color: colors.darkGrey }]}>
@@ -43,7 +42,7 @@ export function FavouriteMealItemCell({ mealItem, onPress, onPressEdit }: Favour
         onPress={onPressEdit}
         style={styles.edit}
       >
-        <EditIcon color={colors.grey} />
+        <Icon name="edit" color={colors.grey} />
       </Button>
     </View>
   );

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Text, TextInput, Wheel } from '../../../UI';
-import { trackingValueFromText } from './medicationAmounts';
+import { trackingValueFromText } from '../../model/medicationAmounts';
 
 interface AmountAndUnitProps {
   /** As it is written at first; then the user's own text stays. */

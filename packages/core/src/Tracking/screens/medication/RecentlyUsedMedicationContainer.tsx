@@ -3,10 +3,11 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { useFormatMessage, useIntl } from '../../../Language';
 import { Button, Text } from '../../../UI';
+import { amountWithUnitText } from '../../model/medicationAmounts';
 import { RecentlyUsedFavouriteComponentType, type WithTracking } from '../../trackingTypes';
 import { RecentlyUsedPresenter } from '../panels/RecentlyUsedPresenter';
-import { useAmountText } from './useAmountText';
 import { useMedicationEdit } from './useMedicationEdit';
 
 /** Offers what was taken of late, with the amount taken last. */
@@ -33,13 +34,14 @@ export function RecentlyUsedMedicationContainer() {
 
 function RecentlyUsedMedicationCell({ trackingData, onPress }: { trackingData: TrackingData; onPress: () => void }) {
   const { colors } = getTheme();
-  const { amountWithUnit } = useAmountText();
+  const { formatNumber } = useIntl();
+  const formatMessage = useFormatMessage();
   return (
     <Button testID="recent_medication" onPress={onPress} style={[styles.cell, { borderBottomColor: colors.divider }]}>
       <Text numberOfLines={1} style={[styles.name, { color: colors.darkGrey }]}>
         {trackingData.getMedicationName()}
       </Text>
-      <Text style={{ color: colors.darkGrey }}>{amountWithUnit(trackingData)}</Text>
+      <Text style={{ color: colors.darkGrey }}>{amountWithUnitText(trackingData, formatNumber, formatMessage)}</Text>
     </Button>
   );
 }

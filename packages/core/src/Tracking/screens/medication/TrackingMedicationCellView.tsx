@@ -3,14 +3,14 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useFormatMessage } from '../../../Language';
+import { useFormatMessage, useIntl } from '../../../Language';
 import { Button, Icon, Text } from '../../../UI';
+import { amountText, amountWithUnitText } from '../../model/medicationAmounts';
 import { collapseRecentlyUsedMedicationActionCreator, toggleMedicationCellActionCreator } from '../../trackingActions';
 import { getMedicationCellExpandedState } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
 import { Fold } from '../panels/Fold';
 import { AMOUNT_HEIGHT, AmountAndUnit } from './AmountAndUnit';
-import { useAmountText } from './useAmountText';
 
 interface TrackingMedicationCellViewProps {
   trackingData: TrackingData;
@@ -26,7 +26,7 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
   const { realmIdString, medicationUnit } = trackingData;
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
-  const { amount, amountWithUnit } = useAmountText();
+  const { formatNumber } = useIntl();
   const dispatch = useDispatch();
   const isOpen = useSelector(({ tracking }: WithTracking) =>
     getMedicationCellExpandedState(tracking.medicationCellsExpandedState, realmIdString),
@@ -53,7 +53,9 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
           <Text numberOfLines={2} style={[styles.name, { color: colors.darkGrey }]}>
             {name}
           </Text>
-          {medicationUnit && <Text style={{ color: colors.primaryDark }}>{amountWithUnit(trackingData)}</Text>}
+          {medicationUnit && (
+            <Text style={{ color: colors.primaryDark }}>{amountWithUnitText(trackingData, formatNumber, formatMessage)}</Text>
+          )}
         </Button>
         <Button
           accessibilityLabel={`${formatMessage({ id: '_common.delete.Normal' })}: ${name}`}
@@ -65,7 +67,7 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
       </View>
       <Fold isOpen={isOpen} height={AMOUNT_HEIGHT}>
         <AmountAndUnit
-          amount={amount(trackingData)}
+          amount={amountText(trackingData, formatNumber)}
           unit={medicationUnit}
           units={medicationUnitArray}
           onFocus={makeRoom}

@@ -7,7 +7,7 @@ import { entry } from '../../testing/journal';
 import { showEditor } from '../../testing/showEditor';
 import { filterMedicationSearchResultsSuccessActionCreator, updateTrackingDataMedicationsActionCreator } from '../../trackingActions';
 import { getMedicationTrackingData } from '../../trackingSelectors';
-import { trackingValueFromText } from './medicationAmounts';
+import { trackingValueFromText } from '../../model/medicationAmounts';
 import { TrackingMedicationView } from './TrackingMedicationView';
 
 test.each([

@@ -2,8 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ComponentType, memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button, Text } from '../../../UI';
-import { AddIcon, ChosenIcon } from './icons';
+import { Button, Icon, Text } from '../../../UI';
 
 interface ChoiceRowProps<Item> {
   item: Item;
@@ -27,7 +26,6 @@ function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceR
       event.preventDefault();
     },
   };
-  const Mark = isSelected ? ChosenIcon : AddIcon;
   return (
     <Button
       {...web}
@@ -41,7 +39,7 @@ function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceR
       <Text numberOfLines={2} style={[styles.name, { color: isSelected ? colors.primaryDark : colors.darkGrey }]}>
         {name}
       </Text>
-      <Mark color={isSelected ? colors.primary : colors.mediumGrey} />
+      <Icon name={isSelected ? 'correct' : 'add'} color={isSelected ? colors.primary : colors.mediumGrey} />
     </Button>
   );
 }
