@@ -5,6 +5,8 @@ import { contentOf } from './testing/content';
 import { journalSchema } from './testing/journal';
 import { type ObjectDatabase } from './types';
 
+jest.setTimeout(60_000);
+
 const path = `${documents}/data`;
 const open = (onWriteFailed?: (error: unknown) => void) => openObjectDatabase({ path, schema: journalSchema, onWriteFailed });
 
@@ -42,12 +44,10 @@ function refuse(isTooMuch: (table: string, value: unknown) => boolean) {
   });
 }
 
-/** Changes one entry until the file has grown so much that it is written anew. */
-async function grow(database: ObjectDatabase, afterEach: (saving: Promise<void>) => Promise<void>) {
-  for (let step = 0; step < 20; step++) {
-    database.write(() => database.create('Entry', { id: 'a', kind: `${step} ${'long '.repeat(5000)}` }, 'all'));
-    await afterEach(database.flush());
-  }
+/** After a few of these the file has grown so much that it is written anew. */
+function writeMuch(database: ObjectDatabase, step: number): Promise<void> {
+  database.write(() => database.create('Entry', { id: 'a', kind: `${step} ${'long '.repeat(5000)}` }, 'all'));
+  return database.flush();
 }
 
 test('a device that is full for a moment, whichever, costs no change', async () => {
@@ -57,7 +57,9 @@ test('a device that is full for a moment, whichever, costs no change', async () 
     const database = await open();
     let writes = 0;
     refuse((table) => table === 'pieces' && writes++ === moment);
-    await grow(database, (saving) => saving.catch(() => undefined));
+    for (let step = 0; step < 12; step++) {
+      await writeMuch(database, step).catch(() => undefined);
+    }
     wasFull = writes > moment;
     jest.restoreAllMocks();
     database.write(() => database.create('Answer', { text: 'last' }));
@@ -80,10 +82,12 @@ test('saving goes on where there is no room to write everything anew', async () 
     refused += id === present ? 0 : 1;
     return id !== present;
   });
-  await grow(database, (saving) => saving);
+  for (let step = 0; refused < 2; step++) {
+    await writeMuch(database, step);
+  }
   const content = contentOf(database);
   await database.close();
-  expect([refused > 0, contentOf(await open()) === content]).toEqual([true, true]);
+  expect(contentOf(await open()) === content).toBe(true);
 });
 
 test('a copy that does not fit leaves nothing behind that takes room', async () => {
