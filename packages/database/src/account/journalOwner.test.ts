@@ -35,9 +35,14 @@ test('an entry comes back as it was, and what is the same for everybody stays', 
   const unsent = JSON.stringify(getTrackingDataToSync());
   expect(unsent).toContain('Omas Brühe');
 
+  const reminder = { realmIdString: 'r', hour: 9, minute: 30, isActive: true, isDeleted: false };
+  localDatabase.write(() => localDatabase.create('Reminder', reminder));
+
   takeOverJournal('ben');
+  expect(localDatabase.objects('Reminder').length).toBe(0);
   expect(getTrackingDataToSync()).toEqual([]);
   expect((['FoodItemSchema', 'Medication', 'MedicationUnit', 'UserSetting'] as const).map(countOf)).toEqual([1, 1, 1, 1]);
   takeOverJournal('ada');
   expect(JSON.parse(JSON.stringify(getTrackingDataToSync()))).toEqual(JSON.parse(unsent));
+  expect(localDatabase.objects('Reminder')[0]).toMatchObject(reminder);
 });

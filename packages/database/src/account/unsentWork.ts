@@ -11,10 +11,14 @@ import { type MealItem } from '../tracking/MealItem';
 import { type TrackingData } from '../tracking/TrackingData';
 import { type AccountInfo } from './AccountInfo';
 
+/** No server knows these: whoever comes back would miss them for ever. */
+const onlyHere = ['MedicationCustom', 'CustomTag', 'Reminder', 'TrackingCategoryElement'] as const;
+
 interface Work {
   entries: TrackingData[];
-  /** Favourites, and meals whose photo has not been sent. */
+  /** Favourites, which are never downloaded, and meals whose photo has not been sent. */
   meals: MealItem[];
+  own: Partial<Record<(typeof onlyHere)[number], object[]>>;
   feedback: RecordTypes['Feedback'][];
   /** What he had changed of his account. */
   account: Partial<AccountInfo>;
@@ -24,11 +28,19 @@ interface Work {
 const onlyIds = (name: string, value: unknown) =>
   name === 'foodItemSchemas' ? (value as { id: number }[]).map(({ id }) => ({ id })) : value;
 
-/** Inside a write. A user who has sent everything leaves nothing. */
+/** Inside a write. A user of whom the server knows everything leaves nothing. */
 export function keepUnsentWork(username: string, account: Partial<AccountInfo>): void {
   const work: Work = {
     entries: localDatabase.objects('TrackingData').filtered('needsSync == true').map(mapRealmTrackingDataToTrackingData),
-    meals: localDatabase.objects('MealItem').filtered('needsSync == true OR needsImageSync == true').map(mapRealmMealItemToMealItem),
+    meals: localDatabase
+      .objects('MealItem')
+      .filtered('needsSync == true OR needsImageSync == true OR (isFavourite == true AND deleted == false)')
+      .map(mapRealmMealItemToMealItem),
+    own: Object.fromEntries(
+      onlyHere
+        .map((type) => [type, localDatabase.objects<object>(type).map((record) => record.toJSON())] as const)
+        .filter(([, { length }]) => length > 0),
+    ),
     feedback: localDatabase
       .objects('Feedback')
       .filtered('isSent == false')
@@ -43,7 +55,8 @@ export function keepUnsentWork(username: string, account: Partial<AccountInfo>):
 
 /** Inside a write. Answers with the changes of the account. */
 export function restoreUnsentWork(records: string): Partial<AccountInfo> {
-  const { entries = [], meals = [], feedback = [], account = {} } = JSON.parse(records) as Partial<Work>;
+  const { entries = [], meals = [], own = {}, feedback = [], account = {} } = JSON.parse(records) as Partial<Work>;
+  onlyHere.forEach((type) => own[type]?.forEach((record) => localDatabase.create(type, record, 'all')));
   feedback.forEach((record) => localDatabase.create('Feedback', record, 'all'));
   meals.forEach((meal) => localDatabase.create('MealItem', mapMealItemToRealmMealItem(meal), 'all'));
   entries.forEach((entry) => localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(entry), 'all'));
