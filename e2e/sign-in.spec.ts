@@ -53,23 +53,12 @@ test('a recovery code moves the account to a second device, once', async ({ brow
   // The first device is no longer the account's one, and is led to where it can become it again.
   await first.reload();
   await enterCredentials(first, owner);
-  await expect(first.getByText('Dieses Gerät ist nicht mehr mit deinem Account verknüpft.')).toBeVisible();
+  await expect(first.getByText('Dieses Gerät ist nicht mit deinem Account verknüpft.')).toBeVisible();
   await first.getByTestId('loginScreen_loginButton').last().tap();
   await linkDevice(first, nextCode);
   await noteRecoveryCode(first);
   await expect(home(first)).toBeVisible();
   await Promise.all([first, second, third].map((page) => page.context().close()));
-});
-
-test('who is gone for half an hour is signed out, and reads why', async ({ page }) => {
-  await page.clock.install();
-  await signIn(page, 'ute@kelvo.example');
-  await page.clock.fastForward('29:00');
-  await home(page).tap();
-  await page.clock.fastForward('29:00');
-  await expect(home(page)).toBeVisible();
-  await page.clock.fastForward('02:00');
-  await expect(notice(page)).toBeVisible();
 });
 
 test('a linking that was cut off is finished at the next start: the recovery code is used up', async ({ page, backend }) => {

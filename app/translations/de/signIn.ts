@@ -25,8 +25,7 @@ export const signIn = {
   'accountrecovery.2FA.newrecoverycode.title': 'Bitte schreibe dir deinen neuen [color=primary]Wiederherstellungscode[/color] auf!',
   'login.biometrics.keyResetRequired':
     'Deine biometrischen Einstellungen wurden geändert. Aus Sicherheitsgründen aktiviere bitte den biometrischen Login erneut.',
-  'login.device.notlinked':
-    'Dieses Gerät ist nicht mehr mit deinem Account verknüpft. Melde dich bitte noch einmal an, um es neu zu verknüpfen.',
+  'login.device.notlinked': 'Dieses Gerät ist nicht mit deinem Account verknüpft. Melde dich bitte noch einmal an, um es zu verknüpfen.',
   'login.gesundheits-IDonly.login-via-gesundheits-id.button': 'Login via Gesundheits-ID',
   'login.knownuser.loginwithbiometrics.button': 'Biometrisches Login nutzen',
   'login.unknownuser.email': 'E-Mail',

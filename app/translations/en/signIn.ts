@@ -24,7 +24,7 @@ export const signIn = {
     'Each recovery code can be used only once! Therefore, please write down your new code and destroy the previously used one or mark it as invalid.',
   'accountrecovery.2FA.newrecoverycode.title': 'Please note down your [color=primary]new recovery code[/color]!',
   'login.biometrics.keyResetRequired': 'Your biometric settings changed. For security reasons, please enable biometric login again.',
-  'login.device.notlinked': 'This device is no longer linked to your account. Please sign in once more to link it again.',
+  'login.device.notlinked': 'This device is not linked to your account. Please sign in once more to link it.',
   'login.gesundheits-IDonly.login-via-gesundheits-id.button': 'Login via health ID',
   'login.knownuser.loginwithbiometrics.button': 'Login with biometrics',
   'login.unknownuser.email': 'Email',

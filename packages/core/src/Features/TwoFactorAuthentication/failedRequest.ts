@@ -6,8 +6,14 @@ export function answerOf(error: unknown): { status?: number; body?: unknown } {
   return { status: answer?.status, body: answer?.data || undefined };
 }
 
+/** "Too slow" and "too many requests". */
+const temporary = [408, 429];
+
 /** The server has said no. Everything else, such as a lost connection, may go better next time. */
-export const isRefused = (error: unknown): boolean => (answerOf(error).status ?? 500) < 500;
+export function isRefused(error: unknown): boolean {
+  const { status = 500 } = answerOf(error);
+  return status < 500 && !temporary.includes(status);
+}
 
 /** One field of the answer's body. */
 export function messageOf(error: unknown, field: string): string | readonly string[] {

@@ -18,8 +18,9 @@ import { ServerUnreachableError, UserSessionStatus } from './sessionStatus';
 
 type SignInScreen = keyof typeof TwoFactorAuthenticationScreenNames;
 
+/** Behind the screen lies the welcome screen: the device may be in the hands of somebody else. */
 const openSignIn = (screen?: SignInScreen, params?: object) => {
-  replaceRoot(ScreenNames.TwoFactorAuthentication, screen && { screen, params });
+  replaceRoot(ScreenNames.TwoFactorAuthentication, screen && { screen, params, initial: false });
 };
 
 async function signOutTo(screen: SignInScreen, params?: object) {

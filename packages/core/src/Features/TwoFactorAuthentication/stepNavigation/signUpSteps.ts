@@ -1,5 +1,5 @@
 import { useTwoFactorAuthContext, useUserMetaData } from '../../../Account';
-import { getDeviceId } from '../../../Api';
+import { clearSession, getDeviceId } from '../../../Api';
 import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
@@ -23,6 +23,7 @@ export function useWelcomeNavigation() {
   const { checkIfDeviceKeyExists } = useDeviceKeys();
   return {
     onSignup: () => {
+      void clearSession(); // else the steps would be saved in the account of a sign-in that was broken off
       updateUserMetaData(signUpPreset());
       open(Names.Registration);
     },

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { useNavigation } from '@react-navigation/native';
-import { type RefObject, useState } from 'react';
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import { type RefObject } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { type SavedProfile } from '../../../../Account';
@@ -49,8 +49,8 @@ export function LoginForm(props: LoginFormProps) {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();
   const { isConnected } = useNetwork();
-  const navigation = useNavigation();
-  const [canGoBack] = useState(() => navigation.canGoBack()); // later it also counts the screens above this one
+  const { key } = useRoute();
+  const canGoBack = useNavigationState(({ routes }) => routes[0]?.key !== key);
   const problem = isConnected === false ? formatMessage({ id: 'server.notavailable' }) : error;
   return (
     <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>

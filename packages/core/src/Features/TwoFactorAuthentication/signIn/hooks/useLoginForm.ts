@@ -30,7 +30,8 @@ export function useLoginForm({ readProfile, typed }: LoginFormOptions) {
     if (profile?.email && !typed?.email) {
       form.setValue('email', profile.email);
     }
-    setSavedProfile(profile ?? null);
+    const isSomebodyElse = typed?.email && typed.email !== profile?.email;
+    setSavedProfile(isSomebodyElse ? null : (profile ?? null));
   });
   useEffect(() => {
     void readProfile().then((profile) => {

@@ -39,6 +39,7 @@ export function useLoginNoDeviceKey(typed?: Partial<Credentials>) {
       }
       return { isAccountRecovery: Boolean(loginToken) };
     },
+    gcTime: 0, // the request holds the password
     onError: (error) => {
       captureError({ error });
     },
@@ -52,7 +53,7 @@ export function useLoginNoDeviceKey(typed?: Partial<Credentials>) {
     /** The account belongs to another device: only a recovery code can move it here. */
     isAccountRecovery: login.data?.isAccountRecovery ?? false,
     onLoginBtnPress: () => {
-      if (form.isValidData) {
+      if (form.isValidData && !login.isPending) {
         login.mutate(getCredentials());
       }
     },

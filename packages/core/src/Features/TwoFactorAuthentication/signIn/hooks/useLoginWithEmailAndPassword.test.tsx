@@ -47,6 +47,7 @@ test.each([
   ['a success without a session', { 'login/password/': [200, {}] }, SOMETHING, false],
   ['a lost connection', { 'login/possession/': null }, LATER, false],
   ['a broken server', { 'login/possession/challenge/': [502, {}] }, LATER, false],
+  ['a server that has too much to do', { 'login/possession/': [429, {}] }, LATER, false],
   ['a refused signature', { 'login/possession/': [400, {}] }, LATER, true],
 ] as const)('%s', async (_, answers, error, isRefused) => {
   const login = await signIn(answers as never);

@@ -4,8 +4,9 @@ import { useRef } from 'react';
 import { getSavedProfile } from '../../../../Account';
 import { setLoginToken, startLogin } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
+import { isRefused } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
-import { isDeviceRefused } from '../model/deviceRefusal';
+import { isDeviceRefused, isOnlyDeviceWrong } from '../model/deviceRefusal';
 import { formatErrorMessage } from '../model/formatErrorMessage';
 import { storeSession } from '../model/storeSession';
 import { useDevicePossession } from './useDevicePossession';
@@ -13,7 +14,7 @@ import { type Credentials, useLoginForm } from './useLoginForm';
 
 interface Callbacks {
   onSuccess?: () => void;
-  /** The account is no longer linked to this device. */
+  /** The account is not linked to this device, or no longer. */
   onDeviceRefused?: (typed: Credentials) => void;
 }
 
@@ -23,6 +24,7 @@ export function useLoginWithEmailAndPassword({ onSuccess, onDeviceRefused }: Cal
   const { captureError } = useError();
   const { form, savedProfile, getCredentials } = useLoginForm({ readProfile: getSavedProfile });
   const credentials = useRef<Credentials>({ email: '', password: '' });
+  const isSomebodyElse = () => credentials.current.email.toLowerCase() !== savedProfile?.email?.toLowerCase();
 
   const login = useMutation({
     mutationFn: async () => {
@@ -30,8 +32,11 @@ export function useLoginWithEmailAndPassword({ onSuccess, onDeviceRefused }: Cal
       await setLoginToken(null);
     },
     onSuccess,
-    onError: (error) => {
+    onError: async (error) => {
       captureError({ error });
+      if (isRefused(error) && isSomebodyElse() && (await isOnlyDeviceWrong(credentials.current))) {
+        onDeviceRefused?.(credentials.current);
+      }
     },
   });
   const possession = useDevicePossession({
@@ -42,14 +47,15 @@ export function useLoginWithEmailAndPassword({ onSuccess, onDeviceRefused }: Cal
       }
     },
   });
+  const isLoading = possession.isLoading || login.isPending;
   return {
     savedProfile,
     form,
-    isLoading: possession.isLoading || login.isPending,
+    isLoading,
     isSuccess: login.isSuccess,
     error: possession.error ?? formatErrorMessage(login.error, formatMessage),
     onLoginWithEmailAndPassword: () => {
-      if (form.isValidData) {
+      if (form.isValidData && !isLoading) {
         credentials.current = getCredentials();
         login.reset();
         possession.startChallenge();

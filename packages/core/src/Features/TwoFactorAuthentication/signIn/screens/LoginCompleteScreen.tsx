@@ -38,7 +38,7 @@ export function LoginCompleteScreen() {
       return;
     }
     const isKnown = Boolean(await getSavedProfile());
-    replaceRoot(ScreenNames.TwoFactorAuthentication, isKnown ? { screen: Names.Login } : undefined);
+    replaceRoot(ScreenNames.TwoFactorAuthentication, isKnown ? { screen: Names.Login, initial: false } : undefined);
   };
 
   const userData = useLoadUserData({ onSuccess: (metadata) => void leave(metadata), onError: (error) => void fail(error) });
