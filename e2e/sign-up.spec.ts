@@ -1,7 +1,16 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
-import { type Backend, expect, test } from './kelvo';
-import { chooseProgram, confirmAddress, confirmEligibility, enterCode, leaveRecoveryCode, newAddress, register } from './signUp';
+import { type Backend, enterCredentials, expect, signIn, test } from './kelvo';
+import {
+  chooseProgram,
+  confirmAddress,
+  confirmEligibility,
+  enterCode,
+  leaveRecoveryCode,
+  newAddress,
+  register,
+  registerFromWelcome,
+} from './signUp';
 
 const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 
@@ -132,6 +141,13 @@ const typeFourWrongCodes = async (page: Page) => {
 for (const [reason, spoil] of [
   ['four wrong codes', typeFourWrongCodes],
   [
+    'a refused account',
+    async (page: Page, backend: Backend) => {
+      await backend.fail({ path: '/registration/finish/', status: 400 });
+      await enterCode(page, '246810');
+    },
+  ],
+  [
     'a code that came too late',
     async (page: Page, backend: Backend) => {
       await backend.advanceClock(3 * 3600_000);
@@ -149,3 +165,22 @@ for (const [reason, spoil] of [
     await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
   });
 }
+
+test('somebody else can begin a sign-up on a linked device, and its owner still gets in with the password alone', async ({ page }) => {
+  const owner = 'ute@kelvo.example';
+  await signIn(page, owner);
+  await page.reload();
+  await enterCredentials(page, 'jonas@kelvo.example', 'not-the-password');
+  await expect(page.getByText('E-Mail-Adresse oder Passwort ist falsch.')).toBeVisible();
+  await page.getByTestId('backButton').tap();
+
+  await registerFromWelcome(page, newAddress());
+  await typeFourWrongCodes(page);
+  await page.getByTestId('emailVerificationScreen_restartButton').tap();
+  await expect(page.getByTestId('registrationScreen_registerButton')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue(owner);
+  await enterCredentials(page, owner);
+  await expect(home(page)).toBeVisible();
+});

@@ -7,9 +7,13 @@ export const PASSWORD = 'Sonnenblume-7';
 let people = 0;
 export const newAddress = () => `ada${process.pid}-${(people += 1)}@example.org`;
 
-/** From the welcome screen to the request for the code. */
 export async function register(page: Page, email: string): Promise<void> {
   await page.goto('/');
+  await registerFromWelcome(page, email);
+}
+
+/** From the welcome screen to the request for the code. */
+export async function registerFromWelcome(page: Page, email: string): Promise<void> {
   await page.getByTestId('welcomeScreen_registerButton').tap();
   await page.getByTestId('registrationScreen_nicknameTextInput').fill('Ada');
   await page.getByTestId('registrationScreen_emailTextInput').fill(email);

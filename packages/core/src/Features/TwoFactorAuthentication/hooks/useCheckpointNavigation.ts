@@ -22,7 +22,7 @@ export function useCheckpointNavigation() {
       try {
         const { status, data } = await getOnboardingState();
         if (status !== 200) {
-          return;
+          throw new Error(`The saved step was answered with ${status}`);
         }
         const { data: metadata } = await getMetadataAsync();
         updateUserMetaData({ onboardingState: data.onboardingState });

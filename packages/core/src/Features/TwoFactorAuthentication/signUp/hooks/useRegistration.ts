@@ -86,6 +86,7 @@ export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) 
         return;
       }
       void fireEvent({ name: 'signed_up' });
+      form.onError(''); // what went wrong before is over
       mutate({
         nickname: form.getField('nickname').value.trim(),
         email: email.value.trim(),

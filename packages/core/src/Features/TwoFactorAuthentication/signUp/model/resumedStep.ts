@@ -2,9 +2,10 @@ import { type ServerMetadata, userGroupFlags } from '../../../../Account';
 import { type OnboardingState } from '../../../../Api';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { passLaterSteps } from './laterSteps';
-import { checkpointOf, type StepName } from './signUpFlow';
+import { checkpointOf, findFlowNode, type StepName } from './signUpFlow';
 
-const isStep = (name: string | undefined): name is StepName => name !== undefined && Object.hasOwn(Names, name);
+/** The server says where; it can't lead out of sign-up. */
+const isStep = (name = ''): name is StepName => name === Names.OnboardingComplete || findFlowNode(name) !== undefined;
 
 function savedStep({ onboardingDoneOnDate }: ServerMetadata, saved?: OnboardingState): StepName {
   if (onboardingDoneOnDate || !isStep(saved?.screen)) {

@@ -33,7 +33,7 @@ test.each([
   ['the end for a study member', { groups: ['ibs_study', 'ibs_control_group'] }, 'PhoneEntry', 'OnboardingComplete'],
   ['the end when sign-up is over', { onboardingDoneOnDate: '2026-01-01T00:00:00.000Z' }, 'ProgramSelection', 'OnboardingComplete'],
   ['the end without a saved step', {}, none, 'OnboardingComplete'],
-  ['the end when the saved step is unknown', {}, 'constructor', 'OnboardingComplete'],
+  ['the end when the saved step is none', {}, 'LoginComplete', 'OnboardingComplete'],
 ])('an interrupted sign-up resumes at %s', (_, metadata, screen, resumed) => {
   expect(resumedStep(metadata, { screen })).toBe(resumed);
 });

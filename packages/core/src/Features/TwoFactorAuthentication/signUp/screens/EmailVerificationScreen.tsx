@@ -1,10 +1,10 @@
 import { getTheme } from '@kelvo/theme';
 
-import { clearDeviceKey, clearTokens } from '../../../../Api';
+import { clearSession } from '../../../../Api';
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { Header, InfoBlock, KeyboardLayout, MainLayout, OTPInput, TemplateButton, TemplateTextButton, useToast } from '../../../../UI';
-import { answerOf } from '../../failedRequest';
+import { answerOf, isRefused } from '../../failedRequest';
 import { useEmailVerificationNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { useEmailApp } from '../hooks/useEmailApp';
@@ -48,12 +48,13 @@ export function EmailVerificationScreen() {
   const isLoading = verification.verifyEmailLoading || verification.accountCreationLoading || step.isLoading;
   const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
   const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
+  const mustRestart = hasNoAttemptsLeft || isCodeExpired || isRefused(verification.accountCreationError);
 
   const restart = async () => {
     if (!isCodeExpired) {
       resetUserMetaData();
       updateUserMetaData(signUpPreset());
-      await Promise.all([clearTokens(), clearDeviceKey()]);
+      await clearSession(); // who used this device before stays linked to it
     }
     step.onRestart();
   };
@@ -82,7 +83,7 @@ export function EmailVerificationScreen() {
   return (
     <MainLayout isSafeArea showEmptyBackBtn>
       <KeyboardLayout
-        renderContinueBtn={hasNoAttemptsLeft || isCodeExpired ? restartButton : verifyButton}
+        renderContinueBtn={mustRestart ? restartButton : verifyButton}
         renderExtraBottom={
           hasNoAttemptsLeft
             ? undefined
@@ -110,18 +111,16 @@ export function EmailVerificationScreen() {
           <InfoBlock
             iconType="error"
             color={colors.darkOrange}
-            title={formatMessage({
-              id: 'onboarding.2FA.accountverification.servernotavailable',
-            })}
+            title={formatMessage({ id: 'onboarding.2FA.accountverification.servernotavailable' })}
+            style={{ marginBottom: spacing.sm }}
           />
         )}
         {problem === 'OTPExpired' && (
           <InfoBlock
             iconType="error"
             color={colors.darkOrange}
-            title={formatMessage({
-              id: 'onboarding.2FA.accountverification.otpExpired',
-            })}
+            title={formatMessage({ id: 'onboarding.2FA.accountverification.otpExpired' })}
+            style={{ marginBottom: spacing.sm }}
           />
         )}
         <OTPInput
