@@ -53,7 +53,7 @@ export function PolicyUpdateModalView() {
   const boxes: Box[] = [...(updateTermsOfUse ? (['terms'] as const) : []), ...(updatePrivacyPolicy ? (['privacy', 'usage'] as const) : [])];
   const onlyOne = updatePrivacyPolicy ? 'modal.privacy.policy.title' : 'modal.terms.of.use.title';
   return (
-    <MainLayout isSafeArea showBackBtn={false}>
+    <MainLayout isSafeArea showEmptyBackBtn>
       <KeyboardLayout
         continueBtnTitle={formatMessage({ id: 'modal.newpolicies.greenbutton' })}
         onContinueBtnPress={confirm}

@@ -22,6 +22,7 @@ export function DeviceKeySetupScreen() {
   return (
     <MainLayout isSafeArea showBackBtn>
       <StatusOverlay
+        bgOpacity={1}
         loading={isLoading}
         message={message}
         description={formatMessage({ id: 'accountrecovery.2FA.loadingscreen.text' })}
