@@ -132,8 +132,8 @@ const storedMeal = () => localDatabase.objects('MealItem')[0];
 const areNoPlainPhotosLeft = async () => (await files.list(temporary)).length === 0;
 
 test.each([
-  ['with the meals', 1],
-  ['with the other entries', 2],
+  ['with the other entries', 1],
+  ['with the meals', 2],
 ])('a save that fails %s says so, and a second one stores everything, photo included', async (_where, failingWrite) => {
   const journal = startJournal(fakeServer());
   journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
@@ -155,7 +155,7 @@ test.each([
   failing.mockRestore();
   await save(journal);
   expect(journal.state()).toMatchObject({ isSavingTrackingData: false, saveProblem: null });
-  expect(localDatabase.objects('TrackingData').map(({ text, mealItems }) => mealItems[0]?.name ?? text)).toEqual(['Suppe', 'müde']);
+  expect(localDatabase.objects('TrackingData').map(({ text, mealItems }) => mealItems[0]?.name ?? text)).toEqual(['müde', 'Suppe']);
   const photo = await readEncryptedFile(getMealItemImageFullPath(storedMeal()?.imagePath ?? ''));
   expect(Buffer.from(photo).toString()).toBe('a photo');
   await until(areNoPlainPhotosLeft);
@@ -219,9 +219,9 @@ test('what the user empties or takes away while editing is deleted, and a change
   expect(all.length).toBe(opened.length);
   expect(all.filtered('deleted == true').map(({ text, value }) => text ?? value)).toEqual(['müde', 50, 'Tee']);
   expect(all.filtered('deleted == false AND timestamptracking == $0', timestamptracking).map(({ trackingType }) => trackingType)).toEqual([
-    'food',
     'medications2',
     'bloating',
+    'food',
   ]);
 });
 

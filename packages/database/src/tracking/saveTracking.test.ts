@@ -101,6 +101,13 @@ test('a picked photo is stored encrypted and waits for upload until it has arriv
   expect(storedMeal(food)).toMatchObject({ imagePath, needsImageSync: true });
 });
 
+test('whoever closes the app while a photo is being stored finds his other entries', async () => {
+  const note = entry('notes', { text: 'a' });
+  const saving = saveTrackingDataArrayToRealm([meal({ imagePathTemp: await pickedPhoto() }), note]);
+  expect(stored(note.realmIdString)?.text).toBe('a');
+  await saving;
+});
+
 test('a photo that is encrypted already is not encrypted again', async () => {
   const first = meal({ imagePathTemp: await pickedPhoto() });
   await saveTrackingDataArrayToRealm([first]);

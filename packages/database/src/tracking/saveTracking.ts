@@ -88,7 +88,7 @@ export async function saveTrackingDataArrayToRealm(
 ): Promise<TrackingData[]> {
   const food = records.filter(({ trackingType }) => trackingType === 'food');
   const others = records.filter(({ trackingType }) => trackingType !== 'food');
-  const saved = await saveFoodTrackingData(food, onPhotoFailed);
+  // Before the photos, which take a while: the app may be closed meanwhile.
   localDatabase.write(() => {
     for (const record of others) {
       markChanged(record);
@@ -98,5 +98,5 @@ export async function saveTrackingDataArrayToRealm(
       store(record);
     }
   });
-  return [...saved, ...others];
+  return [...(await saveFoodTrackingData(food, onPhotoFailed)), ...others];
 }
