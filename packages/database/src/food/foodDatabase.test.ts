@@ -1,6 +1,6 @@
 import { localDatabase } from '../localDatabase';
 import { emptyDatabase } from '../testing/emptyDatabase';
-import { createFoodItemsAllSchemas, updateFoodItem } from './foodDatabase';
+import { createFoodItem, createFoodItemsAllSchemas, updateFoodItem } from './foodDatabase';
 import { mapRealmFoodItemSchemaToFoodItem } from './FoodItemSchema';
 
 beforeEach(emptyDatabase);
@@ -21,6 +21,11 @@ test('a download links foods to the groups and tags that are stored', () => {
   // A later download no longer gives the group its place.
   createFoodItemsAllSchemas([{ id: 10, name: 'Apfel', group: { id: 1, name: 'Früchte' } }]);
   expect(food(10)).toMatchObject({ group: { id: 1, name: 'Früchte', order: null, image: '' }, tags: [] });
+});
+
+test('a new food brings its tags, and one without an id does not keep it away', () => {
+  createFoodItem({ id: 10, name: 'Apfel', group: { id: 1 }, tags: [{ id: 3, name: 'Sorbit' }, { name: 'ohne id' }] });
+  expect(food(10)).toMatchObject({ name: 'Apfel', group: null, tags: [{ id: 3, name: 'Sorbit' }] });
 });
 
 test('a changed food keeps what the server does not mention', () => {

@@ -79,8 +79,10 @@ const withStoredGroupAndTags = (item: DownloadedFoodItem) => ({
   tags: (item.tags ?? []).flatMap(({ id }) => storedWithId('FoodTagSchema', id) ?? []),
 });
 
+/** Tags come into being with the food, but for those without an id. */
 export function createFoodItem(item: DownloadedFoodItem): void {
-  localDatabase.write(() => localDatabase.create('FoodItemSchema', withStoredGroup(item), 'all'));
+  const tags = (item.tags ?? []).filter(({ id }) => typeof id === 'number');
+  localDatabase.write(() => localDatabase.create('FoodItemSchema', { ...withStoredGroup(item), tags }, 'all'));
 }
 
 export function createFoodItems(items: readonly DownloadedFoodItem[]): void {
