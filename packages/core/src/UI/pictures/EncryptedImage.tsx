@@ -51,7 +51,7 @@ export function EncryptedImage({
   }, [error]);
 
   const image = (source: ImageProps['source'], events?: Pick<ImageProps, 'onLoad' | 'onError'>) => (
-    <Image {...rest} {...events} source={source} style={style} />
+    <Image accessibilityLabel="" {...rest} {...events} source={source} style={style} />
   );
   // As large as the picture, so that nothing moves when it comes.
   const standIn = (content: ReactNode) => <View style={[styles.centred, style as ViewStyle, containerStyle]}>{content}</View>;

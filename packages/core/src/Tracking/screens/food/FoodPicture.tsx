@@ -15,6 +15,7 @@ export function FoodPicture({ item }: { item: MealFood }) {
   }
   return (
     <Image
+      accessibilityLabel="" // the name stands beside it
       source={item.image ? resizedCloudinaryImage({ url: item.image, width: SIZE }) : undefined}
       style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: getTheme().colors.ice }}
     />
