@@ -75,7 +75,7 @@ function MoreButtons() {
         <IconButton type="back" accessibilityLabel="Zurück" onPress={press} />
       </Specimen>
       <Specimen name="CodeCard">
-        <CodeCard code="K7P2-9QXM" onPress={press} />
+        <CodeCard code="K7P2-9QXM-WHAT" onPress={press} />
       </Specimen>
       <Specimen name="Switch">
         <Switch accessibilityLabel="Erinnerung" value={isOn} onValueChange={setOn} />

@@ -1,4 +1,4 @@
-import { getTheme } from '@kelvo/theme';
+import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
 import { useId } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -15,6 +15,9 @@ export interface CodeCardProps {
   borderColor?: string;
   textColor?: string;
 }
+
+/** Three groups of four letters stay on one line, on the narrowest phones too. */
+const LETTER_SPACING = SCREEN_WIDTH < 360 ? 3 : 5;
 
 /** A code to keep, such as the recovery code; a press usually copies it. */
 export function CodeCard({
@@ -40,7 +43,11 @@ export function CodeCard({
       testID={testID}
       style={[styles.card, { backgroundColor: bgColor ?? colors.yellowBg, borderColor: borderColor ?? colors.yellowBorder }, style]}
     >
-      <Text nativeID={codeId} style={[styles.code, { fontFamily: fonts.sourceCodeProSemiBold, color: textColor ?? colors.black }]}>
+      <Text
+        nativeID={codeId}
+        maxFontSizeMultiplier={1}
+        style={[styles.code, { fontFamily: fonts.sourceCodeProSemiBold, color: textColor ?? colors.black }]}
+      >
         {code}
       </Text>
     </TemplateTouchable>
@@ -58,5 +65,5 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
   },
   // The face is semibold already: a weight on top would make the browser thicken it.
-  code: { fontSize: 26, lineHeight: 30, textAlign: 'center', letterSpacing: 5 },
+  code: { fontSize: 26, lineHeight: 30, textAlign: 'center', letterSpacing: LETTER_SPACING },
 });
