@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
-import { Switch as PlatformSwitch, type SwitchProps } from 'react-native';
+import { Platform, Switch as PlatformSwitch, type SwitchProps } from 'react-native';
 
-export function Switch({ value = false, ...rest }: SwitchProps) {
+export function Switch({ value = false, style, ...rest }: SwitchProps) {
   const { colors } = getTheme();
   // In the browser the thumb has a colour of its own while the switch is on; React Native's types don't know it.
   const whileOn: object = { activeThumbColor: colors.primary };
@@ -12,6 +12,7 @@ export function Switch({ value = false, ...rest }: SwitchProps) {
       thumbColor={value ? colors.primary : colors.ultraLightGrey}
       trackColor={{ true: `${colors.primary}50`, false: colors.mediumGrey }}
       {...rest}
+      style={[Platform.OS === 'web' && { height: 26 }, style]} // as large as a phone's; the browser's is too small for a finger
     />
   );
 }
