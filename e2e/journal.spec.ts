@@ -33,6 +33,7 @@ async function saveAll(page: Page) {
 
 test('a slider answers when it is let go; "nothing" is an answer too', async ({ page, backend }) => {
   await signIn(page);
+  await backend.forgetRequests();
   await openEditor(page, 'digestionCategory');
   await expect(page.getByText('Jetzt gerade')).toBeVisible();
 
