@@ -1,10 +1,21 @@
-import { generateRecoveryCode, getLoginToken, getRefreshToken, setDeviceId, setDeviceKey, submitDeviceKey } from '../../../../Api';
+import {
+  generateRecoveryCode,
+  getDeviceId,
+  getDeviceKey,
+  getLoginToken,
+  getRefreshToken,
+  setDeviceId,
+  setDeviceKey,
+  setLoginToken,
+  submitDeviceKey,
+} from '../../../../Api';
 import { isRefused } from '../../failedRequest';
-import { deviceKeys, isDeviceLinked } from './deviceKeys';
+import { deviceKeys } from './deviceKeys';
 
 /** Makes this the device of the account, which signs the former one out. Answers with the new recovery code. */
 export async function linkDevice(): Promise<string> {
   const key = await deviceKeys.getPublicDeviceKey();
+  await setDeviceId(null); // it may be the number that the device has in somebody else's account
   const { status } = await submitDeviceKey({ key });
   if (status !== 200) {
     throw new Error(`The device's key was answered with ${status}`);
@@ -14,15 +25,19 @@ export async function linkDevice(): Promise<string> {
   if (data.device) {
     await setDeviceId(data.device);
   }
+  await setLoginToken(null);
   return data.code;
 }
 
+/** The user has signed in with his recovery code, or the server knows the device already but he has no new code yet. */
+const isLinkingUnfinished = () => Boolean(getLoginToken() ?? (getDeviceKey() && !getDeviceId()));
+
 /**
- * A recovery code works once. Who has signed in with his, and closed the app before this device was linked, could never come
- * back: as long as the session of that sign-in lasts, it can still be done.
+ * A recovery code works once. Who closed the app before his device was linked could never come back: as long as the session
+ * of that sign-in lasts, it can still be done.
  */
 export async function finishLinking(): Promise<string | undefined> {
-  if (isDeviceLinked() || !getLoginToken() || !getRefreshToken()) {
+  if (!getRefreshToken() || !isLinkingUnfinished()) {
     return undefined;
   }
   try {
