@@ -61,8 +61,9 @@ for (const [disease, card, name] of [
 test('a sign-up that was closed goes on at the step that was saved last', async ({ page: first, context, backend }) => {
   let page = first;
   const email = newAddress();
-  const code = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
   await register(page, email);
+  page = await reopen(page, context);
+  const code = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
   await confirmAddress(page, backend, email);
   await expect(code).toHaveText(/^[\w-]{10,}$/);
   const noted = await code.innerText();

@@ -3,7 +3,7 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useCallback, useRef } from 'react';
 
 import { type ServerMetadata } from '../../Account';
-import { clearSession, getDeviceKey, isSessionRefused } from '../../Api';
+import { clearSession, getRegisterToken, isSessionRefused } from '../../Api';
 import {
   finishLinking,
   isDeviceLinked,
@@ -54,7 +54,7 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
         answer.current = { resolve, reject };
         userData.load();
       });
-      if (!getDeviceKey()) {
+      if (!isDeviceLinked()) {
         openSignIn('LoginInfo');
         return;
       }
@@ -78,7 +78,7 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
       case UserSessionStatus.NOT_ONBOARDED:
         return getOnboardingStep();
       case UserSessionStatus.NO_DATA:
-        return openSignIn();
+        return getRegisterToken() ? getOnboardingStep() : openSignIn();
     }
   }, [getOnboardingStep, openSignedIn]);
 

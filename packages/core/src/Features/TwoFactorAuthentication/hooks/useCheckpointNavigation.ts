@@ -1,13 +1,17 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { extractProgramTypeFromDisease, useTwoFactorAuthContext } from '../../../Account';
-import { getOnboardingState } from '../../../Api';
-import { replaceRoot, ScreenNames } from '../../../Routes';
+import { clearSession, getAccessToken, getOnboardingState } from '../../../Api';
+import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { isRefused } from '../failedRequest';
+import { signUpPreset } from '../signUp/model/edition';
 import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
 import { resumedStep } from '../signUp/model/resumedStep';
 import { useError } from './useError';
 import { useMetadata } from './useMetadata';
+
+/** Who left the app to look for the code in his mails, and found it closed when he came back. */
+const waitingForCode = { routes: [{ name: Names.Welcome }, { name: Names.Registration }, { name: Names.EmailVerification }] };
 
 /**
  * Sends a user with an unfinished sign-up back to the step that he saved last. The whole sign-in area is replaced, so that
@@ -24,6 +28,11 @@ export function useCheckpointNavigation() {
         if (status !== 200) {
           throw new Error(`The saved step was answered with ${status}`);
         }
+        if (!getAccessToken()) {
+          updateUserMetaData(signUpPreset());
+          replaceRoot(ScreenNames.TwoFactorAuthentication, { state: waitingForCode });
+          return;
+        }
         const { data: metadata } = await getMetadataAsync();
         updateUserMetaData({ onboardingState: data.onboardingState });
         const slug = await getEntryQuestionnaireSlug(extractProgramTypeFromDisease(metadata.diseases));
@@ -33,6 +42,7 @@ export function useCheckpointNavigation() {
         if (!isRefused(error)) {
           throw error;
         }
+        await clearSession();
         replaceRoot(ScreenNames.TwoFactorAuthentication);
       }
     },
