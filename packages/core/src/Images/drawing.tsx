@@ -4,11 +4,14 @@ import Svg, { type SvgProps } from 'react-native-svg';
 
 interface Tools {
   primary: string;
-  /** Makes a name of a mask or clip path the drawing's own: the page has one list of ids for all drawings on it. */
+  /** Makes a name of a mask or clip path the drawing's own. */
   id: (name: string) => string;
   /** Points to such a mask or clip path. */
   url: (name: string) => string;
 }
+
+/** The page has one list of ids for all drawings on it, so each takes one that nobody else has. */
+export const useOwnId = () => useId().replaceAll(/[^\w-]/g, '');
 
 export type Drawing = (props: SvgProps) => ReactNode;
 
@@ -23,7 +26,7 @@ export function drawing(
   viewBox: string | null = `0 0 ${width} ${height}`,
 ): Drawing {
   return function Picture(props) {
-    const instance = useId().replaceAll(/[^\w-]/g, '');
+    const instance = useOwnId();
     const id = (name: string) => `${name}-${instance}`;
     return (
       <Svg aria-hidden width={width} height={height} viewBox={viewBox ?? undefined} fill="none" {...props}>

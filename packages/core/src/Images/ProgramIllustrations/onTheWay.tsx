@@ -1,7 +1,8 @@
 import { type ReactNode } from 'react';
-import { Circle, ClipPath, Defs, G, Mask, Path } from 'react-native-svg';
+import { Circle, G, Mask, Path } from 'react-native-svg';
 
 import { drawing } from '../drawing';
+import { Frame } from '../parts/Frame';
 import { Apple, Avocado, Banana } from '../parts/food';
 import { Hand, Head, Limb } from '../parts/people';
 
@@ -19,42 +20,35 @@ const trousers = (color: string) => (
 /** Somebody who strides ahead above a row of foods. The trousers' pattern is cut by their shape. */
 const walker = (fabric: string, arms: ReactNode) =>
   drawing(343, 177, ({ primary, id, url }) => (
-    <>
-      <Defs>
-        <ClipPath id={id('frame')}>
-          <Path d="M0 .5H343V176.5H0z" />
-        </ClipPath>
-      </Defs>
-      <G clipPath={url('frame')}>
-        <Mask id={id('trousers')} maskUnits="userSpaceOnUse" x={111} y={75} width={103} height={74}>
-          {trousers(fabric)}
-        </Mask>
-        <G mask={url('trousers')}>
-          {trousers(yellow)}
-          <Path
-            d="M120 96q5 10 0 24M132 94q5 10 0 26M144 88q4 10 14 22M156 78q2 14 14 24M170 74q-2 14 8 28M186 82q-4 12 0 28M202 88q-12 6-16 22M210 104q-12 2-24 10M210 114q-12 2-24 10"
-            stroke={pink}
-            strokeWidth={2}
-          />
-        </G>
-        <Path d="M121 100l-9 2c-3 4-2 12 2 16l10-2ZM189 123l1 9h20c0-5-4-8-8-9Z" fill="#91579F" />
-        <Limb d="M174 48L176 40" color="#fff" width={8} outline={1.2} />
-        <Limb d="M173 58L169 78" color="#000" width={26} />
-        {arms}
-        <Head x={179} y={26} hair="bun" skin="#fff" tilt={8} />
-        <Circle cx={83} cy={158} r={10} stroke={lightBlue} strokeWidth={1.5} />
-        <Path d="M79 150l4 3 4-3" stroke={lightBlue} strokeWidth={1.5} />
-        <Avocado x={128} y={157} size={0.8} color={primary} />
-        <Banana x={172} y={160} size={0.8} color={yellow} isOutline />
+    <Frame d="M0 .5H343V176.5H0z">
+      <Mask id={id('trousers')} maskUnits="userSpaceOnUse" x={111} y={75} width={103} height={74}>
+        {trousers(fabric)}
+      </Mask>
+      <G mask={url('trousers')}>
+        {trousers(yellow)}
         <Path
-          d="M216 145c4 0 4 6 6 9s5 5 4 9-5 6-10 6-9-2-10-6 2-6 4-9 2-9 6-9Zm0 0l2-4"
-          stroke={lightBlue}
-          strokeWidth={1.5}
-          strokeLinecap="round"
+          d="M120 96q5 10 0 24M132 94q5 10 0 26M144 88q4 10 14 22M156 78q2 14 14 24M170 74q-2 14 8 28M186 82q-4 12 0 28M202 88q-12 6-16 22M210 104q-12 2-24 10M210 114q-12 2-24 10"
+          stroke={pink}
+          strokeWidth={2}
         />
-        <Apple x={260} y={158} size={0.9} color={pink} isOutline />
       </G>
-    </>
+      <Path d="M121 100l-9 2c-3 4-2 12 2 16l10-2ZM189 123l1 9h20c0-5-4-8-8-9Z" fill="#91579F" />
+      <Limb d="M174 48L176 40" color="#fff" width={8} outline={1.2} />
+      <Limb d="M173 58L169 78" color="#000" width={26} />
+      {arms}
+      <Head x={179} y={26} hair="bun" skin="#fff" tilt={8} />
+      <Circle cx={83} cy={158} r={10} stroke={lightBlue} strokeWidth={1.5} />
+      <Path d="M79 150l4 3 4-3" stroke={lightBlue} strokeWidth={1.5} />
+      <Avocado x={128} y={157} size={0.8} color={primary} />
+      <Banana x={172} y={160} size={0.8} color={yellow} isOutline />
+      <Path
+        d="M216 145c4 0 4 6 6 9s5 5 4 9-5 6-10 6-9-2-10-6 2-6 4-9 2-9 6-9Zm0 0l2-4"
+        stroke={lightBlue}
+        strokeWidth={1.5}
+        strokeLinecap="round"
+      />
+      <Apple x={260} y={158} size={0.9} color={pink} isOutline />
+    </Frame>
   ));
 
 export const NewWeekUnlockedModalSvg = walker(

@@ -10,7 +10,7 @@ const bowel = 'M5 21V6.5A2.5 2.5 0 0 1 7.5 4h9A2.5 2.5 0 0 1 19 6.5V15a2.5 2.5 0
 const face = `${circle(12, 12, 9)}M9 9.5v1M15 9.5v1`;
 const head = 'M11 21v-3H9a2 2 0 0 1-2-2v-2.5l-2-1 2-3a6.7 6.7 0 1 1 12 4.5V21';
 
-export const glyphs = {
+const glyphs = {
   additional: {
     line: 'M8.5 5H6a1 1 0 0 0-1 1v14a1 1 0 0 0 1 1h12a1 1 0 0 0 1-1V6a1 1 0 0 0-1-1h-2.5M9 3h6v4H9ZM12 10.5v6M9 13.5h6',
   },
