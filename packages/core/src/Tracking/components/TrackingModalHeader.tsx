@@ -12,6 +12,9 @@ interface TrackingModalHeaderProps {
   onSavePress: () => void;
 }
 
+/** The three would not find room if they grew with the system's text. */
+const oneBar = { maxFontSizeMultiplier: 1 };
+
 export const TrackingModalHeader = memo(function TrackingModalHeader(props: TrackingModalHeaderProps) {
   const { timeButtonText, onCancelPress, onTimeButtonPress, onSavePress } = props;
   const {
@@ -22,12 +25,12 @@ export const TrackingModalHeader = memo(function TrackingModalHeader(props: Trac
   return (
     <View style={styles.header}>
       <Button onPress={onCancelPress} style={[styles.button, styles.left]}>
-        <Text numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>
+        <Text {...oneBar} numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>
           {formatMessage({ id: '_common.cancel' })}
         </Text>
       </Button>
       <Button testID="tracking-time-selector" onPress={onTimeButtonPress} style={[styles.button, styles.time]}>
-        <Text numberOfLines={2} style={[styles.timeText, { color: white, fontFamily: fonts.medium }]}>
+        <Text {...oneBar} numberOfLines={2} style={[styles.timeText, { color: white, fontFamily: fonts.medium }]}>
           {timeButtonText}
         </Text>
         <View>
@@ -35,7 +38,7 @@ export const TrackingModalHeader = memo(function TrackingModalHeader(props: Trac
         </View>
       </Button>
       <Button testID={testConstants.tracking.doneButtonID} onPress={onSavePress} style={[styles.button, styles.right]}>
-        <Text numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>
+        <Text {...oneBar} numberOfLines={1} style={[styles.action, { color: white, fontFamily: fonts.medium }]}>
           {formatMessage({ id: '_common.saveAll' })}
         </Text>
       </Button>
