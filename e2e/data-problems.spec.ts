@@ -61,7 +61,7 @@ test('a journal whose key is gone opens once the key is back; who starts anew ke
   await page.getByRole('button', { name: 'Abbrechen' }).tap();
   const old = (await databaseFiles(page)).find(({ path }) => path.endsWith('/kelvo.realm'));
   await setAside(page).tap();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Datei beiseitelegen' }).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Neu beginnen' }).tap();
   await expect(page.getByText('Neu registrieren')).toBeVisible();
   const aside = (await databaseFiles(page)).find(({ path }) => path.includes('.aside.'));
   expect(aside).toMatchObject({ id: old?.id, size: old?.size });
