@@ -9,6 +9,7 @@ export const common = {
   '_common.cancel': 'Abbrechen',
   '_common.checkNetwork': 'Internetverbindung',
   '_common.checkNetworkExplanation': 'Bitte überprüfe deine Internetverbindung und versuche es erneut.',
+  '_common.clearText': 'Text löschen',
   '_common.close': 'Schließen',
   '_common.confirm': 'Bestätigen',
   '_common.CONSTIPATION': 'VERSTOPFUNG',

@@ -9,6 +9,7 @@ export const common = {
   '_common.cancel': 'Cancel',
   '_common.checkNetwork': 'Internet Connection',
   '_common.checkNetworkExplanation': 'Please check your internet connection and try again.',
+  '_common.clearText': 'Clear text',
   '_common.close': 'Close',
   '_common.confirm': 'Confirm',
   '_common.CONSTIPATION': 'CONSTIPATION',

@@ -1,6 +1,7 @@
 import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 
 import { followBerlinTime } from '../testing/berlinTime';
+import { getCardEdit } from './cardEdit';
 import { getDayCards } from './dayCards';
 
 followBerlinTime();
@@ -51,4 +52,15 @@ test('an entry of a kind that this app does not know does not hide the others', 
   store('smell', '2026-05-05T08:00');
   store('mood', '2026-05-05T08:00');
   expect(cardsOf('2026-05-05')).toEqual(['mood']);
+});
+
+test('a card is edited with the empty entries of its category, but medications are only added by the user', () => {
+  const editOf = (type: string) => {
+    localDatabase.write(() => localDatabase.deleteAll());
+    store(type, '2026-05-05T08:00');
+    return getDayCards(new Date('2026-05-05T04:00'))
+      .flatMap((card) => getCardEdit(card).entries)
+      .map(({ trackingType }) => trackingType);
+  };
+  expect(['bloating', 'medications', 'medications2'].map(editOf)).toEqual([['bloating', 'pain'], ['medications'], ['medications2']]);
 });

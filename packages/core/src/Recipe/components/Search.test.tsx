@@ -1,21 +1,22 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { IntlProvider } from 'react-intl';
 
+import { LanguageProvider, setLanguageFacts } from '../../Language';
 import { Search } from './Search';
 
-test('the field is emptied with one touch, as if the user had deleted his text', () => {
+test('the field is emptied with one touch, as if the user had deleted his text', async () => {
+  setLanguageFacts({ storedLanguage: () => 'de', onboardingDoneOnDate: () => undefined });
   const onClear = jest.fn();
   function Box() {
     const [query, setQuery] = useState('');
     return <Search clearIcon placeholder="Suchen" value={query} onChangeText={setQuery} onClear={onClear} />;
   }
   render(
-    <IntlProvider locale="de">
+    <LanguageProvider>
       <Box />
-    </IntlProvider>,
+    </LanguageProvider>,
   );
-  const field = screen.getByLabelText<HTMLInputElement>('Suchen');
+  const field = await screen.findByLabelText<HTMLInputElement>('Suchen');
   expect(screen.queryByLabelText('Text löschen')).toBeNull();
   fireEvent.change(field, { target: { value: 'Apfel' } });
   fireEvent.click(screen.getByLabelText('Text löschen'));

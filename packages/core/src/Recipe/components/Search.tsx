@@ -1,9 +1,9 @@
 import { windowSize } from '@kelvo/platform/window';
 import { getTheme } from '@kelvo/theme';
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { useIntl } from 'react-intl';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type TextInput as PlatformTextInput, type ViewStyle } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { Button, Icon, TextInput, type FormTextInputProps, type IconName } from '../../UI';
 
 interface IconOptions {
@@ -55,7 +55,7 @@ export function Search({
   ...field
 }: SearchProps) {
   const { colors } = getTheme();
-  const { locale } = useIntl();
+  const formatMessage = useFormatMessage();
   const input = useRef<PlatformTextInput>(null);
   useImperativeHandle(textInputRef, () => input.current as PlatformTextInput);
   const clearText = () => {
@@ -103,7 +103,7 @@ export function Search({
       )}
       {clearIcon && field.value !== '' && (
         <Button
-          accessibilityLabel={locale === 'de' ? 'Text löschen' : 'Clear text'}
+          accessibilityLabel={formatMessage({ id: '_common.clearText' })}
           onPress={clearText}
           style={[styles.atEnd, styles.clear, clear.style]}
         >
