@@ -1,0 +1,21 @@
+import { getEncryptionKey, REALM_PATH } from '@kelvo/database/encryption';
+import { openObjectDatabase } from '@kelvo/platform/objectDatabase';
+import { startOver } from '@kelvo/platform/restart';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+
+import { secureApp } from './SecureApp';
+
+jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), startOver: jest.fn() }));
+
+test('a journal of a newer version asks for that version and not for a fresh start', async () => {
+  const newer = await openObjectDatabase({ path: REALM_PATH, encryptionKey: await getEncryptionKey(), schema: [], schemaVersion: 999 });
+  await newer.close();
+  const loadApp = jest.fn();
+  const SecureApp = secureApp(loadApp);
+  render(<SecureApp />);
+  expect(await screen.findByText('Please reload the app')).toBeTruthy();
+  expect(screen.queryByText('Start anew')).toBeNull();
+  fireEvent.click(screen.getByText('Reload'));
+  await waitFor(() => expect(startOver).toHaveBeenCalledTimes(1));
+  expect(loadApp).not.toHaveBeenCalled();
+});
