@@ -1,12 +1,8 @@
 import { type ComponentType } from 'react';
 
 import { ArticleCard, type ArticleCardProps } from '../../Articles';
+import { picture as image } from '../picture';
 import { Specimen } from '../Specimen';
-
-/** Stands for a picture of the server's. */
-const image = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="98" height="98"><rect width="98" height="98" fill="#F9DC93"/><circle cx="49" cy="49" r="28" fill="#FA5544"/></svg>',
-)}`;
 
 const cards: Record<string, Partial<ArticleCardProps>> = {
   text: { image, duration: 300 },

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 
 import { DeleteModal, InformationModal, LoadingOverlay, Sheet, StatusOverlay, TemplateButton, Text, useToast } from '../../UI';
 import { Opener } from '../Opener';
+import { picture } from '../picture';
 
 function Information({ destructive }: { destructive: boolean }) {
   return (
@@ -13,6 +14,7 @@ function Information({ destructive }: { destructive: boolean }) {
         <InformationModal
           isOpen={isOpen}
           destructive={destructive}
+          imageSource={destructive ? undefined : picture}
           title={destructive ? 'Export abbrechen?' : 'Dein Export ist fertig'}
           body="Du findest die Datei [b]30 Tage[/b] lang in deinem Profil."
           onDismiss={close}

@@ -1,10 +1,20 @@
 import { getTheme } from '@kelvo/theme';
-import { Accordion, AnimatedProgressBar, IconButton, ThermoScore, TouchableBreath } from '@kelvo/pralix';
+import {
+  Accordion,
+  AnimatedProgressBar,
+  ColorText,
+  Container,
+  CoverScrollView,
+  IconButton,
+  ThermoScore,
+  TouchableBreath,
+} from '@kelvo/pralix';
 import { useState, type ComponentType } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Header, KeyboardLayout, LeaveAppSnackbar, MainLayout, NavigationHeader, PaperTextInput, TemplateTextButton, Text } from '../../UI';
 import { Opener } from '../Opener';
+import { picture } from '../picture';
 import { Specimen } from '../Specimen';
 
 const press = () => undefined;
@@ -86,10 +96,22 @@ function Pralix() {
   );
 }
 
+const Cover = () => (
+  <Container>
+    <CoverScrollView style={{ flex: 1 }} image={{ uri: picture }}>
+      <View style={{ padding: 15, gap: 16, minHeight: 700, backgroundColor: '#fff' }}>
+        <Text type="header3">Ruhe für den Bauch</Text>
+        <ColorText>{'Das Bild [b]verblasst[/b], wenn du den Text darüber schiebst.'}</ColorText>
+      </View>
+    </CoverScrollView>
+  </Container>
+);
+
 export const screenPages: Record<string, ComponentType> = {
   signIn: SignIn,
   headers: Headers,
   designSystem: Pralix,
+  cover: Cover,
   leaveApp: () => (
     <View style={{ flex: 1, padding: 15 }}>
       <Opener>{(isOpen, close) => <LeaveAppSnackbar isOpen={isOpen} url="https://example.org" onClose={close} />}</Opener>
