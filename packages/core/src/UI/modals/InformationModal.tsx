@@ -90,7 +90,7 @@ function FullWidthPicture({ source }: { source: ImageSource | number | string })
   const [aspectRatio, setAspectRatio] = useState(16 / 9);
   return (
     <Image
-      alt=""
+      accessibilityLabel=""
       source={source}
       contentFit="contain"
       onLoad={({ source: { width, height } }) => {

@@ -12,5 +12,5 @@ export interface CachedImageProps extends Omit<ImageProps, 'source' | 'onLoad'> 
 /** A picture that is downloaded once and then read from the phone. */
 export function CachedImage({ uri, style, imageLoaded, ...rest }: CachedImageProps) {
   const source = useFileUrl(useImageCache(uri));
-  return source ? <Image alt="" {...rest} source={source} style={style} onLoad={imageLoaded} /> : <View style={style} />;
+  return source ? <Image accessibilityLabel="" {...rest} source={source} style={style} onLoad={imageLoaded} /> : <View style={style} />;
 }
