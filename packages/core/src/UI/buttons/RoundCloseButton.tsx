@@ -2,6 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '../icons';
+import { accessibilityLabels, testConstants } from '../testIds';
 import { Touchable } from './Touchable';
 
 /** Floats above the content of pages that have no header. */
@@ -10,8 +11,8 @@ export function RoundCloseButton({ onPress, style }: { onPress: () => void; styl
   return (
     <Touchable
       hitSlop={12}
-      testID="close_button"
-      accessibilityLabel="Close button"
+      testID={testConstants.general.closeButtonID}
+      accessibilityLabel={accessibilityLabels.general.closeButton}
       onPress={onPress}
       style={[styles.circle, { backgroundColor: colors.white }, style]}
     >

@@ -4,7 +4,7 @@ import { type StackNavigationOptions } from '@react-navigation/stack';
 import { Pressable, View } from 'react-native';
 
 import { Icon } from '../icons';
-import { accessibilityLabels } from '../testIds';
+import { accessibilityLabels, testConstants } from '../testIds';
 import { BackButton } from './BackButton';
 
 /** Each page is as high as the app's window and scrolls inside. Left to itself, a card in a browser grows with its content. */
@@ -82,7 +82,7 @@ export function CloseButton() {
   return (
     <Pressable
       role="button"
-      testID="close_button"
+      testID={testConstants.general.closeButtonID}
       accessibilityLabel="Close"
       hitSlop={20}
       style={{ marginRight: spacing.sm }}
