@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { type RefObject } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 
 import { type SavedProfile } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
@@ -18,6 +18,7 @@ import {
   TemplateTextButton,
   Text,
 } from '../../../../UI';
+import { ErrorNote } from '../../components/ErrorNote';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
 import { useNetwork } from '../../hooks/useNetwork';
 import { useLoginFormNavigation } from '../../stepNavigation';
@@ -47,7 +48,7 @@ interface LoginFormProps {
 export function LoginForm(props: LoginFormProps) {
   const { isLoading, isSuccess, error, isDisabled, onSuccess, onSubmit, onBiometric, onGesundheitsIDLogin } = props;
   const formatMessage = useFormatMessage();
-  const { colors, spacing } = getTheme();
+  const { spacing } = getTheme();
   const { isConnected } = useNetwork();
   const { key } = useRoute();
   const canGoBack = useNavigationState(({ routes }) => routes[0]?.key !== key);
@@ -84,11 +85,7 @@ export function LoginForm(props: LoginFormProps) {
         )}
       >
         <Header title={formatMessage({ id: 'login.unknownuser.header' })} style={{ marginBottom: spacing.md }} />
-        {Boolean(problem) && (
-          <View role="alert">
-            <InfoBlock iconType="error" color={colors.darkOrange} title={problem} style={{ marginBottom: spacing.md }} />
-          </View>
-        )}
+        {problem && <ErrorNote text={problem} />}
         {props.savedProfile !== undefined && <LoginFields {...props} />}
       </KeyboardLayout>
     </MainLayout>

@@ -8,13 +8,9 @@ export function useEmailApp(): { openEmailApp: () => void } {
   const formatMessage = useFormatMessage();
   const openEmailApp = useCallback(() => {
     openInbox().catch(() => {
-      alert(
-        formatMessage({ id: 'profile.noEmailAppVerifyTitle' }),
-        formatMessage({
-          id: 'profile.noEmailAppVerifyMessage',
-        }),
-        [{ text: formatMessage({ id: '_common.okay' }) }],
-      );
+      alert(formatMessage({ id: 'profile.noEmailAppVerifyTitle' }), formatMessage({ id: 'profile.noEmailAppVerifyMessage' }), [
+        { text: formatMessage({ id: '_common.okay' }) },
+      ]);
     });
   }, [formatMessage]);
   return { openEmailApp };

@@ -4,15 +4,20 @@ import { clearSession } from '../../../../Api';
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { Header, InfoBlock, KeyboardLayout, MainLayout, OTPInput, TemplateButton, TemplateTextButton, useToast } from '../../../../UI';
+import { ErrorNote } from '../../components/ErrorNote';
 import { answerOf, isRefused } from '../../failedRequest';
 import { useEmailVerificationNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
+import { type VerificationErrorType } from '../../verificationError';
 import { useEmailApp } from '../hooks/useEmailApp';
 import { useEmailVerification } from '../hooks/useEmailVerification';
 import { signUpPreset } from '../model/edition';
 
 const ids = testIds.EmailVerificationScreen;
 const labels = accessibilityLabels.EmailVerificationScreen;
+
+/** What else went wrong stands under the code, in the server's words. */
+const notes: Partial<Record<VerificationErrorType, string>> = { generalError: 'servernotavailable', OTPExpired: 'otpExpired' };
 
 export function EmailVerificationScreen() {
   const formatMessage = useFormatMessage();
@@ -25,26 +30,21 @@ export function EmailVerificationScreen() {
     onComplete: (recoveryCode) => {
       toast.success({
         title: formatMessage({ id: 'onboarding.2FA.accountverification.success.toast.title' }),
-        message: formatMessage({
-          id: 'onboarding.2FA.accountverification.success.toast.text',
-        }),
+        message: formatMessage({ id: 'onboarding.2FA.accountverification.success.toast.text' }),
       });
       step.onNext(recoveryCode, verification.biometricState);
     },
     onDevicePossessionError: () => {
       toast.error({
-        title: formatMessage({
-          id: 'onboarding.2FA.accountverification.verificationfailedtitle',
-        }),
-        message: formatMessage({
-          id: 'onboarding.2FA.accountverification.verificationfailedtext',
-        }),
+        title: formatMessage({ id: 'onboarding.2FA.accountverification.verificationfailedtitle' }),
+        message: formatMessage({ id: 'onboarding.2FA.accountverification.verificationfailedtext' }),
       });
     },
   });
 
   const { otpField, verifyEmailSuccess, isValidData } = verification;
   const problem = otpField.error?.type;
+  const note = problem && notes[problem];
   const isLoading = verification.verifyEmailLoading || verification.accountCreationLoading || step.isLoading;
   const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
   const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
@@ -89,9 +89,7 @@ export function EmailVerificationScreen() {
             ? undefined
             : () => (
                 <TemplateTextButton
-                  title={formatMessage({
-                    id: 'onboarding.2FA.emailverification.openemailappbutton',
-                  })}
+                  title={formatMessage({ id: 'onboarding.2FA.emailverification.openemailappbutton' })}
                   onPress={openEmailApp}
                   testID={ids.openEmailAppButton}
                   accessibilityLabel={labels.openEmailAppButton}
@@ -102,27 +100,10 @@ export function EmailVerificationScreen() {
         <Header
           step={formatMessage({ id: 'onboarding.2FA.emailverification.header.count' })}
           subtitle={formatMessage({ id: 'onboarding.2FA.emailverification.header' })}
-          title={formatMessage({
-            id: 'onboarding.2FA.emailverification.title',
-          })}
+          title={formatMessage({ id: 'onboarding.2FA.emailverification.title' })}
           style={{ marginBottom: spacing.md }}
         />
-        {problem === 'generalError' && (
-          <InfoBlock
-            iconType="error"
-            color={colors.darkOrange}
-            title={formatMessage({ id: 'onboarding.2FA.accountverification.servernotavailable' })}
-            style={{ marginBottom: spacing.sm }}
-          />
-        )}
-        {problem === 'OTPExpired' && (
-          <InfoBlock
-            iconType="error"
-            color={colors.darkOrange}
-            title={formatMessage({ id: 'onboarding.2FA.accountverification.otpExpired' })}
-            style={{ marginBottom: spacing.sm }}
-          />
-        )}
+        {note && <ErrorNote text={formatMessage({ id: `onboarding.2FA.accountverification.${note}` })} />}
         <OTPInput
           value={otpField.value}
           onChange={otpField.setValue}
@@ -131,11 +112,7 @@ export function EmailVerificationScreen() {
           testID={ids.codeTextInput}
           accessibilityLabel={labels.codeTextInput}
         />
-        <InfoBlock
-          title={formatMessage({
-            id: 'onboarding.2FA.emailverification.infobox',
-          })}
-        />
+        <InfoBlock title={formatMessage({ id: 'onboarding.2FA.emailverification.infobox' })} />
       </KeyboardLayout>
     </MainLayout>
   );

@@ -3,8 +3,9 @@ import { useRef } from 'react';
 import { type TextInput } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { Header, InfoBlock, InputTypes, KeyboardLayout, MainLayout, PaperTextInput } from '../../../../UI';
+import { Header, InputTypes, KeyboardLayout, MainLayout, PaperTextInput } from '../../../../UI';
 import { CheckRow } from '../../components/CheckRow';
+import { ErrorNote } from '../../components/ErrorNote';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
 import { useRegistrationNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
@@ -16,7 +17,7 @@ const labels = accessibilityLabels.RegistrationScreen;
 
 export function RegistrationScreen() {
   const formatMessage = useFormatMessage();
-  const { colors, spacing } = getTheme();
+  const { spacing } = getTheme();
   const step = useRegistrationNavigation();
   const { form, onRegisterBtnPress, submitFormLoading } = useRegistration({ onSuccess: step.onNext });
   const email = useRef<TextInput>(null);
@@ -34,21 +35,10 @@ export function RegistrationScreen() {
         <Header
           step={formatMessage({ id: 'onboarding.2FA.registrationscreen.header.count' })}
           subtitle={formatMessage({ id: 'onboarding.2FA.registrationscreen.header.text' })}
-          title={formatMessage({
-            id: 'onboarding.2FA.registrationscreen.title',
-          })}
+          title={formatMessage({ id: 'onboarding.2FA.registrationscreen.title' })}
           style={{ marginBottom: spacing.md }}
         />
-        {Boolean(form.error) && (
-          <InfoBlock
-            iconType="error"
-            color={colors.darkOrange}
-            title={formatMessage({
-              id: 'onboarding.2FA.registrationscreen.servernotavailable',
-            })}
-            style={{ marginBottom: spacing.sm }}
-          />
-        )}
+        {Boolean(form.error) && <ErrorNote text={formatMessage({ id: 'onboarding.2FA.registrationscreen.servernotavailable' })} />}
         <PaperTextInput
           {...form.nicknameField}
           placeholder={formatMessage({ id: 'onboarding.2FA.registrationscreen.nickname' })}
@@ -98,9 +88,7 @@ export function RegistrationScreen() {
         <PasswordRequirements password={form.passwordField.value} isTouched={form.passwordField.touched} />
         <CheckRow
           {...form.termsOfUseField}
-          text={formatMessage({
-            id: 'onboarding.2FA.registrationscreen.accepttermsofuse',
-          })}
+          text={formatMessage({ id: 'onboarding.2FA.registrationscreen.accepttermsofuse' })}
           linkEvents={[step.onTermsPressed]}
           testID={ids.termsOfUseCheckBox}
           accessibilityLabel={labels.termsOfUseCheckBox}
