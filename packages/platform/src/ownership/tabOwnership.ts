@@ -20,9 +20,11 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
       end();
       await holding;
     };
+    /** The lock goes with the page, so that what it still writes while it closes comes before the other tab reads. */
     const lose = () => {
       if (requests) {
-        void release();
+        requests.close();
+        requests = undefined;
         owner.onLost();
       }
     };

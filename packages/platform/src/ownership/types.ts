@@ -1,5 +1,5 @@
 export interface Owner {
-  /** Another tab works with the data now. Everything of this one was saved before; nothing more may be. */
+  /** Another tab takes over. Everything of this one was saved; it must end its run. */
   onLost(): void;
 }
 
