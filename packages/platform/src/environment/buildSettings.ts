@@ -17,6 +17,8 @@ const builtIn = () => ({
   WEBSITE_URL: process.env.EXPO_PUBLIC_WEBSITE_URL,
   HELP_CENTRE_URL: process.env.EXPO_PUBLIC_HELP_CENTRE_URL,
   APPLE_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID,
+  /** Opens the debug options. */
+  DEBUG_CODE: process.env.EXPO_PUBLIC_DEBUG_CODE,
   BUILD_NUMBER: process.env.EXPO_PUBLIC_BUILD_NUMBER,
   BUILD_TIMESTAMP: process.env.EXPO_PUBLIC_BUILD_TIMESTAMP,
 });

@@ -1,3 +1,5 @@
+import { buildSetting } from '@kelvo/platform/environment';
+
 /**
  * The test ids by which automated walks find a control: group, sometimes screen, control.
  * The odd spellings stand in walks that exist already, so they stay.
@@ -142,7 +144,7 @@ export const testConstants = {
     versionID: 'version_row',
     bundleID: 'bundle_id',
     /** The code that opens the debug options. A build without one has none, and no text typed equals it. */
-    password: process.env.EXPO_PUBLIC_DEBUG_CODE || undefined,
+    password: buildSetting('DEBUG_CODE'),
   },
   passwordLockingScreen: { pincodeDigitID: (position: number) => `passwordLockingScreen_${position}` },
   updatePasswordScreen: {
