@@ -15,6 +15,7 @@ export {
   getFoodGroupById,
   getFoodItemById,
   getFoodTagById,
+  storeGroupsAndTags,
   updateFoodGroup,
   updateFoodItem,
   updateFoodTag,

@@ -99,8 +99,8 @@ export function updateFoodItem(item: DownloadedFoodItem): void {
   localDatabase.write(() => localDatabase.create('FoodItemSchema', values, 'all'));
 }
 
-/** Stores the first complete download. */
-export function createFoodItemsAllSchemas(items: readonly DownloadedFoodItem[]): void {
+/** Foods are linked to their groups and tags, so these are stored first. */
+export function storeGroupsAndTags(items: readonly DownloadedFoodItem[]): void {
   for (const group of getDistinctFilteredGroups(items)) {
     const stored = storedWithId('FoodGroupSchema', group.id);
     if (stored) {
@@ -117,5 +117,10 @@ export function createFoodItemsAllSchemas(items: readonly DownloadedFoodItem[]):
       createFoodTag(tag);
     }
   }
+}
+
+/** Stores the first complete download. */
+export function createFoodItemsAllSchemas(items: readonly DownloadedFoodItem[]): void {
+  storeGroupsAndTags(items);
   createFoodItems(items);
 }
