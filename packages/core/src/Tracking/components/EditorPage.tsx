@@ -1,32 +1,41 @@
 import { labelFromTrackingCategoryType, type TrackingCategory } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Text } from '../../UI';
 
 interface EditorPageProps {
   category: TrackingCategory;
+  /** In place of the category's name. */
+  title?: string;
+  /** What was entered before, to take it again with one touch. It keeps its place at the bottom and gives way first when there is little room. */
+  panel?: ReactNode;
   children: ReactNode;
 }
 
 /** The editor of a category: its name, and below it what the user answers. Small screens scroll it. */
-export function EditorPage({ category, children }: EditorPageProps) {
+export function EditorPage({ category, title, panel, children }: EditorPageProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const label = labelFromTrackingCategoryType(category);
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <Text type="small" accessibilityRole="header" style={[styles.title, { color: colors.darkGrey, fontFamily: fonts.semibold }]}>
-        {label && formatMessage(label)}
-      </Text>
-      {children}
-    </ScrollView>
+    <View style={styles.editor}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <Text type="small" accessibilityRole="header" style={[styles.title, { color: colors.darkGrey, fontFamily: fonts.semibold }]}>
+          {title ?? (label && formatMessage(label))}
+        </Text>
+        {children}
+      </ScrollView>
+      {panel && <View style={styles.panel}>{panel}</View>}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: 16, paddingVertical: 20 },
-  title: { textAlign: 'center', marginBottom: 20 },
+  editor: { flex: 1 },
+  page: { flexGrow: 1, gap: 16, paddingHorizontal: 16, paddingVertical: 20 },
+  title: { textAlign: 'center', marginBottom: 4 },
+  panel: { flexShrink: 1000, minHeight: 44, overflow: 'hidden' },
 });

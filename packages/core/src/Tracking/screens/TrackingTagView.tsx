@@ -34,5 +34,5 @@ export function TrackingTagView({ trackingCategoryType }: { trackingCategoryType
 const styles = StyleSheet.create({
   question: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
-  tags: { flex: 1, marginTop: 8 },
+  tags: { flex: 1 },
 });

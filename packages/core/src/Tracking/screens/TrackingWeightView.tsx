@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginTop: 12 },
   field: { width: 96, marginBottom: 0, paddingVertical: 10, textAlign: 'center' },
   // Keeps its place, so that the tags stay where they are.
-  message: { minHeight: 56, justifyContent: 'center' },
+  message: { minHeight: 40, justifyContent: 'center' },
   text: { textAlign: 'center' },
 });

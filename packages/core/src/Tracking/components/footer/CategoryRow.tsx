@@ -45,7 +45,7 @@ export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowP
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={{ flexGrow: 0, height: size + 12 }}
-      contentContainerStyle={{ alignItems: 'center' }}
+      contentContainerStyle={{ alignItems: 'center', paddingHorizontal: ITEM_MARGIN }}
     >
       {categories.map(({ categoryType, icon }, index) => {
         const isSelected = categoryType === selected;

@@ -5,9 +5,9 @@ import { useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
 import { Button, Text } from '../../../UI';
+import { EditorPage } from '../../components/EditorPage';
 import { isFavouriteComponentVisible } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
-import { EditorWithPanel } from '../panels/EditorWithPanel';
 import { FullScreen } from '../panels/FullScreen';
 import { AddFavouriteMealItemsView } from './AddFavouriteMealItemsView';
 import { DishRow } from './DishRow';
@@ -44,10 +44,9 @@ export function TrackingFoodView() {
     setPhotoLarge(false);
   };
 
-  const title = formatMessage({ id: '_common.food' });
   if (isPhotoLarge && photo) {
     return (
-      <EditorWithPanel title={title}>
+      <EditorPage category="foodCategory">
         <MealPhoto
           path={photo}
           onRemove={() => {
@@ -59,12 +58,12 @@ export function TrackingFoodView() {
         <Button testID="tracking.photo.save.button" onPress={closePhoto} style={styles.button}>
           <Text style={{ color: colors.primaryDark }}>{formatMessage({ id: '_common.done' })}</Text>
         </Button>
-      </EditorWithPanel>
+      </EditorPage>
     );
   }
   return (
-    <EditorWithPanel
-      title={title}
+    <EditorPage
+      category="foodCategory"
       panel={offersFavourites ? <FavouriteMealItemContainer onPressEdit={openFavourite} /> : <RecentlyUsedFoodContainer />}
     >
       <DishRow
@@ -105,7 +104,7 @@ export function TrackingFoodView() {
       <FullScreen isVisible={favourite.isOpen} dismiss={closeFavourite} label={formatMessage({ id: '_common.myFavourites' })}>
         <AddFavouriteMealItemsView activeMealItemId={favourite.id} dismiss={closeFavourite} />
       </FullScreen>
-    </EditorWithPanel>
+    </EditorPage>
   );
 }
 

@@ -6,10 +6,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
 import { Button, Text } from '../../../UI';
+import { EditorPage } from '../../components/EditorPage';
 import { loadRecentlyUsedMedications } from '../../trackingActions';
 import { getTrackingData } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
-import { EditorWithPanel } from '../panels/EditorWithPanel';
 import { FullScreen } from '../panels/FullScreen';
 import { RecentlyUsedMedicationContainer } from './RecentlyUsedMedicationContainer';
 import { TrackingMedicationCellView } from './TrackingMedicationCellView';
@@ -53,7 +53,7 @@ export function TrackingMedicationView() {
     </Button>
   );
   return (
-    <EditorWithPanel title={title('medicationsSupplements')} panel={<RecentlyUsedMedicationContainer />}>
+    <EditorPage category="medicationsCategory" title={title('medicationsSupplements')} panel={<RecentlyUsedMedicationContainer />}>
       <Text style={[styles.subtitle, { color: colors.darkGrey }]}>{title('addAMedicationSupplement')}</Text>
       <View style={styles.ways}>
         {way('scanBarcode', 'barcode')}
@@ -89,7 +89,7 @@ export function TrackingMedicationView() {
           <TrackingMedicationBarcodeScanView isOpen={addMedicationView === 'barcode'} dismiss={dismissMedicationSearchViews} />
         </Suspense>
       </FullScreen>
-    </EditorWithPanel>
+    </EditorPage>
   );
 }
 
