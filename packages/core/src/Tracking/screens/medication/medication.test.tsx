@@ -5,7 +5,11 @@ import { act, cleanup, fireEvent, screen, within } from '@testing-library/react'
 import { storeCatalogueMedications } from '../../model/medicationRecords';
 import { entry } from '../../testing/journal';
 import { showEditor } from '../../testing/showEditor';
-import { filterMedicationSearchResultsSuccessActionCreator, updateTrackingDataMedicationsActionCreator } from '../../trackingActions';
+import {
+  filterMedicationSearchResultsSuccessActionCreator,
+  initTrackingActionCreator,
+  updateTrackingDataMedicationsActionCreator,
+} from '../../trackingActions';
 import { getMedicationTrackingData } from '../../trackingSelectors';
 import { trackingValueFromText } from '../../model/medicationAmounts';
 import { TrackingMedicationView } from './TrackingMedicationView';
@@ -72,6 +76,13 @@ test('the amount keeps the text that was typed, and the medication its place', a
     ['Tee', 1500],
   ]);
   expect(cells()[0]).toBe('Tropfen1,5 Tablette(n)');
+});
+
+test('an entry of the first years is shown as the text that it is', async () => {
+  const { dispatch } = await openMedications();
+  await dispatch(initTrackingActionCreator([entry('medications', { text: 'Ibuprofen, abends' })], true, 'medicationsCategory'));
+  expect(screen.getByText('Ibuprofen, abends')).toBeTruthy();
+  expect(screen.queryAllByTestId('medication_cell')).toEqual([]);
 });
 
 describe('the search', () => {
