@@ -119,7 +119,11 @@ test('who clears the data of his browser while the app is open gets a fresh app'
   await signIn(page);
   const browser = await page.context().newCDPSession(page);
   await browser.send('Storage.clearDataForOrigin', { origin: new URL(backend.url).origin, storageTypes: 'all' });
-  await page.getByTestId('tab_bar_track_button').tap();
+  // The app may notice by itself, and then takes the button away.
+  page
+    .getByTestId('tab_bar_track_button')
+    .tap()
+    .catch(() => undefined);
   await expect(page.getByText('Neu registrieren')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Neu registrieren')).toBeVisible();

@@ -30,6 +30,7 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
 
   await startSignIn(page, 'mia@kelvo.example');
   const miasCode = await finishSignIn(page);
+  await backend.forgetRequests(); // those of tests before this one
   await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
   await page.getByTestId('tab_bar_track_button').tap();
   await page.getByRole('button', { name: 'notesCategory', exact: true }).tap();
