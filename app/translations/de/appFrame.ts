@@ -1,5 +1,8 @@
 export const appFrame = {
   'appLaunch.expoMandatoryUpdate.error': 'Beim Prüfen auf Updates ist ein Fehler aufgetreten. Bitte versuche es später erneut.',
+  'deleteAccount.back': 'Zurück zur App',
+  'deleteAccount.failed': 'Dein Konto konnte nicht gelöscht werden. Es ist noch alles da.',
+  'deleteAccount.retry': 'Erneut versuchen',
   'loadingScreen.checkingForUpdates': 'Suche nach Updates...',
   'loadingScreen.installingCriticalUpdate': 'Kritisches Update wird installiert...',
   'loadingScreen.yourAppIsBeingConfigured': 'Die App wird für dich konfiguriert',

@@ -1,5 +1,8 @@
 export const appFrame = {
   'appLaunch.expoMandatoryUpdate.error': 'An error occurred while checking for updates. Please try again later.',
+  'deleteAccount.back': 'Back to the app',
+  'deleteAccount.failed': 'Your account could not be deleted. Everything is still there.',
+  'deleteAccount.retry': 'Try again',
   'loadingScreen.checkingForUpdates': 'Checking for updates...',
   'loadingScreen.installingCriticalUpdate': 'Installing a critical update...',
   'loadingScreen.yourAppIsBeingConfigured': 'Your app is being configured',

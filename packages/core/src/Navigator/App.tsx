@@ -8,11 +8,10 @@ import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
 import { network } from '@kelvo/platform/network';
 import { defaultTheme, type Theme, ThemeProvider } from '@kelvo/theme';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
-import { type ReactNode } from 'react';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
 import { ExitHealthAppSnackbar } from '../Dashboard';
@@ -23,7 +22,7 @@ import { persistor, type RootState, store } from '../Store';
 import { ToastProvider } from '../UI';
 import { AppNavigator } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
-import { TrackingWarningDialog } from './TrackingWarningDialog';
+import { TrackingWarningDialog } from './notices/TrackingWarningDialog';
 
 const getQueryClient = () =>
   new QueryClient({

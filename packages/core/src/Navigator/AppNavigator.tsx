@@ -11,13 +11,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserGroups } from '../Account';
 import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
 import { navigationRef, ScreenNames } from '../Routes';
-import { fixedCard } from '../UI';
-import { DeleteAccountScreen } from './DeleteAccountScreen';
-import { LaunchScreen } from './launch/LaunchScreen';
 import { lazyScreen } from '../SecureStart';
-import { useConnectionNotices } from './useConnectionNotices';
+import { fixedCard } from '../UI';
+import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
+import { LaunchScreen } from './launch/LaunchScreen';
+import { useConnectionNotices } from './notices/useConnectionNotices';
+import { useStorageNotices } from './notices/useStorageNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
-import { useStorageNotices } from './useStorageNotices';
 
 const Stack = createStackNavigator();
 const AppStack = lazyScreen(async () => (await import('./stacks/AppStack')).AppStack);

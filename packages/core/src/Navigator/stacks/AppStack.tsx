@@ -5,9 +5,9 @@ import { useEffect } from 'react';
 import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
+import { movingCard } from '../../UI';
 import { appRoutes, optionsOf, screenOf, TrackingModal } from './appRoutes';
 import { BottomTab } from './BottomTab';
-import { movingCard } from '../../UI';
 
 const Stack = createStackNavigator();
 

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 
-import { ScreenNames, PersonalizedRecipesScreenNames } from '../../Routes';
 import { LaterScreen } from '../../Later';
+import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { DashboardStack, PersonalizedRecipesStack, TrackingOverviewsStack } from './smallStacks';
 import { TabBar } from './TabBar';
 

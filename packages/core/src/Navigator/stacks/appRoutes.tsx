@@ -3,7 +3,9 @@ import { type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentType } from 'react';
 
 import { type FormatMessage } from '../../Language';
+import { LaterScreen } from '../../Later';
 import { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import { lazyScreen } from '../../SecureStart';
 import {
   BACK_BUTTON_CONFIG,
   CloseButton,
@@ -12,8 +14,6 @@ import {
   movingModal,
   movingTransparentModal,
 } from '../../UI';
-import { LaterScreen } from '../../Later';
-import { lazyScreen } from '../../SecureStart';
 import { ChatStackStack } from './smallStacks';
 
 /** What a header needs to know while it is drawn. */

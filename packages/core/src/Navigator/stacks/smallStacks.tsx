@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { useFormatMessage } from '../../Language';
-import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
-import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
 import { LaterScreen } from '../../Later';
+import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { lazyScreen } from '../../SecureStart';
+import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
 import { Home } from './Home';
 
 const Stack = createStackNavigator();

@@ -3,8 +3,8 @@ import { runAfterInteractions } from '@kelvo/platform/interactions';
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useFormatMessage } from '../Language';
-import { dequeueTrackingWarningActionCreator, getWarningMessageDescriptorFromTrackingWarningType, type WithTracking } from '../Tracking';
+import { useFormatMessage } from '../../Language';
+import { dequeueTrackingWarningActionCreator, getWarningMessageDescriptorFromTrackingWarningType, type WithTracking } from '../../Tracking';
 
 /** Shows the waiting health warnings one after another. */
 export function useHealthWarnings(): void {

@@ -3,14 +3,18 @@ import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database'
 import { credentials } from '@kelvo/platform/credentials';
 import { caches, documents, files, temporary } from '@kelvo/platform/files';
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
-import { restartApp } from '@kelvo/platform/restart';
+import { startOver } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 
-import { InGerman } from '../UI/testing/InGerman';
+import { InGerman } from '../../UI/testing/InGerman';
 
-jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), restartApp: jest.fn() }));
+jest.mock('@kelvo/platform/restart', () => ({
+  ...jest.requireActual<object>('@kelvo/platform/restart'),
+  restartApp: () => Promise.reject(new Error('disk full')),
+  startOver: jest.fn(),
+}));
 
 const secureKeys = [...Object.values(persistStoreKey), PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE];
 const userFiles = [
@@ -29,8 +33,8 @@ async function openScreen() {
   await openLocalDatabase();
   const [{ DeleteAccountScreen }, { api }, { store }] = await Promise.all([
     import('./DeleteAccountScreen'),
-    import('../Api'),
-    import('../Store'),
+    import('../../Api'),
+    import('../../Store'),
   ]);
   const send = jest.fn();
   api.defaults.adapter = send;
@@ -66,7 +70,7 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
     throw new Error('A record is broken');
   });
   fireEvent.click(retry);
-  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(startOver).toHaveBeenCalledTimes(1));
 
   expect(send.mock.calls).toMatchObject(Array(2).fill([{ method: 'delete', url: 'v4/auth/metadata/' }]));
   expect(['TrackingData', 'AccountInfo'].map((type) => localDatabase.objects(type as 'TrackingData').length)).toEqual([0, 0]);

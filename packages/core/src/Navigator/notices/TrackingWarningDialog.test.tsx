@@ -8,11 +8,11 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
-import { auth, postMetadataErrorActionCreator } from '../Account';
-import { postMetadataSuccess } from '../Account/authSlice';
-import { getAccessToken, setAccessToken } from '../Api';
-import { tracking } from '../Tracking';
-import { InGerman } from '../UI/testing/InGerman';
+import { auth, postMetadataErrorActionCreator } from '../../Account';
+import { postMetadataSuccess } from '../../Account/authSlice';
+import { getAccessToken, setAccessToken } from '../../Api';
+import { tracking } from '../../Tracking';
+import { InGerman } from '../../UI/testing/InGerman';
 import { TrackingWarningDialog } from './TrackingWarningDialog';
 
 jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), restartApp: jest.fn() }));

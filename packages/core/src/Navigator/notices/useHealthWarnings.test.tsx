@@ -3,8 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
-import { LanguageProvider, setLanguageFacts } from '../Language';
-import { enqueueTrackingWarningActionCreator, tracking } from '../Tracking';
+import { LanguageProvider, setLanguageFacts } from '../../Language';
+import { enqueueTrackingWarningActionCreator, tracking } from '../../Tracking';
 import { useHealthWarnings } from './useHealthWarnings';
 
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
-import { useFormatMessage } from '../Language';
-import { useToast } from '../UI';
-import { type NetworkStatus, useNetworkConnection } from './launch/useNetworkConnection';
+import { useFormatMessage } from '../../Language';
+import { useToast } from '../../UI';
+import { type NetworkStatus, useNetworkConnection } from '../launch/useNetworkConnection';
 
 /** Says when the network goes and comes back; a start with a network is no news. */
 export function useConnectionNotices(): NetworkStatus {

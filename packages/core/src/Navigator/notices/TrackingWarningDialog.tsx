@@ -6,9 +6,9 @@ import { restartApp } from '@kelvo/platform/restart';
 import { useCallback, useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { resetAppState } from '../Account';
-import { useFormatMessage } from '../Language';
-import { type RootState } from '../Store';
+import { resetAppState } from '../../Account';
+import { useFormatMessage } from '../../Language';
+import { type RootState } from '../../Store';
 import { useHealthWarnings } from './useHealthWarnings';
 
 const LOCK_KEY = 'isAppLocked';

@@ -9,8 +9,8 @@ import { quickActions } from '@kelvo/platform/quickActions';
 import { finishBeforeRestart } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
-import { clearDeviceKey, clearTokens } from '../Api';
-import { persistor } from '../Store';
+import { clearDeviceKey, clearTokens } from '../../Api';
+import { persistor } from '../../Store';
 
 /**
  * The open database, its successor while it is being compacted, and the folder of the photos. Their content goes by itself,

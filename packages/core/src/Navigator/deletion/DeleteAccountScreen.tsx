@@ -1,25 +1,26 @@
-import { restartApp } from '@kelvo/platform/restart';
+import { restartApp, startOver } from '@kelvo/platform/restart';
 import { getTheme } from '@kelvo/theme';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { useUserGroups } from '../Account';
-import { api } from '../Api';
-import { useFormatMessage, useIntl } from '../Language';
-import { replaceRoot, ScreenNames } from '../Routes';
-import { TemplateButton, TemplateTextButton, Text } from '../UI';
+import { useUserGroups } from '../../Account';
+import { api } from '../../Api';
+import { useFormatMessage } from '../../Language';
+import { replaceRoot, ScreenNames } from '../../Routes';
+import { TemplateButton, TemplateTextButton, Text } from '../../UI';
 import { wipeDevice } from './wipeDevice';
 
-const texts = {
-  de: { failed: 'Dein Konto konnte nicht gelöscht werden. Es ist noch alles da.', retry: 'Erneut versuchen', back: 'Zurück zur App' },
-  en: { failed: 'Your account could not be deleted. Everything is still there.', retry: 'Try again', back: 'Back to the app' },
-};
+async function leave() {
+  await wipeDevice();
+  await restartApp().catch(startOver); // nothing that could not be saved is worth staying for
+}
 
 /** Deletes the account as soon as it shows: whoever opens it has asked the user before. */
 export function DeleteAccountScreen() {
   const formatMessage = useFormatMessage();
-  const { failed, retry, back } = texts[useIntl().locale === 'en' ? 'en' : 'de'];
+  const retry = formatMessage({ id: 'deleteAccount.retry' });
+  const back = formatMessage({ id: 'deleteAccount.back' });
   const { userInControlGroup, isShamAppCompleted } = useUserGroups();
   const { colors, fonts, spacing } = getTheme();
   const deletion = useQuery({
@@ -34,7 +35,7 @@ export function DeleteAccountScreen() {
 
   useEffect(() => {
     if (deletion.isSuccess) {
-      void wipeDevice().finally(restartApp);
+      void leave();
     }
   }, [deletion.isSuccess]);
 
@@ -43,7 +44,7 @@ export function DeleteAccountScreen() {
       {deletion.isError && !deletion.isFetching ? (
         <>
           <Text role="alert" style={styles.text}>
-            {failed}
+            {formatMessage({ id: 'deleteAccount.failed' })}
           </Text>
           <TemplateButton
             title={retry}

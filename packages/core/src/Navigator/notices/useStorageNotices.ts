@@ -2,7 +2,7 @@ import { getDamagedDatabaseFile, useDatabaseWriteFailed } from '@kelvo/database'
 import { alert } from '@kelvo/platform/alerts';
 import { useEffect, useRef } from 'react';
 
-import { useFormatMessage } from '../Language';
+import { useFormatMessage } from '../../Language';
 
 /** Whoever trusts us with his journal learns at once when something happened to it. */
 export function useStorageNotices(): void {
