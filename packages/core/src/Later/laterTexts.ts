@@ -4,8 +4,8 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   TrackingOverviews: ['Hier siehst du bald, wie es dir über die Zeit ging.', 'You will see how you have been over time here.'],
   RecipeList: ['Hier findest du bald Rezepte, die du verträgst.', 'Recipes that you tolerate will be here.'],
   ProgramV2: ['Hier beginnt bald dein 12-Wochen-Programm.', 'Your 12-week program will start here.'],
-  TrackingModal: ['Hier hältst du bald fest, wie es dir geht.', 'You will record how you are here.'],
   ChatStack: ['Hier erreichst du bald unser Team.', 'You will reach our team here.'],
+  Chats: ['Hier erreichst du bald unser Team.', 'You will reach our team here.'],
   Profile: ['Hier verwaltest du bald dein Profil.', 'You will manage your profile here.'],
   More: ['Hier stehen bald Hilfe und Informationen.', 'Help and information will be here.'],
   Questionnaire: ['Hier beantwortest du bald deinen Fragebogen.', 'You will answer your questionnaire here.'],
@@ -13,7 +13,5 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   RemindersList: ['Hier stellst du bald Erinnerungen ein.', 'You will set reminders here.'],
   Achievements: ['Hier siehst du bald, was du erreicht hast.', 'You will see what you have achieved here.'],
   ArticleV2: ['Hier liest du bald die Artikel deines Programms.', 'You will read your program’s articles here.'],
-  Welcome: ['Hier meldest du dich bald an.', 'You will sign up here.'],
   ForgotPassword: ['Hier setzt du bald dein Passwort zurück.', 'You will reset your password here.'],
-  Login: ['Hier meldest du dich bald an.', 'You will sign in here.'],
 };

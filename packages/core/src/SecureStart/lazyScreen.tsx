@@ -11,11 +11,11 @@ export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
     loaded ??= await load();
     return { default: loaded };
   };
-  const Later = lazy(fetchOnce);
+  const Fetched = lazy(fetchOnce);
 
   function Screen() {
     // Chosen once: a screen that changed its kind while it is shown would lose what it holds.
-    const [Content] = useState<ComponentType>(() => loaded ?? Later);
+    const [Content] = useState<ComponentType>(() => loaded ?? Fetched);
     return (
       <Suspense fallback={<LoadingScreen />}>
         <Content />
