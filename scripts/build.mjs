@@ -67,9 +67,9 @@ function isRunning(pid) {
   }
 }
 
-/** The service worker keeps these. */
+/** The service worker keeps these. The crash reporter's client is large, useless without a network and not in every build. */
 function listFilesForOffline(folder) {
-  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map)$/;
+  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map|.*\/sentryClient-[^/]*)$/;
   const files = [...filesBelow(folder, /\.built-from$/)]
     .map((file) => `/${path.relative(folder, file).split(path.sep).join('/')}`)
     .filter((file) => !left.test(file));

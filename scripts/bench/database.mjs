@@ -36,7 +36,7 @@ try {
   }
   const rows = Object.entries(figures.ours).map(([what, time]) => [
     what,
-    { 'ours, ms': Number(time.toFixed(1)), 'Dexie, ms': Number(figures.dexie[what]?.toFixed(1) ?? NaN) },
+    { 'ours, ms': Number(time.toFixed(1)), 'Dexie, ms': what in figures.dexie ? Number(figures.dexie[what].toFixed(1)) : '–' },
   ]);
   console.table(Object.fromEntries(rows));
 } finally {
