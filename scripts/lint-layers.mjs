@@ -12,16 +12,16 @@ const workspaces = {
   analytics: small,
   theme: small,
   pralix: [...small, 'theme'],
-  database: [...small, 'storage'],
+  database: small,
   translations: [],
   server: [],
   questionnaire: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'core'],
   core: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'questionnaire'],
-  app: [...small, 'theme', 'storage', 'database', 'translations', 'core'],
+  app: [...small, 'theme', 'database', 'translations', 'core'],
 };
 
 /** Rooms of core that know no feature, and the rooms that bring the features together. */
-const ground = { Routes: [], Images: [], Api: ['Effects'], Effects: ['Api'], UI: ['Images', 'Routes'], Later: ['UI', 'Language'] };
+const ground = { Api: [], Images: [], Routes: [], UI: [], Effects: ['Api'], Later: ['Language', 'UI'] };
 /** A room's second door leads to its screens: the navigators fetch them when they are first shown. */
 const doors = ['index', 'screens', 'screens/index'];
 const tops = ['Store', 'Navigator'];
