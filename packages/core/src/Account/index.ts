@@ -55,9 +55,9 @@ export {
   shouldKeepUserLoggedIn,
 } from './savedProfile';
 export { TwoFactorAuthContext, TwoFactorAuthProvider, useTwoFactorAuthContext, useUserMetaData } from './TwoFactorAuthProvider';
-export { useCurrentProgram } from './useCurrentProgram';
+export { useCurrentProgram } from './hooks/useCurrentProgram';
 export { extractProgramTypeFromDisease, type UserMetaData } from './userMetaData';
-export { useSaveUserSecureStorageMigration } from './useSaveUserSecureStorageMigration';
-export { useToggleFavouriteFoodItem } from './useToggleFavouriteFoodItem';
-export { useUpgradeToken } from './useUpgradeToken';
-export { type UserGroupFlags, userGroupFlags, useUserGroups } from './useUserGroups';
+export { useSaveUserSecureStorageMigration } from './hooks/useSaveUserSecureStorageMigration';
+export { useToggleFavouriteFoodItem } from './hooks/useToggleFavouriteFoodItem';
+export { useUpgradeToken } from './hooks/useUpgradeToken';
+export { type UserGroupFlags, userGroupFlags, useUserGroups } from './hooks/useUserGroups';

@@ -1,7 +1,7 @@
 import { useConfig } from '@kelvo/app-config';
 
-import { useUserMetaData } from './TwoFactorAuthProvider';
-import { extractProgramTypeFromDisease } from './userMetaData';
+import { useUserMetaData } from '../TwoFactorAuthProvider';
+import { extractProgramTypeFromDisease } from '../userMetaData';
 
 type Programs = Record<string, { id: number } | undefined>;
 

@@ -1,9 +1,9 @@
 import { useCallback, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { AuthApi, isSessionRefused, setAccessToken, setRefreshToken } from '../Api';
-import { fetchAccessTokenSuccess } from './authSlice';
-import { resetApp } from './resetApp';
+import { AuthApi, isSessionRefused, setAccessToken, setRefreshToken } from '../../Api';
+import { fetchAccessTokenSuccess } from '../authSlice';
+import { resetApp } from '../resetApp';
 
 /** For screens whose embedded page was refused: renews the session, once for each time the screen is shown. */
 export function useUpgradeToken(): { tryUpgradeTokenOnce: (onAgain?: () => void) => Promise<void> } {

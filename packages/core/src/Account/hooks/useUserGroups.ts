@@ -1,8 +1,8 @@
 import { CONTROL_GROUP, STUDY_GROUP } from '@kelvo/app-config/constants';
 import { useMemo } from 'react';
 
-import { DOCTORS, FLARE_UP, INTERVENTION_GROUP, PILOT_STUDY, POST_FLARE_UP, SHAM_APP_COMPLETED } from './groupNames';
-import { useUserMetaData } from './TwoFactorAuthProvider';
+import { DOCTORS, FLARE_UP, INTERVENTION_GROUP, PILOT_STUDY, POST_FLARE_UP, SHAM_APP_COMPLETED } from '../groupNames';
+import { useUserMetaData } from '../TwoFactorAuthProvider';
 
 export interface UserGroupFlags {
   userInInterventionGroup: boolean;

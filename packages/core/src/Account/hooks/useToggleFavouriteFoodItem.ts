@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
-import { AuthApi } from '../Api';
-import { setAccountInfo, type WithAccountInfo } from './accountInfoSlice';
-import { AccountInfoService } from './AccountInfoService';
-import { postMetadataActionCreator } from './authSlice';
+import { AuthApi } from '../../Api';
+import { setAccountInfo, type WithAccountInfo } from '../accountInfoSlice';
+import { AccountInfoService } from '../AccountInfoService';
+import { postMetadataActionCreator } from '../authSlice';
 
 /** Changes the record, what is shown, and the server; without a network the server learns it later. */
 export function useToggleFavouriteFoodItem(): (id: number) => Promise<void> {

@@ -1,7 +1,7 @@
 import { Storage } from '@kelvo/storage';
 import { useEffect } from 'react';
 
-import { AuthApi } from '../Api';
+import { AuthApi } from '../../Api';
 
 async function report() {
   if (await Storage.isMigrationCompleted()) {
