@@ -1,4 +1,4 @@
-export { getInstructionsForUse, getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../legal/legalDocuments';
 // What is fetched when it is first shown.
-export { PolicyScreen } from '../legal/PolicyScreen';
-export { TermsWebViewScreen } from '../legal/TermsWebViewScreen';
+export { getInstructionsForUse, getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../legal/legalDocuments';
+export { PolicyScreen } from './PolicyScreen';
+export { TermsWebViewScreen } from './TermsWebViewScreen';

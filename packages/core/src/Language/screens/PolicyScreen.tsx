@@ -6,8 +6,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Markdown } from '../../Markdown';
 import { RoundCloseButton, useInsets } from '../../UI';
 import { getDeviceLocale } from '../languageRule';
-import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from './legalDocuments';
-import { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from './policyTypes';
+import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../legal/legalDocuments';
+import { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from '../legal/policyTypes';
 
 type PolicyType = PolicyTypeWithoutStrings | PolicyTypeWithStrings;
 type Routes = { Privacy: { policyType?: PolicyType } | undefined };
