@@ -3,7 +3,7 @@ import { type Language } from '../http/language';
 export type Texts = Readonly<Record<Language, string>>;
 
 /** What an account's `allergies` may hold. The app compares these texts with those of a food and shows them nowhere. */
-export type Allergy =
+type Allergy =
   | 'gluten'
   | 'wheat'
   | 'milk'
