@@ -1,9 +1,11 @@
 import { getTheme } from '@kelvo/theme';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { type StackNavigationOptions } from '@react-navigation/stack';
-import { Pressable, View } from 'react-native';
+import { CardStyleInterpolators, type StackNavigationOptions } from '@react-navigation/stack';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
+import { wantsStillness } from '../wantsStillness';
 import { accessibilityLabels, testConstants } from '../testIds';
 import { BackButton } from './BackButton';
 
@@ -13,16 +15,29 @@ const plainCard = { ...fixedCard, backgroundColor: getTheme().colors.white, boxS
 const plainHeader = { boxShadow: 'none', borderBottomWidth: 0 } as const;
 const nothing = () => null;
 
+/** React Navigation's own is a link whose address holds what the last page was given: the recovery code too. */
+const headerLeft: StackNavigationOptions['headerLeft'] = ({ canGoBack, backImage, onPress, testID, accessibilityLabel, tintColor = '' }) =>
+  canGoBack && (
+    <Touchable hitSlop={4} testID={testID} accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.back}>
+      {backImage?.({ tintColor })}
+    </Touchable>
+  );
+
 const back = {
-  headerBackButtonDisplayMode: 'minimal',
+  headerLeft,
   headerBackAccessibilityLabel: accessibilityLabels.backButton,
   headerBackTestID: 'back',
 } as const satisfies StackNavigationOptions;
 
-/** How pages move. React Navigation leaves them still in a browser unless told so. */
-export const movingCard: StackNavigationOptions = { animation: 'slide_from_right', gestureEnabled: true, cardStyle: fixedCard };
-export const movingModal: StackNavigationOptions = { presentation: 'modal', animation: 'slide_from_bottom' };
-export const movingTransparentModal: StackNavigationOptions = { presentation: 'transparentModal', animation: 'fade' };
+/** React Navigation leaves pages still in a browser unless told how they move. */
+const moving = (animation: StackNavigationOptions['animation']) => (wantsStillness() ? 'none' : animation);
+export const movingCard: StackNavigationOptions = { animation: moving('slide_from_right'), gestureEnabled: true, cardStyle: fixedCard };
+export const movingModal: StackNavigationOptions = {
+  presentation: 'modal',
+  animation: moving('slide_from_bottom'),
+  ...(!wantsStillness() && { cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS }), // the page below does not shine through
+};
+export const movingTransparentModal: StackNavigationOptions = { presentation: 'transparentModal', animation: moving('fade') };
 
 export const DEFAULT_STACK_CONFIG: StackNavigationOptions = { ...movingCard, headerShown: false, cardStyle: plainCard };
 
@@ -94,3 +109,5 @@ export function CloseButton() {
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({ back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 } });

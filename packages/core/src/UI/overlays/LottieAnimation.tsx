@@ -2,6 +2,8 @@ import { type AnimationItem } from 'lottie-web';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { wantsStillness } from '../wantsStillness';
+
 export interface LottieAnimationProps {
   /** Animation data in the Lottie format. Keep it the same between drawings: new data starts the animation anew. */
   source: object;
@@ -10,9 +12,6 @@ export interface LottieAnimationProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
-
-/** Who asks the system for less motion sees the last picture. */
-const wantsStillness = () => globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
 export function LottieAnimation({ source, loop = true, onFinish, style, testID }: LottieAnimationProps) {
   const box = useRef<View>(null);
@@ -29,7 +28,7 @@ export function LottieAnimation({ source, loop = true, onFinish, style, testID }
       if (isGone) {
         return;
       }
-      const isStill = wantsStillness();
+      const isStill = wantsStillness(); // then the last picture stands for all
       player = lottie.loadAnimation({
         container: box.current as unknown as Element,
         renderer: 'svg',
