@@ -50,6 +50,6 @@ export const DailyOverviewCell = memo(function DailyOverviewCell({ card, onPress
 const styles = StyleSheet.create({
   card: { borderRadius: 16, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingTop: 12 },
-  category: { flex: 1 },
+  category: { flex: 1, minWidth: 0 },
   line: { height: StyleSheet.hairlineWidth, marginLeft: 60 },
 });

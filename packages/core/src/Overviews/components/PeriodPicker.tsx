@@ -49,7 +49,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
     <View style={styles.row}>
       {arrow(-1)}
       <Button onPress={() => picker.current?.show()} style={styles.date}>
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
           {textOf(selectedDay)}
         </Text>
       </Button>
@@ -69,10 +69,10 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: 44, paddingHorizontal: 4 },
+  row: { flexDirection: 'row', minHeight: 44, paddingHorizontal: 4 },
   arrow: { width: 48, height: 44 },
   disabled: { opacity: 0.5 },
   // Of even width, else the dots between them get lost.
-  text: { fontVariant: ['tabular-nums'] },
-  date: { flex: 1, height: 44 },
+  text: { fontVariant: ['tabular-nums'], textAlign: 'center' },
+  date: { flex: 1, minHeight: 44 },
 });

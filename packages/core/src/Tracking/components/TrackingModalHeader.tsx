@@ -47,12 +47,12 @@ export const TrackingModalHeader = memo(function TrackingModalHeader(props: Trac
 });
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', height: 56, paddingHorizontal: 6 },
-  button: { paddingHorizontal: 6 },
+  header: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', paddingHorizontal: 6 },
+  button: { height: 56, paddingHorizontal: 6 },
   left: { alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
-  // The sides are as wide as their texts; the time gets the rest.
-  time: { flex: 1, flexDirection: 'row', gap: 2 },
+  // The sides are as wide as their texts; the time gets the rest. Where a large zoom leaves none, the bar gets a second line.
+  time: { flex: 1, minWidth: 80, flexDirection: 'row', gap: 2 },
   action: { fontSize: 13, lineHeight: 20, textTransform: 'uppercase' },
   // On a narrow phone the time of day goes below the date.
   timeText: { fontSize: 13, lineHeight: 17, flexShrink: 1, textAlign: 'center' },

@@ -33,10 +33,13 @@ export interface IconProps {
   color: string;
 }
 
+/** Text beside it may get narrow, the drawing not. */
+const fixed = { flexShrink: 0 };
+
 /** Silent for screen readers: the control around it has the label. */
 export function Icon({ name, size = 24, color }: IconProps) {
   return (
-    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none">
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none" style={fixed}>
       <Path d={lines[name]} stroke={color} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
     </Svg>
   );

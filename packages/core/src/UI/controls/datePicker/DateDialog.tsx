@@ -62,7 +62,7 @@ export function DateDialog({ value, minimum, maximum, onCancel, onPick }: DateDi
           }}
           style={styles.title}
         >
-          <Text style={{ fontFamily: fonts.semibold, color: colors.black }}>{monthName(month)}</Text>
+          <Text style={{ flexShrink: 1, fontFamily: fonts.semibold, color: colors.black }}>{monthName(month)}</Text>
           <Icon name="chevronDown" size={16} color={colors.darkGrey} />
         </Touchable>
         {arrow(1)}
@@ -142,12 +142,12 @@ function MonthDays({ month, picked, bounds, onPick }: { month: Date; picked: Dat
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   // Six weeks, so that the buttons below stay where they are.
   month: { minHeight: 7 * 40 },
   week: { flexDirection: 'row' },
   weekday: { flex: 1, height: 40, lineHeight: 40, textAlign: 'center' },
   cell: { flex: 1, height: 40, alignItems: 'center', justifyContent: 'center' },
-  day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
+  day: { width: 38, maxWidth: '100%', height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
   closed: { opacity: 0.3 },
 });

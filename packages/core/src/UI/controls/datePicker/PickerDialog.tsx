@@ -37,8 +37,8 @@ export function PickerDialog({ children, onCancel, onConfirm }: PickerDialogProp
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
-  card: { width: '100%', maxWidth: 360, borderRadius: 16, padding: 16 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 16, marginTop: 8 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
+  card: { width: '100%', maxWidth: 360, borderRadius: 16, paddingVertical: 16, paddingHorizontal: 12 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 8 },
   button: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 12 },
 });
