@@ -62,6 +62,7 @@ test('shows and reports nothing before the language is there, and writes dates i
   await act(async () => {});
   expect(container.textContent).toBe('en');
   expect(onLocale.mock.calls).toEqual([['en']]);
+  expect(document.documentElement.lang).toBe('en');
 
   const day = new Date(2026, 2, 4, 23, 59);
   expect(formatDate(day, 'dddd, MMM DD YYYY')).toBe('Wednesday, Mar 04 2026');

@@ -3,6 +3,7 @@ import { type AppLocale } from '@kelvo/app-config/locale';
 import { type Messages } from '@kelvo/translations';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { RawIntlProvider, type IntlShape } from 'react-intl';
+import { Platform } from 'react-native';
 
 import { german, loadEnglish } from './catalogs';
 import { setDateLocale } from './dates';
@@ -48,6 +49,9 @@ export function LanguageProvider({ children, isAuthenticated, onLocale }: Langua
   const report = useEffectEvent((chosen: AppLocale) => onLocale?.(chosen));
   useEffect(() => {
     if (locale) {
+      if (Platform.OS === 'web') {
+        document.documentElement.lang = locale; // screen readers choose their voice by it
+      }
       report(locale);
     }
   }, [locale]);

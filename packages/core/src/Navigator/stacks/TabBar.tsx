@@ -35,7 +35,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, { borderTopColor: colors.offWhite, backgroundColor: colors.white }]}>
+    <View role="navigation" style={[styles.bar, { borderTopColor: colors.offWhite, backgroundColor: colors.white }]}>
       {state.routes.map((route, index) => {
         const item = items[index];
         if (!item) {
@@ -44,6 +44,11 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
         const isFocused = state.index === index;
         const isPlus = index === PLUS;
         const color = isFocused ? colors.teal : '#333333';
+        // The names are English in every language; the visible text follows them.
+        const spoken: object = {
+          'aria-current': isFocused ? 'page' : undefined,
+          'aria-describedby': 'label' in item ? item.testID : undefined,
+        };
         const open = () => {
           if (!isFocused) {
             navigation.navigate(route.name);
@@ -52,8 +57,8 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
         return (
           <Pressable
             key={route.key}
-            role={isPlus ? 'button' : 'tab'}
-            aria-selected={isPlus ? undefined : isFocused}
+            {...spoken}
+            role="button"
             accessibilityLabel={item.name}
             testID={item.testID}
             style={({ pressed }) => [styles.item, pressed && styles.pressed]}
@@ -64,7 +69,12 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               <item.Icon color={color} />
             </View>
             {'label' in item ? (
-              <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.label, { color, fontFamily: fonts.regular }]}>
+              <Text
+                nativeID={item.testID}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1}
+                style={[styles.label, { color, fontFamily: fonts.regular }]}
+              >
                 {formatMessage(item.label)}
               </Text>
             ) : null}

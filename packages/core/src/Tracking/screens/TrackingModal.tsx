@@ -95,7 +95,12 @@ export function TrackingModal() {
         </View>
         <TrackingFooterComponent programType={programType} onSavePress={throttledSave} onPressReorderingIcon={toggleReordering} />
       </View>
-      <Layer isVisible={isReordering} animationType="slide" onBack={toggleReordering}>
+      <Layer
+        isVisible={isReordering}
+        animationType="slide"
+        label={formatMessage({ id: 'addtracking.categories.activateOrDeactivate' })}
+        onBack={toggleReordering}
+      >
         <TrackingCategoriesReorderingScreen programType={programType} handleTouchCloseButton={toggleReordering} />
       </Layer>
       <CustomDateTimePicker
