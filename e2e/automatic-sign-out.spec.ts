@@ -1,10 +1,12 @@
 import { expect, signIn, test } from './kelvo';
 
-test('half an hour without a touch signs the user out, and the sign-in says why', async ({ page }) => {
+test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await page.clock.fastForward('29:00');
   await page.getByTestId('tab_bar_dashboard_button').tap();
+  await page.clock.fastForward('29:00');
+  await page.keyboard.press('Tab');
   await page.clock.fastForward('29:00');
   await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
   await page.clock.fastForward('02:00');

@@ -15,6 +15,7 @@ import { lazyScreen } from '../SecureStart';
 import { fixedCard } from '../UI';
 import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
+import { focusPages } from './focusPages';
 import { useConnectionNotices } from './notices/useConnectionNotices';
 import { useStorageNotices } from './notices/useStorageNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
@@ -51,18 +52,20 @@ function OfflineStrip() {
 function containerReady() {
   SentryUtil.navigationIntegration.registerNavigationContainer(navigationRef);
   attachBack(navigationRef);
+  focusPages();
 }
 
 export function AppNavigator() {
   const status = useConnectionNotices();
   const { onActivity } = useAutomaticLogout();
+  const byKeyboard: object = { onKeyDownCapture: onActivity };
   const { bottom } = useSafeAreaInsets();
   useAnalytics();
   useEventSubscriptions();
   useStorageNotices();
   return (
     <GestureHandlerRootView style={[styles.fill, { paddingBottom: bottom }]}>
-      <View style={styles.fill} onPointerDown={onActivity}>
+      <View {...byKeyboard} style={styles.fill} onPointerDown={onActivity}>
         {status === 'disconnected' && <OfflineStrip />}
         <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }} onReady={containerReady}>
           <Stack.Navigator

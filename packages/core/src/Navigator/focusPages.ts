@@ -1,0 +1,64 @@
+import { navigationRef } from '../Routes';
+
+const LOOK_MS = 250;
+const LOOKS = 20;
+
+const isShown = (element: Element) => element.getClientRects().length > 0;
+
+function focusHeading() {
+  const headings = [...document.querySelectorAll('h1')];
+  const heading = headings.find((element) => isShown(element) && element.textContent.trim());
+  if (heading) {
+    heading.tabIndex = -1;
+    heading.style.outline = 'none';
+    heading.focus({ preventScroll: true });
+  }
+}
+
+/**
+ * A browser drops the focus with the page that it was on: a screen reader stays silent, and the keyboard begins at the top.
+ * Here a new page gets it on its heading, and a page that is returned to on the control that led away.
+ */
+export function focusPages(): void {
+  if (!globalThis.document) {
+    return;
+  }
+  const openers = new Map<string, HTMLElement>();
+  let page = navigationRef.getCurrentRoute()?.key;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const look = (key: string, last: Element | null, looks: number) => {
+    timer = setTimeout(() => {
+      if (document.activeElement === last && last !== document.body && looks > 1) {
+        look(key, last, looks - 1); // the old page is still on its way out
+      } else if (document.activeElement === document.body) {
+        const opener = openers.get(key);
+        if (opener && isShown(opener)) {
+          opener.focus({ preventScroll: true });
+        } else {
+          focusHeading();
+        }
+      }
+    }, LOOK_MS);
+  };
+
+  navigationRef.addListener('state', () => {
+    const next = navigationRef.getCurrentRoute()?.key;
+    if (!next || next === page) {
+      return;
+    }
+    const last = document.activeElement;
+    for (const [key, opener] of openers) {
+      if (!opener.isConnected) {
+        openers.delete(key);
+      }
+    }
+    // A text field would bring up the phone's keyboard again.
+    if (page && last instanceof HTMLElement && last !== document.body && !last.matches('input, textarea')) {
+      openers.set(page, last);
+    }
+    page = next;
+    clearTimeout(timer);
+    look(next, last, LOOKS);
+  });
+}
