@@ -76,6 +76,7 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
 
   const program = 'programSelectionScreen_programCard_CED';
   await expect(page.getByTestId(program)).toBeVisible();
+  await expect(page.getByTestId('back')).not.toHaveAttribute('href'); // the address would hold the recovery code
   page = await reopen(page, context);
   await chooseProgram(page, 'CED', 'Morbus Crohn');
   await confirmEligibility(page);
@@ -129,6 +130,25 @@ test('a wrong code is told, and an account that could not be made is made at the
   await backend.fail({ path: '/registration/finish/', status: 503 });
   await confirmAddress(page, backend, email);
   await expect(page.getByText('Verifizierung fehlgeschlagen!')).toBeVisible();
+  await page.getByTestId('emailVerificationScreen_verifyButton').tap();
+  await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
+});
+
+test('an answer that comes late does not count for the code that was typed since', async ({ page, backend }) => {
+  const email = newAddress();
+  await register(page, email);
+  let answer = () => {};
+  const isTyped = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/registration/confirm/', async (route) => {
+    await isTyped;
+    await route.continue();
+  });
+  await enterCode(page, '000000');
+  const [mail] = await backend.mailsTo(email);
+  await page.getByTestId('emailVerificationScreen_codeTextInput').fill(mail?.code ?? '');
+  answer();
   await page.getByTestId('emailVerificationScreen_verifyButton').tap();
   await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
 });

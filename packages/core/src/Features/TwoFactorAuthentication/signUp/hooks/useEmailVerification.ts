@@ -70,9 +70,12 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
       updateUserMetaData({ registerToken: token });
       creation.mutate();
     },
-    onError: (error) => {
+    onError: (error, sent) => {
       const problem = verificationErrorOf(error, { expires: true });
-      setCodeError(problem);
+      // On a slow network the user may have typed the next code by now: that one is not wrong yet.
+      if (problem.type !== 'wrongInput' || sent.code === code) {
+        setCodeError(problem);
+      }
       captureError({ error });
       onEmailVerificationError?.(problem);
     },
