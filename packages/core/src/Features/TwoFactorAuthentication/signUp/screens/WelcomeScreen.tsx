@@ -14,15 +14,21 @@ import { testIds } from '../../testIds';
 export function WelcomeScreen() {
   const formatMessage = useFormatMessage();
   const { width, height } = useWindowDimensions();
+  const isLow = height < 1.2 * width; // a phone on its side: the buttons would stand on the name
   const { spacing } = getTheme();
   const { onLogin, onSignup } = useWelcomeNavigation();
   return (
     <MainLayout isSafeArea showBackBtn={false}>
       <View aria-hidden style={styles.drawing}>
-        <WelcomeLogo width={width} height={height / 1.4} preserveAspectRatio="xMidYMin slice" />
+        <WelcomeLogo
+          width={width}
+          height={height / 1.4}
+          preserveAspectRatio={isLow ? 'xMidYMin meet' : 'xMidYMin slice'}
+          style={styles.uncut}
+        />
       </View>
       {Config.appEnv !== 'production' && <DebugShortcut />}
-      <View style={[styles.buttons, { padding: spacing.sm, gap: spacing.xs }]}>
+      <View pointerEvents="box-none" style={[styles.buttons, { padding: spacing.sm, gap: spacing.xs }]}>
         <TemplateButton
           title={formatMessage({ id: 'onboarding.2FA.welcomescreen.greenbutton' })}
           testID={testIds.WelcomeScreen.registerButton}
@@ -54,7 +60,8 @@ function DebugShortcut() {
 }
 
 const styles = StyleSheet.create({
-  drawing: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  drawing: { position: 'absolute', top: 0, left: 0, right: 0 },
+  uncut: { overflow: 'visible' }, // on a short phone the shapes go on behind the buttons
   corner: { position: 'absolute', top: 0, right: 16 },
   buttons: { flex: 1, justifyContent: 'flex-end' },
 });
