@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { CardStyleInterpolators, type StackNavigationOptions } from '@react-navigation/stack';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
@@ -23,8 +23,22 @@ const headerLeft: StackNavigationOptions['headerLeft'] = ({ canGoBack, backImage
     </Touchable>
   );
 
+/** React Navigation's own is a heading also where there is no title. */
+const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColor = getTheme().colors.black, style }) =>
+  children ? (
+    <Animated.Text
+      role="heading"
+      aria-level={1}
+      numberOfLines={1}
+      style={[{ fontFamily: getTheme().fonts.medium, fontSize: 18, color: tintColor }, style]}
+    >
+      {children}
+    </Animated.Text>
+  ) : null;
+
 const back = {
   headerLeft,
+  headerTitle,
   headerBackAccessibilityLabel: accessibilityLabels.backButton,
   headerBackTestID: 'back',
 } as const satisfies StackNavigationOptions;
