@@ -7,7 +7,27 @@ import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProf
 
 const ignore = () => undefined;
 
+const LAST_TASKS_MS = 5000;
+const lastTasks = new Set<() => Promise<void>>();
+
+/** What must not be lost when the app signs the user out by itself. Gives what takes the task back. */
+export function beforeSignOut(task: () => Promise<void>): () => void {
+  lastTasks.add(task);
+  return () => {
+    lastTasks.delete(task);
+  };
+}
+
+/** One that never ends must not keep a stranger in the user's account. */
+async function finishLastTasks(): Promise<void> {
+  const tooLong = new Promise((resolve) => {
+    setTimeout(resolve, LAST_TASKS_MS);
+  });
+  await Promise.race([Promise.allSettled([...lastTasks].map((task) => task())), tooLong]);
+}
+
 async function signOutAndRestart(): Promise<void> {
+  await finishLastTasks();
   const refreshToken = getRefreshToken();
   const accessToken = getAccessToken();
   if (refreshToken && accessToken) {

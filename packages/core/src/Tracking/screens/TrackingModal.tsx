@@ -12,6 +12,7 @@ import { CustomDateTimePicker, type DateTimePickerHandle, Layer, useInsets, useK
 import { TrackingFooterComponent } from '../components/footer/TrackingFooterComponent';
 import { SavingOverlay } from '../components/SavingOverlay';
 import { TrackingModalHeader } from '../components/TrackingModalHeader';
+import { useSaveBeforeSignOut } from '../hooks/useSaveBeforeSignOut';
 import { useSaveEnd } from '../hooks/useSaveEnd';
 import { useThrottled } from '../hooks/useThrottled';
 import { useTimeText } from '../hooks/useTimeText';
@@ -58,6 +59,7 @@ export function TrackingModal() {
   }, []);
 
   usePickedPhotos();
+  useSaveBeforeSignOut();
   useSaveEnd((problem) => {
     if (!navigation.isFocused()) {
       return;
