@@ -60,4 +60,5 @@ export { extractProgramTypeFromDisease, type UserMetaData } from './userMetaData
 export { useSaveUserSecureStorageMigration } from './hooks/useSaveUserSecureStorageMigration';
 export { useToggleFavouriteFoodItem } from './hooks/useToggleFavouriteFoodItem';
 export { useUpgradeToken } from './hooks/useUpgradeToken';
-export { type UserGroupFlags, userGroupFlags, useUserGroups } from './hooks/useUserGroups';
+export { useUserGroups } from './hooks/useUserGroups';
+export { type UserGroupFlags, userGroupFlags } from './userGroupFlags';

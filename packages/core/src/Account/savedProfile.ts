@@ -1,8 +1,8 @@
-import { CONTROL_GROUP, persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE, STUDY_GROUP } from '@kelvo/app-config/constants';
+import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
 import { clearSession, connectedApp } from '../Api';
-import { DOCTORS, INTERVENTION_GROUP } from './groupNames';
+import { userGroupFlags } from './userGroupFlags';
 
 /** What the sign-in screens know of the last user while nobody is signed in. */
 export interface SavedProfile {
@@ -52,9 +52,8 @@ export const clearDisableAutoLogin = (): Promise<void> => PersistedStoreUtil.rem
 
 /** Study members stay signed in between starts; everybody else signs in each time. */
 export async function shouldKeepUserLoggedIn(): Promise<boolean> {
-  const names = (await getUserGroups()) ?? [];
-  const isTreated = names.some((name) => name.endsWith(CONTROL_GROUP) || name.endsWith(INTERVENTION_GROUP));
-  return (isTreated && !names.includes(DOCTORS)) || names.some((name) => name.endsWith(STUDY_GROUP));
+  const { isRCTUser, userInStudyGroup } = userGroupFlags(await getUserGroups());
+  return isRCTUser || userInStudyGroup;
 }
 
 /** The local half of a sign-out. */

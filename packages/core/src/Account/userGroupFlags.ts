@@ -1,0 +1,32 @@
+import { CONTROL_GROUP, STUDY_GROUP } from '@kelvo/app-config/constants';
+
+import { DOCTORS, FLARE_UP, INTERVENTION_GROUP, PILOT_STUDY, POST_FLARE_UP, SHAM_APP_COMPLETED } from './groupNames';
+
+export interface UserGroupFlags {
+  userInInterventionGroup: boolean;
+  userInControlGroup: boolean;
+  userInDoctorGroup: boolean;
+  isShamAppCompleted: boolean;
+  userInStudyGroup: boolean;
+  userInPilotStudy: boolean;
+  isRCTUser: boolean;
+  userInFlareUp: boolean;
+}
+
+/** Most groups carry a prefix before their name; these flags look at the end. */
+export function userGroupFlags(groups: readonly string[] = []): UserGroupFlags {
+  const isIn = (ending: string) => groups.some((name) => name.endsWith(ending));
+  const userInInterventionGroup = isIn(INTERVENTION_GROUP);
+  const userInControlGroup = isIn(CONTROL_GROUP);
+  const userInDoctorGroup = groups.includes(DOCTORS);
+  return {
+    userInInterventionGroup,
+    userInControlGroup,
+    userInDoctorGroup,
+    isShamAppCompleted: isIn(SHAM_APP_COMPLETED),
+    userInStudyGroup: isIn(STUDY_GROUP),
+    userInPilotStudy: isIn(PILOT_STUDY),
+    isRCTUser: (userInControlGroup || userInInterventionGroup) && !userInDoctorGroup,
+    userInFlareUp: groups.includes(FLARE_UP) || groups.includes(POST_FLARE_UP),
+  };
+}
