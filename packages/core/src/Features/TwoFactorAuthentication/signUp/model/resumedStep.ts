@@ -1,4 +1,4 @@
-import { type ServerMetadata, userGroupFlags } from '../../../../Account';
+import { extractProgramTypeFromDisease, type ServerMetadata, userGroupFlags } from '../../../../Account';
 import { type OnboardingState } from '../../../../Api';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { passLaterSteps } from './laterSteps';
@@ -19,6 +19,6 @@ function savedStep({ onboardingDoneOnDate }: ServerMetadata, saved?: OnboardingS
 export function resumedStep(metadata: ServerMetadata, saved?: OnboardingState): StepName {
   const screen = savedStep(metadata, saved);
   const { isRCTUser, userInPilotStudy } = userGroupFlags(metadata.groups ?? []);
-  const context = { programType: metadata.diseases?.[0]?.split(':')[0], isRCTUser, userInPilotStudy, userType: metadata.type };
+  const context = { programType: extractProgramTypeFromDisease(metadata.diseases), isRCTUser, userInPilotStudy, userType: metadata.type };
   return passLaterSteps({ screen, checkpoint: checkpointOf(screen) }, context).screen;
 }
