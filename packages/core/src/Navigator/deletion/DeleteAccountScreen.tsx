@@ -4,10 +4,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { useUserGroups } from '../../Account';
+import { useUserMetaData } from '../../Account';
 import { api } from '../../Api';
+import { openHome } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
-import { replaceRoot, ScreenNames } from '../../Routes';
 import { TemplateButton, TemplateTextButton, Text } from '../../UI';
 import { wipeDevice } from './wipeDevice';
 
@@ -21,7 +21,7 @@ export function DeleteAccountScreen() {
   const formatMessage = useFormatMessage();
   const retry = formatMessage({ id: 'deleteAccount.retry' });
   const back = formatMessage({ id: 'deleteAccount.back' });
-  const { userInControlGroup, isShamAppCompleted } = useUserGroups();
+  const groups = useUserMetaData((user) => user?.groups);
   const { colors, fonts, spacing } = getTheme();
   const deletion = useQuery({
     queryKey: ['deleteAccount'],
@@ -57,7 +57,7 @@ export function DeleteAccountScreen() {
             accessibilityLabel={back}
             testID="delete_account_back_button"
             onPress={() => {
-              replaceRoot(userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App);
+              openHome(groups);
             }}
           />
         </>
