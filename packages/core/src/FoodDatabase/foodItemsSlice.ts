@@ -1,8 +1,9 @@
-import { storeFoodItems } from './storeFoodItems';
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { nowMs } from '@kelvo/platform/clock';
 
 import { type AppAction, contentLanguageChanged, defineAction } from '../Effects';
 import { type ServerFilterGroup, type ServerFoodItem } from './foodTypes';
+import { storeFoodItems } from './storeFoodItems';
 
 export const FoodItemsStatus = {
   IDLE: 'IDLE',
@@ -71,6 +72,7 @@ function withStoredFoods(state: FoodItemsState): FoodItemsState {
     storeFoodItems(state.foodItemsToSync, { isFirst: !state.timestamp });
     return { ...state, status: 'IDLE', foodItemsError: null, foodItemsToSync: [], timestamp: state.foodItemsStartedAt };
   } catch (error) {
+    SentryUtil.captureException(error, { extra: { step: 'storeFoodItems' } });
     return { ...state, status: 'ERROR', foodItemsError: error, foodItemsPage: 0, foodItemsToSync: [], foodItemsStartedAt: null };
   }
 }

@@ -1,3 +1,5 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+
 import { getOldSavedProfile, getSavedProfile, type ServerMetadata, shouldKeepUserLoggedIn } from '../../Account';
 import {
   AuthApi,
@@ -58,6 +60,7 @@ export async function checkUserSession(): Promise<UserSessionStatus> {
     if (error instanceof ServerUnreachableError) {
       throw error;
     }
+    SentryUtil.captureException(error, { extra: { step: 'checkUserSession' } });
     return UserSessionStatus.NO_DATA;
   }
 }
