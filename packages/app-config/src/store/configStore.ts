@@ -1,10 +1,9 @@
+import { channel } from '@kelvo/platform/events';
 import { useEffect, useState } from 'react';
-
-type Listener = () => void;
 
 /** What the entry knows about this app: filled once at start, read everywhere, never stored. */
 const values = new Map<string, unknown>();
-const listeners = new Map<string, readonly Listener[]>();
+const changes = channel();
 
 /** The stored value when it says something; a stored false, 0, empty text or null gives the fallback too. */
 export function getConfig<T>(key: string, fallback: T): T;
@@ -15,9 +14,7 @@ export function getConfig(key: string, fallback?: unknown): unknown {
 
 export function setConfig(key: string, value: unknown): void {
   values.set(key, value);
-  for (const listener of listeners.get(key) ?? []) {
-    listener();
-  }
+  changes.emit(key);
 }
 
 export function setConfigs(configs: Record<string, unknown>): void {
@@ -43,19 +40,14 @@ export function useConfig<T>(key: string, fallback: T): T;
 export function useConfig<T = unknown>(key: string): T | undefined;
 export function useConfig(key: string, fallback?: unknown): unknown {
   const [value, setValue] = useState<{ current: unknown }>(() => ({ current: getConfig(key, fallback) }));
-  useEffect(() => {
-    const listener = () => {
-      setValue({ current: getConfig(key, fallback) });
-    };
-    listeners.set(key, [...(listeners.get(key) ?? []), listener]);
-    return () => {
-      listeners.set(
-        key,
-        (listeners.get(key) ?? []).filter((other) => other !== listener),
-      );
-    };
+  useEffect(
+    () =>
+      changes.on(key, () => {
+        setValue({ current: getConfig(key, fallback) });
+      }),
     // The fallback is often written in place and new at each drawing; the one of the last registration serves.
     // eslint-disable-next-line react/exhaustive-deps
-  }, [key]);
+    [key],
+  );
   return value.current;
 }

@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react';
 
 import { type Listeners, listenerList } from '../listeners';
 
-function channel() {
+/** Listeners that are told by name. */
+export function channel() {
   const named = new Map<string, Listeners<[unknown]>>();
   return {
     on(name: string, listener: (payload: unknown) => void): () => void {
