@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { theme } from './theme';
@@ -15,18 +15,13 @@ export interface AnimatedProgressBarProps {
 
 export function AnimatedProgressBar({ percentage, accessibilityLabel, style, foreground, background }: AnimatedProgressBarProps) {
   const width = useMemo(() => new Animated.Value(0), []);
-  const last = useRef<number>(undefined);
   useEffect(() => {
-    if (percentage === last.current) {
-      return;
-    }
-    last.current = percentage;
     if (percentage > 0) {
       Animated.spring(width, { toValue: percentage, useNativeDriver: false }).start();
     } else {
       width.setValue(0);
     }
-  });
+  }, [percentage, width]);
   const spoken = accessibilityLabel
     ? ({
         role: 'progressbar',
