@@ -46,6 +46,16 @@ test('a picture that comes after another was asked for is dropped', async () => 
   expect(shown.size).toBe(0);
 });
 
+test('a photo that comes back is opened anew, not drawn from the address it had', async () => {
+  const draw = (path: string) => inApp(<EncryptedImage encryptedPath={path} />);
+  const view = render(draw(photo));
+  await waitFor(() => expect(sources()).toHaveLength(1));
+  view.rerender(draw('https://pictures.example/soup.jpg'));
+  view.rerender(draw(photo));
+  expect(sources().filter((source) => !shown.has(source))).toEqual([]);
+  await waitFor(() => expect(sources()).toEqual([`blob:${made}`]));
+});
+
 test('a photo that is missing is told, or another picture stands in', async () => {
   const onError = jest.fn();
   const missing = `${documents}/gone.jpg.encrypted`;
