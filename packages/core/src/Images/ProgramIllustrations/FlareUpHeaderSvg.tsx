@@ -27,7 +27,7 @@ export const FlareUpHeaderSvg = drawing(
         strokeLinejoin="round"
       />
 
-      <Tangle id={id('outside')} />
+      <Tangle />
 
       <G transform="rotate(-24 24 26)">
         <Ellipse cx={22} cy={26} rx={7} ry={9.5} fill="#6D6625" />

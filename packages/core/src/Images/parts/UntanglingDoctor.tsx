@@ -4,18 +4,12 @@ import { Doctor } from './Doctor';
 import { Head } from './people';
 import { Tangle } from './Tangle';
 
-interface Props {
-  skin: string;
-  shirt: string;
-  tangleId: string;
-}
-
 /** A doctor pulls a thread out of a patient's tangle. Drawn for a picture 343 wide and 177 high. */
-export const UntanglingDoctor = ({ skin, shirt, tangleId }: Props) => (
+export const UntanglingDoctor = ({ skin, shirt }: { skin: string; shirt: string }) => (
   <>
     <Path d="M197 102c-7-38 4-56 25-56s32 18 25 56Z" fill="#000" />
     <Head x={222} y={74} hair="long" size={1.2} skin="#EC7EB0" isAsleep />
-    <Tangle id={tangleId} transform="translate(104.52 40.28) scale(.976)" />
+    <Tangle transform="translate(104.52 40.28) scale(.976)" />
     <Path d="M130 120c14-14 20 10 32 2s12-12 30-4" stroke="#000" strokeWidth={1.5} strokeLinecap="round" />
     <Doctor
       x={92}
