@@ -50,7 +50,7 @@ export function InformationModal({
   return (
     <Layer isVisible={isOpen} onBack={onDismiss} label={title || undefined}>
       <View style={styles.screen}>
-        <Backdrop color={`${toSixDigits(colors.black)}66`} onPress={onDismiss} />
+        <Backdrop color={colors.blackOpacity40} onPress={onDismiss} />
         <View style={[styles.card, { backgroundColor: colors.white }, look]}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
             {isValidElement(imageSource)
@@ -82,9 +82,6 @@ export function InformationModal({
     </Layer>
   );
 }
-
-/** "#000" → "#000000": only the long form takes two more digits for the opacity. */
-const toSixDigits = (color: string) => color.replace(/^#(\w)(\w)(\w)$/, '#$1$1$2$2$3$3');
 
 function FullWidthPicture({ source }: { source: ImageSource | number | string }) {
   const [aspectRatio, setAspectRatio] = useState(16 / 9);
