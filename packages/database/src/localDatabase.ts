@@ -22,16 +22,13 @@ import { setDatabaseFilesAside } from './encryption/setAside';
 import { onMigration } from './migrations';
 import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
 
-/** The database with the types of its records. The second form of each method is for those who name a type of their own. */
+/** The database with the types of its records. */
 export interface LocalDatabase {
   objects<Name extends RecordName>(type: Name): LiveList<RecordTypes[Name]>;
-  objects<Values>(type: RecordName): LiveList<Values>;
   objectForPrimaryKey<Name extends RecordName>(type: Name, key: Key): Stored<Name> | null;
-  objectForPrimaryKey<Values>(type: RecordName, key: Key): StoredRecord<Values> | null;
   /** One transaction: if the function throws, nothing of it stays. They do not nest. */
   write<Result>(change: () => Result): Result;
   create<Name extends RecordName>(type: Name, values: object, mode?: 'never' | 'all'): Stored<Name>;
-  create<Values>(type: RecordName, values: object, mode?: 'never' | 'all'): StoredRecord<Values>;
   delete(records: StoredRecord<object> | Iterable<StoredRecord<object>>): void;
   deleteAll(type?: RecordName): void;
   /** Resolves when everything written so far is on the disk. */
@@ -49,10 +46,10 @@ function opened(): ObjectDatabase {
 
 /** The app's one database: the journal, the program, reminders and settings. */
 export const localDatabase: LocalDatabase = {
-  objects: (type: string) => opened().objects<never>(type),
-  objectForPrimaryKey: (type: string, key: Key) => opened().objectForPrimaryKey<never>(type, key),
+  objects: (type) => opened().objects(type),
+  objectForPrimaryKey: (type, key) => opened().objectForPrimaryKey(type, key),
   write: (change) => opened().write(change),
-  create: (type: string, values: object, mode?: 'never' | 'all') => opened().create<never>(type, values, mode),
+  create: (type, values, mode) => opened().create(type, values, mode),
   delete: (records) => opened().delete(records),
   deleteAll: (type) => opened().deleteAll(type),
   flush: () => opened().flush(),

@@ -1,13 +1,9 @@
 import { localDatabase } from '../localDatabase';
 import { type RecordTypes } from '../recordTypes';
 import { restoreCustomTags } from '../tracking/customTags';
-import {
-  mapMealItemToRealmMealItem,
-  mapRealmMealItemToMealItem,
-  mapRealmTrackingDataToTrackingData,
-  mapTrackingDataToRealmTrackingData,
-} from '../tracking/mappers';
+import { mapMealItemToRealmMealItem, mapRealmMealItemToMealItem, mapTrackingDataToRealmTrackingData } from '../tracking/mappers';
 import { type MealItem } from '../tracking/MealItem';
+import { getTrackingDataToSync } from '../tracking/syncTracking';
 import { type TrackingData } from '../tracking/TrackingData';
 import { type AccountInfo } from './AccountInfo';
 
@@ -31,14 +27,14 @@ const onlyIds = (name: string, value: unknown) =>
 /** Inside a write. A user of whom the server knows everything leaves nothing. */
 export function keepUnsentWork(username: string, account: Partial<AccountInfo>): void {
   const work: Work = {
-    entries: localDatabase.objects('TrackingData').filtered('needsSync == true').map(mapRealmTrackingDataToTrackingData),
+    entries: getTrackingDataToSync(),
     meals: localDatabase
       .objects('MealItem')
       .filtered('needsSync == true OR needsImageSync == true OR (isFavourite == true AND deleted == false)')
       .map(mapRealmMealItemToMealItem),
     own: Object.fromEntries(
       onlyHere
-        .map((type) => [type, localDatabase.objects<object>(type).map((record) => record.toJSON())] as const)
+        .map((type) => [type, localDatabase.objects(type).map((record) => record.toJSON())] as const)
         .filter(([, { length }]) => length > 0),
     ),
     feedback: localDatabase
