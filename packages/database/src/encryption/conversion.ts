@@ -5,6 +5,7 @@ import { claimOwnership } from '@kelvo/platform/ownership';
 import { DatabaseOpenError, type ObjectDatabase, openObjectDatabase } from '@kelvo/platform/objectDatabase';
 
 import { encryptFile, getEncryptedFilePath } from '../files';
+import { reporting } from '../reporting';
 import { backupPath, cleanupOldBackups, listBackups, removeUnfinishedBackups } from './backups';
 import { getEncryptionKey } from './databaseKey';
 import { conversionPath, ownerName, REALM_PATH } from './paths';
@@ -141,14 +142,7 @@ export async function migrateIfNeeded(): Promise<void> {
     // Another tab has the database open, so it has seen to this.
     return;
   }
-  try {
-    await encryptFiles();
-  } catch (error) {
-    report(error, 'migrateIfNeeded');
-    throw error;
-  } finally {
-    await ownership.release();
-  }
+  await reporting('migrateIfNeeded', {}, encryptFiles).finally(ownership.release);
 }
 
 /** Answers whether the file is as it should be. */

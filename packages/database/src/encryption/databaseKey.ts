@@ -2,6 +2,8 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { credentials, LostSecretError } from '@kelvo/platform/credentials';
 import { fromBase64, randomBytes, toBase64 } from '@kelvo/platform/cryptography';
 
+import { reporting } from '../reporting';
+
 const service = 'realmEncryptionKey';
 const username = 'realm';
 const keyLength = 64;
@@ -33,14 +35,8 @@ async function readKey(): Promise<Uint8Array> {
 let cachedKey: Uint8Array | undefined;
 
 /** The key of the database, made at the first start of all. It stays in memory until the database is open. */
-export async function getEncryptionKey(): Promise<Uint8Array> {
-  try {
-    cachedKey ??= await readKey();
-    return cachedKey;
-  } catch (error) {
-    SentryUtil.captureException(error, { extra: { step: 'getEncryptionKey' } });
-    throw error;
-  }
+export function getEncryptionKey(): Promise<Uint8Array> {
+  return reporting('getEncryptionKey', {}, async () => (cachedKey ??= await readKey()));
 }
 
 /** For a user who starts anew. A key that can't be used makes room for a new one; what can be read of it is kept. */

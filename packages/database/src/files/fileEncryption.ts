@@ -1,8 +1,8 @@
 import { aes256cbc, fromBase64, randomBytes, toBase64, utf8Bytes, utf8Text } from '@kelvo/platform/cryptography';
 import { files } from '@kelvo/platform/files';
 
+import { reporting } from '../reporting';
 import { getFileEncryptionKey, keyBytes } from './fileKey';
-import { reporting } from './reporting';
 
 // An encrypted file begins with its initialisation vector. What follows is the base-64 text of the content, encrypted whole
 // or, from a megabyte on, in pieces that fit into memory. The length tells which.

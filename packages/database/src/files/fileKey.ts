@@ -2,7 +2,7 @@ import { nowMs } from '@kelvo/platform/clock';
 import { credentials } from '@kelvo/platform/credentials';
 import { fromHex, pbkdf2, randomBytes, toHex, utf8Bytes } from '@kelvo/platform/cryptography';
 
-import { reporting } from './reporting';
+import { reporting } from '../reporting';
 
 const service = 'fileEncryptionKey';
 const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
