@@ -38,7 +38,7 @@ export {
 export { isEmailValid, isPasswordValid } from './credentialRules';
 export * from './groupNames';
 export { openJournalOf } from './openJournal';
-export { beforeSignOut, resetApp } from './resetApp';
+export { beforeSignOut, finishLastTasks, resetApp } from './resetApp';
 export { getCustomFoodItemsEpic, getTrackingDataPageEpic } from './restorationEpics';
 export { accountRestoration, getTrackingDataRetryActionCreator, type WithAccountRestoration } from './restorationSlice';
 export {

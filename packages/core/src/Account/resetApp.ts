@@ -19,11 +19,21 @@ export function beforeSignOut(task: () => Promise<void>): () => void {
 }
 
 /** One that never ends must not keep a stranger in the user's account. */
-async function finishLastTasks(): Promise<void> {
+async function runLastTasks(): Promise<void> {
   const tooLong = new Promise((resolve) => {
     setTimeout(resolve, LAST_TASKS_MS);
   });
   await Promise.race([Promise.allSettled([...lastTasks].map((task) => task())), tooLong]);
+}
+
+let finishing: Promise<void> | undefined;
+
+/** For whoever ends a session. Two that do so at once wait for the same run: no entry is saved twice. */
+export function finishLastTasks(): Promise<void> {
+  finishing ??= runLastTasks().finally(() => {
+    finishing = undefined;
+  });
+  return finishing;
 }
 
 async function signOutAndRestart(): Promise<void> {

@@ -8,7 +8,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
-import { auth, postMetadataErrorActionCreator } from '../../Account';
+import { auth, beforeSignOut, postMetadataErrorActionCreator } from '../../Account';
 import { postMetadataSuccess } from '../../Account/authSlice';
 import { getAccessToken, setAccessToken } from '../../Api';
 import { tracking } from '../../Tracking';
@@ -64,12 +64,18 @@ test('a lock is shown at once, and again at each start without a network until t
   expect(lock()).toBeNull();
 });
 
-test('a refused session ends: the app restarts, and the sign-in screens know who was here', async () => {
+test('a refused session ends: what is being written is saved, the app restarts, and the sign-in screens know who was here', async () => {
   jest.mocked(restartApp).mockClear();
   await setAccessToken('token');
+  const tokenWhenSaved: unknown[] = [];
+  const forget = beforeSignOut(async () => {
+    tokenWhenSaved.push(getAccessToken());
+  });
   const { answer } = await start({ isConnected: true });
   await answer(postMetadataErrorActionCreator(401));
   await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1));
+  forget();
+  expect(tokenWhenSaved).toEqual(['token']);
   expect(getAccessToken()).toBeNull();
   expect(await PersistedStoreUtil.getSecureItem(PREV_EMAIL)).toBe('ada@example.org');
 });

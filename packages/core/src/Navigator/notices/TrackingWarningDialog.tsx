@@ -6,7 +6,7 @@ import { restartApp } from '@kelvo/platform/restart';
 import { useCallback, useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { resetAppState } from '../../Account';
+import { finishLastTasks, resetAppState } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { type RootState } from '../../Store';
 import { useHealthWarnings } from './useHealthWarnings';
@@ -50,6 +50,7 @@ export function TrackingWarningDialog() {
 
   useEffect(() => {
     async function signOut() {
+      await finishLastTasks();
       const { email, nickname } = store.getState().accountInfo;
       await resetAppState(email, nickname);
       quickActions.clear();
