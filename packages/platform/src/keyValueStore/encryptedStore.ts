@@ -4,7 +4,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 
 import { beforeSuspend } from '../appState';
 import { browserStore } from '../browserStore';
-import { randomBytes, toBase64, utf8Bytes, utf8Text } from '../cryptography';
+import { joinBytes, randomBytes, toBase64, utf8Bytes, utf8Text } from '../cryptography';
 import { documents, files } from '../files';
 import { beforeRestart } from '../restart';
 
@@ -33,11 +33,7 @@ function cipher(encryptionKey: string, id: string) {
   return {
     seal: (name: string, text: string) => {
       const nonce = randomBytes(nonceLength);
-      const sealed = gcm(secret, nonce, utf8Bytes(name)).encrypt(utf8Bytes(text));
-      const record = new Uint8Array(nonceLength + sealed.length);
-      record.set(nonce);
-      record.set(sealed, nonceLength);
-      return record;
+      return joinBytes(nonce, gcm(secret, nonce, utf8Bytes(name)).encrypt(utf8Bytes(text)));
     },
     open: (name: string, record: Uint8Array) =>
       utf8Text(gcm(secret, record.subarray(0, nonceLength), utf8Bytes(name)).decrypt(record.subarray(nonceLength))),

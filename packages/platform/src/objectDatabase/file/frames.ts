@@ -1,4 +1,5 @@
-import { type Bytes, join } from './seal';
+import { joinBytes } from '../../cryptography';
+import { type Bytes } from './seal';
 
 /** Before each record stands its length, twice: a damaged length must not pass for a record that a crash cut off. */
 const frameSize = 8;
@@ -7,7 +8,7 @@ export function framed(record: Uint8Array): Bytes {
   const frame = new DataView(new ArrayBuffer(frameSize));
   frame.setUint32(0, record.length);
   frame.setUint32(4, ~record.length >>> 0);
-  return join(new Uint8Array(frame.buffer), record);
+  return joinBytes(new Uint8Array(frame.buffer), record);
 }
 
 export interface Frames {

@@ -1,6 +1,5 @@
 import { gcm } from '@noble/ciphers/aes.js';
-import { sha256 } from '@noble/hashes/sha2.js';
-import { randomBytes, utf8Bytes } from '../../cryptography';
+import { joinBytes, randomBytes, sha256, utf8Bytes } from '../../cryptography';
 
 export type Bytes = Uint8Array<ArrayBuffer>;
 
@@ -40,8 +39,8 @@ export class Seal {
 
   /** For a new file. */
   static async create(master: CryptoKey, salt = randomBytes(saltEnd - magic.length)): Promise<Seal> {
-    const header = join(magic, salt, await derived(master, salt, 'check', checkEnd - saltEnd));
-    return new Seal(join(header, sumOf(header)), await derived(master, salt, 'records', 32));
+    const header = joinBytes(magic, salt, await derived(master, salt, 'check', checkEnd - saltEnd));
+    return new Seal(joinBytes(header, sumOf(header)), await derived(master, salt, 'records', 32));
   }
 
   /** The seal of an existing file, or what keeps it from being opened. */
@@ -57,14 +56,14 @@ export class Seal {
   /** At once, for records that are written while the page closes. */
   close(number: number, content: Uint8Array): Uint8Array {
     const nonce = randomBytes(nonceSize);
-    return join(nonce, gcm(this.secret, nonce, place(number)).encrypt(content));
+    return joinBytes(nonce, gcm(this.secret, nonce, place(number)).encrypt(content));
   }
 
   /** Several times faster for large records. */
   async closeSoon(number: number, content: Bytes): Promise<Uint8Array> {
     const nonce = randomBytes(nonceSize);
     const settings = { name: 'AES-GCM', iv: nonce, additionalData: place(number) };
-    return join(nonce, new Uint8Array(await crypto.subtle.encrypt(settings, await this.key(), content)));
+    return joinBytes(nonce, new Uint8Array(await crypto.subtle.encrypt(settings, await this.key(), content)));
   }
 
   /** Nothing if the record is damaged or not the one with this number. */
@@ -86,14 +85,4 @@ function place(number: number): Bytes {
   const bytes = new Uint8Array(4);
   new DataView(bytes.buffer).setUint32(0, number);
   return bytes;
-}
-
-export function join(...parts: readonly Uint8Array[]): Bytes {
-  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
-  let end = 0;
-  for (const part of parts) {
-    whole.set(part, end);
-    end += part.length;
-  }
-  return whole;
 }

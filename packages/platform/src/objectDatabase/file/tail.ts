@@ -1,9 +1,9 @@
-import { utf8Bytes } from '../../cryptography';
+import { joinBytes, utf8Bytes } from '../../cryptography';
 import { FileEnd, files } from '../../files';
 import { type Row } from '../store/table';
 import { type Content } from '../upgrade';
 import { framed } from './frames';
-import { type Bytes, join, Seal } from './seal';
+import { type Bytes, Seal } from './seal';
 import { stepText } from './step';
 
 /** Large enough that a long journal is few records, small enough that the app does not stutter while one is made. */
@@ -32,7 +32,7 @@ export class Tail {
   }
 
   async add(text: string, header: Uint8Array = new Uint8Array()): Promise<void> {
-    const bytes = join(header, framed(await this.seal.closeSoon(this.number, utf8Bytes(text))));
+    const bytes = joinBytes(header, framed(await this.seal.closeSoon(this.number, utf8Bytes(text))));
     await this.end.write(this.place, bytes);
     this.moveOn(bytes.length);
   }
