@@ -1,4 +1,4 @@
-import { recordOf } from '../store/record';
+import { isPlace, recordOf } from '../store/record';
 import { type Store } from '../store/store';
 import { type Row, type Table } from '../store/table';
 import { type ListChange, type LiveList, type Sorting, type StoredRecord } from '../types';
@@ -66,7 +66,6 @@ export class Results<T> implements LiveList<T> {
       ? search(table, {
           matches: (row) => conditions.every((condition) => condition.matches(row)),
           narrowings: conditions.flatMap((condition) => condition.narrowings),
-          tables: [],
         })
       : [...table.all()];
     if (!orders.length) {
@@ -195,7 +194,7 @@ export class Results<T> implements LiveList<T> {
 /** `list[3]`: whatever the class doesn't have is looked for here, so methods cost nothing extra. */
 const places = new Proxy(Object.prototype, {
   get(target, key, list: unknown) {
-    if (list instanceof Results && typeof key === 'string' && key >= '0' && key < ':') {
+    if (list instanceof Results && isPlace(key)) {
       const row = list.rows()[Number(key)];
       return row && recordOf(row);
     }

@@ -1,8 +1,10 @@
 import { type Row, type Table } from '../store/table';
 import { type Condition } from './condition';
 
+type Search = Pick<Condition, 'matches' | 'narrowings'>;
+
 /** Rows among which all matching ones are, or undefined where only a look at every row helps. */
-function candidates(table: Table, { narrowings }: Condition): readonly Row[] | undefined {
+function candidates(table: Table, { narrowings }: Search): readonly Row[] | undefined {
   let best: readonly Row[] | undefined;
   const ranges = new Map<(typeof narrowings)[number]['column'], [from: number, to: number]>();
   for (const narrowing of narrowings) {
@@ -23,7 +25,7 @@ function candidates(table: Table, { narrowings }: Condition): readonly Row[] | u
 }
 
 /** The matching rows in the order in which they were created. */
-export function search(table: Table, condition: Condition): Row[] {
+export function search(table: Table, condition: Search): Row[] {
   const rows = candidates(table, condition);
   return rows && rows.length < table.size / 4
     ? rows.filter((row) => condition.matches(row)).sort((a, b) => a.id - b.id)

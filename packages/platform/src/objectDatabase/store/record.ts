@@ -5,7 +5,6 @@ import { type Element, ROW, Row, type Stored, type Table } from './table';
 import { storedListElement, storedValue } from './write';
 
 interface Shape {
-  store: Store;
   prototype: object;
   properties: PropertyDescriptorMap;
 }
@@ -13,7 +12,8 @@ interface Shape {
 const shapes = new WeakMap<Table, Shape>();
 const lists = new WeakMap<Element[], unknown[]>();
 
-const isPlace = (key: string | symbol): key is string => typeof key === 'string' && key >= '0' && key < ':';
+/** A property that is asked for by its place in a list. */
+export const isPlace = (key: string | symbol): key is string => typeof key === 'string' && key >= '0' && key < ':';
 
 function shown(column: Column, element: Stored | undefined): unknown {
   if (element instanceof Row) {
@@ -108,7 +108,7 @@ export function shapeRecords(store: Store): void {
     for (const column of table.columns.values()) {
       properties[column.name] = property(store, column);
     }
-    shapes.set(table, { store, prototype, properties });
+    shapes.set(table, { prototype, properties });
   }
 }
 
