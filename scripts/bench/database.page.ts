@@ -86,7 +86,7 @@ function entryOf(number: number) {
 }
 
 type Entry = ReturnType<typeof entryOf>;
-export type Figures = Record<string, number>;
+type Figures = Record<string, number>;
 
 async function timed(work: () => unknown): Promise<number> {
   const start = performance.now();
