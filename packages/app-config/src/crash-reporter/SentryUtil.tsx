@@ -30,6 +30,7 @@ export class SentryUtil {
   }
 
   static captureException(error: unknown, context: { extra?: Record<string, unknown> } = {}): void {
+    SentryUtil.init(); // the app does it too, but a database that doesn't open is reported before the app is loaded
     crashReports.capture(error, cleanExtra(context.extra, error));
   }
 

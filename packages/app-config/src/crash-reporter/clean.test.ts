@@ -4,6 +4,11 @@ import { SentryUtil } from '.';
 
 const token = 'eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJtaWEifQ.c2lnbmF0dXJl';
 
+test('what fails before the app is loaded is reported by its own name', () => {
+  SentryUtil.captureException(new Error('The database does not open'), { extra: { step: 'openLocalDatabase' } });
+  expect(crashReports.list()).toMatchObject([{ error: { message: 'The database does not open' }, facts: { step: 'openLocalDatabase' } }]);
+});
+
 test('a report of a failed request names the call and nothing that it carried', () => {
   SentryUtil.init();
   const failed = Object.assign(new Error(`Request with ${token} failed for mia@example.org`), {

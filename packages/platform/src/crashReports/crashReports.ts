@@ -22,17 +22,18 @@ function capture(error: unknown, facts: Facts = {}): void {
   });
 }
 
+/** Once for the whole run; later calls change nothing. */
 function start(chosen: CrashReportOptions): void {
-  const isFirst = !options;
-  options = chosen;
-  if (isFirst) {
-    globalThis.window?.addEventListener('error', ({ error, message }) => {
-      capture(error ?? message, { uncaught: true });
-    });
-    globalThis.window?.addEventListener('unhandledrejection', ({ reason }) => {
-      capture(reason, { uncaught: true });
-    });
+  if (options) {
+    return;
   }
+  options = chosen;
+  globalThis.window?.addEventListener('error', ({ error, message }) => {
+    capture(error ?? message, { uncaught: true });
+  });
+  globalThis.window?.addEventListener('unhandledrejection', ({ reason }) => {
+    capture(reason, { uncaught: true });
+  });
   if (chosen.dsn) {
     const { dsn } = chosen;
     client = import('./sentryClient').then((loaded) => {
