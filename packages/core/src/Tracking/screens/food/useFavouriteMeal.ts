@@ -1,3 +1,4 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase, mapRealmMealItemToMealItem } from '@kelvo/database';
 import {
   deleteFavouriteMealItem,
@@ -64,7 +65,8 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
         const stored = await storeFavouriteMealItem(draft.foodItems, draft.name, draft.photo, id);
         dispatch(postFavouriteMealItemActionActionCreator(stored, id ? MealItemOperations.update : undefined));
         dismiss();
-      } catch {
+      } catch (error) {
+        SentryUtil.captureException(error, { extra: { step: 'storeFavouriteMeal' } });
         setStoring(false);
         alert(formatMessage({ id: '_common.error' }), formatMessage({ id: '_common.errorTryAgain' }));
       }
