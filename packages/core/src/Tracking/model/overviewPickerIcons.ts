@@ -28,7 +28,7 @@ type IconName = (typeof names)[keyof typeof names];
 
 const nameFrom = (type: string): IconName | undefined => (Object.hasOwn(names, type) ? names[type as keyof typeof names] : undefined);
 
-// The names of pictures; the pictures themselves belong to the overviews.
+// The names by which `TrackingIconForPicker` draws them.
 
 export function iconOverviewPickerActiveFromTrackingType(type: string): `iCNOverview${IconName}Active` | undefined {
   const name = nameFrom(type);

@@ -1,4 +1,4 @@
-import { TrackingCategory } from '@kelvo/database';
+import { isTrackingCategory, type TrackingCategory } from '@kelvo/database';
 import { type ComponentType, memo } from 'react';
 
 import { TrackingFoodView } from './food/TrackingFoodView';
@@ -22,12 +22,9 @@ const editors: { readonly [Category in TrackingCategory]?: Editor } = {
   weightCategory: TrackingWeightView,
 };
 
-const isCategory = (name: string | undefined): name is TrackingCategory =>
-  Object.values<string | undefined>(TrackingCategory).includes(name);
-
 /** The editor of the selected category. Each follows its own entries. */
 export const TrackingEditorSwitch = memo(function TrackingEditorSwitch({ selectedCategory }: { selectedCategory: string | undefined }) {
-  if (!isCategory(selectedCategory)) {
+  if (!selectedCategory || !isTrackingCategory(selectedCategory)) {
     return null;
   }
   const Editor = editors[selectedCategory];

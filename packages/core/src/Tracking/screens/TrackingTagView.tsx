@@ -13,22 +13,22 @@ import { TrackingSliderTextArray } from '../model/sliderTexts';
 export function TrackingTagView({ trackingCategoryType }: { trackingCategoryType: TrackingCategory }) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
-  return trackingTypesFrom(trackingCategoryType)
-    .slice(0, 1)
-    .map((type) => {
-      const icon = trackingIconFrom(type);
-      return (
-        <EditorPage key={type} category={trackingCategoryType}>
-          <View style={styles.question}>
-            {icon && <TrackingIcon name={icon} color={colors.mediumGrey} />}
-            <Text type="small" style={[styles.text, { color: colors.darkGrey }]}>
-              {formatMessage(TrackingSliderTextArray.trackingQuestionString(type))}
-            </Text>
-          </View>
-          <TagsComponent forceUnlocked trackingType={type} style={styles.tags} />
-        </EditorPage>
-      );
-    });
+  const [type] = trackingTypesFrom(trackingCategoryType);
+  if (!type) {
+    return null;
+  }
+  const icon = trackingIconFrom(type);
+  return (
+    <EditorPage category={trackingCategoryType}>
+      <View style={styles.question}>
+        {icon && <TrackingIcon name={icon} color={colors.mediumGrey} />}
+        <Text type="small" style={[styles.text, { color: colors.darkGrey }]}>
+          {formatMessage(TrackingSliderTextArray.trackingQuestionString(type))}
+        </Text>
+      </View>
+      <TagsComponent forceUnlocked trackingType={type} style={styles.tags} />
+    </EditorPage>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ export const getAllFoods = (): MealFood[] =>
     ...localDatabase.objects('CustomFoodItem').map(mapRealmCustomFoodItemToCustomFoodItem),
   ]);
 
-/** `id` as `getId` gives it, or that as a text. */
+/** `id` is what `getId` gives, as a text. Empty for a food that is gone. */
 export function findFood(id: string): MealFood[] {
   const stored = /^\d+$/.test(id) ? localDatabase.objectForPrimaryKey('FoodItemSchema', Number(id)) : null;
   const own = localDatabase.objectForPrimaryKey('CustomFoodItem', id);

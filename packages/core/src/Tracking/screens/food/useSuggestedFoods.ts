@@ -1,10 +1,10 @@
-import { getFoodItemById, mapRealmFoodItemSchemaToFoodItem } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 import { timeZone } from '@kelvo/platform/device';
 import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
 import { useEffect, useState } from 'react';
 
 import { type MealFood } from '../../trackingTypes';
+import { findFood } from './foods';
 
 async function suggest(chosen: readonly MealFood[]): Promise<MealFood[]> {
   const ids = await foodSuggestions.suggestedFoodItemFor({
@@ -12,10 +12,7 @@ async function suggest(chosen: readonly MealFood[]): Promise<MealFood[]> {
     hoursOfDate: now().getHours(),
     timeZone: timeZone(),
   });
-  return ids.flatMap((id) => {
-    const stored = getFoodItemById(id);
-    return stored ? [mapRealmFoodItemSchemaToFoodItem(stored)] : [];
-  });
+  return ids.map(String).flatMap(findFood);
 }
 
 /** What goes with the chosen ingredients at this hour. */
