@@ -9,6 +9,13 @@ const address = new RegExp(`^${localPart}@${domain}$`);
 
 export const isEmailValid = (text: string): boolean => address.test(text.toLowerCase());
 
-const passwordRules = [/^.{12,}$/, /[0-9]/, /[A-Z]/, /[a-z]/, /[!-/:-@[-`{-~]/];
+/** What a password must contain, in the order in which users read it. */
+export const passwordRules = {
+  lowercase: /[a-z]/,
+  uppercase: /[A-Z]/,
+  number: /[0-9]/,
+  'special.character': /[!-/:-@[-`{-~]/,
+  length: /^.{12,}$/,
+};
 
-export const isPasswordValid = (text: string): boolean => passwordRules.every((rule) => rule.test(text));
+export const isPasswordValid = (text: string): boolean => Object.values(passwordRules).every((rule) => rule.test(text));

@@ -35,7 +35,7 @@ export {
   postMetadataErrorActionCreator,
   type WithAuth,
 } from './authSlice';
-export { isEmailValid, isPasswordValid } from './credentialRules';
+export { isEmailValid, isPasswordValid, passwordRules } from './credentialRules';
 export * from './groupNames';
 export { openJournalOf } from './openJournal';
 export { beforeSignOut, finishLastTasks, resetApp } from './resetApp';

@@ -1,3 +1,4 @@
+import { passwordRules } from '../../Account';
 import { type FormatMessage } from '../../Language';
 
 export interface PasswordRequirement {
@@ -6,11 +7,9 @@ export interface PasswordRequirement {
   regex: RegExp;
 }
 
-const rules = { lowercase: /[a-z]/, uppercase: /[A-Z]/, number: /[0-9]/, 'special.character': /[!-/:-@[-`{-~]/, length: /^.{12,}$/ };
-
 /** The rules of `isPasswordValid`, one by one and in words. */
 export const getPasswordRequirements = (formatMessage: FormatMessage): PasswordRequirement[] =>
-  Object.entries(rules).map(([id, regex]) => ({
+  Object.entries(passwordRules).map(([id, regex]) => ({
     name: formatMessage({ id: `onboarding.2FA.registrationscreen.password.requirement.${id}` }),
     regex,
   }));
