@@ -1,4 +1,5 @@
 import { enterCredentials, expect, signIn, test } from './kelvo';
+import { writeNote } from './tracking';
 
 test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page }) => {
   await page.clock.install();
@@ -17,9 +18,7 @@ test('half an hour without a touch or a key signs the user out, and the sign-in 
 test('what was being written when the user fell asleep is in his journal afterwards', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
-  await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: 'notesCategory', exact: true }).tap();
-  await page.getByRole('textbox').last().fill('Nur kurz die Augen zu');
+  await writeNote(page, 'Nur kurz die Augen zu');
   await page.clock.fastForward('31:00');
   await enterCredentials(page, 'mia@kelvo.example');
   await page.getByTestId('tab_bar_stats_button').tap();

@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { enterCredentials, expect, signIn, test } from './kelvo';
+import { choosePhoto, saveAll } from './tracking';
 
 /** An account without a journal. */
 const email = 'jonas@kelvo.example';
@@ -9,11 +10,6 @@ async function answer(page: Page, part: number) {
   const slider = page.getByTestId('trackingSlider');
   const { width, height } = (await slider.boundingBox()) ?? { width: 0, height: 0 };
   await slider.tap({ position: { x: 16 + (width - 32) * part, y: height / 2 } });
-}
-
-async function saveAll(page: Page) {
-  await page.getByTestId('tracking_done_button').tap();
-  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
 }
 
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
@@ -42,13 +38,8 @@ test('a card of the journal opens its entry; what is changed there shows at once
 
 test('a meal’s photo is on its card, also after a restart', async ({ page }) => {
   await signIn(page, email);
-  const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
   await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByTestId('tracking.photo.button').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Bibliothek' }).tap();
-  const buffer = Buffer.from(picture.split(',')[1] ?? '', 'base64');
-  await (await chooser).setFiles({ name: 'meal.png', mimeType: 'image/png', buffer });
+  await choosePhoto(page);
   await page.getByPlaceholder('Benenne dein Essen').fill('Linsensuppe');
   await saveAll(page);
 

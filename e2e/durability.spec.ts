@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
@@ -6,6 +6,7 @@ import { chromium as playwright, type Page } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium.mjs';
 import { enterCredentials, expect, signIn, test } from './kelvo';
+import { saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh-Test nach dem Kuchen';
 
@@ -26,16 +27,10 @@ async function killBrowser(page: Page): Promise<void> {
   await session.send('Browser.crash' as never).catch(() => undefined);
 }
 
-function* filesBelow(folder: string): Generator<string> {
-  for (const name of readdirSync(folder)) {
-    const file = path.join(folder, name);
-    if (statSync(file).isDirectory()) {
-      yield* filesBelow(file);
-    } else {
-      yield file;
-    }
-  }
-}
+const filesBelow = (folder: string): string[] =>
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => path.join(entry.parentPath, entry.name));
 
 test('a saved note outlives a killed browser, reaches the server later, and lies nowhere in the clear', async ({ backend }) => {
   test.setTimeout(120_000);
@@ -44,11 +39,8 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
   const page = first.pages()[0] ?? (await first.newPage());
   await signIn(page);
   await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
-  await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: 'notesCategory', exact: true }).tap();
-  await page.getByRole('textbox').last().fill(NOTE);
-  await page.getByTestId('tracking_done_button').tap();
-  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+  await writeNote(page, NOTE);
+  await saveAll(page);
   await killBrowser(page);
   await first.close().catch(() => undefined);
 

@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { type Backend, enterCredentials, expect, signIn, test } from './kelvo';
+import { saveAll } from './tracking';
 
 const posts = async (backend: Backend) =>
   (await backend.requests('postTrackingDataPoint')).map(
@@ -24,11 +25,6 @@ async function pointOf(page: Page, slider: number, part: number) {
     height: 0,
   };
   return { x: x + 16 + (width - 32) * part, y: y + height / 2 };
-}
-
-async function saveAll(page: Page) {
-  await page.getByTestId('tracking_done_button').tap();
-  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
 }
 
 test('a slider answers when it is let go; "nothing" is an answer too', async ({ page, backend }) => {

@@ -4,20 +4,9 @@ import path from 'node:path';
 
 import { type Page, test as base } from '@playwright/test';
 
-interface ReceivedRequest {
-  method: string;
-  path: string;
-  headers: Record<string, string>;
-  body: unknown;
-  status: number;
-}
-
-interface Message {
-  to: string;
-  subject?: string;
-  text: string;
-  code?: string;
-}
+import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
+import { type Message } from '../server/src/inbox/messages';
+import { type ReceivedRequest } from '../server/src/testControls';
 
 export interface Backend {
   url: string;
@@ -77,9 +66,6 @@ export const test = base.extend<object, { backend: Backend }>({
 });
 
 export { expect } from '@playwright/test';
-
-export const DEMO_PASSWORD = 'Kelvo-Demo-2026';
-export const DEMO_RECOVERY_CODE = 'KELV-DEMO-CODE';
 
 /** Fills in the sign-in form that is open, and sends it. */
 export async function enterCredentials(page: Page, email: string, password = DEMO_PASSWORD): Promise<void> {

@@ -8,14 +8,10 @@ import { chromium } from '../scripts/chromium.mjs';
 import { medications } from '../server/src/medication/medications';
 import { writeFilm } from './fakeCamera';
 import { type Backend, expect, signIn, test } from './kelvo';
+import { choosePhoto, saveAll } from './tracking';
 
 const entries = async (backend: Backend) =>
   (await backend.requests('postTrackingDataPoint')).map(({ body }) => body as { trackingType: string } & Record<string, unknown>);
-
-async function saveAll(page: Page) {
-  await page.getByTestId('tracking_done_button').tap();
-  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
-}
 
 /** The device's files: their paths, and whether each is a JPEG that everybody can read. */
 const filesOf = (page: Page) =>
@@ -52,11 +48,7 @@ test('a meal with a photo is recorded, kept encrypted, and as a favourite it is 
   await page.getByText('Sichern', { exact: true }).tap();
   await expect(page.getByTestId('ingredient_chip')).toHaveText(['Karotte', 'Omas Brühe']);
 
-  const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
-  await page.getByTestId('tracking.photo.button').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Bibliothek' }).tap();
-  await (await chooser).setFiles({ name: 'meal.png', mimeType: 'image/png', buffer: Buffer.from(picture.split(',')[1] ?? '', 'base64') });
+  await choosePhoto(page);
   await expect(page.getByTestId('tracking.photo.button').locator('img')).toHaveJSProperty('naturalWidth', 1200);
 
   await page.getByTestId('add_to_favourites').tap();

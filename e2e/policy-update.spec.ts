@@ -1,4 +1,4 @@
-import { enterCredentials, expect, linkDevice, noteRecoveryCode, test } from './kelvo';
+import { expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
 
 test('who accepted an older privacy policy is asked again until the server knows the answer', async ({ page }) => {
   const saved: Record<string, unknown>[] = [];
@@ -12,9 +12,7 @@ test('who accepted an older privacy policy is asked again until the server knows
     const account = (await response.json()) as object;
     await route.fulfill({ response, json: saved.length > 1 ? account : { ...account, acceptedPrivacyVersion: 724 } });
   });
-  await page.goto('/');
-  await page.getByTestId('welcomeScreen_loginButton').tap();
-  await enterCredentials(page, 'mia@kelvo.example');
+  await startSignIn(page, 'mia@kelvo.example');
   await linkDevice(page);
   await noteRecoveryCode(page);
 

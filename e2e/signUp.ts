@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { type Backend, expect } from './kelvo';
 
-export const PASSWORD = 'Sonnenblume-7';
+const PASSWORD = 'Sonnenblume-7';
 
 let people = 0;
 export const newAddress = () => `ada${process.pid}-${(people += 1)}@example.org`;

@@ -7,7 +7,7 @@ test('a fresh phone opens the welcome screen, in German, whatever the language o
   await page.close();
 });
 
-test('without the server the app says so, and goes on by itself when the server is back', async ({ page, backend }) => {
+test('without the server the app says so, and goes on by itself when the server is back', async ({ page }) => {
   await page.route('**/api/**', (route) => route.abort());
   await page.goto('/');
   await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
@@ -15,7 +15,6 @@ test('without the server the app says so, and goes on by itself when the server 
   await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
   await page.unroute('**/api/**');
   await expect(page.getByText('Neu registrieren')).toBeVisible();
-  expect(backend.url).toContain('localhost');
 });
 
 test('once visited, the app opens without any network, to its offline notice', async ({ browser, backend }) => {

@@ -10,7 +10,7 @@ const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-e2e-'));
 const server = await createServer({
   port: 0,
   dataFolder,
-  webRoot: path.resolve(import.meta.dirname, process.env.KELVO_WEB ?? '../app/dist'),
+  webRoot: path.resolve(import.meta.dirname, '../app/dist'),
   testControls: true,
   codes: { registration: CODE, phone: CODE, reset: CODE, password: CODE },
 });

@@ -1,10 +1,11 @@
 import { type Page } from '@playwright/test';
 
-import { DEMO_RECOVERY_CODE, enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh nach dem Kuchen';
 
-async function finishSignIn(page: Page, recoveryCode = DEMO_RECOVERY_CODE): Promise<string> {
+async function finishSignIn(page: Page, recoveryCode?: string): Promise<string> {
   await linkDevice(page, recoveryCode);
   const nextCode = await noteRecoveryCode(page);
   await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
@@ -32,11 +33,8 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
   const miasCode = await finishSignIn(page);
   await backend.forgetRequests(); // those of tests before this one
   await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
-  await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: 'notesCategory', exact: true }).tap();
-  await page.getByRole('textbox').last().fill(NOTE);
-  await page.getByTestId('tracking_done_button').tap();
-  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+  await writeNote(page, NOTE);
+  await saveAll(page);
   await expect.poll(attempts).toEqual([[NOTE, 503]]);
 
   await takeOver(page, 'jonas@kelvo.example');

@@ -1,0 +1,25 @@
+import { type Page } from '@playwright/test';
+
+import { expect } from './kelvo';
+
+/** Opens the editor from the tab bar and writes a note; `saveAll` stores it. */
+export async function writeNote(page: Page, text: string): Promise<void> {
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByRole('button', { name: 'notesCategory', exact: true }).tap();
+  await page.getByRole('textbox').last().fill(text);
+}
+
+/** Gives the meal that is being edited a picture from the phone's library. */
+export async function choosePhoto(page: Page): Promise<void> {
+  const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
+  await page.getByTestId('tracking.photo.button').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Bibliothek' }).tap();
+  const buffer = Buffer.from(picture.split(',')[1] ?? '', 'base64');
+  await (await chooser).setFiles({ name: 'meal.png', mimeType: 'image/png', buffer });
+}
+
+export async function saveAll(page: Page): Promise<void> {
+  await page.getByTestId('tracking_done_button').tap();
+  await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+}
