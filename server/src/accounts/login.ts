@@ -4,7 +4,7 @@ import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
-import { Refusal } from '../http/refusal';
+import { refuse } from '../http/refusal';
 import { accountByDevice, accountByEmail, accountById } from './accountStore';
 import { isSignedBy } from './deviceKeys';
 import { isPassword } from './passwords';
@@ -12,14 +12,6 @@ import { isRecoveryCode } from './recoveryCodes';
 import { signIn } from './sessions';
 import { textsFor } from './texts';
 import { issueToken, readToken } from './tokens';
-
-/**
- * Refusals here are 400 and never 401: at a 401 the app renews its session and signs out when that fails.
- * The app shows the first of the `non_field_errors`.
- */
-const refuse = (text: string): never => {
-  throw new Refusal(400, { non_field_errors: [text] });
-};
 
 export function loginRoutes(context: ServerContext): Hono {
   const app = new Hono();

@@ -18,17 +18,17 @@ export const newCode = (code: string, now: Date, { minutes, attempts }: Limits =
   attemptsLeft: attempts,
 });
 
-/** Each wrong try counts; the last one uses the code up. */
-export function tryCode(sent: OneTimeCode, code: string, now: Date): 'right' | 'wrong' | 'expired' | 'noAttemptsLeft' {
+/** Each wrong try counts; the last one uses the code up. What isn't right has its text under the same name. */
+export function tryCode(sent: OneTimeCode, code: string, now: Date): 'right' | 'codeWrong' | 'codeExpired' | 'noAttemptsLeft' {
   if (sent.attemptsLeft <= 0) {
     return 'noAttemptsLeft';
   }
   if (now.getTime() >= sent.expires) {
-    return 'expired';
+    return 'codeExpired';
   }
   if (sent.code === code.trim()) {
     return 'right';
   }
   sent.attemptsLeft -= 1;
-  return sent.attemptsLeft > 0 ? 'wrong' : 'noAttemptsLeft';
+  return sent.attemptsLeft > 0 ? 'codeWrong' : 'noAttemptsLeft';
 }

@@ -55,9 +55,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
       delete change.passwordHash;
     }
     context.save();
-    return outcome === 'right'
-      ? c.json({})
-      : c.json({ error: { wrong: texts.codeWrong, expired: texts.codeExpired, noAttemptsLeft: texts.noAttemptsLeft }[outcome] }, 400);
+    return outcome === 'right' ? c.json({}) : c.json({ error: texts[outcome] }, 400);
   });
 
   return app;

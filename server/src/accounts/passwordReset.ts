@@ -4,7 +4,7 @@ import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
-import { Refusal } from '../http/refusal';
+import { refuse } from '../http/refusal';
 import { accountByEmail, accountById, linkDevice } from './accountStore';
 import { isDeviceKey } from './deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
@@ -18,10 +18,6 @@ interface Reset {
   account: string;
   sent: OneTimeCode;
 }
-
-const refuse = (text: string): never => {
-  throw new Refusal(400, { non_field_errors: [text] });
-};
 
 export function passwordResetRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -57,7 +53,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const outcome = tryCode(reset.sent, textIn(body, 'pin'), context.now());
     context.save();
     if (outcome !== 'right') {
-      refuse({ wrong: texts.codeWrong, expired: texts.codeExpired, noAttemptsLeft: texts.noAttemptsLeft }[outcome]);
+      refuse(texts[outcome]);
     }
     return c.json({ rst_token: issueToken(context, 'reset', { reset: id }) });
   });

@@ -42,13 +42,13 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
     const check = context.personal<PhoneCheck>(account, 'phoneNumber', () => ({ times: [] }));
     const code = textIn(await bodyOf(c), 'code');
     const texts = textsFor(c);
-    const outcome = check.sent && check.phoneNumber ? tryCode(check.sent, code, context.now()) : 'expired';
+    const outcome = check.sent && check.phoneNumber ? tryCode(check.sent, code, context.now()) : 'codeExpired';
     context.save();
     if (outcome === 'noAttemptsLeft') {
       return c.json({ detail: texts.noAttemptsLeft }, 403);
     }
     if (outcome !== 'right' || !check.phoneNumber) {
-      return c.json({ code: [outcome === 'wrong' ? texts.codeWrong : texts.codeExpired] }, 400);
+      return c.json({ code: [outcome === 'codeWrong' ? texts.codeWrong : texts.codeExpired] }, 400);
     }
     account.metadata.phoneNumber = check.phoneNumber;
     return c.json({ phoneNumber: check.phoneNumber });

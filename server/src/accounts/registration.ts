@@ -98,9 +98,9 @@ export function registrationRoutes(context: ServerContext): Hono {
       case 'right':
         registration.confirmed = true;
         return c.json({ token: tokenFor(registration) });
-      case 'wrong':
+      case 'codeWrong':
         return c.json({ code: [texts.codeWrong] }, 400);
-      case 'expired':
+      case 'codeExpired':
         return c.json({ detail: texts.codeExpired }, 401);
       case 'noAttemptsLeft':
         return c.json({ detail: texts.noAttemptsLeft }, 403);

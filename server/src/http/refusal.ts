@@ -7,3 +7,11 @@ export class Refusal extends Error {
     super(`Refused with ${status}`);
   }
 }
+
+/**
+ * Refuses with a text for the user: the app shows the first of the `non_field_errors`.
+ * Never a 401, at which the app renews its session and signs out when that fails.
+ */
+export const refuse = (text: string): never => {
+  throw new Refusal(400, { non_field_errors: [text] });
+};

@@ -5,7 +5,7 @@ import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { bodyOf } from '../http/body';
 
 /** A request as the server received it; only test servers keep them. */
-interface ReceivedRequest {
+export interface ReceivedRequest {
   method: string;
   path: string;
   query: Record<string, string>;
@@ -39,7 +39,7 @@ const jsonOf = async (c: Context): Promise<unknown> =>
   c.req.header('Content-Type')?.startsWith('application/json') ? JSON.parse((await c.req.text()) || 'null') : undefined;
 
 /** Lets a test steer its own server. Never part of a server that people use. */
-export function createTestControls(revoke: (token: string) => void): TestControls {
+export function createTestControls(): TestControls {
   let ahead = 0;
   let isDown = false;
   let failures: Failure[] = [];
@@ -73,10 +73,6 @@ export function createTestControls(revoke: (token: string) => void): TestControl
   routes.post('/clock', async (c) => {
     ahead += Number((await bodyOf(c)).advance) || 0;
     return c.json({ ahead });
-  });
-  routes.post('/expire', async (c) => {
-    revoke(String((await bodyOf(c)).token));
-    return c.json({});
   });
   routes.post('/fail', async (c) => {
     const { path, status = 500, body = {}, times = 1 } = await bodyOf(c);
