@@ -68,7 +68,10 @@ export const updateTagComponentScrollPositionActionCreator = defineAction(
 
 // Saving and uploading
 
-export const saveTrackingDataActionCreator = defineAction(type('SAVE_TRACKING_DATA'));
+/** Without `removesEntries`, stored entries that stand empty in the editor stay as they were. */
+export const saveTrackingDataActionCreator = defineAction(type('SAVE_TRACKING_DATA'), (removesEntries: boolean = true) => ({
+  removesEntries,
+}));
 export const saveTrackingDataSuccessActionCreator = defineAction(
   type('SAVE_TRACKING_DATA_SUCCESS'),
   (trackingDataToPost: readonly TrackingData[], isPhotoMissing = false) => ({ trackingDataToPost, isPhotoMissing }),

@@ -123,6 +123,28 @@ test('what could not be sent arrives after the next sign-in: new, changed and de
   expect(localDatabase.objects('TrackingData').filtered('needsSync == true').length).toBe(0);
 });
 
+test('a save that removes nothing keeps the stored entries that stand empty in the editor, and stores the others', async () => {
+  const journal = startJournal(fakeServer());
+  const [note, sleep, mood] = [entry('notes', { text: 'Bauchweh' }), entry('sleep', { value: 50 }), entry('mood', { value: 25 })];
+  journal.dispatch(initTrackingActionCreator([note, sleep, mood], true, 'notesCategory'));
+  await saveAndPost(journal);
+
+  journal.dispatch(initTrackingActionCreator([note, sleep, mood], true, 'notesCategory'));
+  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', ''));
+  journal.dispatch(deleteTrackingDataActionCreator('sleep'));
+  journal.dispatch(updateTrackingDataSliderActionCreator('mood', 5, 5));
+  await journal.ask(saveTrackingDataActionCreator(false), saveTrackingDataSuccessActionCreator);
+  expect(
+    localDatabase.objects('TrackingData').map(({ trackingType, text, value, deleted }) => [trackingType, text ?? value, deleted]),
+  ).toEqual(
+    expect.arrayContaining([
+      ['notes', 'Bauchweh', false],
+      ['sleep', 50, false],
+      ['mood', 100, false],
+    ]),
+  );
+});
+
 async function pickedPhoto() {
   const path = `${temporary}/picked.jpg`;
   await files.write(path, 'a photo');

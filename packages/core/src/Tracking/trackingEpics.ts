@@ -32,9 +32,9 @@ const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
 export const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
   actions.pipe(
     on(saveTrackingDataActionCreator),
-    mergeMap(async () => {
+    mergeMap(async ({ removesEntries }) => {
       try {
-        const { saved, isPhotoMissing } = await saveEdit(state.value.tracking);
+        const { saved, isPhotoMissing } = await saveEdit(state.value.tracking, removesEntries);
         return saveTrackingDataSuccessActionCreator(saved, isPhotoMissing);
       } catch (error) {
         SentryUtil.captureException(error, { extra: { step: 'saveTrackingData' } });

@@ -5,7 +5,10 @@ import { beforeSignOut } from '../../Account';
 import { saveTrackingDataActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
 
-/** Who fills in half a day and puts the phone down finds it in his journal when he signs in again. */
+/**
+ * Who fills in half a day and puts the phone down finds it in his journal when he signs in again. Nothing is removed: a note
+ * that he had just emptied may have been about to get a new text.
+ */
 export function useSaveBeforeSignOut(): void {
   const store = useStore<WithTracking>();
   useEffect(
@@ -19,7 +22,7 @@ export function useSaveBeforeSignOut(): void {
                 resolve();
               }
             });
-            store.dispatch(saveTrackingDataActionCreator());
+            store.dispatch(saveTrackingDataActionCreator(false));
           }),
       ),
     [store],

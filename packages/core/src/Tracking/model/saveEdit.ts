@@ -33,8 +33,8 @@ function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): Tra
 }
 
 /** Rejects when not everything is on the disk. Nothing of the edit is lost then, so it can be saved again whole. */
-export async function saveEdit(edit: TrackingState): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
-  const records = recordsToSave(edit);
+export async function saveEdit(edit: TrackingState, removesEntries: boolean): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
+  const records = recordsToSave(edit).filter(({ deleted }) => removesEntries || !deleted);
   const photos = new Map(records.flatMap(({ mealItems }) => mealItems).map((meal) => [meal, meal.imagePathTemp]));
   const withoutPhoto: MealItem[] = [];
   try {
