@@ -1,5 +1,7 @@
 import { now } from '@kelvo/platform/clock';
 
+export { writeDate } from './writeDate';
+
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
 /** "2026-03-08", in local time. */

@@ -1,4 +1,4 @@
-import { aes256cbc, fromBase64, randomBytes, toBase64, utf8Bytes, utf8Text } from '@kelvo/platform/cryptography';
+import { aes256cbc, fromBase64, joinBytes, randomBytes, toBase64, utf8Bytes, utf8Text } from '@kelvo/platform/cryptography';
 import { files } from '@kelvo/platform/files';
 
 import { reporting } from '../reporting';
@@ -18,20 +18,10 @@ const encrypt = (plain: Uint8Array, { key, vector }: Cipher) => aes256cbc.encryp
 const decrypt = async (encrypted: Uint8Array, { key, vector }: Cipher) =>
   fromBase64(utf8Text(await aes256cbc.decrypt(encrypted, key, vector)));
 
-function joined(parts: readonly Uint8Array[]): Uint8Array {
-  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
-  let offset = 0;
-  for (const part of parts) {
-    whole.set(part, offset);
-    offset += part.length;
-  }
-  return whole;
-}
-
 export function encryptBuffer(plain: Uint8Array, key?: string): Promise<Uint8Array> {
   return reporting('encryptBuffer', { dataLength: plain.length }, async () => {
     const cipher = { key: keyBytes(key), vector: randomBytes(vectorLength) };
-    return joined([cipher.vector, await encrypt(plain, cipher)]);
+    return joinBytes(cipher.vector, await encrypt(plain, cipher));
   });
 }
 
@@ -118,7 +108,7 @@ export function readEncryptedFile(inputPath: string): Promise<Uint8Array> {
     for await (const piece of decryptedPieces(inputPath, size, key)) {
       pieces.push(piece);
     }
-    return joined(pieces);
+    return joinBytes(...pieces);
   });
 }
 

@@ -1,3 +1,4 @@
+import { writeDate } from '@kelvo/app-config/dates';
 import { getTheme } from '@kelvo/theme';
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
@@ -7,7 +8,6 @@ import { Touchable } from '../../buttons/Touchable';
 import { Picture, type PictureSource } from '../../icons';
 import { Text } from '../../text';
 import { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './CustomDateTimePicker';
-import { formatDate } from './formatDate';
 
 export interface DatePickerRowProps {
   /** Read once. */
@@ -48,7 +48,7 @@ export function DatePickerRow({
           style={[styles.date, { borderColor: colors.dusk }]}
         >
           <Text style={[{ fontFamily: fonts.medium, color: colors.dusk }, !date && styles.empty]}>
-            {date ? formatDate(date, displayFormat, locale) : empty}
+            {date ? writeDate(date, displayFormat, locale) : empty}
           </Text>
         </Touchable>
         {deleteButtonImage != null && (

@@ -1,7 +1,7 @@
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** Formats such as "DD. MMMM YYYY", with the names of months and weekdays in the given language. */
-export function formatDate(date: Date, format: string, locale: string): string {
+/** Writes the local time in a form such as "DD. MMMM YYYY", with the names of months and weekdays in the given language. */
+export function writeDate(date: Date, form: string, locale: string): string {
   const name = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString(locale, options);
   const parts: Record<string, () => string> = {
     YYYY: () => String(date.getFullYear()),
@@ -18,5 +18,5 @@ export function formatDate(date: Date, format: string, locale: string): string {
     H: () => String(date.getHours()),
     mm: () => twoDigits(date.getMinutes()),
   };
-  return format.replaceAll(/YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|mm/g, (token) => parts[token]?.() ?? token);
+  return form.replaceAll(/YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|mm/g, (token) => parts[token]?.() ?? token);
 }
