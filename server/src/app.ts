@@ -8,7 +8,7 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 
-import { signedIn } from './accounts';
+import { revokeToken, signedIn } from './accounts';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { Refusal } from './http/refusal';
@@ -44,7 +44,7 @@ const LOCAL = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 export async function createApp({ dataFolder, webRoot, clock = Date.now, codes = {}, testControls }: ServerOptions): Promise<App> {
   const file = openStateFile(dataFolder);
   const { state } = file;
-  const controls = testControls ? createTestControls() : null;
+  const controls = testControls ? createTestControls((token) => revokeToken(context, token)) : null;
   const messages = () => context.state<Message[]>('inbox', () => []);
 
   const partOf = <T extends object>(parts: Record<string, object>, name: string, initial: () => T): T => {

@@ -15,6 +15,7 @@ export { accountByEmail } from './accountStore';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
 export { DEMO_RECOVERY_CODE } from './recoveryCodes';
 export { signedIn } from './sessions';
+export { revokeToken } from './tokens';
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();

@@ -39,7 +39,7 @@ const jsonOf = async (c: Context): Promise<unknown> =>
   c.req.header('Content-Type')?.startsWith('application/json') ? JSON.parse((await c.req.text()) || 'null') : undefined;
 
 /** Lets a test steer its own server. Never part of a server that people use. */
-export function createTestControls(): TestControls {
+export function createTestControls(revoke: (token: string) => void): TestControls {
   let ahead = 0;
   let isDown = false;
   let failures: Failure[] = [];
@@ -73,6 +73,10 @@ export function createTestControls(): TestControls {
   routes.post('/clock', async (c) => {
     ahead += Number((await bodyOf(c)).advance) || 0;
     return c.json({ ahead });
+  });
+  routes.post('/expire', async (c) => {
+    revoke(String((await bodyOf(c)).token));
+    return c.json({});
   });
   routes.post('/fail', async (c) => {
     const { path, status = 500, body = {}, times = 1 } = await bodyOf(c);

@@ -38,8 +38,11 @@ const app = {
 let server: RunningServer;
 let now = Date.parse('2026-03-10T09:00:00Z');
 
-const steer = (what: string, body: object) =>
-  fetch(`${server.url}/test/${what}`, { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } });
+async function steer(what: string, body: object): Promise<void> {
+  const headers = { 'Content-Type': 'application/json' };
+  const { status } = await fetch(`${server.url}/test/${what}`, { method: 'POST', body: JSON.stringify(body), headers });
+  expect(status).toBe(200);
+}
 
 type Received = { path: string; status: number; headers: IncomingHttpHeaders; body: unknown };
 /** Sign-outs of old tokens are not waited for. */
