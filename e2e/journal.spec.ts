@@ -43,7 +43,12 @@ test('a slider answers when it is let go; "nothing" is an answer too', async ({ 
   await expect(tick(page, 'digestionCategory')).toBeHidden();
   await touch('touchEnd', []);
   await expect(tick(page, 'digestionCategory')).toBeVisible();
-  await page.getByRole('button', { name: 'Winde' }).tap();
+  // Right after a drag that a test sends piece by piece, Chromium may make no click of the next tap.
+  const wind = page.getByRole('button', { name: 'Winde' });
+  await expect(async () => {
+    await wind.tap();
+    await expect(wind).toHaveAttribute('aria-pressed', 'true', { timeout: 1000 });
+  }).toPass();
 
   await category(page, 'stoolCategory').tap();
   const { x, y } = await pointOf(page, 0, 1 / 8);
