@@ -21,7 +21,20 @@ const workspaces = {
 };
 
 /** Rooms of core that know no feature, and the rooms that bring the features together. */
-const ground = { Api: [], Images: [], Routes: [], UI: [], Effects: ['Api'], Later: ['Language', 'UI'] };
+const ground = {
+  Api: [],
+  Images: [],
+  Routes: [],
+  UI: ['Language'],
+  // Only its screens are made of controls.
+  Language: ['Markdown', 'UI'],
+  Markdown: ['UI'],
+  Charts: ['Language', 'UI'],
+  Effects: ['Api'],
+  Later: ['Language', 'UI'],
+};
+/** Rooms whose folders have doors of their own, so that nothing arrives before it is shown. Drawings are even taken one by one. */
+const inFolders = { Charts: /^\w+$/, Images: /./, UI: /^\w+$/ };
 /** A room's second door leads to its screens: the navigators fetch them when they are first shown. */
 const doors = ['index', 'screens', 'screens/index'];
 const tops = ['Store', 'Navigator'];
@@ -68,8 +81,7 @@ function complaint(file, source) {
   if (!from || !to || from === to) {
     return undefined;
   }
-  // Pictures are taken folder by folder, so that none arrives before it is shown.
-  if (inner && to !== 'Images' && !doors.includes(inner)) {
+  if (inner && !doors.includes(inner) && !inFolders[to]?.test(inner)) {
     return 'Use another room only through its index, or its screens when they are fetched later.';
   }
   if (from in ground && !ground[from].includes(to)) {

@@ -9,6 +9,6 @@ export {
   isArticleCompleted,
   type Progress,
 } from './model/progress';
-export { BackButton } from '../UI';
+export { BackButton } from '../UI/headers';
 // Dialogs and dropdowns need these two as well, so they live among the controls.
-export { ArticleButton as Button, BottomSheetTouchable } from '../UI';
+export { ArticleButton as Button, BottomSheetTouchable } from '../UI/buttons';

@@ -6,7 +6,9 @@ import { IntlProvider } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { NavigationHeader, TemplateTextButton, ToastProvider } from '../UI';
+import { TemplateTextButton } from '../UI/buttons';
+import { NavigationHeader } from '../UI/layouts';
+import { ToastProvider } from '../UI/toasts';
 import { articlePages } from './pages/articles';
 import { buttonPages } from './pages/buttons';
 import { dialogPages } from './pages/dialogs';

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
-import { TemplateButton } from '../UI';
+import { TemplateButton } from '../UI/buttons';
 
 /** Shows what covers the screen. Automated visits look for its button. */
 export function Opener({ children }: { children: (isOpen: boolean, close: () => void) => ReactNode }) {

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../UI';
+import { Text } from '../UI/text';
 
 /** One control in one state, with a caption. */
 export function Specimen({ name, children }: { name: string; children: ReactNode }) {

@@ -3,7 +3,8 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { useIntl } from '../Language';
-import { TemplateTextButton, Text } from '../UI';
+import { TemplateTextButton } from '../UI/buttons';
+import { Text } from '../UI/text';
 import { laterTexts } from './laterTexts';
 
 /** Stands where a feature will be, and says so in one line. */

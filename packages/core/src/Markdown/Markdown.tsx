@@ -4,7 +4,7 @@ import { lexer, type Token, type Tokens } from 'marked';
 import { useMemo, type ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Text } from '../UI';
+import { Text } from '../UI/text';
 import { Inline } from './Inline';
 
 export interface MarkdownProps {

@@ -19,7 +19,7 @@ import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { LoadingScreen } from '../SecureStart';
 import { persistor, type RootState, store } from '../Store';
-import { ToastProvider } from '../UI';
+import { ToastProvider } from '../UI/toasts';
 import { AppNavigator } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
 import { TrackingWarningDialog } from './notices/TrackingWarningDialog';

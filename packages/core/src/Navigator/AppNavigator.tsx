@@ -12,7 +12,7 @@ import { useUserGroups } from '../Account';
 import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
 import { navigationRef, ScreenNames } from '../Routes';
 import { lazyScreen } from '../SecureStart';
-import { fixedCard } from '../UI';
+import { fixedCard } from '../UI/headers';
 import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
 import { focusPages } from './focusPages';

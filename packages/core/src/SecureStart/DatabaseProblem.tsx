@@ -2,7 +2,8 @@ import { useTheme } from '@kelvo/theme';
 import { alert } from '@kelvo/platform/alerts';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { TemplateButton, TemplateTextButton, Text } from '../UI';
+import { TemplateButton, TemplateTextButton } from '../UI/buttons';
+import { Text } from '../UI/text';
 import { Logo } from './Logo';
 import { problemTexts, type StartProblem } from './problemTexts';
 

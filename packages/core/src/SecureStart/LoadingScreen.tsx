@@ -1,7 +1,7 @@
 import { SCREEN_WIDTH, useTheme } from '@kelvo/theme';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 
-import { Text } from '../UI';
+import { Text } from '../UI/text';
 import { Logo } from './Logo';
 
 export function LoadingScreen({ message }: { message?: string }) {

@@ -7,7 +7,9 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CheckMarkGreenSvg, CheckMarkWhiteSvg, PlayIconSvg, QuestionnareSvg } from '../../Images/ProgramIllustrations/marks';
 import { useFormatMessage } from '../../Language';
-import { ColorText, resizedCloudinaryImage, Text } from '../../UI';
+import { ColorText } from '../../UI/markup';
+import { resizedCloudinaryImage } from '../../UI/pictures';
+import { Text } from '../../UI/text';
 import { type ArticleType, ArticleTypes, getArticleTitleFromType } from '../articleTypes';
 import { getDuration } from '../model/duration';
 import { type ArticleCardStatus, type Progress } from '../model/progress';

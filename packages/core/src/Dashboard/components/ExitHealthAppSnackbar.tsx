@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { LeaveAppSnackbar } from '../../UI';
+import { LeaveAppSnackbar } from '../../UI/snackbars';
 import { hideLeftHealthAppSnack, type WithNotifications } from '../notificationsSlice';
 
 /** Drawn once, above all screens. */

@@ -11,7 +11,7 @@ import { legacy_createStore as createStore } from 'redux';
 import { TwoFactorAuthContext, type UserMetaData } from '../../Account';
 import { api } from '../../Api';
 import { getCurrentRoute, navigationRef } from '../../Routes';
-import { ToastProvider } from '../../UI';
+import { ToastProvider } from '../../UI/toasts';
 import { InGerman } from '../../UI/testing/InGerman';
 import { ShamAppStack } from '.';
 

@@ -4,7 +4,7 @@ import { useFormatMessage } from '../../Language';
 import { LaterScreen } from '../../Later';
 import { ScreenNames } from '../../Routes';
 import { lazyScreen } from '../../SecureStart';
-import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { DashboardScreen } from './screens/DashboardScreen';
 
 const Stack = createStackNavigator();

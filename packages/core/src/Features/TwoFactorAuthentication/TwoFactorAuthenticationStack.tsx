@@ -4,7 +4,7 @@ import { type ComponentType } from 'react';
 import { LaterScreen } from '../../Later';
 import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
-import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';

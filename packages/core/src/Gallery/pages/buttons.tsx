@@ -1,19 +1,10 @@
 import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 
-import {
-  ArticleButton,
-  Button,
-  CheckBox,
-  CodeCard,
-  IconButton,
-  Rating,
-  Switch,
-  TemplateButton,
-  TemplateTextButton,
-  Text,
-  TouchableKelvo,
-} from '../../UI';
+import { ArticleButton, Button, TemplateButton, TemplateTextButton, TouchableKelvo } from '../../UI/buttons';
+import { CheckBox, Rating, Switch } from '../../UI/controls';
+import { CodeCard, IconButton } from '../../UI/forms';
+import { Text } from '../../UI/text';
 import { Specimen } from '../Specimen';
 
 const press = () => undefined;

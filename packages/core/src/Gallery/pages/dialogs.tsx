@@ -3,7 +3,11 @@ import { alert } from '@kelvo/platform/alerts';
 import { useRef, type ComponentType } from 'react';
 import { View } from 'react-native';
 
-import { DeleteModal, InformationModal, LoadingOverlay, Sheet, StatusOverlay, TemplateButton, Text, useToast } from '../../UI';
+import { TemplateButton } from '../../UI/buttons';
+import { DeleteModal, InformationModal, Sheet } from '../../UI/modals';
+import { LoadingOverlay, StatusOverlay } from '../../UI/overlays';
+import { Text } from '../../UI/text';
+import { useToast } from '../../UI/toasts';
 import { Opener } from '../Opener';
 import { picture } from '../picture';
 

@@ -10,7 +10,7 @@ import {
   PhoneNumberInput,
   TextInput,
   type PhoneInputHandle,
-} from '../../UI';
+} from '../../UI/forms';
 import { Specimen } from '../Specimen';
 
 function Paper(props: ComponentProps<typeof PaperTextInput>) {

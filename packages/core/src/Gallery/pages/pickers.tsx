@@ -1,6 +1,8 @@
 import { useRef, useState, type ComponentType } from 'react';
 
-import { CustomDateTimePicker, DatePickerRow, ProgressBar, Slider, TemplateButton, Text, Wheel, type DateTimePickerHandle } from '../../UI';
+import { TemplateButton } from '../../UI/buttons';
+import { CustomDateTimePicker, DatePickerRow, ProgressBar, Slider, Wheel, type DateTimePickerHandle } from '../../UI/controls';
+import { Text } from '../../UI/text';
 import { Specimen } from '../Specimen';
 
 const day = new Date(2025, 2, 14, 18, 30);

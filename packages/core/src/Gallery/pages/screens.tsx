@@ -12,7 +12,11 @@ import {
 import { useState, type ComponentType } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { Header, KeyboardLayout, LeaveAppSnackbar, MainLayout, NavigationHeader, PaperTextInput, TemplateTextButton, Text } from '../../UI';
+import { TemplateTextButton } from '../../UI/buttons';
+import { Header, PaperTextInput } from '../../UI/forms';
+import { KeyboardLayout, MainLayout, NavigationHeader } from '../../UI/layouts';
+import { LeaveAppSnackbar } from '../../UI/snackbars';
+import { Text } from '../../UI/text';
 import { Opener } from '../Opener';
 import { picture } from '../picture';
 import { Specimen } from '../Specimen';

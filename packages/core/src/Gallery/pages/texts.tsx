@@ -1,6 +1,8 @@
 import { type ComponentType } from 'react';
 
-import { ColorText, InfoBlock, Text, type TextType } from '../../UI';
+import { InfoBlock } from '../../UI/forms';
+import { ColorText } from '../../UI/markup';
+import { Text, type TextType } from '../../UI/text';
 import { Specimen } from '../Specimen';
 
 const types: TextType[] = ['header1', 'header2', 'header3', 'header4', 'header5', 'normal', 'small'];

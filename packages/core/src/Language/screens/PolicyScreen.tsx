@@ -4,7 +4,8 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '../../Markdown';
-import { RoundCloseButton, useInsets } from '../../UI';
+import { RoundCloseButton } from '../../UI/buttons';
+import { useInsets } from '../../UI/layouts';
 import { getDeviceLocale } from '../languageRule';
 import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../legal/legalDocuments';
 import { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from '../legal/policyTypes';

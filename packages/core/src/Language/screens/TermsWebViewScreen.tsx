@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { NavigationHeader } from '../../UI';
+import { NavigationHeader } from '../../UI/layouts';
 
 /** The terms of use as our website has them today. */
 export function TermsWebViewScreen() {

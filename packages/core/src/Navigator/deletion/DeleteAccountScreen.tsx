@@ -8,7 +8,8 @@ import { useUserMetaData } from '../../Account';
 import { api } from '../../Api';
 import { openHome } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
-import { TemplateButton, TemplateTextButton, Text } from '../../UI';
+import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
+import { Text } from '../../UI/text';
 import { wipeDevice } from './wipeDevice';
 
 async function leave() {

@@ -2,7 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { TemplateButton, Text } from '../../UI';
+import { TemplateButton } from '../../UI/buttons';
+import { Text } from '../../UI/text';
 import { LostConnection } from './LostConnection';
 
 const nothing = () => undefined;

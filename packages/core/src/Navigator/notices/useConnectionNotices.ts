@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { useFormatMessage } from '../../Language';
-import { useToast } from '../../UI';
+import { useToast } from '../../UI/toasts';
 import { type NetworkStatus, useNetworkConnection } from '../launch/useNetworkConnection';
 
 /** Says when the network goes and comes back; a start with a network is no news. */

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
-import { movingCard } from '../../UI';
+import { movingCard } from '../../UI/headers';
 import { appRoutes, optionsOf, screenOf, TrackingModal } from './appRoutes';
 import { BottomTab } from './BottomTab';
 

@@ -7,7 +7,7 @@ import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { navigateTracking } from '../../Tracking';
-import { Text } from '../../UI';
+import { Text } from '../../UI/text';
 import { ChartIcon, HomeIcon, ProgramsIcon, RecipeIcon, TrackingIcon } from './tabIcons';
 
 const PLUS = 2;

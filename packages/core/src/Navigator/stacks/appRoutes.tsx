@@ -13,7 +13,7 @@ import {
   HIDDEN_NAV_BAR_CONFIG,
   movingModal,
   movingTransparentModal,
-} from '../../UI';
+} from '../../UI/headers';
 import { ChatStackStack } from './smallStacks';
 
 /** What a header needs to know while it is drawn. */

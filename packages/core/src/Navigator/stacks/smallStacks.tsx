@@ -4,7 +4,7 @@ import { useFormatMessage } from '../../Language';
 import { LaterScreen } from '../../Later';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { lazyScreen } from '../../SecureStart';
-import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI';
+import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { Home } from './Home';
 
 const Stack = createStackNavigator();

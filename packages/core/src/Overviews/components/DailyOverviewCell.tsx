@@ -4,7 +4,9 @@ import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage, useIntl } from '../../Language';
-import { Icon, TemplateTouchable, Text } from '../../UI';
+import { TemplateTouchable } from '../../UI/buttons';
+import { Icon } from '../../UI/icons';
+import { Text } from '../../UI/text';
 import { type DayCard } from '../model/dayCards';
 import { EntryBody } from './EntryBody';
 

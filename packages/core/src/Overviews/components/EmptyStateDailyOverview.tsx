@@ -12,7 +12,8 @@ import {
   setIsFromEmptyStateActionCreator,
   updateTrackingTimestampActionCreator,
 } from '../../Tracking';
-import { TemplateButton, Text } from '../../UI';
+import { TemplateButton } from '../../UI/buttons';
+import { Text } from '../../UI/text';
 import { EmptyDayDrawing } from './EmptyDayDrawing';
 
 interface EmptyStateDailyOverviewProps {

@@ -3,7 +3,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TrackingIcon, type TrackingIconName } from '../../Images/Tracking';
-import { Text } from '../../UI';
+import { Text } from '../../UI/text';
 
 interface EntryRowProps {
   icon: TrackingIconName | undefined;

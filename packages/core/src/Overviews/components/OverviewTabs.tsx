@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Text } from '../../UI';
+import { Text } from '../../UI/text';
 import { OverviewsEnum } from '../overviewsTypes';
 
 const tabs = [

@@ -5,7 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useIntl } from '../../Language';
-import { Button, CustomDateTimePicker, type DateTimePickerHandle, Icon, Text } from '../../UI';
+import { Button } from '../../UI/buttons';
+import { CustomDateTimePicker, type DateTimePickerHandle } from '../../UI/controls';
+import { Icon } from '../../UI/icons';
+import { Text } from '../../UI/text';
 import { getNeighbouringDay, getPeriod, isNextButtonEnabled } from '../model/periods';
 import { getSelectedDayFromStateSelector, updateSelectedDayActionCreator } from '../overviewsSlice';
 import { type OverviewsEnum } from '../overviewsTypes';

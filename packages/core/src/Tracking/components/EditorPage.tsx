@@ -4,7 +4,7 @@ import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Text } from '../../UI';
+import { Text } from '../../UI/text';
 
 interface EditorPageProps {
   category: TrackingCategory;

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 
-import { Layer } from '../../UI';
+import { Layer } from '../../UI/modals';
 
 /** Takes all touches, and the back key, while a save runs. */
 export function SavingOverlay({ isVisible }: { isVisible: boolean }) {

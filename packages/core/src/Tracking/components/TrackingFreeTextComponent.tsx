@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput as PlatformTextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../Language';
-import { TextInput } from '../../UI';
+import { TextInput } from '../../UI/forms';
 import { TrackingSliderTextArray } from '../model/sliderTexts';
 import { isTypedLineBreak } from '../model/typedLineBreak';
 import { updateTrackingDataFreeTextActionCreator } from '../trackingActions';

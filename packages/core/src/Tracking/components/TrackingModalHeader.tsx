@@ -3,7 +3,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Button, Icon, testConstants, Text } from '../../UI';
+import { Button } from '../../UI/buttons';
+import { Icon } from '../../UI/icons';
+import { testConstants } from '../../UI/testIds';
+import { Text } from '../../UI/text';
 
 interface TrackingModalHeaderProps {
   timeButtonText: string;

@@ -12,7 +12,9 @@ import { useDispatch } from 'react-redux';
 
 import { useFormatMessage } from '../../Language';
 import { updateSelectedTrackingTypeActionCreator } from '../../Overviews';
-import { Button, Text, useInsets } from '../../UI';
+import { Button } from '../../UI/buttons';
+import { useInsets } from '../../UI/layouts';
+import { Text } from '../../UI/text';
 import { DragList } from '../components/reordering/DragList';
 import { Row, ROW_HEIGHT } from '../components/reordering/Row';
 import { TrackingReorderingExplanationView } from '../components/reordering/TrackingReorderingExplanationView';

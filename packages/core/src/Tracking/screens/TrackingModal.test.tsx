@@ -4,7 +4,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { navigate, navigationRef } from '../../Routes';
-import { ToastProvider } from '../../UI';
+import { ToastProvider } from '../../UI/toasts';
 import { showEditor } from '../testing/showEditor';
 import {
   initTrackingActionCreator,

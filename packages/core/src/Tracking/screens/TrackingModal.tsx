@@ -8,7 +8,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useUserMetaData } from '../../Account';
 import { useFormatMessage } from '../../Language';
-import { CustomDateTimePicker, type DateTimePickerHandle, Layer, useInsets, useKeyboardHeight, useToast } from '../../UI';
+import { CustomDateTimePicker, type DateTimePickerHandle } from '../../UI/controls';
+import { useInsets, useKeyboardHeight } from '../../UI/layouts';
+import { Layer } from '../../UI/modals';
+import { useToast } from '../../UI/toasts';
 import { TrackingFooterComponent } from '../components/footer/TrackingFooterComponent';
 import { SavingOverlay } from '../components/SavingOverlay';
 import { TrackingModalHeader } from '../components/TrackingModalHeader';

@@ -3,7 +3,8 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { TrackingIcon } from '../../Images/Tracking';
-import { Slider, Text } from '../../UI';
+import { Slider } from '../../UI/controls';
+import { Text } from '../../UI/text';
 import { EditorPage } from '../components/EditorPage';
 import { useSliderAnswer } from '../components/sliders/useSliderAnswer';
 import { TagsComponent } from '../components/tags/TagsComponent';

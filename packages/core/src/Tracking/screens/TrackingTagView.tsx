@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TrackingIcon } from '../../Images/Tracking';
 import { useFormatMessage } from '../../Language';
-import { Text } from '../../UI';
+import { Text } from '../../UI/text';
 import { EditorPage } from '../components/EditorPage';
 import { TagsComponent } from '../components/tags/TagsComponent';
 import { TrackingSliderTextArray } from '../model/sliderTexts';

@@ -4,7 +4,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { useFormatMessage } from '../../Language';
-import { Text, TextInput } from '../../UI';
+import { TextInput } from '../../UI/forms';
+import { Text } from '../../UI/text';
 import { EditorPage } from '../components/EditorPage';
 import { TagsComponent } from '../components/tags/TagsComponent';
 import { isValidWeight, weightFrom } from '../model/weight';

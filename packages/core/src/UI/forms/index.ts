@@ -11,3 +11,4 @@ export { OTPInput, type OTPInputProps } from './OTPInput';
 export { PaperTextInput, type PaperTextInputProps } from './PaperTextInput';
 export { PhoneNumberInput, type PhoneInputHandle, type PhoneNumberInputProps } from './PhoneNumberInput';
 export { TextInput, type FormTextInputProps } from './TextInput';
+export { TextInputScreen, type TextInputScreenProps } from './TextInputScreen';

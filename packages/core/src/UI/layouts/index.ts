@@ -1,3 +1,4 @@
+export { Fold, type FoldProps } from './Fold';
 export { KeyboardLayout, type KeyboardLayoutProps } from './KeyboardLayout';
 export { MainLayout, type MainLayoutProps } from './MainLayout';
 export { NavigationHeader, type HeaderLeftButton, type HeaderRightButton, type NavigationHeaderProps } from './NavigationHeader';

@@ -1,5 +1,6 @@
 export { ActionModal, type ActionModalProps } from './ActionModal';
 export { DeleteModal, type DeleteModalProps } from './DeleteModal';
+export { FullScreen, type FullScreenProps } from './FullScreen';
 export { InformationModal, type InformationModalButton, type InformationModalProps } from './InformationModal';
 export { Layer, type LayerProps } from './Layer';
 export { Sheet, type SheetProps } from './Sheet';

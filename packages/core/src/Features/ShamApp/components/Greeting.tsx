@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
 import { useFormatMessage } from '../../../Language';
-import { Text } from '../../../UI';
+import { Text } from '../../../UI/text';
 
 /** From the last hour of the day back to the first. */
 const greetings = [

@@ -2,7 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CheckBox, type CheckBoxProps, ColorText } from '../../../UI';
+import { CheckBox, type CheckBoxProps } from '../../../UI/controls';
+import { ColorText } from '../../../UI/markup';
 
 interface CheckRowProps extends CheckBoxProps {
   /** May hold text markup. */

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { View } from 'react-native';
 
-import { InfoBlock } from '../../../UI';
+import { InfoBlock } from '../../../UI/forms';
 
 /** Says what went wrong. Screen readers tell of it at once. */
 export function ErrorNote({ text }: { text: string }) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../UI';
+import { InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../UI/forms';
 
 /** A field for a password, which can be shown and hidden. */
 export function PaperPasswordInput({ passwordInvisible = false, ...rest }: PaperTextInputProps) {

@@ -4,7 +4,7 @@ import { act, renderHook, screen, waitFor } from '@testing-library/react';
 import { type ComponentProps } from 'react';
 
 import { api } from '../../../Api';
-import { ToastProvider } from '../../../UI';
+import { ToastProvider } from '../../../UI/toasts';
 import { InGerman } from '../../../UI/testing/InGerman';
 import { useCheckPoint } from './useCheckPoint';
 

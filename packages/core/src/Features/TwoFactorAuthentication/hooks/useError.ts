@@ -2,7 +2,7 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { useCallback } from 'react';
 
 import { useFormatMessage } from '../../../Language';
-import { useToast } from '../../../UI';
+import { useToast } from '../../../UI/toasts';
 
 interface ErrorReport {
   error: unknown;

@@ -2,7 +2,9 @@ import { useTheme } from '@kelvo/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '../../../Markdown';
-import { Layer, RoundCloseButton, useInsets } from '../../../UI';
+import { RoundCloseButton } from '../../../UI/buttons';
+import { useInsets } from '../../../UI/layouts';
+import { Layer } from '../../../UI/modals';
 
 interface PolicyMarkdownViewProps {
   content: string;

@@ -7,7 +7,9 @@ import { useState } from 'react';
 
 import { useFormatMessage } from '../../../Language';
 import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
-import { accessibilityLabels, Header, InfoBlock, KeyboardLayout, MainLayout, testConstants } from '../../../UI';
+import { Header, InfoBlock } from '../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../UI/layouts';
+import { accessibilityLabels, testConstants } from '../../../UI/testIds';
 import { CheckRow } from '../components/CheckRow';
 import { useError } from '../hooks/useError';
 import { useMetadata } from '../hooks/useMetadata';

@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { TrackedIndicator } from '../../../Images/Tracking';
 import { useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI';
+import { Button } from '../../../UI/buttons';
 
 interface CategoryItemProps {
   /** The category, or "reordering". */

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
-import { TemplateTextButton } from '../../../UI';
+import { TemplateTextButton } from '../../../UI/buttons';
 import { deleteTrackingDataActionCreator } from '../../trackingActions';
 import { type WithTracking } from '../../trackingTypes';
 

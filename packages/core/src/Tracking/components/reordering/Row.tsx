@@ -4,7 +4,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DragHandle } from '../../../Images/Tracking';
-import { Switch, Text } from '../../../UI';
+import { Switch } from '../../../UI/controls';
+import { Text } from '../../../UI/text';
 import { type DragRow } from './DragListRow';
 
 interface RowProps {

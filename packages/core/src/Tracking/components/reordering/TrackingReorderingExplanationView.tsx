@@ -4,7 +4,9 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ReorderingIllustration } from '../../../Images/Tracking';
 import { useFormatMessage } from '../../../Language';
-import { Button, Icon, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 
 const CLOSED = 60;
 

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { SliderThumb, SliderTrack, TrackingIcon } from '../../../Images/Tracking';
 import { useFormatMessage } from '../../../Language';
-import { Slider, Text } from '../../../UI';
+import { Slider } from '../../../UI/controls';
+import { Text } from '../../../UI/text';
 import { TrackingSliderTextArray } from '../../model/sliderTexts';
 import { getTintColor } from './sliderColors';
 import { useSliderAnswer } from './useSliderAnswer';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
-import { type SliderProps } from '../../../UI';
+import { type SliderProps } from '../../../UI/controls';
 import { TrackingSliderTextArray } from '../../model/sliderTexts';
 import { getSliderValue } from '../../model/sliderValues';
 import { updateTrackingDataSliderActionCreator } from '../../trackingActions';

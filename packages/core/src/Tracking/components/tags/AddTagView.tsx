@@ -11,7 +11,8 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { NavigationHeader, TextInput } from '../../../UI';
+import { TextInput } from '../../../UI/forms';
+import { NavigationHeader } from '../../../UI/layouts';
 import { useDatabaseWrite } from '../../hooks/useDatabaseWrite';
 import { CustomTagCell } from './CustomTagCell';
 

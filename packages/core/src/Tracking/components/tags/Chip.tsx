@@ -1,7 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet } from 'react-native';
 
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 
 interface ChipProps {
   label: string;

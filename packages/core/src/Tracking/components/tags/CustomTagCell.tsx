@@ -3,7 +3,9 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, Icon, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 
 interface CustomTagCellProps {
   tag: CustomTag;

@@ -4,7 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
-import { Layer } from '../../../UI';
+import { Layer } from '../../../UI/modals';
 import { TrackingTags } from '../../model/predefinedTags';
 import { updateTagComponentScrollPositionActionCreator } from '../../trackingActions';
 import { getDidTrackForTrackingType, getTagComponentScrollPosition } from '../../trackingSelectors';

@@ -5,14 +5,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
-import { type SearchHandle } from '../../../Recipe';
-import { Button, Icon, Text, TextInput } from '../../../UI';
+import { type SearchHandle } from '../../../UI/search';
+import { Button } from '../../../UI/buttons';
+import { TextInput } from '../../../UI/forms';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 import {
   dismissFoodItemSearchViewForFavouriteActionCreator,
   presentFoodItemSearchViewForFavouriteActionCreator,
 } from '../../trackingActions';
 import { type WithTracking } from '../../trackingTypes';
-import { FullScreen } from '../panels/FullScreen';
+import { FullScreen } from '../../../UI/modals';
 import { IngredientChips } from './IngredientChips';
 import { MealPhoto, photoFrame } from './MealPhoto';
 import { TrackingFoodSearchView } from './TrackingFoodSearchView';

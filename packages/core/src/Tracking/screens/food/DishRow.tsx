@@ -3,7 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, EncryptedImage, Icon, testConstants, TextInput } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { TextInput } from '../../../UI/forms';
+import { Icon } from '../../../UI/icons';
+import { EncryptedImage } from '../../../UI/pictures';
+import { testConstants } from '../../../UI/testIds';
 import { useMeal } from './useMeal';
 import { usePhotoPicker } from './usePhotoPicker';
 

@@ -4,7 +4,10 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, EncryptedImage, Icon, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { EncryptedImage } from '../../../UI/pictures';
+import { Text } from '../../../UI/text';
 
 interface FavouriteMealItemCellProps {
   mealItem: Stored<'MealItem'>;

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { Image } from 'expo-image';
 
 import { FoodLetter } from '../../../Images/Tracking';
-import { resizedCloudinaryImage } from '../../../UI';
+import { resizedCloudinaryImage } from '../../../UI/pictures';
 import { type MealFood } from '../../trackingTypes';
 
 const SIZE = 38;

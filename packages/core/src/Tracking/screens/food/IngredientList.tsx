@@ -3,8 +3,7 @@ import { FlatList, Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { type MealFood } from '../../trackingTypes';
-import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../panels/ChoiceRow';
-import { SECTION_HEADER_HEIGHT, SectionHeader } from '../panels/SectionHeader';
+import { CHOICE_ROW_HEIGHT, ChoiceRow, SECTION_HEADER_HEIGHT, SectionHeader } from '../../../UI/lists';
 import { FoodPicture } from './FoodPicture';
 
 interface IngredientListProps {

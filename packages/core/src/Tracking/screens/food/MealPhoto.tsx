@@ -2,7 +2,9 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, EncryptedImage, Icon } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { EncryptedImage } from '../../../UI/pictures';
 
 /** The whole photo, with a way to take it off the meal. */
 export function MealPhoto({ path, onRemove }: { path: string; onRemove: () => void }) {

@@ -4,7 +4,8 @@ import { StyleSheet } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { getRecentlyUsedFoodItemsById } from '../../../Account';
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 import { type MealFood, RecentlyUsedFavouriteComponentType } from '../../trackingTypes';
 import { RecentlyUsedPresenter } from '../panels/RecentlyUsedPresenter';
 import { FoodPicture } from './FoodPicture';

@@ -2,9 +2,8 @@ import { type Ref, useCallback, useDeferredValue, useMemo, useState } from 'reac
 import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { type SearchHandle } from '../../../Recipe';
+import { type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
-import { SearchBar } from '../panels/SearchBar';
 import { ChosenIngredients } from './ChosenIngredients';
 import { getAllFoods } from './foods';
 import { IngredientList } from './IngredientList';

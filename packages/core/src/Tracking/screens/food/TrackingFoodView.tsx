@@ -4,11 +4,12 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 import { EditorPage } from '../../components/EditorPage';
 import { isFavouriteComponentVisible } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
-import { FullScreen } from '../panels/FullScreen';
+import { FullScreen } from '../../../UI/modals';
 import { AddFavouriteMealItemsView } from './AddFavouriteMealItemsView';
 import { DishRow } from './DishRow';
 import { FavouriteMealItemContainer } from './FavouriteMealItemContainer';

@@ -3,7 +3,7 @@ import { pickImage, type PictureOptions } from '@kelvo/platform/imagePicker';
 import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { showImagePickerOptions } from '../../../Profile';
+import { showImagePickerOptions } from '../../../UI/pictures';
 import { takeInPhoto } from './pickedPhotos';
 
 const picture = { width: 1200, height: 675, quality: 0.9 };

@@ -4,7 +4,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Text, TextInput, Wheel } from '../../../UI';
+import { Wheel } from '../../../UI/controls';
+import { TextInput } from '../../../UI/forms';
+import { Text } from '../../../UI/text';
 import { trackingValueFromText } from '../../model/medicationAmounts';
 
 interface AmountAndUnitProps {

@@ -2,7 +2,8 @@ import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 
 export function BarcodeScanHeader({ onBackPress }: { onBackPress: () => void }) {
   const { colors, fonts } = getTheme();

@@ -4,7 +4,8 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { useFormatMessage, useIntl } from '../../../Language';
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 import { amountWithUnitText } from '../../model/medicationAmounts';
 import { RecentlyUsedFavouriteComponentType, type WithTracking } from '../../trackingTypes';
 import { RecentlyUsedPresenter } from '../panels/RecentlyUsedPresenter';

@@ -2,7 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 
 interface ScanNoticeProps {
   /** The middle part of the texts' ids. */

@@ -4,8 +4,8 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { TextInputScreen } from '../../../Profile';
-import { FullScreen } from '../panels/FullScreen';
+import { TextInputScreen } from '../../../UI/forms';
+import { FullScreen } from '../../../UI/modals';
 import { BarcodeScanHeader } from './BarcodeScanHeader';
 import { ScanNotice } from './ScanNotice';
 import { useCameraAccess } from './useCameraAccess';

@@ -4,12 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage, useIntl } from '../../../Language';
-import { Button, Icon, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 import { amountText, amountWithUnitText } from '../../model/medicationAmounts';
 import { collapseRecentlyUsedMedicationActionCreator, toggleMedicationCellActionCreator } from '../../trackingActions';
 import { getMedicationCellExpandedState } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
-import { Fold } from '../panels/Fold';
+import { Fold } from '../../../UI/layouts';
 import { AMOUNT_HEIGHT, AmountAndUnit } from './AmountAndUnit';
 
 interface TrackingMedicationCellViewProps {

@@ -7,9 +7,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useFormatMessage } from '../../../Language';
 import { filterMedicationSearchResultsActionCreator, initMedicationSearchResultsActionCreator } from '../../trackingActions';
 import { type WithTracking } from '../../trackingTypes';
-import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../panels/ChoiceRow';
-import { SearchBar } from '../panels/SearchBar';
-import { SectionHeader } from '../panels/SectionHeader';
+import { CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
+import { SearchBar } from '../../../UI/search';
 import { getStoredMedications, medicationOfEntry } from './storedMedications';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
 

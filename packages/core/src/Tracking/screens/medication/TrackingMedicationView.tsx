@@ -5,12 +5,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
-import { Button, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 import { EditorPage } from '../../components/EditorPage';
 import { loadRecentlyUsedMedications } from '../../trackingActions';
 import { getTrackingData } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
-import { FullScreen } from '../panels/FullScreen';
+import { FullScreen } from '../../../UI/modals';
 import { RecentlyUsedMedicationContainer } from './RecentlyUsedMedicationContainer';
 import { TrackingMedicationCellView } from './TrackingMedicationCellView';
 import { TrackingMedicationSearchView } from './TrackingMedicationSearchView';

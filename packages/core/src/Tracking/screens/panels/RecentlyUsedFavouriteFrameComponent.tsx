@@ -3,11 +3,13 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Button, Icon, Text } from '../../../UI';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 import { toggleRecentlyUsedFavouriteActionCreator } from '../../trackingActions';
 import { getRecentlyUsedFavouriteExpandedState } from '../../trackingSelectors';
 import { type RecentlyUsedFavouriteComponentType, type WithTracking } from '../../trackingTypes';
-import { Fold } from './Fold';
+import { Fold } from '../../../UI/layouts';
 
 interface RecentlyUsedFavouriteFrameComponentProps {
   componentType: RecentlyUsedFavouriteComponentType;

@@ -5,19 +5,11 @@ import { StyleSheet, type TextInput } from 'react-native';
 
 import { type SavedProfile } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import {
-  Header,
-  InfoBlock,
-  InputTypes,
-  KeyboardLayout,
-  MainLayout,
-  PaperTextInput,
-  type PaperTextInputProps,
-  StatusOverlay,
-  TemplateButton,
-  TemplateTextButton,
-  Text,
-} from '../../../../UI';
+import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
+import { Header, InfoBlock, InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
+import { StatusOverlay } from '../../../../UI/overlays';
+import { Text } from '../../../../UI/text';
 import { ErrorNote } from '../../components/ErrorNote';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
 import { useNetwork } from '../../hooks/useNetwork';

@@ -2,7 +2,9 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { ManSvg } from '../../../../Images';
-import { Header, InfoBlock, KeyboardLayout, TemplateTextButton } from '../../../../UI';
+import { TemplateTextButton } from '../../../../UI/buttons';
+import { Header, InfoBlock } from '../../../../UI/forms';
+import { KeyboardLayout } from '../../../../UI/layouts';
 import { accessibilityLabels, testIds } from '../../testIds';
 
 const ids = testIds.LoginInfoScreen;

@@ -3,7 +3,9 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { CodeCard, Header, InfoBlock, KeyboardLayout, MainLayout, Text } from '../../../../UI';
+import { CodeCard, Header, InfoBlock } from '../../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
+import { Text } from '../../../../UI/text';
 import { CheckRow } from '../../components/CheckRow';
 import { type accessibilityLabels, type testIds } from '../../testIds';
 import { type useRecoveryCodeLogin } from '../hooks/useRecoveryCode';

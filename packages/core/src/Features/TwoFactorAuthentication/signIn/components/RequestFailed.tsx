@@ -1,5 +1,5 @@
 import { useFormatMessage } from '../../../../Language';
-import { TemplateTextButton } from '../../../../UI';
+import { TemplateTextButton } from '../../../../UI/buttons';
 import { ErrorNote } from '../../components/ErrorNote';
 
 /** Stands where the answer would have been. */

@@ -1,7 +1,10 @@
 import { getTheme } from '@kelvo/theme';
 
 import { useFormatMessage } from '../../../../Language';
-import { Header, InputTypes, KeyboardLayout, MainLayout, PaperTextInput, TemplateTextButton, useToast } from '../../../../UI';
+import { TemplateTextButton } from '../../../../UI/buttons';
+import { Header, InputTypes, PaperTextInput } from '../../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
+import { useToast } from '../../../../UI/toasts';
 import { useCodeEntryRecoveryNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { useCodeEntryRecoveryForm } from '../hooks/useCodeEntryRecoveryForm';

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { Header, MainLayout, StatusOverlay } from '../../../../UI';
+import { Header } from '../../../../UI/forms';
+import { MainLayout } from '../../../../UI/layouts';
+import { StatusOverlay } from '../../../../UI/overlays';
 import { useDeviceKeySetupNavigation } from '../../stepNavigation';
 import { RequestFailed } from '../components/RequestFailed';
 import { useDeviceKeySetup } from '../hooks/useDeviceKeySetup';

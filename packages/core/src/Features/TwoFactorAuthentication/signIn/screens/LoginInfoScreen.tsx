@@ -1,5 +1,5 @@
 import { useFormatMessage } from '../../../../Language';
-import { MainLayout } from '../../../../UI';
+import { MainLayout } from '../../../../UI/layouts';
 import { useLoginInfoNavigation } from '../../stepNavigation';
 import { LoginInfo } from '../components/LoginInfo';
 

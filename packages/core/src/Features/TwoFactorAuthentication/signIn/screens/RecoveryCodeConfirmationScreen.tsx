@@ -1,5 +1,6 @@
 import { useFormatMessage } from '../../../../Language';
-import { MainLayout, StatusOverlay } from '../../../../UI';
+import { MainLayout } from '../../../../UI/layouts';
+import { StatusOverlay } from '../../../../UI/overlays';
 import { useRecoveryCodeConfirmationNavigation } from '../../stepNavigation';
 import { LoginInfo } from '../components/LoginInfo';
 import { useRecoveryCodeConfirmation } from '../hooks/useRecoveryCodeConfirmation';

@@ -1,5 +1,5 @@
 import { useFormatMessage } from '../../../../Language';
-import { Text } from '../../../../UI';
+import { Text } from '../../../../UI/text';
 import { useRecoveryCodeLoginNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { RecoveryCodeNote } from '../components/RecoveryCodeNote';

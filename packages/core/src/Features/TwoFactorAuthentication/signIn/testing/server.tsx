@@ -3,7 +3,7 @@ import { type InternalAxiosRequestConfig } from 'axios';
 import { type ReactNode } from 'react';
 
 import { api, apiWithoutAuth, loginApi } from '../../../../Api';
-import { ToastProvider } from '../../../../UI';
+import { ToastProvider } from '../../../../UI/toasts';
 import { InGerman } from '../../../../UI/testing/InGerman';
 
 /** A status and a body; nothing when the server can't be reached. */

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
 import { getPasswordRequirements } from '../../../../Profile';
-import { Icon, Text } from '../../../../UI';
+import { Icon } from '../../../../UI/icons';
+import { Text } from '../../../../UI/text';
 
 /** Tells while the user types which rules his password still breaks. */
 export function PasswordRequirements({ password, isTouched }: { password: string; isTouched: boolean }) {

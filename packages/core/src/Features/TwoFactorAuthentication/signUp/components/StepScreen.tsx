@@ -1,7 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 
-import { Header, type HeaderProps, KeyboardLayout, type KeyboardLayoutProps, MainLayout } from '../../../../UI';
+import { Header, type HeaderProps } from '../../../../UI/forms';
+import { KeyboardLayout, type KeyboardLayoutProps, MainLayout } from '../../../../UI/layouts';
 
 interface StepScreenProps extends Pick<HeaderProps, 'icon' | 'step' | 'subtitle' | 'title'> {
   /** The button at the bottom. */

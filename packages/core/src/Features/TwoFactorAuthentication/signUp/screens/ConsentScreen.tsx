@@ -3,7 +3,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 
 import { Markdown } from '../../../../Markdown';
-import { useInsets } from '../../../../UI';
+import { useInsets } from '../../../../UI/layouts';
 
 type Routes = { Consent: { policy: string } };
 

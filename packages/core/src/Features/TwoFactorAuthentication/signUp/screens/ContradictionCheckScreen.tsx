@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import { InfoBlock } from '../../../../UI';
+import { InfoBlock } from '../../../../UI/forms';
 import { CheckRow } from '../../components/CheckRow';
 import { useContradictionCheckNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';

@@ -2,7 +2,8 @@ import { getTheme } from '@kelvo/theme';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import { ColorText, TemplateTextButton } from '../../../../UI';
+import { TemplateTextButton } from '../../../../UI/buttons';
+import { ColorText } from '../../../../UI/markup';
 import { useInstructionsOfUseNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';

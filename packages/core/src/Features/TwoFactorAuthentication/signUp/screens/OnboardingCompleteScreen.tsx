@@ -5,7 +5,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { type ServerMetadata } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import { MainLayout, StatusOverlay, TemplateButton } from '../../../../UI';
+import { TemplateButton } from '../../../../UI/buttons';
+import { MainLayout } from '../../../../UI/layouts';
+import { StatusOverlay } from '../../../../UI/overlays';
 import { openHome } from '../../openHome';
 import { useOnboardingCompletion } from '../hooks/useOnboardingCompletion';
 

@@ -5,7 +5,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import { Header, Icon, KeyboardLayout, MainLayout, TemplateTouchable, Text } from '../../../../UI';
+import { TemplateTouchable } from '../../../../UI/buttons';
+import { Header } from '../../../../UI/forms';
+import { Icon } from '../../../../UI/icons';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
+import { Text } from '../../../../UI/text';
 import { useProgramSelectionNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { type ProgramOption, useProgramSelection } from '../hooks/useProgramSelection';

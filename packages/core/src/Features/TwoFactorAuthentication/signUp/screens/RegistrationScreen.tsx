@@ -3,7 +3,8 @@ import { useRef } from 'react';
 import { type TextInput } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { Header, InputTypes, KeyboardLayout, MainLayout, PaperTextInput } from '../../../../UI';
+import { Header, InputTypes, PaperTextInput } from '../../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { CheckRow } from '../../components/CheckRow';
 import { ErrorNote } from '../../components/ErrorNote';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';

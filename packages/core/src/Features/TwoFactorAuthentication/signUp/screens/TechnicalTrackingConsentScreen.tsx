@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 
 import { useFormatMessage } from '../../../../Language';
-import { InfoBlock } from '../../../../UI';
+import { InfoBlock } from '../../../../UI/forms';
 import { CheckRow } from '../../components/CheckRow';
 import { useTechnicalTrackingConsentNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';

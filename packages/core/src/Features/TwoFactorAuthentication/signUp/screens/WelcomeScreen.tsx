@@ -6,7 +6,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { WelcomeLogo } from '../../../../Images';
 import { useFormatMessage } from '../../../../Language';
 import { ScreenNames } from '../../../../Routes';
-import { MainLayout, TemplateButton, TemplateTextButton } from '../../../../UI';
+import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
+import { MainLayout } from '../../../../UI/layouts';
 import { useWelcomeNavigation } from '../../stepNavigation';
 import { testIds } from '../../testIds';
 

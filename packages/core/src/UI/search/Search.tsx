@@ -4,7 +4,9 @@ import { useImperativeHandle, useRef, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type TextInput as PlatformTextInput, type ViewStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Button, Icon, TextInput, type FormTextInputProps, type IconName } from '../../UI';
+import { Button } from '../buttons';
+import { TextInput, type FormTextInputProps } from '../forms';
+import { Icon, type IconName } from '../icons';
 
 interface IconOptions {
   name?: IconName;

@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
-import { Search, type SearchProps } from '../../../Recipe';
-import { Button, Text } from '../../../UI';
+import { useFormatMessage } from '../../Language';
+import { Search, type SearchProps } from './Search';
+import { Button } from '../buttons';
+import { Text } from '../text';
 
-interface SearchBarProps extends Pick<SearchProps, 'ref' | 'autoFocus' | 'placeholder' | 'testID' | 'value' | 'onChangeText'> {
+export interface SearchBarProps extends Pick<SearchProps, 'ref' | 'autoFocus' | 'placeholder' | 'testID' | 'value' | 'onChangeText'> {
   /** The id of its text. */
   done: '_common.add' | '_common.save';
   onCancel: () => void;

@@ -2,9 +2,11 @@ import { getTheme } from '@kelvo/theme';
 import { type ComponentType, memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button, Icon, Text } from '../../../UI';
+import { Button } from '../buttons';
+import { Icon } from '../icons';
+import { Text } from '../text';
 
-interface ChoiceRowProps<Item> {
+export interface ChoiceRowProps<Item> {
   item: Item;
   name: string;
   isSelected: boolean;

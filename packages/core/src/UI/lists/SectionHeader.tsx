@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../../../UI';
+import { Text } from '../text';
 
 export const SECTION_HEADER_HEIGHT = 36;
 

@@ -1,6 +1,6 @@
 import { alert } from '@kelvo/platform/alerts';
 
-import { type FormatMessage } from '../Language';
+import { type FormatMessage } from '../../Language';
 
 /** Asks where a photo comes from. The answers run inside the user's touch, without which a browser opens no camera or file. */
 export function showImagePickerOptions(formatMessage: FormatMessage, takePhoto: () => void, chooseFromLibrary: () => void): void {

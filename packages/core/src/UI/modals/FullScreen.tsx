@@ -2,9 +2,10 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Layer, useInsets, useKeyboardHeight } from '../../../UI';
+import { useInsets, useKeyboardHeight } from '../layouts';
+import { Layer } from './Layer';
 
-interface FullScreenProps {
+export interface FullScreenProps {
   isVisible: boolean;
   dismiss: () => void;
   /** What a screen reader calls it. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-interface FoldProps {
+export interface FoldProps {
   isOpen: boolean;
   /** When open. */
   height: number;

@@ -3,7 +3,11 @@ import { type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Button, NavigationHeader, testConstants, Text, TextInput } from '../../UI';
+import { Button } from '../buttons';
+import { NavigationHeader } from '../layouts';
+import { testConstants } from '../testIds';
+import { Text } from '../text';
+import { TextInput } from './TextInput';
 
 export interface TextInputScreenProps {
   /** The text field. */

@@ -1,1 +1,0 @@
-export { Search, type SearchHandle, type SearchProps } from './components/Search';

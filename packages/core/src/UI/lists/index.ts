@@ -1,0 +1,2 @@
+export { CHOICE_ROW_HEIGHT, ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
+export { SECTION_HEADER_HEIGHT, SectionHeader } from './SectionHeader';

@@ -1,0 +1,2 @@
+export { Search, type SearchHandle, type SearchProps } from './Search';
+export { SearchBar, type SearchBarProps } from './SearchBar';
