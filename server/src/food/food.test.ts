@@ -81,7 +81,7 @@ test('the filters offer every tag once, and every picture is there', async () =>
     Object.values(tags).map(({ id }) => id),
   );
   const pictures = new Set([...filters, ...(await all<Item>(itemsAddress))].map(({ image }) => image));
-  expect(pictures.size).toBe(groups.length + filters.length);
+  expect(pictures.size).toBe(foods.length + filters.length);
   for (const picture of pictures) {
     const response = await app.request(picture);
     expect([picture, response.status, response.headers.get('Content-Type')]).toEqual([picture, 200, 'image/svg+xml']);

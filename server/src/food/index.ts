@@ -21,7 +21,11 @@ export function foodFor(c: Context, id: number) {
   return food && foodRecord(food, readerOf(c));
 }
 
-const groupContents = groups.map((group) => ({ group, content: contentOf(`foods ${group.id}`, [group, tags]) }));
+const groupContents = groups.map((group) => {
+  // With the records as the app gets them, so that it also learns of a new address of a picture.
+  const records = foods.filter((food) => food.group === group).map((food) => foodRecord(food, { language: 'de', origin: '' }));
+  return { group, content: contentOf(`foods ${group.id}`, [group, tags, records]) };
+});
 const filterContent = contentOf(
   'food filters',
   (['de', 'en'] as const).map((language) => filterRecords({ language, origin: '' })),
@@ -50,7 +54,7 @@ export function routes(context: ServerContext): Hono {
   app.get('/v3/food-items/getCustomItems/', (c) => c.json(ownFoods(context, context.account(c))));
 
   // An <img> sends no token, and the drawings are no secret.
-  app.get(`${PICTURES}/:name{[a-zA-Z]+\\.svg}`, (c) => {
+  app.get(`${PICTURES}/:name{\\w+\\.svg}`, (c) => {
     const picture = pictureOf(c.req.param('name').slice(0, -'.svg'.length));
     return picture ? c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' }) : c.notFound();
   });

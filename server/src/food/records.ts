@@ -17,13 +17,12 @@ const tagRecord = (tag: Tag, { language }: Reader) => ({ id: tag.id, name: tag[l
 /** A food as the app stores it. */
 export function foodRecord({ id, name, synonyms, group, tags: own, substitutes, description }: Food, reader: Reader) {
   const { language } = reader;
-  const picture = pictureAddress(group.picture, reader);
   return {
     id,
     name: name[language],
     synonyms: synonyms[language],
-    image: picture,
-    group: { id: group.id, name: group[language], order: group.id, image: picture },
+    image: pictureAddress(String(id), reader),
+    group: { id: group.id, name: group[language], order: group.id, image: pictureAddress(group.picture, reader) },
     tags: own.map((tag) => tagRecord(tag, reader)),
     substitutes,
     description: description[language],
