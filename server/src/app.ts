@@ -12,7 +12,7 @@ import { revokeToken, signedIn } from './accounts';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { Refusal } from './http/refusal';
-import { securityHeaders, webAppRoutes } from './http/webApp';
+import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
 import { inboxRoutes } from './inbox';
 import { addMessage, type Message } from './inbox/messages';
 import { openStateFile } from './state/stateFile';
@@ -96,6 +96,9 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     app.route('/test', controls.routes);
   }
   app.use(compress(), securityHeaders);
+  for (const personal of ['/api/*', '/analytics/*', '/inbox/*']) {
+    app.use(personal, neverCached);
+  }
   for (const api of ['/api/*', '/analytics/*']) {
     // The dev server of the app has another port.
     app.use(api, cors({ origin: (origin) => (LOCAL.test(origin) ? origin : null), maxAge: 600 }));

@@ -43,6 +43,12 @@ test('the app is served so that a new version is seen and an old file is not ask
   expect(await (await get('/..%2fsecret.txt')).text()).not.toContain('secret');
 });
 
+test('no browser keeps what the API answers, files and refusals included', async () => {
+  for (const address of ['/api/v4/auth/generate-204/', '/api/v4/auth/metadata/', '/inbox', '/inbox/messages.json']) {
+    expect([address, (await get(address)).headers.get('Cache-Control')]).toEqual([address, 'no-store']);
+  }
+});
+
 test('the API takes one slash or two, and other ports of this machine only', async () => {
   expect((await get('/api//v4/auth/generate-204/')).status).toBe(204);
 

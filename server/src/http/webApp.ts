@@ -36,6 +36,14 @@ export const securityHeaders: MiddlewareHandler = async (c, next) => {
   c.header('Permissions-Policy', 'camera=(self), geolocation=(), microphone=()');
 };
 
+/** Answers may hold health data, which nobody may find in the browser's cache. Only what is the same for everybody says otherwise. */
+export const neverCached: MiddlewareHandler = async (c, next) => {
+  await next();
+  if (!c.res.headers.has('Cache-Control')) {
+    c.header('Cache-Control', 'no-store');
+  }
+};
+
 /** The built app. Every address without a file ending is one of its screens; a missing file stays a 404. */
 export function webAppRoutes(webRoot: string): Hono {
   const app = new Hono();
