@@ -6,24 +6,17 @@ import { combineReducers } from 'redux';
 import { appHasComeForeground } from '../Effects';
 import { startStore } from '../Effects/testing';
 import {
+  accountEpics,
   accountInfoReducer,
   accountInfoUpdate,
   accountInfoUpdateSuccess,
   accountRestoration,
-  addRecentlyUsedFoodItemsEpic,
-  addTimezoneIfMissing,
   auth,
-  fetchAccessToken,
   fetchAccessTokenInit,
   getProgramType,
   getUserMetadata,
   getUserMetadataSuccess,
-  getUpdatedUserMetadataEpic,
-  patchDeviceCountryCodeIfNeededEpic,
-  postMetaDataEpic,
   type ServerMetadata,
-  synchronizeAccountInfoEpic,
-  updateAccountInfoEpic,
 } from '.';
 import { fetchAccessTokenSuccess } from './authSlice';
 
@@ -61,21 +54,9 @@ function startAccount(metadata: ServerMetadata = {}) {
     },
     authAccessTokens: jest.fn(),
     patchDeviceCountry: jest.fn(),
+    getCustomFoodItems: async () => ({ status: 200, data: [] }),
   };
-  const app = startStore(
-    combineReducers({ auth, accountInfo: accountInfoReducer, accountRestoration }),
-    [
-      postMetaDataEpic,
-      addTimezoneIfMissing,
-      fetchAccessToken,
-      patchDeviceCountryCodeIfNeededEpic,
-      getUpdatedUserMetadataEpic,
-      synchronizeAccountInfoEpic,
-      updateAccountInfoEpic,
-      addRecentlyUsedFoodItemsEpic,
-    ],
-    server,
-  );
+  const app = startStore(combineReducers({ auth, accountInfo: accountInfoReducer, accountRestoration }), accountEpics, server);
   const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
   return {
     ...app,

@@ -18,7 +18,7 @@ import { type ServerMetadata } from './accountTypes';
 const METADATA_DELAY_MS = 1000;
 
 /** The newest request that passed its wait is the one whose answer counts. */
-export const getUpdatedUserMetadataEpic: AppEpic = (actions, _state, { server }) =>
+const getUpdatedUserMetadataEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(getUserMetadata),
     mergeMap(() => timer(METADATA_DELAY_MS)),
@@ -32,7 +32,7 @@ export const getUpdatedUserMetadataEpic: AppEpic = (actions, _state, { server })
     ),
   );
 
-export const synchronizeAccountInfoEpic: AppEpic<WithAccountInfo> = (actions, state) =>
+const synchronizeAccountInfoEpic: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
     on(getUserMetadataSuccess),
     map(({ authMetadata }) => {
@@ -41,7 +41,7 @@ export const synchronizeAccountInfoEpic: AppEpic<WithAccountInfo> = (actions, st
     }),
   );
 
-export const updateAccountInfoEpic: AppEpic = (actions) =>
+const updateAccountInfoEpic: AppEpic = (actions) =>
   actions.pipe(
     on(accountInfoUpdate),
     map(({ args }) => {
@@ -64,7 +64,7 @@ const savedMeals = (action: AppAction) =>
     ? (action as SaveSuccess).trackingDataToPost.filter(({ trackingType }) => trackingType === 'food')
     : [];
 
-export const addRecentlyUsedFoodItemsEpic: AppEpic<WithAccountInfo> = (actions, state) =>
+const addRecentlyUsedFoodItemsEpic: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
     map(savedMeals),
     filter((meals) => meals.length > 0),
@@ -83,3 +83,10 @@ export const addRecentlyUsedFoodItemsEpic: AppEpic<WithAccountInfo> = (actions, 
       return account ? accountInfoUpdateSuccess(account) : accountInfoUpdateFailed();
     }),
   );
+
+export const accountInfoEpics: readonly AppEpic<WithAccountInfo>[] = [
+  getUpdatedUserMetadataEpic,
+  updateAccountInfoEpic,
+  addRecentlyUsedFoodItemsEpic,
+  synchronizeAccountInfoEpic,
+];

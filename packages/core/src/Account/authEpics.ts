@@ -22,7 +22,7 @@ import { type WithAccountRestoration } from './restorationSlice';
 const TIMEOUT_MS = 5500;
 
 /** For screens that need a token in the store. The session's own tokens stay as they are. */
-export const fetchAccessToken: AppEpic = (actions, _state, { server }) =>
+const fetchAccessToken: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(fetchAccessTokenInit),
     switchMap(() =>
@@ -34,7 +34,7 @@ export const fetchAccessToken: AppEpic = (actions, _state, { server }) =>
     ),
   );
 
-export const addTimezoneIfMissing: AppEpic<WithAccountInfo> = (actions, state) =>
+const addTimezoneIfMissing: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
     on(setAccountInfo),
     filter(() => !state.value.accountInfo.timezone),
@@ -54,7 +54,7 @@ const statusOf = (error: unknown) => (isAxiosError(error) ? (error.response?.sta
  * Sends only what was changed here: an old or empty copy must not replace what the server knows. What could not be sent goes
  * with the next change, or after the next start.
  */
-export const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
+const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
   actions.pipe(
     on(postMetadataActionCreator, accountInfoUpdateSuccess, setAccountInfo),
     mergeMap((action) => timer(1).pipe(map(() => action))),
@@ -80,7 +80,7 @@ export const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server 
     }),
   );
 
-export const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, { server }) =>
+const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, { server }) =>
   actions.pipe(
     on(appOpened, appHasComeForeground, authenticateSuccess),
     filter(() => isAuthenticated(state.value)),
@@ -99,3 +99,10 @@ export const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, s
       );
     }),
   );
+
+export const authEpics: readonly AppEpic<UploadState>[] = [
+  postMetaDataEpic,
+  addTimezoneIfMissing,
+  fetchAccessToken,
+  patchDeviceCountryCodeIfNeededEpic,
+];

@@ -15,15 +15,9 @@ export {
   setAccountInfo,
   type WithAccountInfo,
 } from './accountInfoSlice';
-export {
-  addRecentlyUsedFoodItemsEpic,
-  getUpdatedUserMetadataEpic,
-  synchronizeAccountInfoEpic,
-  updateAccountInfoEpic,
-} from './accountInfoEpics';
+export { accountEpics } from './accountEpics';
 export { AccountInfoService } from './AccountInfoService';
 export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes, type ServerMetadata } from './accountTypes';
-export { addTimezoneIfMissing, fetchAccessToken, patchDeviceCountryCodeIfNeededEpic, postMetaDataEpic } from './authEpics';
 export {
   auth,
   authEmailPasswordReducer,
@@ -39,7 +33,6 @@ export { isEmailValid, isPasswordValid, passwordRules } from './credentialRules'
 export * from './groupNames';
 export { openJournalOf } from './openJournal';
 export { beforeSignOut, finishLastTasks, resetApp } from './resetApp';
-export { getCustomFoodItemsEpic, getTrackingDataPageEpic } from './restorationEpics';
 export { accountRestoration, getTrackingDataRetryActionCreator, type WithAccountRestoration } from './restorationSlice';
 export {
   clearDisableAutoLogin,

@@ -2,13 +2,7 @@ import { localDatabase, openLocalDatabase } from '@kelvo/database';
 import { combineReducers } from 'redux';
 
 import { startStore } from '../Effects/testing';
-import {
-  accountRestoration,
-  getCustomFoodItemsEpic,
-  getTrackingDataPageEpic,
-  getTrackingDataRetryActionCreator,
-  getUserMetadataSuccess,
-} from '.';
+import { accountEpics, accountInfoReducer, accountRestoration, auth, getTrackingDataRetryActionCreator, getUserMetadataSuccess } from '.';
 
 // The database's own work goes on by itself.
 beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
@@ -36,7 +30,7 @@ function startRestoration() {
     }),
     getCustomFoodItems: jest.fn(async () => ({ status: 200, data: [{ realmIdString: 'own-1', name: 'Omas Suppe' }] })),
   };
-  const store = startStore(combineReducers({ accountRestoration }), [getTrackingDataPageEpic, getCustomFoodItemsEpic], server);
+  const store = startStore(combineReducers({ auth, accountInfo: accountInfoReducer, accountRestoration }), accountEpics, server);
   return { ...store, server, offsets: () => server.getTrackingData.mock.calls.map(([{ offset }]) => offset) };
 }
 

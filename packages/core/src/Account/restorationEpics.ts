@@ -19,7 +19,7 @@ type DownloadedEntries = Parameters<typeof saveTrackingDataToRealm>[0];
 type DownloadedFoods = Parameters<typeof restoreCustomFoodItems>[0];
 
 /** The whole journal, page after page, until the server has no more. A failed page is asked for again. */
-export const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state, { server }) =>
+const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state, { server }) =>
   actions.pipe(
     on(getTrackingDataRetryActionCreator, getTrackingDataPageSuccessActionCreator, getTrackingDataPageFailed),
     mergeMap((action) => {
@@ -45,7 +45,7 @@ export const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions
   );
 
 /** The foods that the user named himself. */
-export const getCustomFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
+const getCustomFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(getUserMetadataSuccess, getCustomFoodItemsActionRetryCreator),
     mergeMap((action) =>
@@ -62,3 +62,5 @@ export const getCustomFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
       ),
     ),
   );
+
+export const restorationEpics: readonly AppEpic<WithAccountRestoration>[] = [getCustomFoodItemsEpic, getTrackingDataPageEpic];

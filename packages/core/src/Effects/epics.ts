@@ -1,5 +1,5 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { combineEpics, type Epic, type StateObservable } from 'redux-observable';
+import { combineEpics, type Epic } from 'redux-observable';
 import { catchError, filter, type Observable } from 'rxjs';
 
 import type * as Api from '../Api';
@@ -10,15 +10,25 @@ export interface EpicDependencies {
   server: typeof Api;
 }
 
+/** The state as it is now. */
+export interface PresentState<State> {
+  readonly value: State;
+}
+
 /**
  * Listens to actions and answers with others. It sees the state right after an action was reduced. Errors are caught inside
  * the inner stream: one that gets out drops everything that the epic has under way.
+ *
+ * `State` names the slices that it reads. A feature's door gives all its epics as one list, which the app and the tests run.
  */
-export type AppEpic<State = unknown> = Epic<AppAction, AppAction, State, EpicDependencies>;
-export type { StateObservable };
+export type AppEpic<State = unknown> = (
+  actions: Observable<AppAction>,
+  state: PresentState<State>,
+  dependencies: EpicDependencies,
+) => Observable<AppAction>;
 
 /** Epics in one. Alone, one that fails would end all the others, and nothing would be saved any more: here it begins anew. */
-export const combineAppEpics = <State>(...epics: readonly AppEpic<State>[]): AppEpic<State> =>
+export const combineAppEpics = <State>(...epics: readonly AppEpic<State>[]): Epic<AppAction, AppAction, State, EpicDependencies> =>
   combineEpics(
     ...epics.map(
       (epic): AppEpic<State> =>

@@ -8,4 +8,4 @@ export {
   setAppLocale,
   userChanged,
 } from './appActions';
-export { type AppEpic, combineAppEpics, type EpicDependencies, on, type StateObservable } from './epics';
+export { type AppEpic, combineAppEpics, type EpicDependencies, on } from './epics';

@@ -4,14 +4,7 @@ import { combineReducers } from 'redux';
 
 import { authenticateSuccess, contentLanguageChanged } from '../Effects';
 import { startStore } from '../Effects/testing';
-import {
-  fetchFoodItemsEpic,
-  fetchFoodItemsFilterPageGroups,
-  fetchFoodItemsInit,
-  fetchFoodItemsPageEpic,
-  foodItems,
-  storeFoodItemFiltersEpic,
-} from '.';
+import { fetchFoodItemsInit, foodItems, foodItemsEpics } from '.';
 import { initialFoodItemState } from './foodItemsSlice';
 
 const NOON = Date.parse('2026-03-10T12:00:00Z');
@@ -42,11 +35,10 @@ function startFoods({ foods = 250, filters = 60, state = {} }: { foods?: number;
     getFoodItems: pages(foods, (id) => ({ id, name: `Food ${id}`, group: { id: 1, name: 'Obst' }, tags: [{ id: 2, name: 'roh' }] })),
     getFoodItemFilters: pages(filters, (id) => ({ id, name: `Group ${id}`, online: true, tags: [] })),
   };
-  const epics = [fetchFoodItemsPageEpic, fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, storeFoodItemFiltersEpic];
   const initial = { foodItems: { ...initialFoodItemState, ...state } };
   const store = startStore(
     (given: typeof initial | undefined, action) => combineReducers({ foodItems })(given ?? initial, action),
-    epics,
+    foodItemsEpics,
     server,
   );
   return {

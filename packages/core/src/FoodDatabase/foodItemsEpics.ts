@@ -19,7 +19,7 @@ import { type ServerFilterGroup, type ServerFoodItem } from './foodTypes';
 const FOODS = { limit: 100, timeout: 6000 };
 const FILTERS = { limit: 50, timeout: 5500 };
 
-export const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, { server }) =>
+const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, { server }) =>
   actions.pipe(
     on(fetchFoodItemsInit, fetchFoodItemsPageSuccess),
     mergeMap(() => {
@@ -35,14 +35,14 @@ export const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, {
     }),
   );
 
-export const fetchFoodItemsEpic: AppEpic = (actions) =>
+const fetchFoodItemsEpic: AppEpic = (actions) =>
   actions.pipe(
     on(fetchFoodItemsPageSuccess),
     filter(({ next }) => next === null),
     map(() => fetchFoodItemsSuccess()),
   );
 
-export const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, { server }) =>
+const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, { server }) =>
   actions.pipe(
     on(authenticateSuccess, fetchFoodItemFiltersPageSuccess),
     mergeMap(() => {
@@ -60,7 +60,7 @@ export const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, 
   );
 
 /** After the last page the groups are stored; only then the download counts. */
-export const storeFoodItemFiltersEpic: AppEpic<WithFoodItems> = (actions, state) =>
+const storeFoodItemFiltersEpic: AppEpic<WithFoodItems> = (actions, state) =>
   actions.pipe(
     on(fetchFoodItemFiltersPageSuccess),
     filter(({ next }) => next === null),
@@ -77,3 +77,10 @@ export const storeFoodItemFiltersEpic: AppEpic<WithFoodItems> = (actions, state)
       }
     }),
   );
+
+export const foodItemsEpics: readonly AppEpic<WithFoodItems>[] = [
+  fetchFoodItemsPageEpic,
+  fetchFoodItemsEpic,
+  fetchFoodItemsFilterPageGroups,
+  storeFoodItemFiltersEpic,
+];

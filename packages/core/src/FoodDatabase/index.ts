@@ -1,4 +1,4 @@
-export { fetchFoodItemsEpic, fetchFoodItemsFilterPageGroups, fetchFoodItemsPageEpic, storeFoodItemFiltersEpic } from './foodItemsEpics';
+export { foodItemsEpics } from './foodItemsEpics';
 export {
   fetchFoodItemsInit,
   fetchFoodItemsSuccess,

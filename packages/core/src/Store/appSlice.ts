@@ -13,9 +13,11 @@ export function appReducer(state: AppState = { previousLocale: null, localeChang
   return setAppLocale.match(action) ? { previousLocale: action.locale, localeChanged: action.locale !== state.previousLocale } : state;
 }
 
-export const announceContentLanguageEpic: AppEpic<{ app: AppState }> = (actions, state) =>
+const announceContentLanguageEpic: AppEpic<{ app: AppState }> = (actions, state) =>
   actions.pipe(
     on(setAppLocale),
     filter(() => state.value.app.localeChanged),
     map(() => contentLanguageChanged()),
   );
+
+export const appEpics = [announceContentLanguageEpic];

@@ -16,7 +16,14 @@ const warnOf =
       map(() => enqueueTrackingWarningActionCreator(warning)),
     );
 
-export const trackingBloodInStoolWarningsEpic = warnOf('BLOOD_IN_STOOL', isBloodInStool);
-export const trackingLiquidStoolWarningEpic = warnOf('LIQUID_STOOL', isLiquidStoolTwoDays);
-export const trackingExtremePainWarningEpic = warnOf('EXTREME_PAIN', isExtremePain);
-export const trackingVomitingWarningEpic = warnOf('VOMITING', isVomitingThreeDays);
+const trackingBloodInStoolWarningsEpic = warnOf('BLOOD_IN_STOOL', isBloodInStool);
+const trackingLiquidStoolWarningEpic = warnOf('LIQUID_STOOL', isLiquidStoolTwoDays);
+const trackingExtremePainWarningEpic = warnOf('EXTREME_PAIN', isExtremePain);
+const trackingVomitingWarningEpic = warnOf('VOMITING', isVomitingThreeDays);
+
+export const healthWarningEpics: readonly AppEpic[] = [
+  trackingBloodInStoolWarningsEpic,
+  trackingLiquidStoolWarningEpic,
+  trackingExtremePainWarningEpic,
+  trackingVomitingWarningEpic,
+];

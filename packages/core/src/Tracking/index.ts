@@ -1,10 +1,3 @@
-export {
-  trackingBloodInStoolWarningsEpic,
-  trackingExtremePainWarningEpic,
-  trackingLiquidStoolWarningEpic,
-  trackingVomitingWarningEpic,
-} from './healthWarningEpics';
-export { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
 export { getWarningMessageDescriptorFromTrackingWarningType } from './model/healthWarnings';
 export { amountWithUnitText } from './model/medicationAmounts';
 export { getUnsavedTrackingDefaultValue } from './model/newEntries';
@@ -20,16 +13,7 @@ export {
 } from './model/trackingQueries';
 export { navigateTracking } from './navigateTracking';
 export * from './trackingActions';
-export {
-  postMealItemEpic,
-  postTrackingDataEpic,
-  removeEmptyImagesFromMealItemsIfNeededEpic,
-  saveTrackingDataEpic,
-  showRestoredTrackingDataEpic,
-  syncMealItemsEpic,
-  syncMealItemsImageUrisEpic,
-  syncTrackingDataEpic,
-} from './trackingEpics';
+export { trackingEpics } from './trackingEpics';
 export * from './trackingSelectors';
 export { tracking } from './trackingSlice';
 export {

@@ -11,7 +11,6 @@ import {
   postFavouriteMealItemFailedActionCreator,
   postFavouriteMealItemSuccessActionCreator,
   postTrackingDataActionCreator,
-  postTrackingDataEpic,
   postTrackingDataSuccessActionCreator,
   saveTrackingDataActionCreator,
   saveTrackingDataFailedActionCreator,
@@ -23,7 +22,6 @@ import {
   updateTrackingTimestampActionCreator,
 } from '.';
 import { authenticateSuccess } from '../Effects';
-import { startEpic } from '../Effects/testing';
 import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
 
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
@@ -75,8 +73,8 @@ async function saveAndPost(journal: ReturnType<typeof startJournal>) {
 
 test('120 entries go out as 50, 50 and 20 with a pause between, and a refused one stops nobody', async () => {
   const postTrackingData = jest.fn().mockResolvedValue({ status: 201 }).mockRejectedValueOnce(new Error('500'));
-  const { send, answers } = startEpic(postTrackingDataEpic, {}, { postTrackingData });
-  send(postTrackingDataActionCreator(Array.from({ length: 120 }, () => entry('mood'))));
+  const { dispatch, seen } = startJournal({ postTrackingData });
+  dispatch(postTrackingDataActionCreator(Array.from({ length: 120 }, () => entry('mood'))));
   const sentAfter = async (milliseconds: number) => {
     await jest.advanceTimersByTimeAsync(milliseconds);
     return postTrackingData.mock.calls.length;
@@ -85,9 +83,9 @@ test('120 entries go out as 50, 50 and 20 with a pause between, and a refused on
   expect(await sentAfter(1)).toBe(100);
   expect(await sentAfter(999)).toBe(100);
   expect(await sentAfter(1)).toBe(120);
-  expect(answers).toEqual([]);
+  expect(seen).not.toContainEqual(postTrackingDataSuccessActionCreator());
   await sentAfter(1000);
-  expect(answers).toEqual([postTrackingDataSuccessActionCreator()]);
+  expect(seen).toContainEqual(postTrackingDataSuccessActionCreator());
 });
 
 test('what could not be sent arrives after the next sign-in: new, changed and deleted entries, and nothing else', async () => {

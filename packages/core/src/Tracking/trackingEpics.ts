@@ -4,6 +4,8 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 import { bufferCount, concat, concatMap, delay, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 
 import { type AppEpic, authenticateSuccess, defineAction, on } from '../Effects';
+import { healthWarningEpics } from './healthWarningEpics';
+import { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
 import { saveEdit } from './model/saveEdit';
 import {
   postFavouriteMealItemActionActionCreator,
@@ -29,7 +31,7 @@ const CHUNK_PAUSE_MS = 1000;
 const AT_ONCE = 4;
 const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
 
-export const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
+const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
   actions.pipe(
     on(saveTrackingDataActionCreator),
     mergeMap(async ({ removesEntries }) => {
@@ -43,7 +45,7 @@ export const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
     }),
   );
 
-export const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
+const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(saveTrackingDataSuccessActionCreator, postTrackingDataActionCreator),
     mergeMap(({ trackingDataToPost }) =>
@@ -59,7 +61,7 @@ export const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
   );
 
 /** Entries that did not arrive, deleted ones included. */
-export const syncTrackingDataEpic: AppEpic = (actions) =>
+const syncTrackingDataEpic: AppEpic = (actions) =>
   actions.pipe(
     on(authenticateSuccess),
     map(() => {
@@ -68,7 +70,7 @@ export const syncTrackingDataEpic: AppEpic = (actions) =>
     }),
   );
 
-export const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
+const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(postFavouriteMealItemActionActionCreator),
     mergeMap(async ({ mealItem, operation }) => {
@@ -86,7 +88,7 @@ export const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
   );
 
 /** Before photos are sent again. */
-export const removeEmptyImagesFromMealItemsIfNeededEpic: AppEpic = (actions) =>
+const removeEmptyImagesFromMealItemsIfNeededEpic: AppEpic = (actions) =>
   actions.pipe(
     on(authenticateSuccess),
     mergeMap(async () => {
@@ -101,7 +103,7 @@ export const removeEmptyImagesFromMealItemsIfNeededEpic: AppEpic = (actions) =>
     }),
   );
 
-export const syncMealItemsEpic: AppEpic = (actions, _state, { server }) =>
+const syncMealItemsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(removeEmptyImagesFromMealItemsSuccess),
     mergeMap(() => getMealItemsToSync()),
@@ -109,7 +111,7 @@ export const syncMealItemsEpic: AppEpic = (actions, _state, { server }) =>
     ignoreElements(),
   );
 
-export const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server }) =>
+const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(removeEmptyImagesFromMealItemsSuccess),
     mergeMap(() => getMealItemImageUrisToSync()),
@@ -120,7 +122,7 @@ export const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server })
 const restoredPage = defineAction('[account restoration] GET_TRACKING_DATA_PAGE_SUCCESS', (next: number | null) => ({ next }));
 
 /** After a sign-in on another device the journal arrives page by page; what shows it reads it again. */
-export const showRestoredTrackingDataEpic: AppEpic = (actions) =>
+const showRestoredTrackingDataEpic: AppEpic = (actions) =>
   actions.pipe(
     on(restoredPage),
     mergeMap(({ next }) => [
@@ -128,3 +130,16 @@ export const showRestoredTrackingDataEpic: AppEpic = (actions) =>
       ...(next === null ? [refreshFavouriteMealItemAndFoodPicturesActionCreator()] : []),
     ]),
   );
+
+export const trackingEpics: readonly AppEpic<WithTracking>[] = [
+  postTrackingDataEpic,
+  saveTrackingDataEpic,
+  syncTrackingDataEpic,
+  removeEmptyImagesFromMealItemsIfNeededEpic,
+  syncMealItemsEpic,
+  syncMealItemsImageUrisEpic,
+  showRestoredTrackingDataEpic,
+  postMealItemEpic,
+  filterMedicationSearchResultsEpic,
+  ...healthWarningEpics,
+];

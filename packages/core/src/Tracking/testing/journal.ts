@@ -1,13 +1,9 @@
 import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import { combineReducers } from 'redux';
 
-import { tracking } from '..';
-import { type AppAction, type AppEpic } from '../../Effects';
+import { tracking, trackingEpics } from '..';
+import { type AppAction } from '../../Effects';
 import { startStore, type TestServer } from '../../Effects/testing';
-import * as warningEpics from '../healthWarningEpics';
-import { filterMedicationSearchResultsEpic } from '../medicationSearchEpic';
-import * as epics from '../trackingEpics';
-import { type WithTracking } from '../trackingTypes';
 
 /** Time stands still until a test moves it; the database's own work goes on by itself. */
 export function controlTimers(): void {
@@ -25,10 +21,10 @@ export const entry = (type: string, values: Partial<TrackingData> = {}): Trackin
 
 /** The journal's part of the app at work, with everything but the server. */
 export function startJournal(server: TestServer) {
-  const journalEpics = [...Object.values(epics), ...Object.values(warningEpics), filterMedicationSearchResultsEpic];
-  const store = startStore(combineReducers({ tracking }), journalEpics as AppEpic<WithTracking>[], server);
+  const store = startStore(combineReducers({ tracking }), trackingEpics, server);
   return {
     dispatch: (action: AppAction) => store.dispatch(action),
+    seen: store.seen,
     state: () => store.getState().tracking,
     /** Sends an action and waits for one of the answers. */
     ask: async (action: AppAction, ...answers: { type: string }[]) => {
