@@ -1,30 +1,43 @@
 import { getTheme } from '@kelvo/theme';
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
 
-import { useIntl } from '../Language';
+import { useFormatMessage, useIntl } from '../Language';
 import { TemplateTextButton } from '../UI/buttons';
 import { Text } from '../UI/text';
+import { laterLinks } from './laterLinks';
 import { laterTexts } from './laterTexts';
 
-/** Stands where a feature will be, and says so in one line. */
+/** Stands where a feature will be: says so in one line, and leads to the finished pages that will be reached from there. */
 export function LaterScreen() {
   const { name } = useRoute();
-  const navigation = useNavigation();
+  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const formatMessage = useFormatMessage();
   const isGerman = useIntl().locale === 'de';
   const [german, english] = laterTexts[name] ?? ['Diese Seite kommt bald.', 'This page is coming soon.'];
   const label = isGerman ? 'Zurück' : 'Back';
   return (
-    <View testID={`later_${name}`} style={[styles.page, { backgroundColor: getTheme().colors.ice }]}>
+    <ScrollView testID={`later_${name}`} style={{ backgroundColor: getTheme().colors.ice }} contentContainerStyle={styles.page}>
       <Text style={styles.line}>{isGerman ? german : english}</Text>
+      {Object.entries(laterLinks[name] ?? {}).map(([page, link]) => {
+        const { title, params } = typeof link === 'string' ? { title: link, params: undefined } : link;
+        return (
+          <TemplateTextButton
+            key={page}
+            title={formatMessage({ id: title })}
+            testID={`later_link_${page}`}
+            onPress={() => navigation.navigate(page, params)}
+          />
+        );
+      })}
       {navigation.canGoBack() && navigation.getState()?.type === 'stack' ? (
         <TemplateTextButton title={label} accessibilityLabel={label} testID="later_back_button" onPress={() => navigation.goBack()} />
       ) : null}
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 12 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 12 },
   line: { textAlign: 'center' },
 });

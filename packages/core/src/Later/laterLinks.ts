@@ -1,0 +1,13 @@
+import { ScreenNames as Names } from '../Routes';
+
+type Title = string;
+
+/**
+ * Where finished pages are reached until the page stands that will lead to them: a line for each, with the id of its title
+ * and, where the page needs them, its parameters. Lines of a placeholder go with it.
+ */
+export const laterLinks: Record<string, Record<string, Title | { title: Title; params: object }> | undefined> = {
+  [Names.Dashboard]: {
+    [Names.Profile]: '_common.profile',
+  },
+};
