@@ -1,16 +1,10 @@
 import { type Page } from '@playwright/test';
 
 import { enterCredentials, expect, signIn, test } from './kelvo';
-import { choosePhoto, saveAll } from './tracking';
+import { answer, choosePhoto, saveAll } from './tracking';
 
 /** An account without a journal. */
 const email = 'jonas@kelvo.example';
-
-async function answer(page: Page, part: number) {
-  const slider = page.getByTestId('trackingSlider');
-  const { width, height } = (await slider.boundingBox()) ?? { width: 0, height: 0 };
-  await slider.tap({ position: { x: 16 + (width - 32) * part, y: height / 2 } });
-}
 
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });

@@ -9,6 +9,13 @@ export async function writeNote(page: Page, text: string): Promise<void> {
   await page.getByRole('textbox').last().fill(text);
 }
 
+/** Moves a slider of the open editor to this part of its way. */
+export async function answer(page: Page, part: number, slider = 0): Promise<void> {
+  const track = page.getByTestId('trackingSlider').nth(slider);
+  const { width, height } = (await track.boundingBox()) ?? { width: 0, height: 0 };
+  await track.tap({ position: { x: 16 + (width - 32) * part, y: height / 2 } });
+}
+
 /** Gives the meal that is being edited a picture from the phone's library. */
 export async function choosePhoto(page: Page): Promise<void> {
   const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));

@@ -1,0 +1,51 @@
+import { type Page } from '@playwright/test';
+
+import { expect, signIn, test } from './kelvo';
+import { answer, saveAll } from './tracking';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+const warning = (page: Page) => page.getByRole('alertdialog');
+
+/** Shows the day before the one that is shown, which is empty, and opens the editor for it. */
+async function startDayBefore(page: Page) {
+  await page
+    .getByRole('button', { name: /^\d+\. \S+ \d{4}$/ })
+    .first()
+    .tap();
+  await page.getByText('Tracke an diesem Tag').tap();
+}
+
+async function recordVomiting(page: Page) {
+  await tap(page, 'digestionCategory');
+  await answer(page, 0.5, 1); // the tags come with the answer
+  await tap(page, 'Erbrechen');
+}
+
+test('symptoms that a physician should see are answered with a warning for each, one after the other', async ({ page }) => {
+  await signIn(page, 'rolf@kelvo.example');
+  await page.getByTestId('tab_bar_stats_button').tap();
+
+  await startDayBefore(page);
+  await recordVomiting(page);
+  await saveAll(page);
+
+  await startDayBefore(page);
+  await recordVomiting(page);
+  await tap(page, 'stoolCategory');
+  await answer(page, 1);
+  await saveAll(page);
+  await expect(warning(page)).toHaveCount(0);
+
+  await startDayBefore(page);
+  await recordVomiting(page);
+  await answer(page, 1);
+  await tap(page, 'stoolCategory');
+  await answer(page, 1);
+  await tap(page, 'Blut');
+  await saveAll(page);
+  for (const reason of ['Blut im Stuhl', 'flüssigen Stuhl', 'extrem starke Beschwerden', 'Erbrechen']) {
+    await expect(warning(page)).toContainText(reason);
+    await tap(page, 'Verstanden');
+  }
+  await expect(warning(page)).toHaveCount(0);
+});
