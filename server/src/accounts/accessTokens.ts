@@ -3,8 +3,7 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
 import { Refusal } from '../http/refusal';
-import { renew } from './sessions';
-import { revokeToken } from './tokens';
+import { renew, signOut } from './sessions';
 
 export function accessTokenRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -24,7 +23,7 @@ export function accessTokenRoutes(context: ServerContext): Hono {
     const { tokens } = await bodyOf(c);
     for (const token of Array.isArray(tokens) ? tokens.slice(0, 10) : []) {
       if (typeof token === 'string') {
-        revokeToken(context, token);
+        signOut(context, token);
       }
     }
     return c.json({});

@@ -53,7 +53,10 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
   expect([await login(email, PASSWORD), await login(email, NEW_PASSWORD)]).toEqual([400, 200]);
 });
 
-test('the password changes once the PIN from the mail is typed', async () => {
+test('the password changes once the PIN from the mail is typed, and whoever is signed in elsewhere is out', async () => {
+  const { loginToken = '' } = (await server.send('POST', '/api/v4/auth/login/password/', { email, password: PASSWORD })).data;
+  const code = { code: account.recoveryCode };
+  const elsewhere = (await server.send('POST', '/api/v4/auth/login/recovery/', code, { 'Login-Token': loginToken })).data;
   const start = (current_password: string, new_password: string) =>
     ask('POST', 'v4/auth/password/change/start/', { current_password, new_password });
   expect(await start('wrong', NEW_PASSWORD)).toMatchObject({ status: 400, data: { current_password: [expect.any(String)] } });
@@ -67,6 +70,35 @@ test('the password changes once the PIN from the mail is typed', async () => {
   expect(await login(email, NEW_PASSWORD)).toBe(400);
   expect(await ask('POST', 'v4/auth/password/change/verify/', { tx_id, pin: CODE })).toMatchObject({ status: 200 });
   expect(await login(email, NEW_PASSWORD)).toBe(200);
+
+  const seen = (token = '') => server.send('GET', '/api/v4/auth/metadata/', undefined, { 'Access-Token': token });
+  expect([(await seen(elsewhere.accessToken)).status, (await seen(account.accessToken)).status]).toEqual([401, 200]);
+});
+
+test('nobody gets more than five mails at once', async () => {
+  const form = { nickname: 'Bo', email: 'bo@example.org', password: PASSWORD };
+  const signUp = () => server.send('POST', '/api/v4/auth/registration/start/', form);
+  const reset = (address: string) => ask('POST', 'v4/auth/reset/start/', { email: address });
+  const newAddress = () => ask('PATCH', 'v2/auth/email/', { email: 'new@example.org' });
+  const newPassword = () => ask('POST', 'v4/auth/password/change/start/', { current_password: PASSWORD, new_password: NEW_PASSWORD });
+  const tooOften = ['Du hast schon mehrere Nachrichten erhalten. Bitte warte eine Viertelstunde.'];
+  const cases = [
+    [signUp, { password: tooOften }],
+    [() => reset('ada@example.org'), { non_field_errors: tooOften }],
+    [() => reset('nobody@example.org'), { non_field_errors: tooOften }],
+    [newAddress, { email: tooOften }],
+  ] as const;
+  server.clock.now += 15 * 60_000; // since the sign-up
+  for (const [send, refusal] of cases) {
+    const answers = [];
+    for (let mail = 1; mail <= 6; mail += 1) {
+      answers.push(await send());
+    }
+    expect(answers.map(({ status }) => status < 400)).toEqual([true, true, true, true, true, false]);
+    expect(answers[5]?.data).toEqual(refusal);
+  }
+  expect((await newPassword()).data).toEqual({ new_password: tooOften });
+  expect(await server.mailsTo('bo@example.org')).toHaveLength(5);
 });
 
 test('a new address counts once the link in its mail was opened', async () => {

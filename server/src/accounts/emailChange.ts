@@ -5,6 +5,7 @@ import { bodyOf, textIn } from '../http/body';
 import { page } from '../http/page';
 import { Refusal } from '../http/refusal';
 import { accountByEmail, accountById, isEmail, normalEmail } from './accountStore';
+import { countAttempt } from './attempts';
 import { mailFor, textsFor } from './texts';
 import { issueToken, readToken } from './tokens';
 
@@ -20,11 +21,15 @@ export function emailChangeRoutes(context: ServerContext): Hono {
     }
     metadata.unverifiedEmail = email;
     metadata.previouslyConfirmedEmail = metadata.email;
+    context.save();
+    // The address stands already: the app tells the user that only the mail is missing.
+    if (!countAttempt(context, 'message', id)) {
+      throw new Refusal(403, { email: [textsFor(c).messagesTooOften] });
+    }
     if (!accountByEmail(context, email)) {
       const token = issueToken(context, 'email', { account: id, email });
       context.send({ to: email, ...mailFor(c, 'email'), link: `/api/v2/auth/email/confirm/?token=${token}` });
     }
-    context.save();
     return c.json({ email: metadata.email, unverifiedEmail: email });
   });
 

@@ -95,6 +95,47 @@ test('demo accounts take the demo recovery code again and again, others never', 
   expect(await recover(email, PASSWORD)).toBe(400);
 });
 
+test('who signs out is out with all renewed tokens, and nowhere else', async () => {
+  const { accessToken, refreshToken, device } = await server.signUp(email, phone);
+  const other = await post('password', { email, password: PASSWORD }, (await possess(device, phone)).data.loginToken);
+  const renewed = (await server.send('POST', '/api/v4/auth/access-tokens/', undefined, { 'Kelvo-Token': refreshToken })).data;
+
+  await server.send('POST', '/api/v4/auth/logout/', { tokens: [refreshToken, accessToken] });
+  expect(await metadata(renewed.token)).toMatchObject({ status: 401 });
+  const again = await server.send('POST', '/api/v4/auth/access-tokens/', undefined, { 'Kelvo-Token': renewed.refreshToken ?? '' });
+  expect(again).toMatchObject({ status: 401 });
+  expect(await metadata(other.data.accessToken)).toMatchObject({ status: 200 });
+});
+
+test('after ten wrong passwords none is taken for a quarter of an hour, but the linked device has its own count', async () => {
+  const { device } = await server.signUp(email, phone);
+  const linked = async (password: string) => post('password', { email, password }, (await possess(device, phone)).data.loginToken);
+  const locked = {
+    status: 400,
+    data: { non_field_errors: ['Das Passwort war zu oft falsch. Bitte versuche es in einer Viertelstunde erneut.'] },
+  };
+  const tryTenTimes = (address: string) =>
+    Promise.all(Array.from({ length: 10 }, () => post('password', { email: address, password: 'wrong' })));
+
+  await tryTenTimes(email);
+  expect(await post('password', { email: ` ${email.toUpperCase()}`, password: PASSWORD })).toEqual(locked);
+  expect(await linked(PASSWORD)).toMatchObject({ status: 200 });
+  // Nobody learns from it who has an account.
+  await tryTenTimes('nobody@example.org');
+  expect(await post('password', { email: 'nobody@example.org', password: PASSWORD })).toEqual(locked);
+
+  server.clock.now += 15 * 60_000 - 1;
+  expect(await post('password', { email, password: PASSWORD })).toEqual(locked);
+  server.clock.now += 1;
+  expect(await post('password', { email, password: PASSWORD })).toMatchObject({ status: 200 });
+
+  for (let attempt = 1; attempt <= 10; attempt += 1) {
+    await linked('wrong');
+  }
+  expect(await linked(PASSWORD)).toEqual(locked);
+  expect(await post('password', { email, password: PASSWORD })).toMatchObject({ status: 200 });
+});
+
 test('a session is renewed with both old tokens still good, until they are signed out or expire', async () => {
   const { accessToken, refreshToken } = await server.signUp(email, phone);
   const renew = (token: string | undefined) =>

@@ -5,9 +5,9 @@ import { type Context, Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { refuse } from '../http/refusal';
-import { accountByDevice, accountByEmail, accountById } from './accountStore';
+import { accountByDevice, accountByEmail, accountById, normalEmail } from './accountStore';
+import { isExhausted, tryPassword } from './attempts';
 import { isSignedBy } from './deviceKeys';
-import { isPassword } from './passwords';
 import { isRecoveryCode } from './recoveryCodes';
 import { signIn } from './sessions';
 import { textsFor } from './texts';
@@ -36,14 +36,21 @@ export function loginRoutes(context: ServerContext): Hono {
 
   app.post('/v4/auth/login/password/', async (c) => {
     const body = await bodyOf(c);
-    const account = accountByEmail(context, textIn(body, 'email'));
-    const isRight = await isPassword(textIn(body, 'password'), account?.passwordHash);
+    const email = normalEmail(textIn(body, 'email'));
+    const account = accountByEmail(context, email);
+    const proof = loginToken(c);
+    const { device } = proof === undefined ? {} : (readToken(context, 'possession', proof) ?? refuse(textsFor(c).loginOver));
+    const isLinked = device !== undefined && device === account?.device?.id;
+    // The linked device has a count of its own, so that no stranger can lock its owner out.
+    const who = isLinked ? account.id : email;
+    // Refused with the proof of another account's device, the app asks once more without it: the password counts only then.
+    const isTried = isLinked || device === undefined;
+    const isRight = isTried && (await tryPassword(context, who, textIn(body, 'password'), account?.passwordHash));
     if (!account || !isRight) {
-      return refuse(textsFor(c).loginWrong);
+      return refuse(isExhausted(context, 'password', who) ? textsFor(c).passwordTooOften : textsFor(c).loginWrong);
     }
-    if (loginToken(c) !== undefined) {
-      const { device } = readToken(context, 'possession', loginToken(c)) ?? refuse(textsFor(c).loginOver);
-      return device === account.device?.id ? c.json(signIn(context, account)) : refuse(textsFor(c).deviceUnknown);
+    if (isLinked) {
+      return c.json(signIn(context, account));
     }
     // From an unknown device the password is enough only for an account without a linked one.
     return c.json(account.device ? { loginToken: issueToken(context, 'recovery', { account: account.id }) } : signIn(context, account));

@@ -5,8 +5,10 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
+import { countAttempt, isExhausted, tryPassword } from './attempts';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
-import { hashPassword, isPassword, isStrongPassword } from './passwords';
+import { hashPassword, isStrongPassword } from './passwords';
+import { endSessions, signedIn } from './sessions';
 import { mailFor, textsFor } from './texts';
 
 interface PasswordChange {
@@ -23,11 +25,15 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
     const body = await bodyOf(c);
     const texts = textsFor(c);
     const password = textIn(body, 'new_password');
-    if (!(await isPassword(textIn(body, 'current_password'), account.passwordHash))) {
-      throw new Refusal(400, { current_password: [texts.currentPasswordWrong] });
+    if (!(await tryPassword(context, account.id, textIn(body, 'current_password'), account.passwordHash))) {
+      const isLocked = isExhausted(context, 'password', account.id);
+      throw new Refusal(400, { current_password: [isLocked ? texts.passwordTooOften : texts.currentPasswordWrong] });
     }
     if (!isStrongPassword(password)) {
       throw new Refusal(400, { new_password: [texts.passwordWeak] });
+    }
+    if (!countAttempt(context, 'message', account.id)) {
+      throw new Refusal(403, { new_password: [texts.messagesTooOften] });
     }
     const code = context.code('password');
     const change = { id: randomUUID(), passwordHash: await hashPassword(password), sent: newCode(code, context.now()) };
@@ -40,7 +46,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
   });
 
   app.post('/v4/auth/password/change/verify/', async (c) => {
-    const account = context.account(c);
+    const { account, session } = signedIn(context, c);
     const body = await bodyOf(c);
     const texts = textsFor(c);
     const change = context.personal<Partial<PasswordChange>>(account, 'passwordChange', () => ({}));
@@ -51,6 +57,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
     if (outcome === 'right') {
       account.passwordHash = change.passwordHash;
       account.metadata.hasPassword = true;
+      endSessions(account, session);
       delete change.sent;
       delete change.passwordHash;
     }

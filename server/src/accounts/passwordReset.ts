@@ -5,7 +5,8 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { refuse } from '../http/refusal';
-import { accountByEmail, accountById, linkDevice } from './accountStore';
+import { accountByEmail, accountById, linkDevice, normalEmail } from './accountStore';
+import { countAttempt, forgetAttempts } from './attempts';
 import { isDeviceKey } from './deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
 import { hashPassword, isStrongPassword } from './passwords';
@@ -25,7 +26,10 @@ export function passwordResetRoutes(context: ServerContext): Hono {
 
   /** An unknown address gets the same answer, so that nobody learns who has an account. */
   app.post('/v4/auth/reset/start/', async (c) => {
-    const email = textIn(await bodyOf(c), 'email');
+    const email = normalEmail(textIn(await bodyOf(c), 'email'));
+    if (!countAttempt(context, 'message', email)) {
+      refuse(textsFor(c).messagesTooOften);
+    }
     const account = accountByEmail(context, email);
     const id = randomUUID();
     const resets = all();
@@ -83,6 +87,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const recoveryCode = recoveryCodeFrom(randomBytes(12));
     account.recoveryCodeHash = hashRecoveryCode(recoveryCode);
     account.passwordHash = passwordHash;
+    forgetAttempts(context, 'password', account.id);
     delete all()[claims.reset];
     endSessions(account);
     const device = linkDevice(context, account, key);

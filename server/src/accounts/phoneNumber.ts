@@ -3,43 +3,38 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
+import { countAttempt } from './attempts';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
 import { mailFor, textsFor } from './texts';
 
 interface PhoneCheck {
   phoneNumber?: string;
   sent?: OneTimeCode;
-  /** When the last text messages went out. */
-  times: number[];
 }
-
-const MESSAGES_AT_ONCE = 5;
-const PAUSE_MS = 15 * 60_000;
 
 export function phoneNumberRoutes(context: ServerContext): Hono {
   const app = new Hono();
 
   app.patch('/v4/auth/phone-number/', async (c) => {
-    const check = context.personal<PhoneCheck>(context.account(c), 'phoneNumber', () => ({ times: [] }));
+    const account = context.account(c);
     const phoneNumber = textIn(await bodyOf(c), 'phoneNumber').trim();
     const texts = textsFor(c);
     if (!/^\+[1-9]\d{6,14}$/.test(phoneNumber)) {
       throw new Refusal(400, { phoneNumber: [texts.phoneInvalid] });
     }
-    const now = context.now();
-    check.times = check.times.filter((time) => now.getTime() - time < PAUSE_MS);
-    if (check.times.length >= MESSAGES_AT_ONCE) {
-      throw new Refusal(403, { detail: texts.phoneTooOften, phoneNumber: [texts.phoneTooOften] });
+    if (!countAttempt(context, 'message', account.id)) {
+      throw new Refusal(403, { detail: texts.messagesTooOften, phoneNumber: [texts.messagesTooOften] });
     }
     const code = context.code('phone');
-    Object.assign(check, { phoneNumber, sent: newCode(code, now), times: [...check.times, now.getTime()] });
+    const check = context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
+    Object.assign(check, { phoneNumber, sent: newCode(code, context.now()) });
     context.send({ to: phoneNumber, ...mailFor(c, 'phone'), code });
     return c.json({ phoneNumber });
   });
 
   app.post('/v4/auth/phone-number/confirm/', async (c) => {
     const account = context.account(c);
-    const check = context.personal<PhoneCheck>(account, 'phoneNumber', () => ({ times: [] }));
+    const check = context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
     const code = textIn(await bodyOf(c), 'code');
     const texts = textsFor(c);
     const outcome = check.sent && check.phoneNumber ? tryCode(check.sent, code, context.now()) : 'codeExpired';

@@ -6,6 +6,7 @@ import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
 import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
+import { countAttempt } from './attempts';
 import { type Metadata } from './accountTypes';
 import { isDeviceKey } from './deviceKeys';
 import { writableFields } from './metadataFields';
@@ -58,6 +59,10 @@ export function registrationRoutes(context: ServerContext): Hono {
     };
     if (Object.keys(errors).length > 0) {
       throw new Refusal(400, errors);
+    }
+    if (!countAttempt(context, 'message', email)) {
+      // Of the form's fields, this one is the last under which the app shows what the server says.
+      throw new Refusal(403, { password: [texts.messagesTooOften] });
     }
     const now = context.now();
     const registrations = all();
@@ -114,6 +119,7 @@ export function registrationRoutes(context: ServerContext): Hono {
     if (!registration.confirmed) {
       throw new Refusal(400, { detail: texts.registrationOver });
     }
+    const isRepeated = Boolean(registration.finished);
     const recoveryCode = recoveryCodeFrom(secretBytes(context, `recovery code ${registration.id}`));
     if (!registration.finished) {
       if (!isDeviceKey(key)) {
@@ -127,10 +133,11 @@ export function registrationRoutes(context: ServerContext): Hono {
       const device = linkDevice(context, account, key);
       registration.finished = { account: account.id, device, key, at: context.now().getTime() };
     }
-    // When the answer got lost, the device asks again and gets the same one.
+    // When the answer got lost, the device asks again and gets the same one, as long as the session lasts.
     const { finished } = registration;
     const account = accountById(context, finished.account);
-    if (!account || account.device?.id !== finished.device || finished.key !== key) {
+    const isOver = isRepeated && !account?.sessions.some(({ id }) => id === registration.id);
+    if (!account || isOver || account.device?.id !== finished.device || finished.key !== key) {
       throw new Refusal(400, { detail: texts.registrationOver });
     }
     const tokens = signIn(context, account, { id: registration.id, at: new Date(finished.at) });

@@ -6,7 +6,7 @@ import { type ServerContext } from '../context';
 import { Refusal } from '../http/refusal';
 import { accountById } from './accountStore';
 import { type Account, type Session } from './accountTypes';
-import { issueToken, readToken, SECONDS } from './tokens';
+import { claimsOf, issueToken, readToken, revokeToken, SECONDS } from './tokens';
 
 export interface TokenPair {
   accessToken: string;
@@ -61,6 +61,19 @@ export function renew(context: ServerContext, refreshToken: string | undefined):
   found.session.expires = expiry(context.now());
   context.save();
   return pairFor(context, found.account, found.session);
+}
+
+/**
+ * An app that has renewed its session names the old refresh token, which ends alone. One that signs out also names the access
+ * token: then the session ends, and with it all tokens that it ever got.
+ */
+export function signOut(context: ServerContext, token: string): void {
+  revokeToken(context, token);
+  const claims = claimsOf(context, 'access', token);
+  const account = claims && accountById(context, claims.account);
+  if (account) {
+    account.sessions = account.sessions.filter(({ id }) => id !== claims.session);
+  }
 }
 
 /** Signs the account out everywhere, or everywhere but here. */

@@ -79,11 +79,16 @@ function decode(context: ServerContext, token: string): Known | null {
     : null;
 }
 
+/** The claims of a token of this kind, also when it has expired or was signed out. */
+export function claimsOf<K extends Kind>(context: ServerContext, kind: K, token: string): (Known & Claims[K]) | null {
+  const claims = decode(context, token);
+  return claims?.kind === kind ? (claims as Known & Claims[K]) : null;
+}
+
 /** The claims of a good token of this kind; null when it is false, expired or signed out. */
 export function readToken<K extends Kind>(context: ServerContext, kind: K, token: string | undefined): Claims[K] | null {
-  const claims = token ? decode(context, token) : null;
-  const isGood = claims?.kind === kind && claims.exp > seconds(context.now()) && !(claims.jti in stateOf(context).revoked);
-  return isGood ? (claims as Known & Claims[K]) : null;
+  const claims = token ? claimsOf(context, kind, token) : null;
+  return claims && claims.exp > seconds(context.now()) && !(claims.jti in stateOf(context).revoked) ? claims : null;
 }
 
 /** Whoever holds a token may end it, also one that has expired. */
