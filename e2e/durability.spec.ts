@@ -63,3 +63,18 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
   await second.close();
   rmSync(profile, { recursive: true, force: true });
 });
+
+test('the browser keeps none of the server’s answers, which anybody could read on the disk', async ({ backend }) => {
+  const profile = mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
+  const browser = await launch(profile, backend.url);
+  const page = browser.pages()[0] ?? (await browser.newPage());
+  const journal = page.waitForResponse(/getTrackingDataPoints/);
+  await signIn(page);
+  await (await journal).finished();
+  await browser.close();
+
+  const kept = filesBelow(profile).flatMap((file) => readFileSync(file, 'latin1').match(/http:\/\/localhost:\d+\/[\w./-]*/g) ?? []);
+  expect(kept).toContain(`${backend.url}/page.css`); // so this is the place to look
+  expect(kept.filter((address) => address.includes('/api/'))).toEqual([]);
+  rmSync(profile, { recursive: true, force: true });
+});

@@ -19,11 +19,14 @@ function isWhole({ headers, type }: Response, length: number): boolean {
   return type === 'cors' || headers.has('content-encoding') || announced === null || Number(announced) === length;
 }
 
+/** Else the browser keeps a readable copy of its own on the disk, beyond the sign-out. */
+const cache = 'no-store';
+
 /**
  * Saves the answer's body, whatever its status. Rejects when no whole answer arrived; the file is then as it was before.
  */
 export async function downloadToFile({ url, toFile, headers }: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
-  const response = await fetch(url, { headers });
+  const response = await fetch(url, { headers, cache });
   const body = new Uint8Array(await response.arrayBuffer());
   if (!isWhole(response, body.length)) {
     throw new Error('The download broke off');
@@ -35,6 +38,6 @@ export async function downloadToFile({ url, toFile, headers }: Download): Promis
 /** Sends a file as it is. Resolves for every answer. */
 export async function uploadFile({ url, method, file, headers }: Upload): Promise<{ statusCode: number; body: string }> {
   const body = (await files.readBytes(file)) as BodyInit;
-  const response = await fetch(url, { method, headers, body });
+  const response = await fetch(url, { method, headers, body, cache });
   return { statusCode: response.status, body: await response.text() };
 }

@@ -10,7 +10,21 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
   let client: AxiosInstance | undefined;
   const built = () => {
     if (!client) {
-      client = axios.create({ baseURL: apiConfig.djangoBaseUrl ?? '', headers: commonHeaders(), timeout: TIMEOUT_MS });
+      client = axios.create({
+        baseURL: apiConfig.djangoBaseUrl ?? '',
+        // Else the library names itself there, and browsers that let it do so would hide their own name.
+        headers: { 'User-Agent': false, ...commonHeaders() },
+        timeout: TIMEOUT_MS,
+        // Answers hold the journal. A browser keeps them readable on the disk, beyond the sign-out, unless `fetch` says otherwise.
+        adapter: 'fetch',
+        fetchOptions: { cache: 'no-store' },
+      });
+      client.interceptors.request.use((request) => {
+        if (request.data === undefined) {
+          request.headers.setContentType(false); // some servers look for a body where one is announced
+        }
+        return request;
+      });
       prepare(client);
     }
     return client;
