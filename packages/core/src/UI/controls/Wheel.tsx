@@ -1,17 +1,18 @@
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
 
 const ROW = 40;
-/** Once no scroll event came for so long, the wheel has come to rest. */
+/** Once no scroll event came for so long, the wheel stands still. */
 const REST_MS = 120;
 
 export interface WheelProps {
   labels: readonly string[];
   /** The position in `labels`, or none. */
   selected?: number;
+  /** Each row that comes to the middle. The wheel turns back to `selected` when a row isn't taken. */
   onSelect: (position: number) => void;
   /** What the wheel sets, for screen readers. */
   label: string;
@@ -27,38 +28,51 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
   const { colors } = getTheme();
   const scroller = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** What the user chose last, so that the wheel isn't moved to where it already stands. */
-  const chosen = useRef<number>(undefined);
-  const isPlaced = useRef(false);
-  const [middle, setMiddle] = useState(selected ?? 0);
+  const middle = useRef<number>(undefined);
+  /** The wheel turns by itself: the rows that it passes are nobody's choice. */
+  const isTurningItself = useRef(false);
+  const [isInHand, setInHand] = useState(false);
 
-  useLayoutEffect(() => {
-    if (chosen.current !== selected || !isPlaced.current) {
-      scroller.current?.scrollTo({ y: (selected ?? 0) * ROW, animated: isPlaced.current });
-      chosen.current = selected;
-      isPlaced.current = true;
+  const waitForRest = () => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => {
+      isTurningItself.current = false;
+      setInHand(false);
+    }, REST_MS);
+  };
+  const turnToSelected = useEffectEvent(() => {
+    const row = selected ?? 0;
+    if (middle.current !== row) {
+      isTurningItself.current = middle.current !== undefined;
+      scroller.current?.scrollTo({ y: row * ROW, animated: isTurningItself.current });
+      middle.current = row;
+      waitForRest();
     }
-  }, [selected]);
+  });
+  useLayoutEffect(() => {
+    if (!isInHand) {
+      turnToSelected();
+    }
+  }, [selected, isInHand]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
-  const choose = (next: number) => {
-    if (next !== chosen.current) {
-      chosen.current = next;
+  const scrolled = (offset: number) => {
+    waitForRest();
+    const next = Math.min(labels.length - 1, Math.max(0, Math.round(offset / ROW)));
+    if (!isTurningItself.current && (next !== middle.current || selected === undefined)) {
+      middle.current = next;
+      setInHand(true);
       onSelect(next);
     }
   };
-  const scrolled = (offset: number) => {
-    const next = Math.min(labels.length - 1, Math.max(0, Math.round(offset / ROW)));
-    setMiddle(next);
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => {
-      choose(next);
-    }, REST_MS);
+  const takeInHand = () => {
+    isTurningItself.current = false;
   };
 
-  // React Native's types lack the keyboard.
-  const keyboard: object = {
+  // React Native's types lack the keyboard and the mouse.
+  const keyboardAndMouse: object = {
     tabIndex: 0,
+    onWheel: takeInHand,
     onKeyDown: (event: KeyboardEvent) => {
       const step = steps[event.key];
       if (step) {
@@ -74,7 +88,7 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
     <View style={[{ height: rows * ROW }, style]}>
       <View style={[styles.middle, { top: ((rows - 1) / 2) * ROW, backgroundColor: colors.greyBg }]} />
       <ScrollView
-        {...keyboard}
+        {...keyboardAndMouse}
         ref={scroller}
         testID={testID}
         accessibilityRole="adjustable"
@@ -86,7 +100,8 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW}
         decelerationRate="fast"
-        scrollEventThrottle={16}
+        scrollEventThrottle={1} // the last event of a turn must not be left out
+        onTouchStart={takeInHand}
         onScroll={({ nativeEvent }) => {
           scrolled(nativeEvent.contentOffset.y);
         }}
@@ -99,13 +114,9 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
             maxFontSizeMultiplier={1}
             numberOfLines={1}
             onPress={() => {
-              if (row === middle) {
-                choose(row);
-              } else {
-                scroller.current?.scrollTo({ y: row * ROW, animated: true });
-              }
+              onSelect(row);
             }}
-            style={[styles.row, { color: colors.black }, (row !== middle || selected === undefined) && styles.away]}
+            style={[styles.row, { color: colors.black }, row !== selected && styles.away]}
           >
             {text}
           </Text>

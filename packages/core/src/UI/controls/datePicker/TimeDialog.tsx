@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { Wheel } from '../Wheel';
-import { within, type Bounds } from './days';
+import { isOpen, within, type Bounds } from './days';
 import { PickerDialog } from './PickerDialog';
 
 interface TimeDialogProps extends Bounds {
@@ -14,26 +14,32 @@ interface TimeDialogProps extends Bounds {
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-const minutes = Array.from({ length: 60 }, (_, minute) => twoDigits(minute));
+const range = (length: number) => Array.from({ length }, (_, value) => value);
 
 function hourLabels(locale: string): string[] {
-  return Array.from({ length: 24 }, (_, hour) =>
+  return range(24).map((hour) =>
     uses24HourClock() ? twoDigits(hour) : new Date(2024, 0, 1, hour).toLocaleTimeString(locale, { hour: 'numeric', hour12: true }),
   );
 }
 
-/** Two wheels. A time out of bounds turns back to the nearest one that is allowed. */
+/** Two wheels. They end where the bounds do, so that no time can be chosen that would not be taken. */
 export function TimeDialog({ value, minimum, maximum, onCancel, onPick }: TimeDialogProps) {
   const { locale } = useIntl();
-  const [picked, setPicked] = useState(() => within(value, { minimum, maximum }));
-  const [hours] = useState(() => hourLabels(locale));
+  const bounds = { minimum, maximum };
+  /** As far as the hour allows it: a minute that an hour in passing lacks comes back with the next one. */
+  const [wanted, setWanted] = useState(() => within(value, bounds));
+  const [hourNames] = useState(() => hourLabels(locale));
   const names = new Intl.DisplayNames(locale, { type: 'dateTimeField' });
 
-  const set = (hour: number, minute: number) => {
-    const next = new Date(picked);
-    next.setHours(hour, minute, 0, 0);
-    setPicked(within(next, { minimum, maximum }));
+  const picked = within(wanted, bounds);
+  const [hour, minute] = [picked.getHours(), picked.getMinutes()];
+  const at = (atHour: number, atMinute: number) => {
+    const time = new Date(wanted);
+    time.setHours(atHour, atMinute, 0, 0);
+    return time;
   };
+  const openHours = range(24).filter((each) => isOpen(at(each, 0), at(each + 1, 0), bounds));
+  const openMinutes = range(60).filter((each) => isOpen(at(hour, each), at(hour, each + 1), bounds));
   return (
     <PickerDialog
       onCancel={onCancel}
@@ -44,19 +50,19 @@ export function TimeDialog({ value, minimum, maximum, onCancel, onPick }: TimeDi
       <View style={styles.wheels}>
         <Wheel
           label={names.of('hour') ?? ''}
-          labels={hours}
-          selected={picked.getHours()}
-          onSelect={(hour) => {
-            set(hour, picked.getMinutes());
+          labels={openHours.map((each) => hourNames[each] ?? '')}
+          selected={openHours.indexOf(hour)}
+          onSelect={(position) => {
+            setWanted(at(openHours[position] ?? hour, wanted.getMinutes()));
           }}
           style={styles.wheel}
         />
         <Wheel
           label={names.of('minute') ?? ''}
-          labels={minutes}
-          selected={picked.getMinutes()}
-          onSelect={(minute) => {
-            set(picked.getHours(), minute);
+          labels={openMinutes.map(twoDigits)}
+          selected={openMinutes.indexOf(minute)}
+          onSelect={(position) => {
+            setWanted(at(hour, openMinutes[position] ?? minute));
           }}
           style={styles.wheel}
         />

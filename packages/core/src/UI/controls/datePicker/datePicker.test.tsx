@@ -49,6 +49,21 @@ test('day and time are told together', () => {
   expect(picked.mock.calls).toEqual([[new Date(2025, 2, 10, 19, 30)]]);
 });
 
+test('what the wheels show is what is picked, also right after a turn; they end at the present', () => {
+  const { picked } = open({ mode: 'time', maximumDate: evening });
+  const shown = () => ['Stunde', 'Minute'].map((name) => screen.getByLabelText(name).getAttribute('aria-valuetext')).join(':');
+  const turn = (name: string, row: number) => {
+    const wheel = screen.getByLabelText(name);
+    wheel.scrollTop = row * 40;
+    fireEvent.scroll(wheel);
+    return shown();
+  };
+  expect([turn('Stunde', 17), turn('Minute', 50)]).toEqual(['17:30', '17:50']);
+  expect([turn('Stunde', 23), turn('Minute', 59), turn('Stunde', 16)]).toEqual(['18:30', '18:30', '16:30']);
+  press('OK');
+  expect(picked.mock.calls).toEqual([[new Date(2025, 2, 14, 16, 30)]]);
+});
+
 test('a cancelled picker tells nothing', () => {
   const { picked } = open({ mode: 'datetime' });
   press('10');

@@ -21,6 +21,10 @@ export function within(date: Date, { minimum, maximum }: Bounds): Date {
   return minimum && date < minimum ? new Date(minimum) : date;
 }
 
+/** Whether any moment from one time until the other may be picked. */
+export const isOpen = (from: Date, until: Date, { minimum, maximum }: Bounds) =>
+  (!minimum || until > minimum) && (!maximum || from <= maximum);
+
 const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
 export const isSameDay = (a: Date, b: Date) => startOfDay(a).getTime() === startOfDay(b).getTime();
