@@ -121,6 +121,15 @@ test('what could not be sent arrives after the next sign-in: new, changed and de
   expect(localDatabase.objects('TrackingData').filtered('needsSync == true').length).toBe(0);
 });
 
+test('two requests in one go are one save', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  journal.dispatch(initTrackingActionCreator([entry('mood', { value: 25 })], true, 'mentalCategory'));
+  journal.dispatch(saveTrackingDataActionCreator());
+  await saveAndPost(journal);
+  expect(server.posted).toHaveLength(1);
+});
+
 test('a save that removes nothing keeps the stored entries that stand empty in the editor, and stores the others', async () => {
   const journal = startJournal(fakeServer());
   const [note, sleep, mood] = [entry('notes', { text: 'Bauchweh' }), entry('sleep', { value: 50 }), entry('mood', { value: 25 })];

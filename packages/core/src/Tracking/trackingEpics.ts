@@ -1,7 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { getMealItemImageUrisToSync, getMealItemsToSync, getTrackingDataToSync, removeEmptyImagesFromMealItems } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
-import { bufferCount, concat, concatMap, delay, from, ignoreElements, map, mergeMap, of } from 'rxjs';
+import { bufferCount, concat, concatMap, delay, exhaustMap, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 
 import { type AppEpic, authenticateSuccess, defineAction, on } from '../Effects';
 import { healthWarningEpics } from './healthWarningEpics';
@@ -31,10 +31,11 @@ const CHUNK_PAUSE_MS = 1000;
 const AT_ONCE = 4;
 const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
 
+/** A second request while a save runs is the same save: what counts saves must not count it twice. */
 const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
   actions.pipe(
     on(saveTrackingDataActionCreator),
-    mergeMap(async ({ removesEntries }) => {
+    exhaustMap(async ({ removesEntries }) => {
       try {
         const { saved, isPhotoMissing } = await saveEdit(state.value.tracking, removesEntries);
         return saveTrackingDataSuccessActionCreator(saved, isPhotoMissing);

@@ -8,6 +8,7 @@ import { ToastProvider } from '../../UI/toasts';
 import { showEditor } from '../testing/showEditor';
 import {
   initTrackingActionCreator,
+  saveTrackingDataActionCreator,
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
   updateTrackingDataSliderActionCreator,
@@ -23,7 +24,7 @@ async function openModal(through = 'TrackingModal') {
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Home">{() => 'the journal'}</Stack.Screen>
-          <Stack.Screen name="TrackingModal" component={TrackingModal} />
+          <Stack.Screen name="TrackingModal" component={TrackingModal} options={{ animation: 'slide_from_bottom' }} />
           <Stack.Screen name="TrackingDeepLinkScreen" component={TrackingDeepLinkScreen} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -43,7 +44,7 @@ const tap = (name: string) => {
 const route = () => navigationRef.getCurrentRoute()?.name;
 
 test('a save that fails leaves the editor open with its entries, and the next one closes it', async () => {
-  const { dispatch, edit } = await openModal();
+  const { dispatch, dispatched, edit } = await openModal();
   await dispatch(updateTrackingDataSliderActionCreator('mood', 2, 5));
   await tap('Alle sichern');
   await dispatch(saveTrackingDataFailedActionCreator());
@@ -53,8 +54,11 @@ test('a save that fails leaves the editor open with its entries, and the next on
   expect(edit().unsavedTracking.filter(({ didTrack }) => didTrack)).toMatchObject([{ trackingType: 'mood', value: 25 }]);
 
   await tap('Alle sichern');
+  const saveButton = screen.getByText('Alle sichern');
   await dispatch(saveTrackingDataSuccessActionCreator([]));
   expect(route()).toBe('Home');
+  fireEvent.click(saveButton); // while the editor slides away
+  expect(dispatched.filter(saveTrackingDataActionCreator.match)).toHaveLength(2);
 });
 
 test('a meal that is saved without its photo says so', async () => {

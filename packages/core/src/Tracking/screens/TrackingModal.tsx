@@ -17,15 +17,12 @@ import { SavingOverlay } from '../components/SavingOverlay';
 import { TrackingModalHeader } from '../components/TrackingModalHeader';
 import { useSaveBeforeSignOut } from '../hooks/useSaveBeforeSignOut';
 import { useSaveEnd } from '../hooks/useSaveEnd';
-import { useThrottled } from '../hooks/useThrottled';
 import { useTimeText } from '../hooks/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
 import { usePickedPhotos } from './food/usePickedPhotos';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
-
-const SAVE_PAUSE_MS = 4500;
 
 const isOutsideFields = ({ target }: GestureResponderEvent) => !(target as unknown as Partial<Element>).matches?.('input, textarea');
 
@@ -54,9 +51,11 @@ export function TrackingModal() {
     picker.current?.show();
   }, []);
   const save = useCallback(() => {
-    dispatch(saveTrackingDataActionCreator());
-  }, [dispatch]);
-  const throttledSave = useThrottled(save, SAVE_PAUSE_MS);
+    // While the saved editor slides away, it still takes touches.
+    if (navigation.isFocused()) {
+      dispatch(saveTrackingDataActionCreator());
+    }
+  }, [dispatch, navigation]);
   const toggleReordering = useCallback(() => {
     setReordering((isShown) => !isShown);
   }, []);
@@ -98,7 +97,7 @@ export function TrackingModal() {
         <View style={[styles.card, { backgroundColor: colors.white }]}>
           <TrackingEditorSwitch selectedCategory={selectedCategory} />
         </View>
-        <TrackingFooterComponent programType={programType} onSavePress={throttledSave} onPressReorderingIcon={toggleReordering} />
+        <TrackingFooterComponent programType={programType} onSavePress={save} onPressReorderingIcon={toggleReordering} />
       </View>
       <Layer
         isVisible={isReordering}
