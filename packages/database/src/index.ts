@@ -73,6 +73,7 @@ export {
   getActiveCustomTagsForTrackingType,
   getDeletedCustomTagFromTagNameAndTrackingType,
   getTagFromKey,
+  getNextOrderingNumber,
   mapCustomTagToRealmCustomTag,
   mapRealmCustomTagToCustomTag,
   setTagSource,

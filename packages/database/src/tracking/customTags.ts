@@ -33,6 +33,10 @@ export function getActiveCustomTagsForTrackingType(trackingType: string): Custom
     .map(mapRealmCustomTagToCustomTag);
 }
 
+/** Puts a tag behind the others of its type. Their numbers have gaps where tags were deleted. */
+export const getNextOrderingNumber = (trackingType: string): number =>
+  (getActiveCustomTagsForTrackingType(trackingType).at(-1)?.orderingNumber ?? -1) + 1;
+
 /** A tag that was deleted comes back when its name is typed again. */
 export function getDeletedCustomTagFromTagNameAndTrackingType(name: string, trackingType: string): CustomTag | undefined {
   const [deleted] = localDatabase
@@ -56,7 +60,7 @@ export function restoreCustomTags(entries: readonly { trackingType: string; tagK
   const known = new Set(localDatabase.objects('CustomTag').map(({ trackingType, name }) => `${trackingType} ${name}`));
   for (const { trackingType, tagKeys } of entries) {
     for (const key of tagKeys.filter((tagKey) => !predefined.has(tagKey) && !known.has(`${trackingType} ${tagKey}`))) {
-      const tag = new CustomTag(key, trackingType, getActiveCustomTagsForTrackingType(trackingType).length);
+      const tag = new CustomTag(key, trackingType, getNextOrderingNumber(trackingType));
       localDatabase.create('CustomTag', mapCustomTagToRealmCustomTag(tag));
       known.add(`${trackingType} ${key}`);
     }

@@ -1,4 +1,4 @@
-import { localDatabase } from '@kelvo/database';
+import { getActiveCustomTagsForTrackingType, localDatabase } from '@kelvo/database';
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { showEditor } from '../testing/showEditor';
@@ -61,7 +61,7 @@ test('Enter ends a note; the line breaks of a pasted text stay', async () => {
   expect(entry()?.didTrack).toBe(false);
 });
 
-test('tags of one’s own are added once, removed, and come back as the same tag', async () => {
+test('tags of one’s own are added once, removed, and come back as the same tag behind the others', async () => {
   const entry = await openEditor('skinCategory', 'skin');
   const addTag = (name: string) => {
     const field = screen.getByTestId('tracking.add.tag.input');
@@ -71,14 +71,15 @@ test('tags of one’s own are added once, removed, and come back as the same tag
   const stored = () => localDatabase.objects('CustomTag').map(({ realmId, name, deleted }) => ({ realmId, name, deleted }));
 
   await tap('Eigene Tags hinzufügen/bearbeiten');
-  ['nach dem Sport', 'heiß|kalt', 'nach dem Sport', ''].forEach(addTag);
-  expect(stored()).toMatchObject([{ name: 'nach dem Sport' }, { name: 'heiß/kalt' }]);
+  ['nach dem Sport', 'heiß|kalt', 'nach dem Sport', '', '  ', 'Wolle'].forEach(addTag);
+  expect(stored()).toMatchObject([{ name: 'nach dem Sport' }, { name: 'heiß/kalt' }, { name: 'Wolle' }]);
   const [first] = stored();
   await tap('Editieren');
   await tap('Löschen: nach dem Sport');
   expect(stored()[0]).toEqual({ ...first, deleted: true });
   addTag('nach dem Sport');
-  expect(stored()).toMatchObject([first, { name: 'heiß/kalt' }]);
+  expect(stored()[0]).toEqual(first);
+  expect(getActiveCustomTagsForTrackingType('skin').map(({ name }) => name)).toEqual(['heiß/kalt', 'Wolle', 'nach dem Sport']);
   await tap('Schließen');
 
   await tap('nach dem Sport');

@@ -3,6 +3,7 @@ import {
   customTagName,
   getActiveCustomTagsForTrackingType,
   getDeletedCustomTagFromTagNameAndTrackingType,
+  getNextOrderingNumber,
   localDatabase,
   mapCustomTagToRealmCustomTag,
 } from '@kelvo/database';
@@ -39,11 +40,11 @@ export function AddTagView({ trackingType, onClosePress }: AddTagViewProps) {
   const addTag = () => {
     const name = typed.current;
     type('');
-    const deleted = getDeletedCustomTagFromTagNameAndTrackingType(name, trackingType);
-    if (!deleted && (!name || tagsArray.some((tag) => tag.name === name))) {
+    if (!name.trim() || tagsArray.some((tag) => tag.name === name)) {
       return;
     }
-    const tag = new CustomTag(name, trackingType, tagsArray.length, deleted?.realmId);
+    const deleted = getDeletedCustomTagFromTagNameAndTrackingType(name, trackingType);
+    const tag = new CustomTag(name, trackingType, getNextOrderingNumber(trackingType), deleted?.realmId);
     if (store(tag)) {
       setTagsArray([...tagsArray, tag]);
       setEditionMode(false);
