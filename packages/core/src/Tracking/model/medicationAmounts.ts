@@ -1,14 +1,12 @@
+import { numberFromText } from '@kelvo/app-config/numbers';
 import { medicationAmountFromTrackingValue, type TrackingData, trackingValueFromMedicationAmount } from '@kelvo/database';
 
 import { type FormatMessage, type useIntl } from '../../Language';
 
 type FormatNumber = ReturnType<typeof useIntl>['formatNumber'];
 
-/** Reads what the user typed as an amount, with a comma or a point, and gives it in thousandths as the journal stores it. */
-export function trackingValueFromText(text: string): number {
-  const [amount] = /^\s*\d*[.,]?\d*/.exec(text) ?? [''];
-  return trackingValueFromMedicationAmount(Number.parseFloat(amount.replace(',', '.')));
-}
+/** What the user typed as an amount, in thousandths as the journal stores it. */
+export const trackingValueFromText = (text: string): number => trackingValueFromMedicationAmount(numberFromText(text));
 
 /** As the user's language writes it, but without marks between thousands: it must mean the same when it is read again. */
 export const amountText = ({ value }: TrackingData, formatNumber: FormatNumber): string =>

@@ -1,3 +1,4 @@
+import { numberFromText } from '@kelvo/app-config/numbers';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -8,7 +9,7 @@ import { TextInput } from '../../UI/forms';
 import { Text } from '../../UI/text';
 import { EditorPage } from '../components/EditorPage';
 import { TagsComponent } from '../components/tags/TagsComponent';
-import { isValidWeight, weightFrom } from '../model/weight';
+import { isValidWeight } from '../model/weight';
 import { updateWeightTrackingActionCreator } from '../trackingActions';
 import { getTrackingData } from '../trackingSelectors';
 import { type WithTracking } from '../trackingTypes';
@@ -27,7 +28,7 @@ export function TrackingWeightView() {
   const change = (next: string) => {
     setText(next);
     if (next === '' || isValidWeight(next)) {
-      dispatch(updateWeightTrackingActionCreator(next === '' ? undefined : weightFrom(next)));
+      dispatch(updateWeightTrackingActionCreator(next === '' ? undefined : numberFromText(next)));
     }
   };
   return (

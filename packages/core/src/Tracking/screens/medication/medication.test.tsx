@@ -22,6 +22,8 @@ test.each([
   [',5', 500],
   ['', 0],
   ['-3', 0],
+  ['1.234,5', 1_234_500],
+  ['1,234.5 ml', 1_234_500],
 ])('the amount "%s" is stored as %s', (text, value) => {
   expect(trackingValueFromText(text)).toBe(value);
 });
