@@ -29,6 +29,8 @@ export const overviews = {
   'overview.detailView.notesOn': 'Notizen am',
   'overview.detailView.skinOn': 'Haut am',
   'overview.detailView.time': '{numberOfTimes, plural, =0 {mal} one {mal} other {mal}}',
+  'overview.journalIsArriving': 'Dein Tagebuch wird geladen',
+  'overview.journalIsArriving.text': 'Deine früheren Einträge erscheinen hier, sobald sie angekommen sind.',
   'overview.month': 'Monat',
   'overview.overviewTitle': 'Tagebuch',
   'overview.toSeeTheDailyOverviewTrackSomethingNow': 'Trage jetzt etwas ein, um deine Tagesübersicht zu sehen',

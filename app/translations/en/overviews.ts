@@ -29,6 +29,8 @@ export const overviews = {
   'overview.detailView.notesOn': 'Notes on',
   'overview.detailView.skinOn': 'Skin on',
   'overview.detailView.time': '{numberOfTimes, plural, =0 {time} one {time} other {times}}',
+  'overview.journalIsArriving': 'Your journal is being loaded',
+  'overview.journalIsArriving.text': 'Your earlier entries appear here as soon as they have arrived.',
   'overview.month': 'Month',
   'overview.overviewTitle': 'Overviews',
   'overview.toSeeTheDailyOverviewTrackSomethingNow': 'To see the daily overview, track something now',

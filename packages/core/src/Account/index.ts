@@ -33,7 +33,12 @@ export { isEmailValid, isPasswordValid, passwordRules } from './credentialRules'
 export * from './groupNames';
 export { openJournalOf } from './openJournal';
 export { beforeSignOut, finishLastTasks, resetApp } from './resetApp';
-export { accountRestoration, getTrackingDataRetryActionCreator, type WithAccountRestoration } from './restorationSlice';
+export {
+  accountRestoration,
+  getTrackingDataPageSuccessActionCreator,
+  getTrackingDataRetryActionCreator,
+  type WithAccountRestoration,
+} from './restorationSlice';
 export {
   clearDisableAutoLogin,
   getDisableAutoLogin,

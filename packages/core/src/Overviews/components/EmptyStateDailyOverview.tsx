@@ -6,7 +6,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { type WithAccountRestoration } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import {
-  getAllTrackingData,
   getUnsavedTrackingDefaultValue,
   initTrackingActionCreator,
   setIsFromEmptyStateActionCreator,
@@ -15,6 +14,7 @@ import {
 import { TemplateButton } from '../../UI/buttons';
 import { Text } from '../../UI/text';
 import { EmptyDayDrawing } from './EmptyDayDrawing';
+import { useToday } from './useToday';
 
 interface EmptyStateDailyOverviewProps {
   programType: string;
@@ -22,14 +22,14 @@ interface EmptyStateDailyOverviewProps {
   presentTrackingScreen: () => void;
 }
 
-/** Of a day without entries; they can be added later. */
+/** Of a day without entries. They can be added later, but not before the day has come. */
 export function EmptyStateDailyOverview({ programType, selectedDay, presentTrackingScreen }: EmptyStateDailyOverviewProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
   // On a new phone the journal has yet to arrive. Until then nobody can say that the day is empty.
-  const isFirstPageAwaited = useSelector(({ accountRestoration }: WithAccountRestoration) => accountRestoration.trackingDataPage === 0);
-  const isKnown = !isFirstPageAwaited || !getAllTrackingData().isEmpty();
+  const isArriving = useSelector(({ accountRestoration }: WithAccountRestoration) => accountRestoration.trackingDataPage !== null);
+  const isToCome = selectedDay > useToday();
   const startTrackingView = () => {
     const category = trackingCategoriesActiveOnlyOrdered(programType)[0]?.categoryType;
     dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, category));
@@ -39,15 +39,23 @@ export function EmptyStateDailyOverview({ programType, selectedDay, presentTrack
   };
   return (
     <ScrollView style={{ backgroundColor: colors.ice }} contentContainerStyle={styles.page}>
-      <View aria-hidden={!isKnown} style={[styles.texts, !isKnown && styles.hidden]}>
+      <View style={styles.texts}>
         <Text type="header4" accessibilityRole="header" style={[styles.centred, { fontFamily: fonts.semibold }]}>
-          {formatMessage({ id: 'overview.youDidntTrackAnything' })}
+          {formatMessage({ id: isArriving ? 'overview.journalIsArriving' : 'overview.youDidntTrackAnything' })}
         </Text>
-        <Text style={styles.centred}>{formatMessage({ id: 'overview.toSeeTheDailyOverviewTrackSomethingNow' })}</Text>
+        {!isToCome && (
+          <Text style={styles.centred}>
+            {formatMessage({ id: isArriving ? 'overview.journalIsArriving.text' : 'overview.toSeeTheDailyOverviewTrackSomethingNow' })}
+          </Text>
+        )}
       </View>
       <EmptyDayDrawing />
       <View style={styles.button}>
-        <TemplateButton title={formatMessage({ id: 'overview.ADDTRACKINGTOTHISDAY.Normal' })} onPress={startTrackingView} />
+        <TemplateButton
+          title={formatMessage({ id: 'overview.ADDTRACKINGTOTHISDAY.Normal' })}
+          disabled={isToCome}
+          onPress={startTrackingView}
+        />
       </View>
     </ScrollView>
   );
@@ -56,7 +64,6 @@ export function EmptyStateDailyOverview({ programType, selectedDay, presentTrack
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center', paddingVertical: 16, gap: 16 },
   texts: { paddingHorizontal: 24, gap: 8 },
-  hidden: { opacity: 0 },
   centred: { textAlign: 'center' },
   button: { paddingHorizontal: 24 },
 });

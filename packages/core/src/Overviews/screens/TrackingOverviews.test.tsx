@@ -6,7 +6,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
-import { accountRestoration } from '../../Account';
+import { accountRestoration, getTrackingDataPageSuccessActionCreator } from '../../Account';
 import { foodItems } from '../../FoodDatabase';
 import { LanguageProvider, setLanguageFacts } from '../../Language';
 import { navigationRef, ScreenNames } from '../../Routes';
@@ -32,8 +32,11 @@ function store(trackingType: string, values: object = {}) {
   return entry;
 }
 
-async function openJournal() {
+async function openJournal(isRestored = true) {
   const app = createStore(combineReducers({ tracking, overviews, foodItems, accountRestoration }));
+  if (isRestored) {
+    app.dispatch(getTrackingDataPageSuccessActionCreator(null, []));
+  }
   await act(async () => {
     render(
       <Provider store={app}>
@@ -117,6 +120,24 @@ test('entries can be added to an empty day of the past', async () => {
   expect(new Set(unsavedTracking.map(({ timestamptracking }) => timestamptracking?.getTime()))).toEqual(
     new Set([new Date(2026, 4, 11, 4).getTime()]),
   );
+});
+
+test('the week leads to days to come, but nothing can be added there', async () => {
+  await openJournal();
+  await tap('May 11, 2026');
+  fireEvent.click(screen.getByRole('tab', { name: 'Week' }));
+  await tap(/^05\/18\/2026/);
+  fireEvent.click(screen.getByRole('tab', { name: 'Day' }));
+  expect(screen.getByText('May 18, 2026')).toBeTruthy();
+  await tap('ADD TRACKING TO THIS DAY');
+  expect(screen.queryByText('the editor')).toBeNull();
+});
+
+test('as long as the journal is on its way, no day is called empty', async () => {
+  const app = await openJournal(false);
+  expect(screen.getByRole('heading', { name: 'Your journal is being loaded' })).toBeTruthy();
+  act(() => void app.dispatch(getTrackingDataPageSuccessActionCreator(null, [])));
+  expect(screen.getByText("You didn't track anything")).toBeTruthy();
 });
 
 test('who is still awake at night finds the evening’s day, and the day that he picks', async () => {
