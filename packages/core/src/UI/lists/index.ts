@@ -1,2 +1,3 @@
 export { CHOICE_ROW_HEIGHT, ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
 export { SECTION_HEADER_HEIGHT, SectionHeader } from './SectionHeader';
+export { SidewaysScrollView } from './SidewaysScrollView';

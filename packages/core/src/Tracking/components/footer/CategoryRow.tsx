@@ -1,10 +1,11 @@
 import { isTrackingCategory, trackingCategoriesActiveOnlyOrdered } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useLayoutEffect, useRef } from 'react';
-import { ScrollView, useWindowDimensions } from 'react-native';
+import { useLayoutEffect, useRef } from 'react';
+import { type ScrollView, useWindowDimensions } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { ReorderingIcon, TrackingIcon } from '../../../Images/Tracking';
+import { SidewaysScrollView } from '../../../UI/lists';
 import { selectTrackingCategoryActionCreator } from '../../trackingActions';
 import { getDidTrackForCategoryDict } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
@@ -34,17 +35,11 @@ export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowP
     // Only at the start: later the user chooses.
     // eslint-disable-next-line react/exhaustive-deps
   }, []);
-  useEffect(() => {
-    row.current?.scrollTo({ x: 0, animated: false });
-  }, [categoriesChanged]);
 
   return (
-    <ScrollView
+    <SidewaysScrollView
+      key={categoriesChanged.getTime()} // a new order begins at its start
       ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={{ flexGrow: 0, height: size + 12 }}
       contentContainerStyle={{ alignItems: 'center', paddingHorizontal: ITEM_MARGIN }}
     >
       {categories.map(({ categoryType, icon }, index) => {
@@ -69,6 +64,6 @@ export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowP
       <CategoryItem name="reordering" size={size} color={colors.primary} onPress={onPressReorderingIcon}>
         <ReorderingIcon width={iconSize} height={iconSize} color={colors.white} />
       </CategoryItem>
-    </ScrollView>
+    </SidewaysScrollView>
   );
 }

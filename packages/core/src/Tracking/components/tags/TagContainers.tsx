@@ -1,6 +1,7 @@
 import { Children, type ReactNode, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 
+import { SidewaysScrollView } from '../../../UI/lists';
 import { CHIP_HEIGHT, CHIP_MARGIN } from './Chip';
 
 interface ContainerProps {
@@ -42,18 +43,17 @@ export function HorizontalContainer({ children, isEnabled, xScrollPosition, upda
   return (
     // While it is disabled, touches go to the page below, which can be scrolled by them.
     <View pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.band}>
-      <ScrollView
+      <SidewaysScrollView
         {...useKeptOffset('x', xScrollPosition, updateScrollPosition)}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={isEnabled}
         scrollEnabled={isEnabled}
+        style={styles.rows}
         contentContainerStyle={styles.columns}
       >
         {columns.map((column, index) => (
           <View key={index}>{column}</View>
         ))}
-      </ScrollView>
+      </SidewaysScrollView>
     </View>
   );
 }
@@ -81,7 +81,8 @@ export function VerticalContainer({ children, isEnabled, yScrollPosition, update
 
 const styles = StyleSheet.create({
   // Both reach the edges of the card, over the padding of its page.
-  band: { height: 2 * (CHIP_HEIGHT + 2 * CHIP_MARGIN) + 20, marginHorizontal: -16 },
+  band: { marginHorizontal: -16 },
+  rows: { height: 2 * (CHIP_HEIGHT + 2 * CHIP_MARGIN) + 20 },
   columns: { paddingVertical: 10, paddingHorizontal: 16 - CHIP_MARGIN },
   grid: { flex: 1, marginHorizontal: -16 },
   lines: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 10, paddingHorizontal: 14 },

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ScrollView, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
+import { SidewaysScrollView } from '../../../UI/lists';
 import { type MealFood } from '../../trackingTypes';
 import { FoodTagListItem } from './IngredientChips';
 
@@ -15,14 +16,11 @@ export function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngre
   const formatMessage = useFormatMessage();
   const line = useRef<ScrollView>(null);
   return (
-    <ScrollView
+    <SidewaysScrollView
       ref={line}
-      horizontal
       testID="chosen_ingredients"
       role="group"
       accessibilityLabel={formatMessage({ id: 'addtracking.food.selectedIngredients' })}
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       // The newest stands at the end.
       onContentSizeChange={() => line.current?.scrollToEnd({ animated: false })}
       style={styles.line}
@@ -31,11 +29,11 @@ export function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngre
       {foodItems.map((food) => (
         <FoodTagListItem key={food.getId()} item={food} handleTouchTagItem={handleTouchTagItem} />
       ))}
-    </ScrollView>
+    </SidewaysScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { flexGrow: 0, flexShrink: 0, height: 50 },
+  line: { height: 50 },
   chips: { alignItems: 'center', gap: 6, paddingHorizontal: 12 },
 });
