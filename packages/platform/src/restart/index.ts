@@ -31,7 +31,10 @@ export async function saveEverything(): Promise<unknown[]> {
 
 /** For when nothing can be saved any more; else `restartApp`. */
 export function startOver(): void {
-  globalThis.location?.reload();
+  const reload = () => globalThis.location?.reload();
+  // A screen that closes meanwhile goes back in the browser's history, and that ends a reload under way.
+  globalThis.addEventListener?.('popstate', reload);
+  reload();
 }
 
 /**

@@ -1,4 +1,4 @@
-import { beforeRestart, finishBeforeRestart, restartApp } from './index';
+import { beforeRestart, finishBeforeRestart, restartApp, startOver } from './index';
 
 const reload = jest.fn();
 beforeAll(() => {
@@ -27,4 +27,15 @@ test('starts again only when everything is saved', async () => {
   await expect(restartApp()).rejects.toThrow('not everything could be saved');
   expect(reload).not.toHaveBeenCalled();
   stop();
+});
+
+test('a step back in the history, which ends a reload under way, only delays it', () => {
+  const page = new EventTarget();
+  Object.assign(globalThis, { addEventListener: page.addEventListener.bind(page) });
+  reload.mockReset();
+  startOver();
+  expect(reload).toHaveBeenCalledTimes(1);
+  page.dispatchEvent(new Event('popstate'));
+  expect(reload).toHaveBeenCalledTimes(2);
+  Reflect.deleteProperty(globalThis, 'addEventListener');
 });
