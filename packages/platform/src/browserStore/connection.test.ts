@@ -1,5 +1,12 @@
+import { openDB } from 'idb';
+
 import { documents, FileEnd } from '../files';
 import { browserStore } from '.';
+
+type Begin = IDBDatabase['transaction'];
+const begin = Reflect.get(IDBDatabase.prototype, 'transaction') as Begin;
+
+afterEach(() => jest.restoreAllMocks());
 
 test('once the user cleared his browser’s data, the running app leaves no half file and starts over', async () => {
   const reload = jest.fn();
@@ -26,4 +33,56 @@ test('a browser that refuses once is asked again', async () => {
   const store = browserStore('refused');
   await expect(store.get('a')).rejects.toThrow('insecure');
   expect(await store.get('a')).toBeUndefined();
+});
+
+test('a connection that ended without a word is made anew, and the write that found out is done', async () => {
+  const connections = new Set<IDBDatabase>();
+  jest.spyOn(IDBDatabase.prototype, 'transaction').mockImplementation(function (this: IDBDatabase, ...settings) {
+    connections.add(this);
+    return begin.apply(this, settings);
+  });
+  const store = browserStore('asleep');
+  await store.set('a', 'old');
+  connections.forEach((connection) => connection.close());
+  await store.set('a', 'new');
+  expect([await store.get('a'), connections.size]).toEqual(['new', 2]);
+});
+
+test('a transaction that ends without telling its requests is a failure, and the next one works', async () => {
+  const store = browserStore('full');
+  const put = Reflect.get(IDBObjectStore.prototype, 'put') as IDBObjectStore['put'];
+  jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementationOnce(function (this: IDBObjectStore, ...entry) {
+    const request = put.apply(this, entry);
+    request.dispatchEvent = () => true;
+    this.transaction.commit = () => this.transaction.abort();
+    return request;
+  });
+  await expect(store.set('a', 1)).rejects.toThrow('Given up');
+  await store.set('a', 2);
+  expect(await store.get('a')).toBe(2);
+});
+
+test('long bytes lie in parts that the browser keeps inside its database; what older versions wrote is read too', async () => {
+  const bytes = (length: number) => Uint8Array.from({ length }, (_, index) => index % 251);
+  const store = browserStore<Uint8Array | string>('long');
+  const long = bytes(150_000);
+  await store.set('b', 'short');
+  await store.set('a', long);
+  expect(await store.get('a')).toEqual(long);
+  expect(await store.entries()).toEqual([
+    ['a', long],
+    ['b', 'short'],
+  ]);
+  expect(await store.keys()).toEqual(['a', 'b']);
+  const disk = await openDB('long');
+  const parts = (await disk.getAll('entries')).filter((value): value is Uint8Array => value instanceof Uint8Array);
+  expect(Math.max(...parts.map(({ length }) => length))).toBeLessThan(64_000);
+
+  await store.set('a', bytes(10));
+  expect(await disk.count('entries')).toBe(2);
+  await disk.put('entries', long, 'old');
+  expect(await store.get('old')).toEqual(long);
+  await store.set('a', long);
+  await store.remove('a');
+  expect(await store.keys()).toEqual(['b', 'old']);
 });

@@ -1,19 +1,34 @@
-import { type IDBPDatabase, openDB, type OpenDBCallbacks } from 'idb';
+import { type IDBPDatabase, type IDBPTransaction, openDB, type OpenDBCallbacks, type StoreNames } from 'idb';
 
 import { startOver } from '../restart';
+import { completed } from './completed';
+import { renewFactory } from './renewFactory';
 
-export interface Connection<Schema> {
-  /** The open connection, for what must be handed over before a closing page ends. */
-  readonly present: IDBPDatabase<Schema> | undefined;
-  open: () => Promise<IDBPDatabase<Schema>>;
+export interface Connection<Schema, Tables extends StoreNames<Schema>[]> {
+  /** Everything read at one moment. */
+  view: <Result>(read: (view: IDBPTransaction<Schema, Tables>) => Promise<Result>) => Promise<Result>;
+  /**
+   * One step: all of it happens or nothing. After the first call of the page the work begins inside the call, so that a closing
+   * page can hand over what it has. It must wait for nothing but the disk.
+   */
+  change: <Result>(
+    work: (change: IDBPTransaction<Schema, Tables, 'readwrite'>) => Promise<Result>,
+    durability?: IDBTransactionDurability,
+  ) => Promise<Result>;
 }
+
+const isNamed = (error: unknown, name: string) => error instanceof DOMException && error.name === name;
 
 /**
  * Keeps one of the browser's databases open. The browser may end the connection: the next call then makes a new one. If the
  * database is gone by then, the user cleared his browser's data. What the app still holds in memory belongs to no stored
  * key or session any more, so nothing of it is written: the app starts over.
  */
-export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCallbacks<Schema>['upgrade']>): Connection<Schema> {
+export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
+  name: string,
+  tables: Tables,
+  create: NonNullable<OpenDBCallbacks<Schema>['upgrade']>,
+): Connection<Schema, Tables> {
   let present: IDBPDatabase<Schema> | undefined;
   let opening: Promise<IDBPDatabase<Schema>> | undefined;
   let wasThere = false;
@@ -27,23 +42,33 @@ export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCal
   async function connect() {
     let isNew = false;
     let refusal: unknown;
-    const connected = await openDB<Schema>(name, 1, {
-      upgrade(...change) {
-        isNew = true;
-        change[3].done.catch((error: unknown) => {
-          refusal = error;
-        });
-        create(...change);
-      },
-      blocking(_current, _blocked, event) {
-        forget();
-        (event.target as IDBDatabase).close();
-      },
-      terminated: forget,
-    }).catch((error: unknown) => {
-      // The failed opening itself does not say why, for instance that the device is full.
-      throw refusal ?? error;
-    });
+    const attempt = () =>
+      openDB<Schema>(name, 1, {
+        upgrade(...change) {
+          isNew = true;
+          change[3].done.catch((error: unknown) => {
+            refusal = error;
+          });
+          create(...change);
+        },
+        blocking(_current, _blocked, event) {
+          forget();
+          (event.target as IDBDatabase).close();
+        },
+        terminated: forget,
+      });
+    const factory = indexedDB;
+    const connected = await attempt()
+      .catch((error: unknown) => {
+        if (isNamed(error, 'UnknownError') && renewFactory(factory)) {
+          return attempt();
+        }
+        throw error;
+      })
+      .catch((error: unknown) => {
+        // The failed opening itself does not say why, for instance that the device is full.
+        throw refusal ?? error;
+      });
     isCleared = isNew && wasThere;
     if (isCleared) {
       startOver();
@@ -63,10 +88,29 @@ export function connectionTo<Schema>(name: string, create: NonNullable<OpenDBCal
       throw error;
     }));
 
+  async function run<Mode extends 'readonly' | 'readwrite', Result>(
+    mode: Mode,
+    work: (transaction: IDBPTransaction<Schema, Tables, Mode>) => Promise<Result>,
+    options?: IDBTransactionOptions,
+  ): Promise<Result> {
+    const begin = (database: IDBPDatabase<Schema>) => database.transaction(tables, mode, options);
+    let transaction;
+    try {
+      transaction = begin(present ?? (await open()));
+    } catch (error) {
+      if (!isNamed(error, 'InvalidStateError')) {
+        throw error;
+      }
+      // WebKit may end the connection of a sleeping page without a word.
+      forget();
+      transaction = begin(await open());
+    }
+    const begun = transaction;
+    return completed(begun, () => work(begun));
+  }
+
   return {
-    get present() {
-      return present;
-    },
-    open,
+    view: (read) => run('readonly', read),
+    change: (work, durability = 'strict') => run('readwrite', work, { durability }),
   };
 }

@@ -1,8 +1,10 @@
-import { type IDBPDatabase } from 'idb';
+import { type IDBPObjectStore } from 'idb';
 
+import { joinBytes } from '../cryptography';
 import { finishBeforeRestart } from '../restart';
-import { completed } from './completed';
+import { atOnce } from './completed';
 import { connectionTo } from './connection';
+import { partsOf } from './parts';
 
 export { keepStorageOfInstalledApp } from './keepStorage';
 
@@ -21,52 +23,65 @@ export interface BrowserStore<Value> {
   clear: () => Promise<void>;
 }
 
+/** Long bytes lie in several places: the first under the key itself, the others under `[key, place]`. */
+const furtherParts = (key: string) => IDBKeyRange.bound([key], [key, []]);
+const nameOf = (key: IDBValidKey) => (Array.isArray(key) ? key[0] : key) as string;
+const joined = <Value>([first, ...others]: [Value, ...Value[]]): Value =>
+  others.length ? (joinBytes(first as Uint8Array, ...(others as Uint8Array[])) as Value) : first;
+
 /**
  * A named table of values in the browser's own database. The other facilities keep their things in one each.
  * After the first call a change is handed to the browser before the call returns, so that a closing page loses nothing.
  */
 export function browserStore<Value>(name: string): BrowserStore<Value> {
-  const connection = connectionTo<unknown>(name, (created) => {
+  const { view, change } = connectionTo<unknown, string[]>(name, [table], (created) => {
     created.createObjectStore(table);
   });
-  const { open } = connection;
-  const writing = (connected: IDBPDatabase) => connected.transaction(table, 'readwrite', { durability: 'strict' });
 
-  async function write(make: (entries: ReturnType<typeof writing>['store']) => Promise<unknown>) {
-    const transaction = writing(connection.present ?? (await open()));
-    await completed(transaction, () => {
-      const made = make(transaction.store);
-      transaction.commit();
-      return made;
-    });
-  }
-
-  const change = (make: Parameters<typeof write>[0]) => finishBeforeRestart(write(make));
+  type Entries = IDBPObjectStore<unknown, string[], typeof table, 'readwrite'>;
+  const write = (make: (entries: Entries, ask: (request: Promise<unknown>) => void) => void) =>
+    finishBeforeRestart(change((step) => atOnce(step, (ask) => make(step.objectStore(table), ask))));
 
   return {
-    async get(key) {
-      return (await open()).get(table, key);
-    },
-    async entries() {
-      const { store, done } = (await open()).transaction(table);
-      const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll(), done]);
-      return (keys as string[]).map((key, index) => [key, values[index]]);
-    },
-    async keys() {
-      return (await (await open()).getAllKeys(table)) as string[];
-    },
-    set: (key, value) => change((entries) => entries.put(value, key)),
-    async setOnce(key, value) {
-      const transaction = writing(await open());
-      return completed(transaction, async () => {
-        const existing: Value | undefined = await transaction.store.get(key);
+    get: (key) =>
+      view(async (seen) => {
+        const entries = seen.objectStore(table);
+        const [first, others] = await Promise.all([entries.get(key), entries.getAll(furtherParts(key))]);
+        return joined<Value | undefined>([first, ...others]);
+      }),
+    entries: () =>
+      view(async (seen) => {
+        const [keys, values] = await Promise.all([seen.objectStore(table).getAllKeys(), seen.objectStore(table).getAll()]);
+        const parts = new Map<string, [Value, ...Value[]]>();
+        keys.forEach((key, index) => {
+          const name = nameOf(key);
+          const found = parts.get(name);
+          parts.set(name, found ? [...found, values[index]] : [values[index]]);
+        });
+        return [...parts].map(([key, found]) => [key, joined(found)]);
+      }),
+    keys: () => view(async (seen) => [...new Set((await seen.objectStore(table).getAllKeys()).map(nameOf))]),
+    set: (key, value) =>
+      write((entries, ask) => {
+        ask(entries.delete(furtherParts(key)));
+        for (const { place, bytes } of value instanceof Uint8Array ? partsOf(value) : [{ place: 0, bytes: value }]) {
+          ask(entries.put(bytes, place ? [key, place] : key));
+        }
+      }),
+    setOnce: (key, value) =>
+      change(async (step) => {
+        const entries = step.objectStore(table);
+        const existing: Value | undefined = await entries.get(key);
         if (existing === undefined) {
-          await transaction.store.put(value, key);
+          await entries.put(value, key);
         }
         return existing ?? value;
-      });
-    },
-    remove: (key) => change((entries) => entries.delete(key)),
-    clear: () => change((entries) => entries.clear()),
+      }),
+    remove: (key) =>
+      write((entries, ask) => {
+        ask(entries.delete(key));
+        ask(entries.delete(furtherParts(key)));
+      }),
+    clear: () => write((entries, ask) => ask(entries.clear())),
   };
 }

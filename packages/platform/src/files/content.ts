@@ -1,68 +1,102 @@
-import { type Change, type Entry, newId, piecesOf, type View } from './disk';
-
-/** Small enough that reading from the middle is quick, large enough that a film is not thousands of pieces. */
-const pieceSize = 256 * 1024;
+import { isLostValue, partsOf } from '../browserStore/parts';
+import { type Change, type Entry, newId, type View, view } from './disk';
 
 /** A part of the file is missing. */
 export class DamagedFileError extends Error {
   override name = 'DamagedFileError';
 }
 
-/** The bytes between two places. A later piece counts where two lie over each other. */
-async function gather(view: View, { id, size }: Entry, from: number, to: number) {
+type Find = (seen: View) => Entry | Promise<Entry>;
+type Key = [id: number, place: number];
+
+interface Content {
+  entry: Entry;
+  /** With zeros where something is missing. */
+  bytes: Uint8Array<ArrayBuffer>;
+  isWhole: boolean;
+}
+
+/** The keys of the pieces that hold what lies between two places. */
+async function keysBetween(seen: View, { id, size }: Entry, from: number, to: number): Promise<Key[]> {
+  const pieces = seen.objectStore('pieces');
   const end = Math.min(to, size);
   if (end <= from) {
-    return { bytes: new Uint8Array(), isWhole: true };
+    return [];
   }
-  const bytes = new Uint8Array(end - from);
-  const pieces = view.objectStore('pieces');
   const first = await pieces.openKeyCursor(IDBKeyRange.bound([id, 0], [id, from]), 'prev');
-  const range = IDBKeyRange.bound([id, first?.key[1] ?? from], [id, end], false, true);
-  const [keys, values] = await Promise.all([pieces.getAllKeys(range), pieces.getAll(range)]);
+  return pieces.getAllKeys(IDBKeyRange.bound([id, first?.key[1] ?? from], [id, end], false, true));
+}
+
+/** Thousands of pieces come faster in several answers than in one. */
+async function valuesOf(seen: View, keys: Key[], isOneByOne: boolean): Promise<Uint8Array[]> {
+  const count = isOneByOne ? 1 : Math.ceil(keys.length / 16);
+  const answers = keys.flatMap((first, index) =>
+    index % count ? [] : [seen.objectStore('pieces').getAll(IDBKeyRange.bound(first, keys[Math.min(index + count, keys.length) - 1]))],
+  );
+  return (await Promise.all(answers)).flat();
+}
+
+/** A later piece counts where two lie over each other. */
+async function read(seen: View, find: Find, from: number, to: number, lost = new Set<number>()): Promise<Content> {
+  const entry = await find(seen);
+  const end = Math.max(from, Math.min(to, entry.size));
+  const keys = (await keysBetween(seen, entry, from, to)).filter(([, place]) => !lost.has(place));
+  const values = await valuesOf(seen, keys, lost.size > 0);
+  const bytes = new Uint8Array(end - from);
   let covered = from;
   keys.forEach(([, place], index) => {
     const piece = values[index] ?? new Uint8Array();
     if (place <= covered) {
       covered = Math.max(covered, place + piece.length);
     }
-    const part = piece.subarray(Math.max(0, from - place), Math.max(0, end - place));
-    bytes.set(part, Math.max(0, place - from));
+    bytes.set(piece.subarray(Math.max(0, from - place), Math.max(0, end - place)), Math.max(0, place - from));
   });
-  return { bytes, isWhole: covered >= end };
+  return { entry, bytes, isWhole: covered >= end };
 }
 
-export async function readContent(view: View, entry: Entry, from = 0, to = Infinity): Promise<Uint8Array<ArrayBuffer>> {
-  const { bytes, isWhole } = await gather(view, entry, from, to);
+/** The places of the pieces that the browser has lost. One of them spoils all that is read in the same step. */
+async function findLost(find: Find, from: number, to: number): Promise<Set<number>> {
+  const lost = new Set<number>();
+  for (const key of await view(async (seen) => keysBetween(seen, await find(seen), from, to))) {
+    await view((seen) => seen.objectStore('pieces').get(key)).catch((error: unknown) => {
+      if (!isLostValue(error)) {
+        throw error;
+      }
+      lost.add(key[1]);
+    });
+  }
+  return lost;
+}
+
+/** What is left of the file that is found. */
+export async function salvageContent(find: Find, from = 0, to = Infinity): Promise<Content> {
+  try {
+    return await view((seen) => read(seen, find, from, to));
+  } catch (error) {
+    if (!isLostValue(error)) {
+      throw error;
+    }
+    const lost = await findLost(find, from, to);
+    return view((seen) => read(seen, find, from, to, lost));
+  }
+}
+
+export async function readContent(find: Find, from?: number, to?: number): Promise<Uint8Array<ArrayBuffer>> {
+  const { entry, bytes, isWhole } = await salvageContent(find, from, to);
   if (!isWhole) {
     throw new DamagedFileError(`"${entry.path}" is damaged`);
   }
   return bytes;
 }
 
-/** With zeros where something is lost. */
-export async function salvageContent(view: View, entry: Entry): Promise<Uint8Array<ArrayBuffer>> {
-  return (await gather(view, entry, 0, Infinity)).bytes;
+export async function addPieces(change: Change, id: number, from: number, bytes: Uint8Array): Promise<void> {
+  const parts = bytes.length ? partsOf(bytes) : [];
+  await Promise.all(parts.map((part) => change.objectStore('pieces').put(part.bytes, [id, from + part.place])));
 }
 
 /** Writes a new file and leaves it to the caller to clear the path before. */
 export async function writeContent(change: Change, path: string, bytes: Uint8Array): Promise<void> {
   const id = newId();
-  const writes: Promise<unknown>[] = [];
-  for (let place = 0; place < bytes.length; place += pieceSize) {
-    // A view of a larger buffer would be stored with all of it.
-    writes.push(change.objectStore('pieces').put(bytes.slice(place, place + pieceSize), [id, place]));
-  }
-  writes.push(change.objectStore('entries').put({ path, id, size: bytes.length, mtime: Date.now() }));
-  await Promise.all(writes);
-}
-
-/** Piece by piece, so that a damaged file has a faithful copy. */
-export async function copyContent(change: Change, { id, size }: Entry, path: string): Promise<void> {
-  const pieces = change.objectStore('pieces');
-  const [keys, values] = await Promise.all([pieces.getAllKeys(piecesOf(id)), pieces.getAll(piecesOf(id))]);
-  const copy = newId();
-  await Promise.all([
-    ...keys.map(([, place], index) => pieces.put(values[index] ?? new Uint8Array(), [copy, place])),
-    change.objectStore('entries').put({ path, id: copy, size, mtime: Date.now() }),
-  ]);
+  const entry = { path, id, size: bytes.length, mtime: Date.now() };
+  await Promise.all([addPieces(change, id, 0, bytes), change.objectStore('entries').put(entry)]);
 }

@@ -1,6 +1,5 @@
 import { type DBSchema, type IDBPTransaction } from 'idb';
 
-import { completed } from '../browserStore/completed';
 import { connectionTo } from '../browserStore/connection';
 import { caches, documents, folderOf, temporary } from './paths';
 
@@ -29,27 +28,14 @@ export type View = IDBPTransaction<Schema, Stores, 'readonly' | 'readwrite'>;
 const stores: Stores = ['entries', 'pieces', 'lostWriters'];
 const folder = (path: string): Entry => ({ path, id: 0, size: 0, mtime: Date.now() });
 
-const connection = connectionTo<Schema>('kelvo.files', (created, _from, _to, change) => {
+export const { view, change } = connectionTo<Schema, Stores>('kelvo.files', stores, (created, _from, _to, step) => {
   created.createObjectStore('entries', { keyPath: 'path' });
   created.createObjectStore('pieces');
   created.createObjectStore('lostWriters');
   for (const path of [documents, caches, temporary]) {
-    void change.objectStore('entries').put(folder(path));
+    void step.objectStore('entries').put(folder(path));
   }
 });
-
-export async function view<R>(read: (view: View) => Promise<R>): Promise<R> {
-  return read((await connection.open()).transaction(stores));
-}
-
-/**
- * One step: all of it happens or nothing. After the first call of the page the work begins inside the call. It must wait
- * for nothing but the disk.
- */
-export async function change<R>(work: (change: Change) => Promise<R>, durability: IDBTransactionDurability = 'strict'): Promise<R> {
-  const transaction = (connection.present ?? (await connection.open())).transaction(stores, 'readwrite', { durability });
-  return completed(transaction, () => work(transaction));
-}
 
 /** For a file or for who writes its end. */
 export const newId = () => 1 + Math.floor(Math.random() * (Number.MAX_SAFE_INTEGER - 1));

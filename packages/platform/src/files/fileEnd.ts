@@ -1,3 +1,5 @@
+import { atOnce } from '../browserStore/completed';
+import { partsOf } from '../browserStore/parts';
 import { salvageContent } from './content';
 import { change, type Change, newId, piecesOf, remove } from './disk';
 
@@ -5,7 +7,7 @@ import { change, type Change, newId, piecesOf, remove } from './disk';
 export class FileTakenError extends Error {
   override name = 'FileTakenError';
 
-  constructor(path: string, cause: unknown) {
+  constructor(path: string, cause?: unknown) {
     super(`"${path}" belongs to somebody else by now`, { cause });
   }
 }
@@ -36,20 +38,30 @@ export class FileEnd {
 
   /** Takes the file over with its content, in which lost parts read as zeros. Nothing if there is no such file. */
   static async open(path: string): Promise<{ end: FileEnd; content: Uint8Array<ArrayBuffer> } | undefined> {
+    const writer = newId();
     const take = async (step: Change) => {
       const entry = await step.objectStore('entries').get(path);
       if (!entry?.id) {
-        return undefined;
+        return false;
       }
-      const writer = newId();
       if (entry.writer) {
         await step.objectStore('lostWriters').put(true, entry.writer);
       }
       await step.objectStore('entries').put({ ...entry, writer });
-      return { end: new FileEnd(path, entry.id, writer), content: await salvageContent(step, entry) };
+      return true;
     };
     // A power cut that undoes this ends the earlier writer too.
-    return change(take, 'relaxed');
+    if (!(await change(take, 'relaxed'))) {
+      return undefined;
+    }
+    const { entry, bytes } = await salvageContent(async (seen) => {
+      const taken = await seen.objectStore('entries').get(path);
+      if (taken?.writer !== writer) {
+        throw new FileTakenError(path);
+      }
+      return taken;
+    });
+    return { end: new FileEnd(path, entry.id, writer), content: bytes };
   }
 
   /**
@@ -58,32 +70,26 @@ export class FileEnd {
    */
   async write(place: number, bytes: Uint8Array, replaced?: FileEnd): Promise<void> {
     const path = replaced?.path ?? this.path;
-    await change(async (step) => {
-      const pieces = step.objectStore('pieces');
-      const lost = step.objectStore('lostWriters');
-      const requests: Promise<unknown>[] = [];
-      /** If one fails the others do too; the first failure is told, the others must not count as forgotten. */
-      const ask = (request: Promise<unknown>) => {
-        request.catch(() => undefined);
-        requests.push(request);
-      };
-      for (const { writer } of replaced ? [this, replaced] : [this]) {
-        // To add who is on the list already fails, and with it the whole step.
-        ask(lost.add(true, writer));
-        ask(lost.delete(writer));
-      }
-      ask(pieces.delete(piecesOf(this.id, place)));
-      if (bytes.length) {
-        ask(pieces.put(bytes.slice(), [this.id, place]));
-      }
-      if (replaced && path !== this.path) {
-        ask(pieces.delete(piecesOf(replaced.id)));
-        ask(step.objectStore('entries').delete(this.path));
-      }
-      ask(step.objectStore('entries').put({ path, id: this.id, size: place + bytes.length, mtime: Date.now(), writer: this.writer }));
-      step.commit();
-      await Promise.all(requests);
-    }).catch((error: unknown) => {
+    await change((step) =>
+      atOnce(step, (ask) => {
+        const pieces = step.objectStore('pieces');
+        const lost = step.objectStore('lostWriters');
+        for (const { writer } of replaced ? [this, replaced] : [this]) {
+          // To add who is on the list already fails, and with it the whole step.
+          ask(lost.add(true, writer));
+          ask(lost.delete(writer));
+        }
+        ask(pieces.delete(piecesOf(this.id, place)));
+        for (const part of bytes.length ? partsOf(bytes) : []) {
+          ask(pieces.put(part.bytes, [this.id, place + part.place]));
+        }
+        if (replaced && path !== this.path) {
+          ask(pieces.delete(piecesOf(replaced.id)));
+          ask(step.objectStore('entries').delete(this.path));
+        }
+        ask(step.objectStore('entries').put({ path, id: this.id, size: place + bytes.length, mtime: Date.now(), writer: this.writer }));
+      }),
+    ).catch((error: unknown) => {
       throw error instanceof DOMException && error.name === 'ConstraintError' ? new FileTakenError(path, error) : error;
     });
     this.path = path;

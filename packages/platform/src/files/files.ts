@@ -1,5 +1,5 @@
 import { fromBase64, toBase64, utf8Bytes, utf8Text } from '../cryptography';
-import { copyContent, readContent, writeContent } from './content';
+import { addPieces, readContent, writeContent } from './content';
 import { contentType } from './contentType';
 import { change, type Change, type Entry, makeFolders, remove, type View, view } from './disk';
 import { caches, cleanPath, documents, folderOf, inside, nameOf, temporary } from './paths';
@@ -45,8 +45,15 @@ async function clear(step: Change, path: string): Promise<void> {
   await (old ? remove(step, old) : makeFolders(step, folderOf(path)));
 }
 
+/** Who had the file open to write its end can’t write any more. */
+async function rename(step: Change, { writer, ...entry }: Entry, path: string): Promise<void> {
+  await remove(step, { ...entry, id: 0, writer });
+  await step.objectStore('entries').put({ ...entry, path });
+}
+
 async function readBytes(path: string, from?: number, to?: number): Promise<Uint8Array<ArrayBuffer>> {
-  return view(async (seen) => readContent(seen, await fileAt(seen, cleanPath(path)), from, to));
+  const target = cleanPath(path);
+  return readContent((seen) => fileAt(seen, target), from, to);
 }
 
 async function write(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
@@ -107,24 +114,21 @@ export const files = {
       }
       const { id, size } = await fileAt(step, target);
       await Promise.all([
-        bytes.length && step.objectStore('pieces').put(bytes.slice(), [id, size]),
+        addPieces(step, id, size, bytes),
         step.objectStore('entries').put({ ...entry, size: size + bytes.length, mtime: Date.now() }),
       ]);
     });
   },
 
   async copy(from: string, to: string): Promise<void> {
-    const [source, target] = [cleanPath(from), cleanPath(to)];
-    await change(async (step) => {
-      const entry = await fileAt(step, source);
-      if (source !== target) {
-        await clear(step, target);
-        await copyContent(step, entry, target);
-      }
-    });
+    const bytes = await readBytes(from);
+    if (cleanPath(from) !== cleanPath(to)) {
+      await write(to, bytes);
+    }
   },
 
-  async move(from: string, to: string): Promise<void> {
+  /** @param keepAs where a file goes that has been at the target */
+  async move(from: string, to: string, keepAs?: string): Promise<void> {
     const [source, target] = [cleanPath(from), cleanPath(to)];
     if (target.startsWith(`${source}/`)) {
       throw new Error(`"${source}" can’t be moved into itself`);
@@ -135,11 +139,13 @@ export const files = {
       if (source === target) {
         return;
       }
+      if (keepAs) {
+        await rename(step, await fileAt(step, target), cleanPath(keepAs));
+      }
       await clear(step, target);
       const content = entry.id ? [] : await entries.getAll(inside(source));
-      for (const { writer, ...moved } of [entry, ...content]) {
-        await remove(step, { ...moved, id: 0, writer });
-        await entries.put({ ...moved, path: target + moved.path.slice(source.length) });
+      for (const moved of [entry, ...content]) {
+        await rename(step, moved, target + moved.path.slice(source.length));
       }
     });
   },

@@ -1,5 +1,7 @@
+import { openDB } from 'idb';
+
 import { DatabaseOpenError, openObjectDatabase } from '.';
-import { documents, files } from '../files';
+import { DamagedFileError, documents, files } from '../files';
 import { framesOf } from './file/frames';
 import { headerSize } from './file/seal';
 import { contentOf, key } from './testing/content';
@@ -102,4 +104,35 @@ test('where everything was written at once, only the damaged part is lost', asyn
   const database = await open();
   expect(['Entry', 'Food', 'Unit', 'Answer'].map((type) => database.objects(type).length)).toEqual([3, 0, 1, 1]);
   expect(database.damagedFile).toBeNull();
+});
+
+test('a piece that the browser has lost is damage like any other, and costs only what it held', async () => {
+  const [cut = 0] = ends.filter((end) => end > whole);
+  let lost: IDBValidKey | undefined;
+  for (const method of ['get', 'getAll']) {
+    const read = Reflect.get(IDBObjectStore.prototype, method) as IDBObjectStore['get'];
+    jest.spyOn(IDBObjectStore.prototype, method as 'get').mockImplementation(function (this: IDBObjectStore, query) {
+      if (lost && (query instanceof IDBKeyRange ? query : IDBKeyRange.only(query)).includes(lost)) {
+        return Promise.reject(new DOMException('Data lost due to missing file', 'NotReadableError')) as unknown as IDBRequest;
+      }
+      return read.call(this, query);
+    });
+  }
+  await files.write(path, file.slice(0, cut));
+  await files.append(path, file.slice(cut));
+  const disk = await openDB('kelvo.files');
+  const keys = await disk.getAllKeys('pieces');
+  disk.close();
+
+  lost = keys[1];
+  await expect(files.readBytes(path)).rejects.toThrow(DamagedFileError);
+  const database = await open();
+  expect([contentOf(database), (await files.stat(database.damagedFile ?? '')).size]).toEqual([states[1], file.length]);
+  await database.close();
+  expect(contentOf(await open())).toBe(states[1]);
+
+  await files.move(database.damagedFile ?? '', path);
+  lost = keys[0];
+  await expect(open()).rejects.toMatchObject({ problem: 'damaged' });
+  jest.restoreAllMocks();
 });

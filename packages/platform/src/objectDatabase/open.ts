@@ -44,11 +44,7 @@ function upgraded(old: Content, configuration: DatabaseConfiguration): Content {
 }
 
 /** A damaged file is never overwritten: somebody may be able to read more of it. */
-async function setAside(path: string): Promise<string> {
-  const aside = `${path}.damaged.${new Date().toISOString().replace(/[:.]/g, '-')}`;
-  await files.copy(path, aside);
-  return aside;
-}
+const damagedPath = (path: string) => `${path}.damaged.${new Date().toISOString().replace(/[:.]/g, '-')}`;
 
 /** Rejects with a `DatabaseOpenError`; the file then is as it was. */
 export async function openObjectDatabase(configuration: DatabaseConfiguration): Promise<ObjectDatabase> {
@@ -65,8 +61,8 @@ export async function openObjectDatabase(configuration: DatabaseConfiguration): 
   const content = reading ? upgraded(reading.content, configuration) : { store: new Store(schema), schema, schemaVersion };
   if (content !== reading?.content || reading.isDamaged) {
     try {
-      damagedFile = reading?.isDamaged ? await setAside(path) : null;
-      await complete(await writeWhole(path, key, content), [], path);
+      damagedFile = reading?.isDamaged ? damagedPath(path) : null;
+      await complete(await writeWhole(path, key, content), [], path, damagedFile ?? undefined);
     } catch (error) {
       throw openErrorOf(error);
     }

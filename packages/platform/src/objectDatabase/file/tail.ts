@@ -80,11 +80,11 @@ export async function writeWhole(path: string, key: CryptoKey, content: Content)
   });
 }
 
-/** The file takes its place in one step; whoever goes on writing opens it anew. */
-export async function complete(tail: Tail, changed: Iterable<Row>, path: string): Promise<void> {
+/** The file takes its place in one step; whoever goes on writing opens it anew. `keepAs`: where the file goes that was there. */
+export async function complete(tail: Tail, changed: Iterable<Row>, path: string, keepAs?: string): Promise<void> {
   await orDiscard(tail.end, async () => {
     await tail.end.write(tail.place, tail.record(changed));
-    await files.move(tail.end.path, path);
+    await files.move(tail.end.path, path, keepAs);
   });
 }
 
