@@ -17,7 +17,7 @@ export const appFrame = {
   'tabbar.journal': 'Tagebuch',
   'tabbar.programs': 'Programm',
   'tabbar.recipes': 'Rezepte',
-  'toast.lost.connection.message': 'Verlorene verbindung',
+  'toast.lost.connection.message': 'Verlorene Verbindung',
   'toast.lost.connection.title': 'Offline',
   'toast.regained.connection.message': 'Verbindung wiederhergestellt',
   'toast.regained.connection.title': 'Online',

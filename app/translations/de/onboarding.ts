@@ -4,7 +4,7 @@ export const onboarding = {
   'modal.newpolicies.checkbox.privacypolicy.10.1.subtext':
     '[i]Hinweis: Diese Einwilligung ist verpflichtend für die weitere Nutzung von Kelvo.[/i]',
   'modal.newpolicies.checkbox.privacypolicy.10.1.title':
-    'Ich habe die neue [link]Datenschutzerklärung[/link] gelesen und stimme der dort beschriebenen Verarbeitung meiner personenbezogenen Daten wie Name, Alter, Geschlecht und meinen beispielsweise zu Beschwerden und Körpermessdaten gemachten Angaben zur Nutzung der Leistung von Kelvo zu (vgl. Ziffer 10.1 der Datenschutzerklärung).\n\nDu kannst deine hier getätigte Einwilligungen jederzeit in deinen Profileinstellungen widerrufen.',
+    'Ich habe die neue [link]Datenschutzerklärung[/link] gelesen und stimme der dort beschriebenen Verarbeitung meiner personenbezogenen Daten wie Name, Alter, Geschlecht und meinen beispielsweise zu Beschwerden und Körpermessdaten gemachten Angaben zur Nutzung der Leistung von Kelvo zu (vgl. Ziffer 10.1 der Datenschutzerklärung).\n\nDu kannst deine hier getätigten Einwilligungen jederzeit in deinen Profileinstellungen widerrufen.',
   'modal.newpolicies.checkbox.privacypolicy.10.2.subtext': '[i]Hinweis: Diese Einwilligung ist freiwillig.[/i]',
   'modal.newpolicies.checkbox.privacypolicy.10.2.title':
     'Ich erlaube die Verarbeitung meiner Nutzungsdaten zum Zwecke der dauerhaften Gewährleistung der technischen Funktionsfähigkeit, der Nutzungsfreundlichkeit und der Weiterentwicklung von Kelvo. Dies umfasst auch die Analyse meiner Nutzungsdaten in pseudonymisierter Form ([link]vgl. Ziffer 10.2 der Datenschutzerklärung[/link])',
@@ -16,10 +16,10 @@ export const onboarding = {
   'modal.newpolicies.info': 'Bitte akzeptiere die folgenden Änderungen, bevor es weitergeht.',
   'modal.newpolicies.title':
     'Die [color=primary]Nutzungsbedingungen[/color] und [color=primary]Datenschutzerklärung[/color] wurden aktualisiert!',
-  'modal.privacy.policy.title': 'Die [color=primary]Datenschutzerklärung[/color] wurden aktualisiert!',
+  'modal.privacy.policy.title': 'Die [color=primary]Datenschutzerklärung[/color] wurde aktualisiert!',
   'modal.terms.of.use.title': 'Die [color=primary]Nutzungsbedingungen[/color] wurden aktualisiert!',
   'onboarding.2FA.accountverification.otpExpired':
-    'Dein Verifizierungscode ist abgelaufen, bitte fordere einen neuen Verifizierungscode an, um die Registierung abzuschliesen',
+    'Dein Verifizierungscode ist abgelaufen, bitte fordere einen neuen Verifizierungscode an, um die Registrierung abzuschließen',
   'onboarding.2FA.accountverification.servernotavailable': 'Unsere Server sind momentan nicht erreichbar. Bitte versuche es später erneut.',
   'onboarding.2FA.accountverification.success.toast.text': 'Account erfolgreich erstellt!',
   'onboarding.2FA.accountverification.success.toast.title': 'Geschafft',
@@ -107,7 +107,7 @@ export const onboarding = {
   'onboarding.2FA.gesundheits-ID.loadingstate.greenbutton': 'Abbrechen',
   'onboarding.2FA.gesundheits-ID.successstate.text': 'Erfolgreich authentifiziert!',
   'onboarding.2FA.HB.IoU.text':
-    'Dieses [b]zertifiziertes Medizinprodukt[/b] hilft dir dabei, Symptome wie Reflux und Reizmagen und Magenbeschwerden zu lindern. Es zeichnet sich besonders durch ein benutzerfreundliches [b]Tagebuch[/b] und ein auf dich [b]personalisiertes Programm[/b] aus.\n\nWeitere [b]Informationen & Nutzungshinweise[/b] können der [color=primary]Gebrauchsanweisung[/color] entnommen werden.',
+    'Dieses [b]zertifizierte Medizinprodukt[/b] hilft dir dabei, Symptome wie Reflux und Reizmagen und Magenbeschwerden zu lindern. Es zeichnet sich besonders durch ein benutzerfreundliches [b]Tagebuch[/b] und ein auf dich [b]personalisiertes Programm[/b] aus.\n\nWeitere [b]Informationen & Nutzungshinweise[/b] können der [color=primary]Gebrauchsanweisung[/color] entnommen werden.',
   'onboarding.2FA.HB.IoU.title': 'Kelvo für [color=primary]Reflux und Reizmagen[/color]',
   'onboarding.2FA.HB.subtype.checkbox.HB:FD.title': 'Funktionelle Dyspepsie',
   'onboarding.2FA.HB.subtype.checkbox.HB:R.title': 'Gastroösophageale Refluxkrankheit',
@@ -135,13 +135,13 @@ export const onboarding = {
     'Möchtest du die [color=#489F9D]Gesundheits-ID[/color] deiner gesetzlichen Krankenkasse als Login-Option nutzen?',
   'onboarding.2FA.healthID.whitebutton': 'Jetzt nicht',
   'onboarding.2FA.IBD.IoU.text':
-    'Dieses [b]zertifiziertes Medizinprodukt[/b] unterstützt dich bei der [b]Behandlung deiner CED.[/b] Es zeichnet sich besonders durch ein benutzerfreundliches [b]Tagebuch[/b], ein Tool für die optimale [b]Krankheitsüberwachung[/b] und ein auf dich [b]personalisiertes Programm[/b] aus.\n\nWeitere [b]Informationen & Nutzungshinweise[/b] können der [color=primary]Gebrauchsanweisung[/color] entnommen werden.',
+    'Dieses [b]zertifizierte Medizinprodukt[/b] unterstützt dich bei der [b]Behandlung deiner CED.[/b] Es zeichnet sich besonders durch ein benutzerfreundliches [b]Tagebuch[/b], ein Tool für die optimale [b]Krankheitsüberwachung[/b] und ein auf dich [b]personalisiertes Programm[/b] aus.\n\nWeitere [b]Informationen & Nutzungshinweise[/b] können der [color=primary]Gebrauchsanweisung[/color] entnommen werden.',
   'onboarding.2FA.IBD.IoU.title': 'Kelvo für [color=primary]CED[/color]',
   'onboarding.2FA.IBD.subtype.checkbox.IBD:CD': 'Morbus Crohn',
   'onboarding.2FA.IBD.subtype.checkbox.IBD:UC': 'Colitis ulcerosa',
   'onboarding.2FA.IBD.subtype.title': 'Unter [color=primary]welcher CED[/color] leidest du?',
-  'onboarding.2FA.IBDeligibilitycheck.confirmIBD:CDdiagnosis': 'Ich habe ein ärztlich bestätigten Morbus Crohn',
-  'onboarding.2FA.IBDeligibilitycheck.confirmIBD:UCdiagnosis': 'Ich habe Ich habe eine ärztlich bestätigte Colitis ulcerosa',
+  'onboarding.2FA.IBDeligibilitycheck.confirmIBD:CDdiagnosis': 'Ich habe einen ärztlich bestätigten Morbus Crohn',
+  'onboarding.2FA.IBDeligibilitycheck.confirmIBD:UCdiagnosis': 'Ich habe eine ärztlich bestätigte Colitis ulcerosa',
   'onboarding.2FA.IBDeligibilitycheck.Infotext':
     'Kelvo für CED darf nur angewendet werden, wenn die oben genannten Bedingungen erfüllt, sowie die genannten Kontraindikationen ausgeschlossen wurden.',
   'onboarding.2FA.IBS.IoU.greenbutton': 'Auswahl bestätigen',

@@ -37,7 +37,7 @@ export const dashboard = {
   'appRatingModal.submitFeedback': 'Submit Feedback',
   'appRatingModal.submitRating': 'Submit Rating',
   'appRatingModal.tellUsAboutYourExperience': 'Tell us about your experience...',
-  'appRatingModal.thankYouForYourFeedback': 'Thank your for your feedback!',
+  'appRatingModal.thankYouForYourFeedback': 'Thank you for your feedback!',
   'appRatingModal.weAppreciateYourSupport':
     'We appreciate your support and hope to continue empowering you to live a healthier and happier life.',
   'appRatingModal.whatWouldYouImprove': 'What would you improve?',

@@ -103,7 +103,7 @@ export const profile = {
   'profile.manageotherloginmethods.biometric.header': 'Biometric Login',
   'profile.manageotherloginmethods.biometric.inactivestate': 'Use FACE-ID or fingerprint to log in quick and easy.',
   'profile.manageotherloginmethods.healthID.activestate': 'Health-ID: {knr} · {insurance}',
-  'profile.manageotherloginmethods.healthID.delete': 'Delete Healthid account',
+  'profile.manageotherloginmethods.healthID.delete': 'Delete Health-ID account',
   'profile.manageotherloginmethods.healthID.header': 'Health-ID Login',
   'profile.manageotherloginmethods.healthID.inactivestate': 'Login via your health ID',
   'profile.manageotherloginmethods.info': 'Manage your biometric ID for a fast and easy login process.',

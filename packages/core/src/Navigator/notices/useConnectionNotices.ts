@@ -23,7 +23,7 @@ export function useConnectionNotices(): NetworkStatus {
     if (status === 'disconnected') {
       error({
         title: formatMessage({ id: 'toast.lost.connection.title', defaultMessage: 'Offline' }),
-        message: formatMessage({ id: 'toast.lost.connection.message', defaultMessage: 'Verlorene verbindung' }),
+        message: formatMessage({ id: 'toast.lost.connection.message', defaultMessage: 'Verlorene Verbindung' }),
       });
     }
     previous.current = status;
