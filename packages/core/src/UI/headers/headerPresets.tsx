@@ -9,8 +9,12 @@ import { wantsStillness } from '../wantsStillness';
 import { accessibilityLabels, testConstants } from '../testIds';
 import { BackButton } from './BackButton';
 
-/** Each page is as high as the app's window and scrolls inside. Left to itself, a card in a browser grows with its content. */
-export const fixedCard = { flex: 1, overflow: 'hidden' } as const;
+/**
+ * Each page is as high as the app's window and scrolls inside. Left to itself, a card in a browser grows with its content.
+ * What is merely hidden can still be scrolled: a field that takes the focus while its page slides in would leave it shifted.
+ */
+export const fixedCard = { flex: 1, overflow: 'clip' as 'hidden' } as const; // React Native's types lack "clip"
+
 const plainCard = { ...fixedCard, backgroundColor: getTheme().colors.white, boxShadow: 'none' } as const;
 const plainHeader = { boxShadow: 'none', borderBottomWidth: 0 } as const;
 const nothing = () => null;
