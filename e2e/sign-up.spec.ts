@@ -72,6 +72,7 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
   const again = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
   await expect(again).toHaveText(/^[\w-]{10,}$/);
   await expect(again).not.toHaveText(noted);
+  await expect(page.getByText('vernichte den zuvor genutzten')).toBeVisible();
   await leaveRecoveryCode(page);
 
   const program = 'programSelectionScreen_programCard_CED';
@@ -91,6 +92,32 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
   page = await reopen(page, context);
   await page.getByTestId('network_provider_refresh_button').tap();
   await expect(page.getByTestId(program)).toBeVisible();
+});
+
+test('a sign-up that waits for a code can be given up for another address or for a sign-in', async ({ page: first, context }) => {
+  let page = first;
+  const code = () => page.getByTestId('emailVerificationScreen_codeTextInput');
+  await register(page, newAddress());
+  page = await reopen(page, context);
+  await expect(code()).toBeVisible();
+  await page.getByTestId('backButton').tap();
+  const email = newAddress();
+  await registerFromWelcome(page, email);
+
+  page = await reopen(page, context);
+  await typeFourWrongCodes(page);
+  await page.getByTestId('emailVerificationScreen_restartButton').tap();
+  await expect(code()).toBeHidden(); // it has a back arrow, too
+  await page.getByTestId('backButton').tap();
+  await registerFromWelcome(page, email);
+
+  page = await reopen(page, context);
+  await expect(code()).toBeVisible();
+  await page.goBack();
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toBeVisible();
+  page = await reopen(page, context);
+  await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
 });
 
 /** Lets each of these changes of the account fail once. */

@@ -10,8 +10,11 @@ import { resumedStep } from '../signUp/model/resumedStep';
 import { useError } from './useError';
 import { useMetadata } from './useMetadata';
 
-/** Who left the app to look for the code in his mails, and found it closed when he came back. */
-const waitingForCode = { routes: [{ name: Names.Welcome }, { name: Names.Registration }, { name: Names.EmailVerification }] };
+/**
+ * Who left the app to look for the code in his mails, and found it closed when he came back. Back leads to the welcome screen:
+ * an address with a slip, or one that has an account, gets no code.
+ */
+const waitingForCode = { routes: [{ name: Names.Welcome }, { name: Names.EmailVerification, params: { isResumed: true } }] };
 
 /**
  * Sends a user with an unfinished sign-up back to the step that he saved last. The whole sign-in area is replaced, so that

@@ -1,5 +1,7 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+
 import { useTwoFactorAuthContext, useUserMetaData } from '../../../Account';
-import { clearSession, getDeviceId } from '../../../Api';
+import { clearSession, getDeviceId, setRegisterToken } from '../../../Api';
 import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
@@ -28,6 +30,7 @@ export function useWelcomeNavigation() {
       open(Names.Registration);
     },
     onLogin: async () => {
+      void setRegisterToken(null); // else the next start would lead to the code of a sign-up that was given up
       const isLinked = (await checkIfDeviceKeyExists()) && Boolean(getDeviceId());
       open(isLinked ? Names.Login : Names.LoginNoDeviceKey);
     },
@@ -46,12 +49,15 @@ export function useRegistrationNavigation() {
 }
 
 export function useEmailVerificationNavigation() {
-  const { open, goBack } = useSteps();
+  const { open, goBack, replace } = useSteps();
+  const { params } = useRoute<RouteProp<Record<'step', { isResumed?: boolean } | undefined>>>();
+  const isResumed = params?.isResumed === true;
   const facts = useFlowFacts();
   const { updateOnboardingStep, isLoading } = useSavedStep();
   return {
     isLoading,
-    onRestart: goBack,
+    isResumed,
+    onRestart: () => (isResumed ? replace(Names.Registration) : goBack()),
     /** The code is shown at once: nothing may come between the user and the only moment at which it can be read. */
     onNext: (recoveryCode: string, biometricState: BiometricState) => {
       open(Names.RecoveryCode, { recoveryCode });

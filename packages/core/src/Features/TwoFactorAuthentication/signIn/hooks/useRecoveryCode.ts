@@ -43,6 +43,8 @@ export function useRecoveryCode() {
   return {
     ...screen,
     recoveryCode: screen.recoveryCode ?? recoveryCode,
+    /** The one that the user may have noted before is worthless now. */
+    isReplacement: !screen.recoveryCode,
     onRetry: isError ? createRecoveryCode : undefined,
   };
 }

@@ -8,13 +8,13 @@ import { useRecoveryCode } from '../hooks/useRecoveryCode';
 /** What the sign-up step and the screen behind the profile share. */
 function useNote() {
   const formatMessage = useFormatMessage();
-  const { onRetry, biometricState, ...note } = useRecoveryCode();
+  const { onRetry, biometricState, isReplacement, ...note } = useRecoveryCode();
   return {
     formatMessage,
     biometricState,
     note: {
       ...note,
-      texts: 'onboarding.2FA.recoverycode',
+      texts: isReplacement ? 'accountrecovery.2FA.newrecoverycode' : 'onboarding.2FA.recoverycode',
       subtitle: formatMessage({ id: 'onboarding.2FA.recoverycode.header.text' }),
       ids: testIds.RecoveryCodeScreen,
       labels: accessibilityLabels.RecoveryCodeScreen,

@@ -9,6 +9,7 @@ import { useIsRefluxEdition } from '../model/edition';
 export interface ProgramOption {
   id: 'IBS' | 'IBD' | 'HB';
   title: string;
+  subtitle: string;
   instructionsOfUseTitle: string;
   instructionsOfUseText: string;
   /** Where the program has an app of its own. */
@@ -43,6 +44,7 @@ function catalogue(formatMessage: FormatMessage, isRefluxEdition: boolean) {
   const option = (id: ProgramOption['id'], externalLink?: string): ProgramOption => ({
     id,
     title: text(`programselection.select${id}title`),
+    subtitle: text(`programselection.select${id}text`),
     instructionsOfUseTitle: text(`${id}.IoU.title`),
     instructionsOfUseText: text(`${id}.IoU.text`),
     externalLink,

@@ -50,6 +50,7 @@ export function EmailVerificationScreen() {
   const note = problem && notes[problem];
   const isLoading = verification.verifyEmailLoading || verification.accountCreationLoading || step.isLoading;
   const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
+  const canLeave = step.isResumed && !isLoading; // an account that is being made brings the recovery code
   const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
   const mustRestart = hasNoAttemptsLeft || isCodeExpired || isRefused(verification.accountCreationError);
 
@@ -84,7 +85,7 @@ export function EmailVerificationScreen() {
     />
   );
   return (
-    <MainLayout isSafeArea showEmptyBackBtn>
+    <MainLayout isSafeArea showBackBtn={canLeave} showEmptyBackBtn={!canLeave}>
       <KeyboardLayout
         renderContinueBtn={mustRestart ? restartButton : verifyButton}
         renderExtraBottom={

@@ -49,7 +49,7 @@ export function ProgramSelectionScreen() {
   );
 }
 
-function ProgramCard({ option: { id, title, externalLink }, onPress }: { option: ProgramOption; onPress: () => void }) {
+function ProgramCard({ option: { id, title, subtitle, externalLink }, onPress }: { option: ProgramOption; onPress: () => void }) {
   const { colors, fonts, spacing } = getTheme();
   const { getProgramColor, getProgramIcon } = useProgramSelection();
   return (
@@ -61,7 +61,12 @@ function ProgramCard({ option: { id, title, externalLink }, onPress }: { option:
       style={[styles.card, { backgroundColor: getProgramColor(id), padding: spacing.md, gap: spacing.sm }]}
     >
       {getProgramIcon(id)}
-      <Text style={[styles.title, { fontFamily: fonts.semibold, color: colors.black }]}>{title}</Text>
+      <View style={styles.texts}>
+        <Text style={{ fontFamily: fonts.semibold, color: colors.black }}>{title}</Text>
+        <Text type="small" style={{ color: colors.black }}>
+          {subtitle}
+        </Text>
+      </View>
       <Icon name={externalLink ? 'externalLink' : 'chevronRight'} color={colors.black} />
     </TemplateTouchable>
   );
@@ -69,5 +74,5 @@ function ProgramCard({ option: { id, title, externalLink }, onPress }: { option:
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
-  title: { flex: 1 },
+  texts: { flex: 1 },
 });
