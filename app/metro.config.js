@@ -1,8 +1,15 @@
 const { createHash } = require('node:crypto');
 const { getDefaultConfig } = require('expo/metro-config');
 
+require('./bundles');
+
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
+// A module runs when it is first used, not when the file that imports it is read. The last two would come twice (see bundles.js).
+const nonInlinedRequires = ['react', 'react/jsx-dev-runtime', 'react/jsx-runtime', 'react-native', 'immer', '@sentry/core'];
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true, nonInlinedRequires },
+});
 
 // EXPO_PUBLIC_* values are written into the transformed modules, but are no part of Metro's cache key:
 // without this line a build with other values takes the old ones from the cache.

@@ -104,6 +104,10 @@ if (status !== 0) {
   console.error('The app could not be built. Run `npm run export --workspace @kelvo/app` to see why.');
   process.exit(status ?? 1);
 }
+if (!readdirSync(path.join(next, '_expo/static/js/web')).some((name) => name.startsWith('__start-'))) {
+  console.error('The bundler no longer asks app/bundles.js what to load before the start.');
+  process.exit(1);
+}
 listFilesForOffline(next);
 writeFileSync(path.join(next, '.built-from'), wanted);
 // A running server keeps serving the old build until the new one is whole.
