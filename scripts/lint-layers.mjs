@@ -35,8 +35,11 @@ const ground = {
 };
 /** Rooms whose folders have doors of their own, so that nothing arrives before it is shown. Drawings are even taken one by one. */
 const inFolders = { Charts: /^\w+$/, Images: /./, UI: /^\w+$/ };
-/** A room's second door leads to its screens: the navigators fetch them when they are first shown. */
-const doors = ['index', 'screens', 'screens/index'];
+/**
+ * What a room's index names loads at the start. Its screens have a door of their own, for the navigators, who fetch them when they are
+ * first shown, and so have the components that other features show.
+ */
+const doors = ['index', 'screens', 'screens/index', 'components', 'components/index'];
 const tops = ['Store', 'Navigator'];
 
 const slashes = (file) => path.relative(root, file).replaceAll('\\', '/');
@@ -82,7 +85,7 @@ function complaint(file, source) {
     return undefined;
   }
   if (inner && !doors.includes(inner) && !inFolders[to]?.test(inner)) {
-    return 'Use another room only through its index, or its screens when they are fetched later.';
+    return 'Use another room only through its index, its screens or its components.';
   }
   if (from in ground && !ground[from].includes(to)) {
     return `${from} may not use ${to}.`;

@@ -1,5 +1,4 @@
 export { type ArticleType, ArticleTypes, getArticleTitleFromType, PROGRAM_TYPE } from './articleTypes';
-export { ArticleCard, type ArticleCardProps } from './components/ArticleCard';
 export { formatTime, getDuration } from './model/duration';
 export {
   ArticleCardStatus,
@@ -9,6 +8,3 @@ export {
   isArticleCompleted,
   type Progress,
 } from './model/progress';
-export { BackButton } from '../UI/headers';
-// Dialogs and dropdowns need these two as well, so they live among the controls.
-export { ArticleButton as Button, BottomSheetTouchable } from '../UI/buttons';

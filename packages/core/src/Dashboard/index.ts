@@ -1,4 +1,3 @@
-export { ExitHealthAppSnackbar } from './components/ExitHealthAppSnackbar';
 export {
   hideLeftHealthAppSnack,
   notifications,

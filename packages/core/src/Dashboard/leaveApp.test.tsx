@@ -4,7 +4,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 
-import { ExitHealthAppSnackbar, notifications, showLeftHealthAppSnack } from '.';
+import { notifications, showLeftHealthAppSnack } from '.';
+import { ExitHealthAppSnackbar } from './components';
 import { InGerman } from '../UI/testing/InGerman';
 
 const opened = jest.fn();

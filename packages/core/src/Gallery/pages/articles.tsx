@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
 
-import { ArticleCard, type ArticleCardProps } from '../../Articles';
+import { ArticleCard, type ArticleCardProps } from '../../Articles/components';
 import { picture as image } from '../picture';
 import { Specimen } from '../Specimen';
 

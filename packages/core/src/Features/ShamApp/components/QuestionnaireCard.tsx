@@ -3,7 +3,8 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
-import { ArticleCard, ArticleCardStatus, ArticleTypes, isArticleCompleted } from '../../../Articles';
+import { ArticleCardStatus, ArticleTypes, isArticleCompleted } from '../../../Articles';
+import { ArticleCard } from '../../../Articles/components';
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { type QuestionnaireArticle } from '../questionnairesApi';

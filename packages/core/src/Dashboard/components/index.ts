@@ -1,0 +1,1 @@
+export { ExitHealthAppSnackbar } from './ExitHealthAppSnackbar';
