@@ -1,6 +1,15 @@
 export { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo, mapRealmAccountInfoToAccountInfo } from './account/AccountInfo';
 export { Activity, ChatMessageSchema, Feedback, ReminderSchema, UserSetting } from './account/appRecords';
-export { deleteJournal, endHandover, takeOverJournal } from './account/journalOwner';
+export {
+  deleteJournal,
+  endHandover,
+  getJournalOwner,
+  getUnfinishedHandover,
+  getWaitingFiles,
+  type Luggage,
+  takeOverJournal,
+} from './account/journalOwner';
+export { type PersonalRecords } from './account/personalRecords';
 export { getUserSettings, setUserLanguage } from './account/userSettings';
 export { CustomFoodItem, mapRealmCustomFoodItemToCustomFoodItem } from './food/CustomFoodItem';
 export {

@@ -15,6 +15,34 @@ export type PlainValues<Schema extends ObjectSchema> = {
   -readonly [Name in keyof Schema['properties']]: PlainValueOf<TypeOf<Schema['properties'][Name]>>;
 };
 
+type IsLink<Type> = Type extends `link<${string}>`
+  ? true
+  : Type extends `list<${infer Element}>`
+    ? [ScalarOf<Element>] extends [never]
+      ? true
+      : false
+    : false;
+
+type OwnNames<Schema extends ObjectSchema> = {
+  [Name in keyof Schema['properties']]: IsLink<TypeOf<Schema['properties'][Name]>> extends true ? never : Name;
+}[keyof Schema['properties']];
+
+/** The type that a property links to. */
+export function linkedType(property: ObjectSchema['properties'][string]): string | undefined {
+  const type = typeof property === 'string' ? property : property.type;
+  return /<([A-Z]\w*)>/.exec(type)?.[1]; // the names of plain types begin small
+}
+
+/** A plain copy of what a record itself holds: whatever its schema names, but for the records that it links to. */
+export function ownValues<Schema extends ObjectSchema>(schema: Schema, record: object): Pick<PlainValues<Schema>, OwnNames<Schema>> {
+  const names = Object.keys(schema.properties).filter((name) => !linkedType(schema.properties[name] ?? 'text'));
+  const values = names.map((name) => {
+    const value: unknown = Reflect.get(record, name);
+    return [name, Array.isArray(value) ? [...(value as unknown[])] : value];
+  });
+  return Object.fromEntries(values) as Pick<PlainValues<Schema>, OwnNames<Schema>>;
+}
+
 interface RecordClass<Schema extends ObjectSchema> {
   readonly schema: Schema;
   new (values: Partial<PlainValues<Schema>>): Partial<PlainValues<Schema>>;

@@ -64,7 +64,7 @@ export const AccountInfoService = {
       return write({
         ...(fields as AccountChanges),
         realmIdString: stored.realmIdString,
-        username: server.username || stored.username, // says whose journal this is
+        username: stored.username || server.username, // says whose journal this is: an answer that comes late must not change that
         // Without a zone the account would be completed and uploaded again and again.
         timezone: server.timezone || stored.timezone,
         unverifiedEmail: server.email === stored.unverifiedEmail ? '' : stored.unverifiedEmail,

@@ -1,6 +1,6 @@
 import { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo } from '@kelvo/database';
 
-import { type AppAction, defineAction, userChanged } from '../Effects';
+import { type AppAction, defineAction } from '../Effects';
 import { AccountInfoService } from './AccountInfoService';
 import { postMetadataActionCreator, postMetadataSuccess } from './authSlice';
 import { getProgramTypeFromDiseases, type ProgramType, type ServerMetadata } from './accountTypes';
@@ -87,7 +87,7 @@ export function accountInfoReducer(
   if (setAccountInfo.match(action)) {
     return withStored(state, action.accountInfo);
   }
-  if (postMetadataActionCreator.match(action) || userChanged.match(action)) {
+  if (postMetadataActionCreator.match(action)) {
     return withChanges(state, action.changedFields);
   }
   if (postMetadataSuccess.match(action)) {

@@ -31,7 +31,7 @@ export {
 } from './authSlice';
 export { isEmailValid, isPasswordValid, passwordRules } from './credentialRules';
 export * from './groupNames';
-export { openJournalOf } from './openJournal';
+export { openJournalOf, setUserChange } from './openJournal';
 export { beforeSignOut, finishLastTasks, resetApp } from './resetApp';
 export {
   accountRestoration,
@@ -41,6 +41,7 @@ export {
 } from './restorationSlice';
 export {
   clearDisableAutoLogin,
+  forgetSavedProfile,
   getDisableAutoLogin,
   getOldSavedProfile,
   getSavedProfile,

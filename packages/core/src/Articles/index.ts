@@ -1,3 +1,4 @@
+export { articlesBelongings } from './articlesBelongings';
 export { type ArticleType, ArticleTypes, getArticleTitleFromType, PROGRAM_TYPE } from './articleTypes';
 export { formatTime, getDuration } from './model/duration';
 export {

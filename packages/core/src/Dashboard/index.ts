@@ -1,3 +1,4 @@
+export { dashboardBelongings } from './dashboardBelongings';
 export {
   hideLeftHealthAppSnack,
   notifications,

@@ -14,8 +14,8 @@ export const setAppLocale = defineAction(AppActionTypes.SET_APP_LOCALE, (locale:
 /** What the server sent in the old language is fetched again, whole: the slices forget when they last asked. */
 export const contentLanguageChanged = defineAction('[app] CONTENT_LANGUAGE_CHANGED');
 
-/** Somebody else has signed in on this device. `changedFields` names what he had changed of his account and not sent. */
-export const userChanged = defineAction('[app] USER_CHANGED', (changedFields: readonly string[]) => ({ changedFields }));
+/** Somebody else has signed in on this device: his records are in place. `waiting` are the fields that waited for him, by slice. */
+export const userChanged = defineAction('[app] USER_CHANGED', (waiting: Readonly<Record<string, object>>) => ({ waiting }));
 
 /** A signed-in start, or the end of a sign-in: the background syncs begin. */
 export const authenticateSuccess = defineAction('[auth] AUTHENTICATE_SUCCESS');

@@ -8,4 +8,5 @@ export {
   setAppLocale,
   userChanged,
 } from './appActions';
+export { type Belongings } from './belongings';
 export { type AppEpic, combineAppEpics, type EpicDependencies, on } from './epics';

@@ -18,7 +18,7 @@ import { ExitHealthAppSnackbar } from '../Dashboard/components';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { LoadingScreen } from '../SecureStart';
-import { persistor, type RootState, store } from '../Store';
+import { changeUser, persistor, type RootState, store } from '../Store';
 import { ToastProvider } from '../UI/toasts';
 import { AppNavigator } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
@@ -69,7 +69,7 @@ function AppRoot() {
       <ToastProvider>
         <QueryClientProvider client={queryClient}>
           <Provider store={store}>
-            <PersistGate persistor={persistor} loading={<LoadingScreen />}>
+            <PersistGate persistor={persistor} loading={<LoadingScreen />} onBeforeLift={() => changeUser()}>
               <TwoFactorAuthProvider>
                 <Language>
                   <TrackingWarningDialog />

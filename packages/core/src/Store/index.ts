@@ -1,2 +1,3 @@
 export { type RootState } from './reducers';
-export { configureStore, persistor, store } from './store';
+export { removePersonalFiles, waitingFiles } from './personalFiles';
+export { changeUser, configureStore, persistor, store } from './store';

@@ -33,11 +33,11 @@ test('the named fields outlive the run, dates and sets as what they are', async 
   expect(second.reading()).toMatchObject({ finishedOn, openSections: new Set([3, 1]), page: 0 });
 });
 
-test('an old installation’s slice moves out of the plain store', async () => {
+test('an old installation’s slice moves out of the plain store; what is no longer named stays behind', async () => {
   await olderEncryptedStore.remove('reading');
-  const old = JSON.stringify({ finishedOn: 'null', _persist: '{"version":-1,"rehydrated":true}', openSections: '{"$set":[5]}' });
+  const old = JSON.stringify({ finishedOn: 'null', page: '7', _persist: '{"version":-1,"rehydrated":true}', openSections: '{"$set":[5]}' });
   await plainStore.set('reading', old);
-  expect((await start()).reading().openSections).toEqual(new Set([5]));
+  expect((await start()).reading()).toMatchObject({ openSections: new Set([5]), page: 0 });
   expect(await plainStore.get('reading')).toBeNull();
   expect((await start()).reading().openSections).toEqual(new Set([5]));
 });

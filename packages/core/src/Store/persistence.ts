@@ -36,6 +36,9 @@ export const persisted = <State extends object>(
       storage: sliceStorage,
       timeout: 0, // a slow disk must not mean an empty slice, which would then be stored
       whitelist: fields && [...fields],
+      // The library reads back whatever an old version stored.
+      migrate: async (stored?: object) =>
+        stored && fields ? Object.fromEntries(Object.entries(stored).filter(([name]) => [...fields, '_persist'].includes(name))) : stored,
       serialize: encodeSlice,
       // The library's types know it only as a switch.
       deserialize: decodeSlice,

@@ -5,13 +5,14 @@ import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
 import { persistStore } from 'redux-persist';
 
-import { AccountInfoService, resetApp } from '../Account';
+import { AccountInfoService, resetApp, setUserChange } from '../Account';
 import * as server from '../Api';
 import { type AppAction, type EpicDependencies } from '../Effects';
 import { setLanguageFacts } from '../Language';
 import { TrackingTags } from '../Tracking';
 import { rootEpic } from './epics';
 import { rootReducer, type RootState } from './reducers';
+import { createUserChange } from './userChange';
 
 export function configureStore(preloadedState?: Partial<RootState>) {
   const epics = createEpicMiddleware<AppAction, AppAction, RootState, EpicDependencies>({ dependencies: { server } });
@@ -29,6 +30,9 @@ export function configureStore(preloadedState?: Partial<RootState>) {
 
 export const { store, persistor } = configureStore();
 
+/** Makes everything on this device that of the user; without a name it finishes a change that was cut off. */
+export const changeUser = createUserChange({ store, persistor });
+
 // The rooms below read the store through what it hands them here.
 server.connectApi({
   dispatch: (action) => store.dispatch(action),
@@ -36,6 +40,7 @@ server.connectApi({
   saveState: persistor.flush,
   resetApp,
 });
+setUserChange(changeUser);
 setAccountSource(() => store.getState().accountInfo);
 setTagSource(TrackingTags.trackingTagsFrom);
 setLanguageFacts({

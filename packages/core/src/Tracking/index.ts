@@ -15,6 +15,7 @@ export { navigateTracking } from './navigateTracking';
 export * from './trackingActions';
 export { trackingEpics } from './trackingEpics';
 export * from './trackingSelectors';
+export { trackingBelongings } from './trackingBelongings';
 export { tracking } from './trackingSlice';
 export {
   type FoundMedication,

@@ -69,7 +69,7 @@ export const ReminderSchema = {
   },
 } as const satisfies ObjectSchema;
 
-/** What a user had not sent yet when somebody else signed in on this device. It waits here until he comes back. */
+/** What only this device knows of a user who is not signed in: somebody else is. It waits here until he comes back. */
 export const UnsentWorkSchema = {
   name: 'UnsentWork',
   primaryKey: 'username',
@@ -77,7 +77,7 @@ export const UnsentWorkSchema = {
     username: 'text',
     /** As JSON. */
     records: { type: 'text', default: '{}' },
-    /** The names of the photos that belong to it. */
+    /** The names of the photos and other files that belong to it. */
     photos: 'list<text>',
   },
 } as const satisfies ObjectSchema;

@@ -7,13 +7,16 @@ import { saveTrackingDataArrayToRealm } from '../tracking/saveTracking';
 import { getTrackingDataToSync } from '../tracking/syncTracking';
 import { TrackingData } from '../tracking/TrackingData';
 import { takeOverJournal } from './journalOwner';
+import { type PersonalRecords } from './personalRecords';
 
 beforeEach(emptyDatabase);
+
+const personal: PersonalRecords = { TrackingData: 'needsSync == true', MealItem: false, CustomFoodItem: false, Reminder: true };
 
 const countOf = (type: 'FoodItemSchema' | 'Medication' | 'MedicationUnit' | 'UserSetting') => localDatabase.objects(type).length;
 
 test('an entry comes back as it was, and what is the same for everybody stays', async () => {
-  takeOverJournal('ada');
+  takeOverJournal('ada', personal);
   createFoodItems([{ id: 7, name: 'Reis', group: { id: 1 }, tags: [] }]);
   localDatabase.write(() => {
     localDatabase.create('MedicationUnit', { id: 1, name: 'ml', deleted: false });
@@ -38,11 +41,11 @@ test('an entry comes back as it was, and what is the same for everybody stays', 
   const reminder = { realmIdString: 'r', hour: 9, minute: 30, isActive: true, isDeleted: false };
   localDatabase.write(() => localDatabase.create('Reminder', reminder));
 
-  takeOverJournal('ben');
+  takeOverJournal('ben', personal);
   expect(localDatabase.objects('Reminder').length).toBe(0);
   expect(getTrackingDataToSync()).toEqual([]);
   expect((['FoodItemSchema', 'Medication', 'MedicationUnit', 'UserSetting'] as const).map(countOf)).toEqual([1, 1, 1, 1]);
-  takeOverJournal('ada');
+  takeOverJournal('ada', personal);
   expect(JSON.parse(JSON.stringify(getTrackingDataToSync()))).toEqual(JSON.parse(unsent));
   expect(localDatabase.objects('Reminder')[0]).toMatchObject(reminder);
 });

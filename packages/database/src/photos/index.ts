@@ -1,5 +1,4 @@
 export { deleteFavouriteMealItem, MealItemOperations, saveMealItem, storeFavouriteMealItem } from './favouriteMeals';
-export { removeFormerPhotos } from './formerPhotos';
 export {
   copyImageToMealItemImageFolder,
   createMealItemImageDirectoryIfDoesntExist,

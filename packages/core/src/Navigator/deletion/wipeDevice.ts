@@ -2,7 +2,7 @@ import { ACCOUNT_RESTORATION_TOKEN, persistStoreKey, PREV_NICKNAME, PROGRAM_TYPE
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { deleteJournal } from '@kelvo/database';
 import { REALM_PATH } from '@kelvo/database/encryption';
-import { getImageDirectoryPath, removeFormerPhotos } from '@kelvo/database/photos';
+import { getImageDirectoryPath } from '@kelvo/database/photos';
 import { caches, documents, files, temporary } from '@kelvo/platform/files';
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
 import { quickActions } from '@kelvo/platform/quickActions';
@@ -10,19 +10,20 @@ import { finishBeforeRestart } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
 import { clearDeviceKey, clearTokens } from '../../Api';
-import { persistor } from '../../Store';
+import { persistor, removePersonalFiles, waitingFiles } from '../../Store';
 
 /**
  * The open database, its successor while it is being compacted, and the folder of the photos. Their content goes by itself,
- * but for what other users of this device have not sent yet.
+ * but for what waits for other users of this device.
  */
 const keptFiles = new Set([REALM_PATH, `${REALM_PATH}.new`, getImageDirectoryPath().replace(/\/$/, '')]);
 const furtherValues = [PREV_NICKNAME, PROGRAM_TYPE, ACCOUNT_RESTORATION_TOKEN, persistStoreKey.preferedProvider];
 
 /** Photos, media, exports, and copies of the database. */
 async function removeFiles(folder: string) {
+  const isWaiting = waitingFiles();
   const found = await files.list(folder);
-  await Promise.all(found.filter(({ path }) => !keptFiles.has(path)).map(({ path }) => files.unlink(path)));
+  await Promise.all(found.filter((file) => !keptFiles.has(file.path) && !isWaiting(file)).map(({ path }) => files.unlink(path)));
 }
 
 async function removeSlices() {
@@ -34,7 +35,7 @@ const steps: Record<string, () => unknown> = {
   wipeSession: () => clearTokens(false),
   wipeDeviceKey: () => clearDeviceKey(false),
   wipeRecords: deleteJournal,
-  wipePhotos: removeFormerPhotos,
+  wipePhotos: removePersonalFiles,
   wipeFiles: () => Promise.all([documents, caches, temporary].map(removeFiles)),
   wipeSecureValues: () => Promise.all(furtherValues.map(PersistedStoreUtil.removeSecureItem)),
   wipeSlices: removeSlices,

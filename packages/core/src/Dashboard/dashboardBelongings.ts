@@ -1,0 +1,5 @@
+import { type Belongings } from '../Effects';
+
+export const dashboardBelongings: Belongings = {
+  records: { Feedback: 'isSent == false', Activity: false },
+};

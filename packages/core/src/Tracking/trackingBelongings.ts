@@ -1,0 +1,29 @@
+import { localDatabase } from '@kelvo/database';
+import { getImageDirectoryPath } from '@kelvo/database/photos';
+
+import { type Belongings } from '../Effects';
+
+const unsentEntries = 'needsSync == true';
+/** Favourites are never downloaded. */
+const unsentMeals = 'needsSync == true OR needsImageSync == true OR (isFavourite == true AND deleted == false)';
+
+const mealsOnlyHere = () => [
+  ...localDatabase.objects('MealItem').filtered(unsentMeals),
+  ...localDatabase
+    .objects('TrackingData')
+    .filtered(unsentEntries)
+    .map(({ mealItems }) => [...mealItems])
+    .flat(),
+];
+
+export const trackingBelongings: Belongings = {
+  records: {
+    TrackingData: unsentEntries,
+    MealItem: unsentMeals,
+    CustomFoodItem: false,
+    CustomTag: true,
+    MedicationCustom: true,
+    TrackingCategoryElement: true,
+  },
+  files: [{ folder: getImageDirectoryPath(), onlyHere: () => mealsOnlyHere().flatMap(({ imagePath }) => imagePath ?? []) }],
+};
