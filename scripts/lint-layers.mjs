@@ -1,4 +1,4 @@
-// An oxlint plugin with one rule: which room may ask which. The tables below are the whole architecture; keep them short.
+// An oxlint plugin. Its first rule tells which room may ask which: the tables below are the whole architecture; keep them short.
 import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
@@ -107,4 +107,20 @@ const layers = {
   },
 };
 
-export default { meta: { name: 'kelvo' }, rules: { layers } };
+const withActions = 'packages/core/src/Effects/';
+
+/** Who knows an action by its wording hears nothing more once it is renamed. */
+const actions = {
+  create(context) {
+    const isHome = [withActions, 'packages/core/src/Api/'].some((room) => slashes(context.filename).startsWith(room));
+    return {
+      Literal(node) {
+        if (!isHome && /^\[[\w ]+\] [A-Z_]+$/.test(node.value)) {
+          context.report({ node, message: `Import the action. Where that would make a circle, define it in ${withActions}.` });
+        }
+      },
+    };
+  },
+};
+
+export default { meta: { name: 'kelvo' }, rules: { layers, actions } };

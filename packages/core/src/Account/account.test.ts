@@ -1,9 +1,9 @@
-import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import * as device from '@kelvo/platform/device';
 import { AxiosError, type AxiosResponse } from 'axios';
 import { combineReducers } from 'redux';
 
-import { appHasComeForeground } from '../Effects';
+import { appHasComeForeground, saveTrackingDataSuccessActionCreator } from '../Effects';
 import { startStore } from '../Effects/testing';
 import {
   accountEpics,
@@ -138,9 +138,7 @@ test('new foods come to the front of the recently used, and known ones stay wher
   const food = (id: number | string) => ({ getId: () => id });
   const save = (...ids: (number | string)[]) => {
     const mealItems = [{ foodItemSchemas: ids.map(food), customFoodItems: [food('own')] }];
-    dispatch({ type: '[tracking] SAVE_TRACKING_DATA_SUCCESS', trackingDataToPost: [{ trackingType: 'food', mealItems }] } as {
-      type: string;
-    });
+    dispatch(saveTrackingDataSuccessActionCreator([{ ...new TrackingData('food'), mealItems } as never]));
   };
   save(3097, 12);
   expect(account().foodItemRecentlyUsedIds).toEqual(['own', '12', '3097']);

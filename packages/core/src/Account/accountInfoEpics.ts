@@ -1,6 +1,6 @@
 import { from, map, mergeMap, of, switchMap, catchError, filter, timer } from 'rxjs';
 
-import { type AppAction, type AppEpic, on } from '../Effects';
+import { type AppEpic, on, saveTrackingDataSuccessActionCreator } from '../Effects';
 import {
   accountInfoUpdate,
   accountInfoUpdateFailed,
@@ -50,31 +50,15 @@ const updateAccountInfoEpic: AppEpic = (actions) =>
     }),
   );
 
-interface SavedFood {
-  getId(): number | string;
-}
-interface SavedEntry {
-  trackingType: string;
-  mealItems?: readonly { foodItemSchemas: readonly SavedFood[]; customFoodItems: readonly SavedFood[] }[];
-}
-type SaveSuccess = AppAction & { trackingDataToPost: readonly SavedEntry[] };
-
-const savedMeals = (action: AppAction) =>
-  action.type === '[tracking] SAVE_TRACKING_DATA_SUCCESS'
-    ? (action as SaveSuccess).trackingDataToPost.filter(({ trackingType }) => trackingType === 'food')
-    : [];
-
 const addRecentlyUsedFoodItemsEpic: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
-    map(savedMeals),
+    on(saveTrackingDataSuccessActionCreator),
+    map(({ trackingDataToPost }) => trackingDataToPost.filter(({ trackingType }) => trackingType === 'food')),
     filter((meals) => meals.length > 0),
     map((meals) => {
       const { accountInfo } = state.value;
       const known = new Set(recentFoodIds(accountInfo));
-      const foods = meals.flatMap(({ mealItems }) => [
-        ...(mealItems?.[0]?.foodItemSchemas ?? []),
-        ...(mealItems?.[0]?.customFoodItems ?? []),
-      ]);
+      const foods = meals.flatMap(({ mealItems }) => [...(mealItems[0]?.foodItemSchemas ?? []), ...(mealItems[0]?.customFoodItems ?? [])]);
       const added = foods.map((food) => String(food.getId())).filter((id) => !known.has(id));
       if (added.length === 0) {
         return accountInfoUpdateSuccess(accountInfo);

@@ -1,3 +1,5 @@
+import { type TrackingData } from '@kelvo/database';
+
 import { defineAction } from './actions';
 
 /** Signals of the app as a whole, which many features listen to. */
@@ -19,3 +21,9 @@ export const userChanged = defineAction('[app] USER_CHANGED', (waiting: Readonly
 
 /** A signed-in start, or the end of a sign-in: the background syncs begin. */
 export const authenticateSuccess = defineAction('[auth] AUTHENTICATE_SUCCESS');
+
+/** Entries of the journal are on the disk. Many features learn from them, and the journal asks some of these. */
+export const saveTrackingDataSuccessActionCreator = defineAction(
+  '[tracking] SAVE_TRACKING_DATA_SUCCESS',
+  (trackingDataToPost: readonly TrackingData[], isPhotoMissing = false) => ({ trackingDataToPost, isPhotoMissing }),
+);

@@ -5,6 +5,7 @@ export {
   appOpened,
   authenticateSuccess,
   contentLanguageChanged,
+  saveTrackingDataSuccessActionCreator,
   setAppLocale,
   userChanged,
 } from './appActions';

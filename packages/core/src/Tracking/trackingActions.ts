@@ -68,14 +68,12 @@ export const updateTagComponentScrollPositionActionCreator = defineAction(
 
 // Saving and uploading
 
+export { saveTrackingDataSuccessActionCreator } from '../Effects';
+
 /** Without `removesEntries`, stored entries that stand empty in the editor stay as they were. */
 export const saveTrackingDataActionCreator = defineAction(type('SAVE_TRACKING_DATA'), (removesEntries: boolean = true) => ({
   removesEntries,
 }));
-export const saveTrackingDataSuccessActionCreator = defineAction(
-  type('SAVE_TRACKING_DATA_SUCCESS'),
-  (trackingDataToPost: readonly TrackingData[], isPhotoMissing = false) => ({ trackingDataToPost, isPhotoMissing }),
-);
 export const saveTrackingDataFailedActionCreator = defineAction(type('SAVE_TRACKING_DATA_FAILED'));
 export const postTrackingDataActionCreator = defineAction(type('POST_TRACKING_DATA'), (trackingDataToPost: readonly TrackingData[]) => ({
   trackingDataToPost,

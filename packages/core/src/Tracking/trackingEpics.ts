@@ -3,7 +3,8 @@ import { getMealItemImageUrisToSync, getMealItemsToSync, getTrackingDataToSync, 
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { bufferCount, concat, concatMap, delay, exhaustMap, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, defineAction, on } from '../Effects';
+import { getTrackingDataPageSuccessActionCreator } from '../Account';
+import { type AppEpic, authenticateSuccess, on } from '../Effects';
 import { healthWarningEpics } from './healthWarningEpics';
 import { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
 import { saveEdit } from './model/saveEdit';
@@ -120,12 +121,10 @@ const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server }) =>
     ignoreElements(),
   );
 
-const restoredPage = defineAction('[account restoration] GET_TRACKING_DATA_PAGE_SUCCESS', (next: number | null) => ({ next }));
-
 /** After a sign-in on another device the journal arrives page by page; what shows it reads it again. */
 const showRestoredTrackingDataEpic: AppEpic = (actions) =>
   actions.pipe(
-    on(restoredPage),
+    on(getTrackingDataPageSuccessActionCreator),
     mergeMap(({ next }) => [
       updateLastTimeTrackingDBChangedActionCreator(),
       ...(next === null ? [refreshFavouriteMealItemAndFoodPicturesActionCreator()] : []),

@@ -8,6 +8,7 @@ import { PersistedStoreUtil } from '@kelvo/storage';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 
+import { setCountryCode } from '../../Account/authSlice';
 import { InGerman } from '../../UI/testing/InGerman';
 
 jest.mock('@kelvo/platform/restart', () => ({
@@ -65,7 +66,7 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
   expect(screen.getByRole('alert').textContent).toContain('Es ist noch alles da');
   expect(localDatabase.objects('TrackingData')).toHaveLength(1);
 
-  store.dispatch({ type: '[auth] SET_COUNTRY_CODE', countryCode: 'DE' } as { type: string }); // on its way to the disk
+  store.dispatch(setCountryCode('DE')); // on its way to the disk
   jest.spyOn(localDatabase, 'write').mockImplementationOnce(() => {
     throw new Error('A record is broken');
   });

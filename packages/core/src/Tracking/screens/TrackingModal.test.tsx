@@ -78,7 +78,7 @@ test('stored entries are deleted after a question, all of them', async () => {
   await tap('delete-tracking-button');
   await tap('Löschen');
   expect(edit().unsavedTracking.every(({ deleted, didTrack }) => deleted && didTrack)).toBe(true);
-  expect(dispatched.at(-1)).toMatchObject({ type: '[tracking] SAVE_TRACKING_DATA' });
+  expect(dispatched.at(-1)).toEqual(saveTrackingDataActionCreator());
 });
 
 test('the order of the categories is stored with "Done", and the first active one is selected', async () => {
