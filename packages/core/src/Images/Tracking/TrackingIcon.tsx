@@ -60,7 +60,7 @@ const glyphNames: Record<TrackingIconName, GlyphName> = {
   iCNTrackingWorkout: 'workout',
 };
 
-/** The picture that `trackingIconFrom` or `trackingCategoryIconFrom` names, in one colour. */
+/** The picture that `trackingIconFrom` or `trackingCategoryIconFrom` names, in one colour. What it means stands beside it. */
 export function TrackingIcon({
   name,
   size = 32,
@@ -68,7 +68,7 @@ export function TrackingIcon({
   ...drawing
 }: { name: TrackingIconName; size?: number; color?: string } & Omit<SvgProps, 'color'>) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" {...drawing}>
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none" {...drawing}>
       <GlyphPath name={glyphNames[name]} color={color} />
     </Svg>
   );

@@ -20,7 +20,7 @@ export function EntryRow({ icon, iconColor, text, amount, children }: EntryRowPr
   const { colors, fonts } = getTheme();
   return (
     <View style={styles.row}>
-      <View style={styles.icon}>{icon && <TrackingIcon aria-hidden name={icon} size={32} color={iconColor} />}</View>
+      <View style={styles.icon}>{icon && <TrackingIcon name={icon} size={32} color={iconColor} />}</View>
       <View style={styles.content}>
         {!!text && <Text style={{ color: colors.blueBerry }}>{text}</Text>}
         {children}

@@ -1,4 +1,5 @@
 import { getTheme } from '@kelvo/theme';
+import { useId } from 'react';
 import { StyleSheet, View, type FlexAlignType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
@@ -31,8 +32,12 @@ export function TemplateTextButton({
   textStyle,
 }: TemplateTextButtonProps) {
   const { colors, fonts } = getTheme();
+  const titleId = useId();
+  // A label that isn't the title is a name for our own walks: the title must be heard, too.
+  const spoken: object = accessibilityLabel ? { accessibilityLabel, 'aria-describedby': titleId } : { accessibilityLabel: title };
   return (
     <Touchable
+      {...spoken}
       disabled={disabled}
       aria-busy={isLoading}
       hitSlop={10}
@@ -40,13 +45,15 @@ export function TemplateTextButton({
         onPress?.();
       }}
       testID={testID}
-      accessibilityLabel={accessibilityLabel ?? title}
       style={[styles.button, { alignItems }, style]}
     >
       {isLoading ? (
         <Spinner color={colors.primary} style={styles.spinner} />
       ) : (
-        <Text style={[styles.title, { color: colors.sea, fontFamily: fonts.sourceCodeProBold, opacity: disabled ? 0.4 : 1 }, textStyle]}>
+        <Text
+          nativeID={titleId}
+          style={[styles.title, { color: colors.sea, fontFamily: fonts.sourceCodeProBold, opacity: disabled ? 0.4 : 1 }, textStyle]}
+        >
           {title}
         </Text>
       )}
