@@ -140,6 +140,8 @@ test('a category is dragged to the top of the list by its handle', async ({ page
   }
   await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await page.getByRole('button', { name: 'Fertig' }).tap();
+  await expect(page.getByRole('button', { name: 'Fertig' })).toBeHidden(); // the focus goes back to the end of the row
   await expect(page.getByLabel(/Category$/).first()).toHaveAccessibleName('stoolCategory');
+  await expect(category(page, 'stoolCategory')).toBeInViewport();
   await expect(page.getByText('Lerne deinen Darm kennen')).toBeVisible();
 });
