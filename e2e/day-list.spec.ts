@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { enterCredentials, expect, signIn, test } from './kelvo';
-import { answer, choosePhoto, saveAll } from './tracking';
+import { answer, choosePhoto, saveAll, writeNote } from './tracking';
 
 /** An account without a journal. */
 const email = 'jonas@kelvo.example';
@@ -44,4 +44,19 @@ test('a meal’s photo is on its card, also after a restart', async ({ page }) =
   await enterCredentials(page, email);
   await journal(page);
   await expect(photo).toHaveJSProperty('naturalWidth', 1200);
+});
+
+test('a new day starts with an empty page, and the day before lies one page back', async ({ page, letTimePass }) => {
+  await signIn(page, email);
+  await writeNote(page, 'Heute fing es an');
+  await saveAll(page);
+  await journal(page);
+  const firstDay = await page.getByText(/^\d+\. \p{L}+ \d{4}$/u).innerText();
+  await expect(card(page, 'Heute fing es an')).toBeVisible();
+
+  await letTimePass({ days: 1 });
+  await journal(page);
+  await expect(page.getByText('TRACKE AN DIESEM TAG')).toBeVisible();
+  await page.getByRole('button', { name: firstDay }).tap();
+  await expect(card(page, 'Heute fing es an')).toBeVisible();
 });

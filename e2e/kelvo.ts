@@ -15,7 +15,8 @@ export interface Backend {
   requests(pathPart?: string): Promise<ReceivedRequest[]>;
   forgetRequests(): Promise<void>;
   setDown(isDown: boolean): Promise<void>;
-  advanceClock(milliseconds: number): Promise<void>;
+  /** Answers how far the server's clock is ahead now. */
+  advanceClock(milliseconds: number): Promise<number>;
   /** The next requests to this path get this answer; status 0 is none at all. */
   fail(failure: { path: string; status?: number; body?: object; times?: number }): Promise<void>;
 }
@@ -29,9 +30,8 @@ async function startBackend(): Promise<Backend & { stop: () => Promise<void> }> 
   });
   const [line] = (await once(child.stdout, 'data')) as [Buffer];
   const url = line.toString().trim();
-  const post = async (name: string, body: object) => {
-    await fetch(`${url}/test/${name}`, { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } });
-  };
+  const post = (name: string, body: object) =>
+    fetch(`${url}/test/${name}`, { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } });
   return {
     url,
     mailsTo: async (address) => (await fetch(`${url}/inbox/messages.json?to=${encodeURIComponent(address)}`)).json() as Promise<Message[]>,
@@ -39,9 +39,13 @@ async function startBackend(): Promise<Backend & { stop: () => Promise<void> }> 
     forgetRequests: async () => {
       await fetch(`${url}/test/requests`, { method: 'DELETE' });
     },
-    setDown: (down) => post('down', { down }),
-    advanceClock: (advance) => post('clock', { advance }),
-    fail: (failure) => post('fail', failure),
+    setDown: async (down) => {
+      await post('down', { down });
+    },
+    advanceClock: async (advance) => ((await (await post('clock', { advance })).json()) as { ahead: number }).ahead,
+    fail: async (failure) => {
+      await post('fail', failure);
+    },
     stop: async () => {
       child.kill();
       await once(child, 'exit');
@@ -49,17 +53,55 @@ async function startBackend(): Promise<Backend & { stop: () => Promise<void> }> 
   };
 }
 
+interface Duration {
+  days?: number;
+  hours?: number;
+  minutes?: number;
+}
+
+interface Clocks {
+  /**
+   * The user closes the app and comes back after this time, for the server as well. Most have to sign in again then; that is
+   * done here, and the app is open at its home.
+   */
+  letTimePass(duration: Duration, password?: string): Promise<void>;
+}
+
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
-export const test = base.extend<object, { backend: Backend }>({
+export const test = base.extend<Clocks, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      const { stop, ...backend } = await startBackend();
-      await provide(backend);
-      await stop();
+      const backend = await startBackend();
+      const renew = async () => {
+        await backend.stop();
+        Object.assign(backend, await startBackend());
+      };
+      await provide(Object.assign(backend, { renew }));
+      await backend.stop();
     },
     { scope: 'worker' },
   ],
+  letTimePass: async ({ page, backend }, provide) => {
+    const serverTime = async (advance: number) => Date.now() + (await backend.advanceClock(advance));
+    await page.clock.install({ time: await serverTime(0) });
+    await provide(async ({ days = 0, hours = 0, minutes = 0 }, password = DEMO_PASSWORD) => {
+      // Closed first: an app that is still open could be signing itself out when it is opened again.
+      await page.goto('about:blank');
+      await page.clock.setSystemTime(await serverTime(((days * 24 + hours) * 60 + minutes) * 60_000));
+      await page.goto('/');
+      const passwordField = page.getByTestId('loginScreen_passwordTextInput');
+      const home = page.getByTestId('tab_bar_dashboard_button').or(page.getByTestId('sham_app_dashboard'));
+      await passwordField.or(home).waitFor();
+      if (await passwordField.isVisible()) {
+        await passwordField.fill(password);
+        await page.getByTestId('loginScreen_loginButton').tap();
+        await home.waitFor();
+      }
+    });
+    // The next test shall find neither a server that lives in the future nor accounts that come from there.
+    await backend.renew();
+  },
   baseURL: async ({ backend }, provide) => {
     await provide(backend.url);
   },
