@@ -33,14 +33,22 @@ export function linkedType(property: ObjectSchema['properties'][string]): string
   return /<([A-Z]\w*)>/.exec(type)?.[1]; // the names of plain types begin small
 }
 
-/** A plain copy of what a record itself holds: whatever its schema names, but for the records that it links to. */
-export function ownValues<Schema extends ObjectSchema>(schema: Schema, record: object): Pick<PlainValues<Schema>, OwnNames<Schema>> {
-  const names = Object.keys(schema.properties).filter((name) => !linkedType(schema.properties[name] ?? 'text'));
-  const values = names.map((name) => {
-    const value: unknown = Reflect.get(record, name);
-    return [name, Array.isArray(value) ? [...(value as unknown[])] : value];
-  });
-  return Object.fromEntries(values) as Pick<PlainValues<Schema>, OwnNames<Schema>>;
+type OwnValues<Schema extends ObjectSchema> = Pick<PlainValues<Schema>, OwnNames<Schema>>;
+
+/**
+ * Copies what a record itself holds: whatever its schema names, but for the records that it links to. Properties listed by hand
+ * would miss a new one, and the next save of the copy would erase it.
+ */
+export function copierOf<Schema extends ObjectSchema>(schema: Schema): (record: Partial<OwnValues<Schema>>) => OwnValues<Schema> {
+  const names = Object.entries(schema.properties).flatMap(([name, property]) => (linkedType(property) ? [] : name));
+  return (record) => {
+    const copy: Record<string, unknown> = {};
+    for (const name of names) {
+      const value: unknown = Reflect.get(record, name);
+      copy[name] = Array.isArray(value) ? [...(value as unknown[])] : value;
+    }
+    return copy as OwnValues<Schema>;
+  };
 }
 
 interface RecordClass<Schema extends ObjectSchema> {

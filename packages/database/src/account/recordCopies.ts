@@ -2,7 +2,7 @@ import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { databaseSchema } from '../databaseSchema';
 import { localDatabase } from '../localDatabase';
-import { linkedType, ownValues } from '../recordClass';
+import { copierOf, linkedType } from '../recordClass';
 import { type RecordName } from '../recordTypes';
 
 type Values = Record<string, unknown>;
@@ -11,13 +11,15 @@ type Values = Record<string, unknown>;
 export type RecordCopies = { [Name in RecordName]?: object[] };
 
 const schemas = Object.fromEntries(databaseSchema.map((schema) => [schema.name, schema])) as unknown as Record<RecordName, ObjectSchema>;
+const copiers = Object.fromEntries(databaseSchema.map((schema) => [schema.name, copierOf<ObjectSchema>(schema)]));
+const ownValues = (type: RecordName, record: object) => copiers[type]?.(record as never) as Values;
 
 /** Of a type that has a key. */
 export const keyNameOf = (type: RecordName): string => schemas[type].primaryKey ?? '';
 
 /** A plain copy of some of a record's own values. */
 export function pickValues(type: RecordName, record: object, names: readonly string[]): Values {
-  const values = ownValues(schemas[type], record) as Values;
+  const values = ownValues(type, record);
   return Object.fromEntries(names.map((name) => [name, values[name]]));
 }
 
@@ -47,7 +49,7 @@ export function copyRecords(records: Iterable<readonly [RecordName, object]>): R
       };
       return [name, mapLinked(record[name], link)] as const;
     });
-    return { ...ownValues(schemas[type], record), ...Object.fromEntries(links) };
+    return { ...ownValues(type, record), ...Object.fromEntries(links) };
   };
   const keep = (type: RecordName, record: object) => {
     if (!known.has(record)) {

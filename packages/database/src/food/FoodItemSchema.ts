@@ -83,19 +83,9 @@ export class FoodItemSchema extends FoodItemSuper {
   }
 }
 
+const propertyNames = Object.keys(FoodItemSchema.schema.properties) as (keyof typeof FoodItemSchema.schema.properties)[];
+
 /** The model refers to the record's own lists and group, so it is good as long as the record is. */
 export function mapRealmFoodItemSchemaToFoodItem(stored: Stored<'FoodItemSchema'>): FoodItemSchema {
-  const food = new FoodItemSchema({
-    id: stored.id,
-    tags: stored.tags,
-    substitutes: stored.substitutes,
-    description: stored.description ?? '',
-    allergens: stored.allergens ?? [],
-    crossReactions: stored.crossReactions ?? [],
-  });
-  food.name = stored.name;
-  food.synonyms = stored.synonyms;
-  food.image = stored.image;
-  food.group = stored.group;
-  return food;
+  return Object.assign(new FoodItemSchema(stored), Object.fromEntries(propertyNames.map((name) => [name, stored[name]])));
 }

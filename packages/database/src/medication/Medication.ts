@@ -1,6 +1,7 @@
 import { uuid1 } from '@kelvo/platform/cryptography';
 import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
+import { copierOf } from '../recordClass';
 import { type Stored } from '../recordTypes';
 import { mapRealmMedicationUnitToMedicationUnit, type MedicationUnit } from './MedicationUnit';
 
@@ -70,6 +71,9 @@ export class MedicationCustom extends MedicationSuperClass {
   }
 }
 
+const copyMedication = copierOf(Medication.schema);
+const copyCustom = copierOf(MedicationCustom.schema);
+
 type StoredMedication = Stored<'Medication'> | Stored<'MedicationCustom'>;
 
 export function mapRealmMedicationToMedication(stored: Stored<'Medication'>): Medication;
@@ -78,9 +82,8 @@ export function mapRealmMedicationToMedication(stored: Stored<'Medication'> | nu
   if (!stored) {
     return undefined;
   }
-  const { id, name, activeComponents, source, barCodes, deleted } = stored;
   const defaultUnit = mapRealmMedicationUnitToMedicationUnit(stored.defaultUnit);
-  return Object.assign(new Medication(), { id, name, activeComponents, source, barCodes, deleted, defaultUnit });
+  return Object.assign(new Medication(), copyMedication(stored), { defaultUnit });
 }
 
 /** Takes stored medications and models of both kinds. */
@@ -88,10 +91,8 @@ export function mapRealmMedicationSuperClassToMedicationSuperClass(medication: S
   if (medication.id !== customId) {
     return mapRealmMedicationToMedication(medication as Stored<'Medication'>);
   }
-  const { name, defaultUnit, realmIdString } = medication as MedicationCustom;
-  const custom = new MedicationCustom(name ?? '', mapRealmMedicationUnitToMedicationUnit(defaultUnit));
-  custom.realmIdString = realmIdString;
-  return custom;
+  const own = medication as MedicationCustom;
+  return Object.assign(new MedicationCustom(own.name ?? '', mapRealmMedicationUnitToMedicationUnit(own.defaultUnit)), copyCustom(own));
 }
 
 /** What tells medications apart in lists that hold both kinds. */

@@ -1,8 +1,7 @@
 import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { type FormatMessage } from '../messages';
-
-type UnitValues = Pick<MedicationUnit, 'id' | 'name' | 'siUnit' | 'deleted'>;
+import { copierOf } from '../recordClass';
 
 export class MedicationUnit {
   static readonly schema = {
@@ -24,12 +23,11 @@ export class MedicationUnit {
   }
 }
 
+const copyUnit = copierOf(MedicationUnit.schema);
+type UnitValues = Parameters<typeof copyUnit>[0];
+
 export function mapRealmMedicationUnitToMedicationUnit(stored: UnitValues): MedicationUnit;
 export function mapRealmMedicationUnitToMedicationUnit(stored: UnitValues | null | undefined): MedicationUnit | undefined;
 export function mapRealmMedicationUnitToMedicationUnit(stored: UnitValues | null | undefined): MedicationUnit | undefined {
-  if (!stored) {
-    return undefined;
-  }
-  const { id, name, siUnit, deleted } = stored;
-  return Object.assign(new MedicationUnit(), { id, name, siUnit, deleted });
+  return stored ? Object.assign(new MedicationUnit(), copyUnit(stored)) : undefined;
 }

@@ -1,4 +1,5 @@
 import { localDatabase } from '../localDatabase';
+import { copierOf } from '../recordClass';
 import { type Stored } from '../recordTypes';
 import { CustomTag, customTagName, type Tag } from './tags';
 import { getTrackingTypeEnumValues } from './trackingTypes';
@@ -10,19 +11,13 @@ export function setTagSource(source: (trackingType: string) => readonly Tag[]): 
   predefinedTags = source;
 }
 
-export const mapCustomTagToRealmCustomTag = ({ realmId, name, trackingType, orderingNumber, deleted }: CustomTag) => ({
-  realmId,
-  name: customTagName(name),
-  trackingType,
-  orderingNumber,
-  deleted,
-});
+const copyTag = copierOf(CustomTag.schema);
+
+export const mapCustomTagToRealmCustomTag = (tag: CustomTag) => ({ ...copyTag(tag), name: customTagName(tag.name) });
 
 export function mapRealmCustomTagToCustomTag(stored: Stored<'CustomTag'>): CustomTag {
-  const { name, trackingType, orderingNumber, realmId, deleted } = stored;
-  const tag = new CustomTag(name ?? '', trackingType ?? '', orderingNumber ?? 0, realmId ?? undefined);
-  tag.deleted = deleted;
-  return tag;
+  const { name, trackingType, orderingNumber, realmId, ...values } = copyTag(stored);
+  return Object.assign(new CustomTag(name ?? '', trackingType ?? '', orderingNumber ?? 0, realmId ?? undefined), values);
 }
 
 export function getActiveCustomTagsForTrackingType(trackingType: string): CustomTag[] {

@@ -5,6 +5,7 @@ import { localDatabase } from '../localDatabase';
 import { mapRealmMedicationToMedication } from '../medication/Medication';
 import { mapRealmMedicationUnitToMedicationUnit } from '../medication/MedicationUnit';
 import { mapRealmRecipeToRecipe } from '../recipe/Recipe';
+import { copierOf } from '../recordClass';
 import { type Stored } from '../recordTypes';
 import { MealItem } from './MealItem';
 import { tagSeparator } from './tags';
@@ -14,18 +15,12 @@ export const mapTagsArrayToTagsString = (keys: readonly string[]): string | unde
 
 export const mapTagsStringToTagsArray = (tags: string | null | undefined): string[] => (tags ? tags.split(tagSeparator) : []);
 
+const copyMealItem = copierOf(MealItem.schema);
+const copyTrackingData = copierOf(TrackingData.schema);
+
 export function mapRealmMealItemToMealItem(stored: Stored<'MealItem'>): MealItem {
-  const { realmIdString, name, orderingNumber, isFavourite, imagePath, timestampLastModified, needsImageSync, needsSync, deleted } = stored;
   return Object.assign(new MealItem(), {
-    realmIdString,
-    name,
-    orderingNumber,
-    isFavourite,
-    imagePath,
-    timestampLastModified,
-    needsImageSync,
-    needsSync,
-    deleted,
+    ...copyMealItem(stored),
     foodItems: stored.foodItems.map(mapRealmFoodItemToFoodItem),
     foodItemSchemas: stored.foodItemSchemas.map(mapRealmFoodItemSchemaToFoodItem),
     customFoodItems: stored.customFoodItems.map(mapRealmCustomFoodItemToCustomFoodItem),
@@ -34,18 +29,10 @@ export function mapRealmMealItemToMealItem(stored: Stored<'MealItem'>): MealItem
 }
 
 export function mapRealmTrackingDataToTrackingData(stored: Stored<'TrackingData'>): TrackingData {
-  const { realmIdString, text, value, timestamptracking, timestampLastModified, timestampentry, needsSync, deleted, tags } = stored;
   return Object.assign(new TrackingData(stored.trackingType), {
-    realmIdString,
-    text,
-    value,
-    timestamptracking,
-    timestampLastModified,
-    timestampentry,
-    needsSync,
-    deleted,
-    tags: tags || undefined,
-    tagsArray: mapTagsStringToTagsArray(tags),
+    ...copyTrackingData(stored),
+    tags: stored.tags || undefined,
+    tagsArray: mapTagsStringToTagsArray(stored.tags),
     mealItems: stored.mealItems.map(mapRealmMealItemToMealItem),
     medication: mapRealmMedicationToMedication(stored.medication),
     medicationUnit: mapRealmMedicationUnitToMedicationUnit(stored.medicationUnit),
