@@ -2,7 +2,7 @@ import { useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { ArticleButton, Button, TemplateButton, TemplateTextButton, TouchableKelvo } from '../../UI/buttons';
-import { CheckBox, Rating, Switch } from '../../UI/controls';
+import { CheckBox, CheckRow, Rating, Switch } from '../../UI/controls';
 import { CodeCard, IconButton } from '../../UI/forms';
 import { Text } from '../../UI/text';
 import { Specimen } from '../Specimen';
@@ -78,6 +78,9 @@ function MoreButtons() {
           <CheckBox accessibilityLabel="Ungelesen" value={!isOn} onValueChange={() => setOn(!isOn)} />
           <CheckBox accessibilityLabel="Eines von beiden" isRound value={isOn} onValueChange={setOn} />
         </View>
+      </Specimen>
+      <Specimen name="CheckRow">
+        <CheckRow text="Ich habe den Text [b]gelesen[/b]." note="Freiwillig" value={isOn} onValueChange={setOn} />
       </Specimen>
       <Specimen name="Rating">
         <Rating defaultRating={3} />

@@ -1,6 +1,8 @@
 import { type ReactNode, type Ref } from 'react';
 import { Platform, StyleSheet, TouchableOpacity, View, type Insets, type TouchableOpacityProps } from 'react-native';
 
+import { useSpokenContent } from './useSpokenContent';
+
 export interface TouchableProps extends TouchableOpacityProps {
   children?: ReactNode;
   ref?: Ref<View>;
@@ -11,10 +13,11 @@ const toInsets = (slop: Insets | number): Insets =>
 
 /** The role, the feedback and the touch area that all our buttons share. */
 export function Touchable({ children, hitSlop, style, ...rest }: TouchableProps) {
+  const { description, content } = useSpokenContent(rest.accessibilityLabel, children);
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} style={style} {...rest}>
+    <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} style={style} {...description} {...rest}>
       {hitSlop != null && Platform.OS === 'web' && <WiderArea slop={toInsets(hitSlop)} />}
-      {children}
+      {content}
     </TouchableOpacity>
   );
 }

@@ -2,6 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useSpokenContent } from './useSpokenContent';
+
 export interface TouchableKelvoProps {
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -24,9 +26,11 @@ export function TouchableKelvo({
   ...rest
 }: TouchableKelvoProps) {
   const { colors } = getTheme();
+  const { description, content } = useSpokenContent(rest.accessibilityLabel, children);
   return (
     <View style={[styles.box, { backgroundColor: colors.primary }, containerStyle]}>
       <Pressable
+        {...description}
         {...rest}
         accessibilityRole="button"
         disabled={disabled}
@@ -36,7 +40,7 @@ export function TouchableKelvo({
         }}
         style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
       >
-        <View style={[styles.content, contentStyle]}>{children}</View>
+        <View style={[styles.content, contentStyle]}>{content}</View>
       </Pressable>
     </View>
   );

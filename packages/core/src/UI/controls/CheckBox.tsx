@@ -10,12 +10,15 @@ export interface CheckBoxProps {
   disabled?: boolean;
   testID?: string;
   accessibilityLabel?: string;
+  /** The `nativeID` of the text beside the box. It is read as the name, or as the description where there is a label. */
+  textID?: string;
 }
 
-export function CheckBox({ value, onValueChange, isRound = false, disabled = false, testID, accessibilityLabel }: CheckBoxProps) {
+export function CheckBox({ value, onValueChange, isRound = false, disabled = false, testID, accessibilityLabel, textID }: CheckBoxProps) {
   const { colors } = getTheme();
-  // Of the keys that tick a box, React Native knows Enter only.
-  const spaceBar: object = {
+  const web: object = {
+    [accessibilityLabel ? 'aria-describedby' : 'aria-labelledby']: textID,
+    // Of the keys that tick a box, React Native knows Enter only.
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key === ' ' && !disabled) {
         event.preventDefault(); // else the page scrolls
@@ -25,7 +28,7 @@ export function CheckBox({ value, onValueChange, isRound = false, disabled = fal
   };
   return (
     <Pressable
-      {...spaceBar}
+      {...web}
       role={isRound ? 'radio' : 'checkbox'}
       aria-checked={value}
       disabled={disabled}

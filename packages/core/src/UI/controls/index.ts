@@ -1,4 +1,5 @@
 export { CheckBox, type CheckBoxProps } from './CheckBox';
+export { CheckRow, type CheckRowProps } from './CheckRow';
 export { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './datePicker/CustomDateTimePicker';
 export { DatePickerRow, type DatePickerRowProps } from './datePicker/DatePickerRow';
 export { ProgressBar, type ProgressBarProps } from './ProgressBar';

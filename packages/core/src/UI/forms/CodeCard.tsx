@@ -1,5 +1,4 @@
 import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
-import { useId } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { TemplateTouchable } from '../buttons';
@@ -31,23 +30,16 @@ export function CodeCard({
   textColor,
 }: CodeCardProps) {
   const { colors, fonts } = getTheme();
-  const codeId = useId();
-  // The label says what a press does. Who can't see the code must hear it too; React Native's types lack this.
-  const spoken: object = accessibilityLabel ? { accessibilityLabel, 'aria-describedby': codeId } : {};
   return (
     <TemplateTouchable
-      {...spoken}
       onPress={() => {
         onPress?.();
       }}
       testID={testID}
+      accessibilityLabel={accessibilityLabel || undefined}
       style={[styles.card, { backgroundColor: bgColor ?? colors.yellowBg, borderColor: borderColor ?? colors.yellowBorder }, style]}
     >
-      <Text
-        nativeID={codeId}
-        maxFontSizeMultiplier={1}
-        style={[styles.code, { fontFamily: fonts.sourceCodeProSemiBold, color: textColor ?? colors.black }]}
-      >
+      <Text maxFontSizeMultiplier={1} style={[styles.code, { fontFamily: fonts.sourceCodeProSemiBold, color: textColor ?? colors.black }]}>
         {code}
       </Text>
     </TemplateTouchable>

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useId, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { scaledText } from '../text';
@@ -23,6 +23,12 @@ export function OutlinedField({ label, labelColor, isFocused, activeColor, style
     Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: Platform.OS !== 'web' }).start();
   }, [raise, isRaised]);
 
+  const labelId = useId();
+  const { 'aria-describedby': fault } = field as { 'aria-describedby'?: string }; // React Native's types lack it
+  // A name that only our walks know is read together with the one that everybody sees.
+  const hasOtherName = Boolean(label && field.accessibilityLabel && field.accessibilityLabel !== label);
+  const description: object = { 'aria-describedby': hasOtherName ? [labelId, fault].filter(Boolean).join(' ') : fault };
+
   const { colors, fonts } = getTheme();
   const { color, textAlign, fontSize, fontFamily, lineHeight, letterSpacing, ...boxStyle } = StyleSheet.flatten(style) ?? {};
   const outline = isFocused ? activeColor : labelColor;
@@ -30,6 +36,7 @@ export function OutlinedField({ label, labelColor, isFocused, activeColor, style
     <View style={[styles.box, { borderColor: outline, backgroundColor: colors.white }, isFocused && styles.focusedBox, boxStyle]}>
       <TextInput
         {...field}
+        {...description}
         accessibilityLabel={field.accessibilityLabel ?? label}
         style={[
           styles.input,
@@ -43,6 +50,7 @@ export function OutlinedField({ label, labelColor, isFocused, activeColor, style
       {label ? (
         <Animated.Text
           aria-hidden
+          nativeID={labelId}
           numberOfLines={1}
           style={[
             styles.label,

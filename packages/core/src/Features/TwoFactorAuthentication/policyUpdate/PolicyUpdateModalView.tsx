@@ -7,10 +7,10 @@ import { useState } from 'react';
 
 import { useFormatMessage } from '../../../Language';
 import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
+import { CheckRow } from '../../../UI/controls';
 import { Header, InfoBlock } from '../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../UI/layouts';
 import { accessibilityLabels, testConstants } from '../../../UI/testIds';
-import { CheckRow } from '../components/CheckRow';
 import { useError } from '../hooks/useError';
 import { useMetadata } from '../hooks/useMetadata';
 import { useSteps } from '../hooks/useSteps';

@@ -3,10 +3,10 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
+import { CheckRow } from '../../../../UI/controls';
 import { CodeCard, Header, InfoBlock } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { Text } from '../../../../UI/text';
-import { CheckRow } from '../../components/CheckRow';
 import { type accessibilityLabels, type testIds } from '../../testIds';
 import { type useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
 

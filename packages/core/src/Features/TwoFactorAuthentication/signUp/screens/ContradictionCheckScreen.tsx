@@ -4,8 +4,8 @@ import { View } from 'react-native';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
+import { CheckRow } from '../../../../UI/controls';
 import { InfoBlock } from '../../../../UI/forms';
-import { CheckRow } from '../../components/CheckRow';
 import { useContradictionCheckNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';

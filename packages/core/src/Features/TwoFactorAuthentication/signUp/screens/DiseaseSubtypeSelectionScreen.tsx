@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
-import { CheckRow } from '../../components/CheckRow';
+import { CheckRow } from '../../../../UI/controls';
 import { useDiseaseSubtypeSelectionNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';
@@ -36,14 +36,7 @@ export function DiseaseSubtypeSelectionScreen() {
       <View role="radiogroup">
         {(isIBD ? ibdDiseaseSubtypes : hbDiseaseSubtypes).map(({ id, title, subtitle }, index) => (
           <View key={id} style={index > 0 && { borderTopWidth: 1, borderTopColor: getTheme().colors.lightGrey }}>
-            <CheckRow
-              isRound
-              text={title}
-              note={subtitle}
-              accessibilityLabel={title}
-              value={chosen === id}
-              onValueChange={() => setChosen(id)}
-            />
+            <CheckRow isRound text={title} note={subtitle} value={chosen === id} onValueChange={() => setChosen(id)} />
           </View>
         ))}
       </View>

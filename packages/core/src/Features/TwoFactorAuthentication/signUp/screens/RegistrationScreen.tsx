@@ -3,9 +3,9 @@ import { useRef } from 'react';
 import { type TextInput } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
+import { CheckRow } from '../../../../UI/controls';
 import { Header, InputTypes, PaperTextInput } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
-import { CheckRow } from '../../components/CheckRow';
 import { ErrorNote } from '../../components/ErrorNote';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
 import { useRegistrationNavigation } from '../../stepNavigation';

@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 
 import { useFormatMessage } from '../../../../Language';
+import { CheckRow } from '../../../../UI/controls';
 import { InfoBlock } from '../../../../UI/forms';
-import { CheckRow } from '../../components/CheckRow';
 import { useTechnicalTrackingConsentNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';

@@ -1,11 +1,11 @@
 import { getTheme } from '@kelvo/theme';
-import { type ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CheckBox, type CheckBoxProps } from '../../../UI/controls';
-import { ColorText } from '../../../UI/markup';
+import { ColorText } from '../markup';
+import { CheckBox, type CheckBoxProps } from './CheckBox';
 
-interface CheckRowProps extends CheckBoxProps {
+export interface CheckRowProps extends Omit<CheckBoxProps, 'textID'> {
   /** May hold text markup. */
   text: string;
   /** So may the smaller line below it. */
@@ -16,14 +16,16 @@ interface CheckRowProps extends CheckBoxProps {
   children?: ReactNode;
 }
 
-/** A check box beside what it stands for. */
+/** A check box beside what it stands for. Without a label, the text names it. */
 export function CheckRow({ text, note, linkEvents, isTextSilent = false, children, ...box }: CheckRowProps) {
   const { colors, fonts, spacing } = getTheme();
+  const textID = useId();
   const body = { fontFamily: fonts.regular, fontSize: 14, lineHeight: 22, letterSpacing: 0 };
   return (
     <View style={[styles.row, { gap: spacing.sm }, box.disabled && styles.faded]}>
-      <CheckBox {...box} />
+      <CheckBox {...box} textID={textID} />
       <Pressable
+        nativeID={textID}
         tabIndex={-1} // the box is the control; this is a larger place for the finger
         disabled={box.disabled}
         style={[styles.text, isTextSilent && styles.silent]}
