@@ -76,3 +76,46 @@ test('the controls answer to fingers, keys and the back button', async ({ page }
   await page.touchscreen.tap(44, 44); // beside the small arrow, but near enough for a finger
   await expect(page.getByTestId('gallery_list')).toBeVisible();
 });
+
+test('pages change by finger, key and call, and are built when they are shown', async ({ page }) => {
+  const touches = await page.context().newCDPSession(page);
+  const swipeToNext = async () => {
+    for (const x of [320, 240, 160, 80, 40]) {
+      const type = x === 320 ? 'touchStart' : 'touchMove';
+      await touches.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] });
+    }
+    await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const selected = page.getByRole('tab', { selected: true });
+
+  await page.goto('/?gallery=tabs');
+  await expect(page.getByRole('tabpanel')).toHaveAccessibleName('Alle');
+  await expect(page.getByText('Gut, Zeile 1', { exact: true })).toHaveCount(0);
+  await swipeToNext();
+  await expect(selected).toHaveText('Gut');
+  await expect(page.getByText('Gut, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
+  await page.goto('/?gallery=tabs');
+  await page.getByRole('tab', { name: 'Schlecht' }).tap();
+  await expect(page.getByText('Schlecht, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Mäßig, Zeile 1', { exact: true })).toHaveCount(0);
+  await selected.press('ArrowLeft');
+  await expect(page.getByText('Mäßig, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
+
+  await page.goto('/?gallery=tabsWithoutSwipe');
+  await expect(selected).toHaveText('ALLE');
+  await swipeToNext();
+  await page.getByRole('tab', { name: 'MITTAGESSEN' }).press('Enter');
+  await expect(page.getByText('MITTAGESSEN, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('FRÜHSTÜCK, Zeile 1', { exact: true })).toHaveCount(0);
+
+  await page.goto('/?gallery=carousel');
+  await page.getByRole('radio', { name: '14. April' }).tap();
+  await expect(page.getByRole('radio', { name: '14. April' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: '21. April' })).toBeInViewport({ ratio: 1 });
+
+  await page.goto('/?gallery=pager');
+  const next = page.getByRole('button', { name: 'Weiter' });
+  await next.dblclick(); // the second one is a slip
+  await expect(page.getByText('Kapitel 2, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(next).toHaveText('Weiter (2 von 4)');
+});

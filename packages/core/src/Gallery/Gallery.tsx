@@ -14,9 +14,13 @@ import { buttonPages } from './pages/buttons';
 import { dialogPages } from './pages/dialogs';
 import { drawingPages } from './pages/drawings';
 import { fieldPages } from './pages/fields';
+import { carouselPages, pagerPages } from './pages/pagers';
 import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
+
+/** They fill the screen, and scroll by themselves. */
+const fullPages = { ...screenPages, ...pagerPages };
 
 const pages = {
   ...textPages,
@@ -26,7 +30,8 @@ const pages = {
   ...dialogPages,
   ...articlePages,
   ...drawingPages,
-  ...screenPages,
+  ...carouselPages,
+  ...fullPages,
 };
 
 /** A page without any control must scroll by keyboard too. */
@@ -51,7 +56,7 @@ export function Gallery() {
       <IntlProvider locale="de" defaultLocale="en" messages={germanMessages}>
         <ToastProvider>
           <View testID={`gallery_${page || 'list'}`} style={[styles.screen, { backgroundColor: getTheme().colors.white }]}>
-            {page in screenPages && Content ? (
+            {page in fullPages && Content ? (
               <Content />
             ) : (
               <>
