@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -77,4 +78,62 @@ test('the browser keeps none of the server’s answers, which anybody could read
   expect(kept).toContain(`${backend.url}/page.css`); // so this is the place to look
   expect(kept.filter((address) => address.includes('/api/'))).toEqual([]);
   rmSync(profile, { recursive: true, force: true });
+});
+
+/** Signs in again after a reload, with entries that only the device knows. */
+async function expectInJournal(page: Page, note: string): Promise<void> {
+  await page.reload();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await expect(page.getByText(note)).toBeVisible();
+}
+
+test('what a full device refuses stays open, and is saved as soon as there is room', async ({ page, backend }) => {
+  const browser = await page.context().newCDPSession(page);
+  const allow = (quotaSize: number) => browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(backend.url).origin, quotaSize });
+  await allow(100e6);
+  await signIn(page);
+  await backend.fail({ path: 'postTrackingDataPoint', status: 0, times: 9 });
+  // Random, because the browser compresses, and long enough to be many of its pieces: then it often ends a write without a word to some of them.
+  await writeNote(page, `${NOTE} ${randomBytes(400_000).toString('hex')}`);
+  await allow(1);
+  // Chromium asks again how much room there is only when it needs more than it knew of.
+  await page.evaluate(async () => {
+    const opening = indexedDB.open('kelvo.filler');
+    opening.onupgradeneeded = () => opening.result.createObjectStore('entries').put(new Blob([new Uint8Array(100e6)]), 1);
+    await new Promise((resolve) => (opening.onerror = resolve));
+  });
+  const confirm = () => page.getByRole('alertdialog').getByRole('button').tap();
+  await page.addLocatorHandler(page.getByText('Noch nicht gespeichert'), confirm);
+  await page.getByTestId('tracking_done_button').tap();
+  await expect(page.getByText('Deine Einträge konnten nicht gespeichert werden')).toBeVisible();
+  await allow(100e6);
+  await confirm();
+  await saveAll(page);
+  await expectInJournal(page, NOTE);
+});
+
+test('a phone that ends the process behind the browser’s databases takes no note from who is writing it', async ({ page, backend }) => {
+  // As WebKit then behaves: the open databases are closed, and this page is refused any other.
+  await page.addInitScript(() => {
+    const refuseWhenLost = (kind: object, method: string, refusal: string) => {
+      const original = Reflect.get(kind, method) as (...values: unknown[]) => unknown;
+      Reflect.set(kind, method, function (this: unknown, ...values: unknown[]) {
+        if (Reflect.get(window, 'isLost')) {
+          throw new DOMException('Connection to Indexed Database server lost. Refresh the page to try again', refusal);
+        }
+        return original.apply(this, values);
+      });
+    };
+    if (window === top) {
+      refuseWhenLost(IDBDatabase.prototype, 'transaction', 'InvalidStateError');
+      refuseWhenLost(IDBFactory.prototype, 'open', 'UnknownError');
+    }
+  });
+  await signIn(page);
+  await backend.fail({ path: 'postTrackingDataPoint', status: 0, times: 9 });
+  await writeNote(page, NOTE);
+  await page.evaluate(() => Reflect.set(window, 'isLost', true));
+  await saveAll(page);
+  await expectInJournal(page, NOTE);
 });

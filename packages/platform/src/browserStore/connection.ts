@@ -42,7 +42,7 @@ export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
   async function connect() {
     let isNew = false;
     let refusal: unknown;
-    const attempt = () =>
+    const attempt = async () =>
       openDB<Schema>(name, 1, {
         upgrade(...change) {
           isNew = true;
