@@ -11,6 +11,7 @@ import { NavigationHeader } from '../UI/layouts';
 import { ToastProvider } from '../UI/toasts';
 import { articlePages } from './pages/articles';
 import { buttonPages } from './pages/buttons';
+import { chartPages } from './pages/charts';
 import { dialogPages } from './pages/dialogs';
 import { drawingPages } from './pages/drawings';
 import { fieldPages } from './pages/fields';
@@ -30,6 +31,7 @@ const pages = {
   ...dialogPages,
   ...articlePages,
   ...drawingPages,
+  ...chartPages,
   ...carouselPages,
   ...fullPages,
 };

@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
+import { NAVIGATION_TOP_BAR_HEIGHT } from '../../Charts/card';
 import { useFormatMessage } from '../../Language';
 import { LaterScreen } from '../../Later';
 import { navigate, ScreenNames } from '../../Routes';
@@ -12,7 +13,7 @@ import { DailyOverview } from '../components/DailyOverview';
 import { OverviewTabs } from '../components/OverviewTabs';
 import { PeriodPicker } from '../components/PeriodPicker';
 import { ProgramTypeProvider } from '../components/ProgramTypeProvider';
-import { NAVIGATION_TOP_BAR_HEIGHT } from '../model/chartHeights';
+
 import { OverviewsEnum } from '../overviewsTypes';
 
 const presentTracking = () => {

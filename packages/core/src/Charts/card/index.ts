@@ -1,0 +1,6 @@
+export {
+  getCategoriesOverviewAvailableHeightForDrawing,
+  getSymptomScoreOverviewAvailableHeightForDrawing,
+  NAVIGATION_TOP_BAR_HEIGHT,
+} from './chartHeights';
+export { LabelTab } from './LabelTab';

@@ -1,0 +1,6 @@
+export { GRID_GREY, GridColumns, GridRows } from './GridLines';
+export { Bars, Curve, Rings, ShadedCells } from './marks';
+export { Plot } from './Plot';
+export { PlotText } from './PlotText';
+export { cellRange, type ChartPoint, linesBetween, type Range, useScales } from './scales';
+export { roundSteps, ValueLabels } from './ValueLabels';
