@@ -1,9 +1,10 @@
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { writeNote } from './tracking';
 
-test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page }) => {
+test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page, backend }) => {
   await page.clock.install();
   await signIn(page);
+  await backend.forgetRequests();
   await page.clock.fastForward('29:00');
   await page.getByTestId('tab_bar_dashboard_button').tap();
   await page.clock.fastForward('29:00');
@@ -13,14 +14,30 @@ test('half an hour without a touch or a key signs the user out, and the sign-in 
   await page.clock.fastForward('02:00');
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
   await expect(page.getByText('nach 30 Minuten Inaktivität')).toBeVisible();
+  const ended = (await backend.requests('logout')).flatMap(({ body }) => (body as { tokens: string[] }).tokens);
+  expect(ended).toHaveLength(2); // the session's tokens are worth nothing on the server either
 });
 
 test('what was being written when the user fell asleep is in his journal afterwards', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await writeNote(page, 'Nur kurz die Augen zu');
+  // The editor closes, with a step back in the browser's history, while the app is being loaded again.
+  await page.route(/\/$/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue();
+  });
   await page.clock.fastForward('31:00');
   await enterCredentials(page, 'mia@kelvo.example');
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText('Nur kurz die Augen zu')).toBeVisible();
+});
+
+test('while the server does not answer, the journal leaves the screen all the same', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await page.route('**/api/**', () => undefined);
+  await page.clock.fastForward('31:00');
+  await expect(page.getByTestId('tab_bar_stats_button')).toBeHidden({ timeout: 2000 });
+  await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
 });

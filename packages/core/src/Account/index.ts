@@ -32,7 +32,7 @@ export {
 export { isEmailValid, isPasswordValid, passwordRules } from './credentialRules';
 export * from './groupNames';
 export { openJournalOf, setUserChange } from './openJournal';
-export { beforeSignOut, finishLastTasks, resetApp } from './resetApp';
+export { beforeSignOut, leaveRefusedSession, resetApp } from './resetApp';
 export {
   accountRestoration,
   getTrackingDataPageSuccessActionCreator,
@@ -48,7 +48,6 @@ export {
   getUserGroups as getStoredUserGroups,
   persistSavedProfile,
   persistUserGroups,
-  resetAppState,
   type SavedProfile,
   setDisableAutoLogin,
   shouldKeepUserLoggedIn,

@@ -1,13 +1,14 @@
 import { appState } from '@kelvo/platform/appState';
+import { within } from '@kelvo/platform/clock';
 import { quickActions } from '@kelvo/platform/quickActions';
-import { restartApp } from '@kelvo/platform/restart';
+import { hideApp, restartApp, startOver } from '@kelvo/platform/restart';
 
 import { connectedApp, getAccessToken, getRefreshToken, logout } from '../Api';
 import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProfile';
 
 const ignore = () => undefined;
 
-const LAST_TASKS_MS = 5000;
+const LONGEST_STEP_MS = 5000;
 const lastTasks = new Set<() => Promise<void>>();
 
 /** What must not be lost when the app signs the user out by itself. Gives what takes the task back. */
@@ -18,50 +19,48 @@ export function beforeSignOut(task: () => Promise<void>): () => void {
   };
 }
 
-/** One that never ends must not keep a stranger in the user's account. */
-async function runLastTasks(): Promise<void> {
-  const tooLong = new Promise((resolve) => {
-    setTimeout(resolve, LAST_TASKS_MS);
-  });
-  await Promise.race([Promise.allSettled([...lastTasks].map((task) => task())), tooLong]);
-}
-
-let finishing: Promise<void> | undefined;
-
-/** For whoever ends a session. Two that do so at once wait for the same run: no entry is saved twice. */
-export function finishLastTasks(): Promise<void> {
-  finishing ??= runLastTasks().finally(() => {
-    finishing = undefined;
-  });
-  return finishing;
-}
-
-async function signOutAndRestart(): Promise<void> {
-  await finishLastTasks();
-  const refreshToken = getRefreshToken();
-  const accessToken = getAccessToken();
-  if (refreshToken && accessToken) {
-    await logout([refreshToken, accessToken]).catch(ignore);
-  }
-  const saved = await getSavedProfile().catch(ignore);
-  const account = connectedApp()?.getState().accountInfo;
-  if (appState.current() === 'active') {
-    await setDisableAutoLogin().catch(ignore);
-  }
-  await resetAppState(saved?.email || account?.email, saved?.nickname || account?.nickname).catch(ignore);
-  quickActions.clear();
-  await restartApp();
-}
-
-let running: Promise<void> | undefined;
+/** A step that fails or never ends must not keep a stranger in the user's account. */
+const attempt = (step: Promise<unknown>) => within(LONGEST_STEP_MS, step).catch(ignore);
 
 /**
- * Signs the user out and restarts. The device stays linked, and the sign-in screens still know him. A step that fails must
- * not leave him in an app without a session, so the restart always follows.
+ * The end of every session: the journal leaves the screen at once, what is being written is saved, and the app restarts,
+ * whatever fails on the way.
  */
-export function resetApp(): Promise<void> {
-  running ??= signOutAndRestart().finally(() => {
-    running = undefined;
-  });
-  return running;
+async function leave(signOut: () => Promise<void>): Promise<void> {
+  hideApp();
+  await attempt(Promise.allSettled([...lastTasks].map((task) => task())));
+  await attempt(signOut());
+  quickActions.clear();
+  await restartApp().catch(startOver);
 }
+
+let leaving: Promise<void> | undefined;
+
+/** Two that end the session at once wait for the same end: no entry is saved twice. */
+function leaveOnce(signOut: () => Promise<void>): Promise<void> {
+  leaving ??= leave(signOut).finally(() => {
+    leaving = undefined;
+  });
+  return leaving;
+}
+
+/** Signs the user out and restarts. The device stays linked, and the sign-in screens still know him. */
+export function resetApp(): Promise<void> {
+  return leaveOnce(async () => {
+    const refreshToken = getRefreshToken();
+    const accessToken = getAccessToken();
+    if (refreshToken && accessToken) {
+      void logout([refreshToken, accessToken]).catch(ignore); // without a server it would take half a minute
+    }
+    const saved = await getSavedProfile().catch(ignore);
+    const account = connectedApp()?.getState().accountInfo;
+    await Promise.all([
+      appState.current() === 'active' && setDisableAutoLogin(),
+      resetAppState(saved?.email || account?.email, saved?.nickname || account?.nickname),
+    ]);
+  });
+}
+
+/** For a session that the server has ended. */
+export const leaveRefusedSession = (email?: string | null, nickname?: string | null): Promise<void> =>
+  leaveOnce(() => resetAppState(email, nickname));

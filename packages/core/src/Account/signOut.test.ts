@@ -1,24 +1,28 @@
 import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
 import { PersistedStoreUtil } from '@kelvo/storage';
+import { type InternalAxiosRequestConfig } from 'axios';
 
-import { clearTokens, connectApi, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
+import { clearTokens, connectApi, loadTokens, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
 import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserGroups, resetApp, shouldKeepUserLoggedIn } from '.';
 
 const stored = async (...keys: string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.getSecureItem(key)));
 
-test('signing out ends the session and restarts, once, without a server too; the sign-in screens still know the user', async () => {
+test('signing out ends the session and restarts, once, without waiting for the server; the sign-in screens still know the user', async () => {
   const reload = jest.fn();
   Object.assign(globalThis, { location: { reload } });
-  const send = jest.fn<Promise<never>, [{ url?: string; data?: string }]>(() => Promise.reject(new Error('Network Error')));
+  const send = jest.fn<Promise<never>, [InternalAxiosRequestConfig]>(() => new Promise(() => undefined));
   refreshTokenApi.defaults.adapter = send;
   const getState = () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } });
   connectApi({ dispatch: jest.fn(), getState, saveState: jest.fn(), resetApp });
+  await loadTokens();
   await Promise.all([setAccessToken('access'), setRefreshToken('refresh'), setDeviceKey('device'), setAuthType('combined')]);
   await persistSavedProfile({ email: 'ada@example.org' });
 
   await Promise.all([resetApp(), resetApp()]);
 
-  expect(send.mock.calls).toMatchObject([[{ url: 'v4/auth/logout/', data: '{"tokens":["refresh","access"]}' }]]);
+  expect(send.mock.calls).toMatchObject([
+    [{ url: 'v4/auth/logout/', data: '{"tokens":["refresh","access"]}', headers: { 'Kelvo-Token': 'refresh' } }],
+  ]);
   expect(reload).toHaveBeenCalledTimes(1);
   expect(await stored(persistStoreKey.accessToken, persistStoreKey.refreshToken)).toEqual([null, null]);
   expect(await stored(persistStoreKey.publicDeviceKey, persistStoreKey.authType)).toEqual(['device', 'combined']);

@@ -13,3 +13,15 @@ export function now(): Date {
 export function setClock(newSource: (() => number) | null): void {
   source = newSource;
 }
+
+/** Fails when the work takes longer. The work itself goes on. */
+export function within<Result>(milliseconds: number, work: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject(new Error(`No answer after ${milliseconds} ms`));
+    }, milliseconds);
+    work.then(resolve, reject).finally(() => {
+      clearTimeout(timer);
+    });
+  });
+}

@@ -1,5 +1,10 @@
+import { within } from '../clock';
+
 const tasks = new Set<{ run: () => Promise<void> }>();
 const begun = new Set<Promise<unknown>>();
+
+/** A disk that has not answered by then never will. */
+const LONGEST_SAVE_MS = 10_000;
 
 /** Registers what must be done before the app may end, such as writing to disk. */
 export function beforeRestart(run: () => Promise<void>): () => void {
@@ -20,14 +25,16 @@ export function finishBeforeRestart<Result>(work: Promise<Result>): Promise<Resu
   return work;
 }
 
-/** Answers with what could not be saved. */
-export async function saveEverything(): Promise<unknown[]> {
-  const results = await Promise.allSettled([...tasks].map(({ run }) => run()));
+async function finishAll(): Promise<unknown[]> {
+  const results = await Promise.allSettled([...tasks].map(async ({ run }) => run()));
   while (begun.size > 0) {
     await Promise.allSettled(begun);
   }
   return results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
 }
+
+/** Answers with what could not be saved. */
+export const saveEverything = (): Promise<unknown[]> => within(LONGEST_SAVE_MS, finishAll()).catch((error: unknown) => [error]);
 
 /** For when nothing can be saved any more; else `restartApp`. */
 export function startOver(): void {
@@ -47,4 +54,9 @@ export async function restartApp(): Promise<void> {
     throw new Error('The app can’t restart: not everything could be saved', { cause: failures[0] });
   }
   startOver();
+}
+
+/** From now on nothing of the app can be seen or touched. Only a restart brings it back. */
+export function hideApp(): void {
+  globalThis.document?.documentElement.classList.add('ending');
 }

@@ -1,4 +1,4 @@
-import { beforeRestart, finishBeforeRestart, restartApp, startOver } from './index';
+import { beforeRestart, finishBeforeRestart, restartApp, saveEverything, startOver } from './index';
 
 const reload = jest.fn();
 beforeAll(() => {
@@ -38,4 +38,14 @@ test('a step back in the history, which ends a reload under way, only delays it'
   page.dispatchEvent(new Event('popstate'));
   expect(reload).toHaveBeenCalledTimes(2);
   Reflect.deleteProperty(globalThis, 'addEventListener');
+});
+
+test('a disk that never answers keeps nobody waiting for ever', async () => {
+  jest.useFakeTimers();
+  const stop = beforeRestart(() => new Promise(() => undefined));
+  const failures = saveEverything();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await expect(failures).resolves.toHaveLength(1);
+  stop();
+  jest.useRealTimers();
 });

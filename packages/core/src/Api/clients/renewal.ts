@@ -17,8 +17,9 @@ export async function getAccessTokens(): Promise<TokenPair> {
 export const isSessionRefused = (error: unknown): boolean =>
   isAxiosError(error) && (error.response?.status === 401 || error.response?.status === 403);
 
-/** Invalidates tokens on the server. */
-export const logout = (tokens: readonly string[]) => refreshTokenApi.post('v4/auth/logout/', { tokens });
+/** Invalidates tokens on the server. The request goes on when the app restarts meanwhile. */
+export const logout = (tokens: readonly string[]) =>
+  refreshTokenApi.post('v4/auth/logout/', { tokens }, { fetchOptions: { keepalive: true } });
 
 export interface Renewal {
   /** Nothing when the server answered without a token. */

@@ -15,7 +15,10 @@ import { tracking } from '../../Tracking';
 import { InGerman } from '../../UI/testing/InGerman';
 import { TrackingWarningDialog } from './TrackingWarningDialog';
 
-jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), restartApp: jest.fn() }));
+jest.mock('@kelvo/platform/restart', () => ({
+  ...jest.requireActual<object>('@kelvo/platform/restart'),
+  restartApp: jest.fn(async () => undefined),
+}));
 
 const accountInfo = () => ({ email: 'ada@example.org', nickname: 'Ada' });
 

@@ -1,12 +1,11 @@
 import { alert } from '@kelvo/platform/alerts';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { network } from '@kelvo/platform/network';
-import { quickActions } from '@kelvo/platform/quickActions';
 import { restartApp } from '@kelvo/platform/restart';
 import { useCallback, useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { finishLastTasks, resetAppState } from '../../Account';
+import { leaveRefusedSession } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { type RootState } from '../../Store';
 import { useHealthWarnings } from './useHealthWarnings';
@@ -49,15 +48,9 @@ export function TrackingWarningDialog() {
   }, [showLock, statusCode, store]);
 
   useEffect(() => {
-    async function signOut() {
-      await finishLastTasks();
-      const { email, nickname } = store.getState().accountInfo;
-      await resetAppState(email, nickname);
-      quickActions.clear();
-      await restartApp();
-    }
     if (statusCode === SESSION_REFUSED) {
-      void signOut();
+      const { email, nickname } = store.getState().accountInfo;
+      void leaveRefusedSession(email, nickname);
     }
   }, [statusCode, store]);
 
