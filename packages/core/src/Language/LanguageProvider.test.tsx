@@ -2,13 +2,13 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 
-import { formatDate, LanguageProvider, setLanguageFacts, useFormatMessage, useIntl } from '.';
+import { formatDate, LanguageProvider, type MessageDescriptor, setLanguageFacts, useFormatMessage, useIntl } from '.';
 
 const speak = (storedLanguage: string) => setLanguageFacts({ storedLanguage: () => storedLanguage, onboardingDoneOnDate: () => undefined });
 
 function Shown({ id, defaultMessage, values }: { id: string; defaultMessage?: string; values?: Record<string, string | number> }) {
   const format = useFormatMessage();
-  return <Text testID="text">{format({ id, defaultMessage }, values)}</Text>;
+  return <Text testID="text">{format({ id, defaultMessage } as MessageDescriptor, values)}</Text>;
 }
 
 async function textOf(...[id, values, defaultMessage]: [string, Record<string, string | number>?, string?]) {

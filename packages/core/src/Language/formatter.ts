@@ -5,13 +5,24 @@ import { type MessageId, type Messages } from '@kelvo/translations';
 import { createIntl, ReactIntlErrorCode, type IntlShape } from 'react-intl';
 import { Text } from 'react-native';
 
-export interface MessageDescriptor {
-  id: MessageId | (string & {});
-  /** Shown when the language has no text for the id. */
+interface KnownMessage {
+  id: MessageId;
   defaultMessage?: string;
 }
 
-export type FormatMessage = (message: MessageDescriptor, values?: Record<string, string | number>) => string;
+/** An id that no catalog holds brings its text along. */
+export type MessageDescriptor = KnownMessage | { id: string; defaultMessage: string };
+
+/** What may follow a prefix: `addtracking.food.${name}` is an id for each `name: MessagesOf<'addtracking.food.'>`. */
+export type MessagesOf<Prefix extends string, Id = MessageId> = Id extends `${Prefix}${infer Name}` ? Name : never;
+
+type Values = Record<string, string | number>;
+
+export interface FormatMessage {
+  /** By itself, so that the compiler also checks ids that are built from parts. */
+  (message: KnownMessage, values?: Values): string;
+  (message: MessageDescriptor, values?: Values): string;
+}
 
 const markup = /\[(?:b|i|u|s|link|color=[^\]]*)\]/;
 
@@ -29,7 +40,7 @@ export function createFormatter(locale: AppLocale, messages: Messages): IntlShap
       }
     },
   });
-  const formatMessage: FormatMessage = (message, values = {}) => {
+  const formatMessage: FormatMessage = (message: MessageDescriptor, values: Values = {}) => {
     const text = messages[message.id] ?? message.defaultMessage ?? '';
     const safe = Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? asTyped(value) : value]);
     return intl.formatMessage(message, markup.test(text) ? Object.fromEntries(safe) : values);

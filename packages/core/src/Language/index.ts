@@ -1,8 +1,8 @@
-export { useIntl } from 'react-intl';
+export { type MessageId } from '@kelvo/translations';
 
 export { formatDate } from './dates';
-export type { FormatMessage, MessageDescriptor } from './formatter';
+export type { FormatMessage, MessageDescriptor, MessagesOf } from './formatter';
 export { LanguageProvider } from './LanguageProvider';
 export { getDeviceLocale, hasSignedUpForGermanApp, hasSupportedLocale, setLanguageFacts, type LanguageFacts } from './languageRule';
 export { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from './legal/policyTypes';
-export { useFormatMessage } from './useFormatMessage';
+export { useFormatMessage, useIntl } from './useFormatMessage';

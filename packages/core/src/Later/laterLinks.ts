@@ -1,6 +1,7 @@
+import { type MessageId } from '../Language';
 import { ScreenNames as Names } from '../Routes';
 
-type Title = string;
+type Title = MessageId;
 
 /**
  * Where finished pages are reached until the page stands that will lead to them: a line for each, with the id of its title

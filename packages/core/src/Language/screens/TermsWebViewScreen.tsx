@@ -1,8 +1,8 @@
 import { termsAndConditionsURL } from '@kelvo/app-config/constants';
 import { useNavigation } from '@react-navigation/native';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../useFormatMessage';
 import { NavigationHeader } from '../../UI/layouts';
 
 /** The terms of use as our website has them today. */

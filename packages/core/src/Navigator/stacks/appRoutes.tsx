@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentType } from 'react';
 
-import { type FormatMessage } from '../../Language';
+import { type FormatMessage, type MessageId } from '../../Language';
 import { LaterScreen } from '../../Later';
 import { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { lazyScreen } from '../../SecureStart';
@@ -30,7 +30,7 @@ export interface AppRoute {
 }
 
 const titled =
-  (type: 'Primary' | 'White' | 'by group', id?: string, defaultMessage?: string) =>
+  (type: 'Primary' | 'White' | 'by group', id?: MessageId, defaultMessage?: string) =>
   ({ formatMessage, userInControlGroup }: HeaderContext) =>
     CUSTOM_TITLE_BACK_BUTTON_CONFIG({
       type: type === 'by group' ? (userInControlGroup ? 'White' : 'Primary') : type,

@@ -9,7 +9,7 @@ export interface PasswordRequirement {
 
 /** The rules of `isPasswordValid`, one by one and in words. */
 export const getPasswordRequirements = (formatMessage: FormatMessage): PasswordRequirement[] =>
-  Object.entries(passwordRules).map(([id, regex]) => ({
-    name: formatMessage({ id: `onboarding.2FA.registrationscreen.password.requirement.${id}` }),
-    regex,
+  (Object.keys(passwordRules) as (keyof typeof passwordRules)[]).map((rule) => ({
+    name: formatMessage({ id: `onboarding.2FA.registrationscreen.password.requirement.${rule}` }),
+    regex: passwordRules[rule],
   }));

@@ -1,5 +1,6 @@
-import { localDatabase, mapRealmTrackingDataToTrackingData, type MessageDescriptor, type TrackingData } from '@kelvo/database';
+import { localDatabase, mapRealmTrackingDataToTrackingData, type TrackingData } from '@kelvo/database';
 
+import { type MessageId } from '../../Language';
 import { TrackingWarningTypes } from '../trackingTypes';
 import { getDayAfter, getDayBefore, getDayEnd } from './calendarDays';
 
@@ -44,12 +45,12 @@ export function isVomitingThreeDays(saved: Entries): boolean {
   return !!time && [getDayBefore, getDayAfter].some((next) => didVomitOn(next(time)) && didVomitOn(next(next(time))));
 }
 
-const messages: Record<TrackingWarningTypes, string> = {
+const messages = {
   BLOOD_IN_STOOL: 'bloodInStool',
   EXTREME_PAIN: 'extremePain',
   LIQUID_STOOL: 'liquidStool',
   VOMITING: 'vomiting',
-};
+} as const satisfies Record<TrackingWarningTypes, string>;
 
-export const getWarningMessageDescriptorFromTrackingWarningType = (type: string): Pick<MessageDescriptor, 'id'> | null =>
+export const getWarningMessageDescriptorFromTrackingWarningType = (type: string): { id: MessageId } | null =>
   Object.hasOwn(TrackingWarningTypes, type) ? { id: `tracking.warningDialog.${messages[type as TrackingWarningTypes]}` } : null;

@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useFormatMessage } from '../../Language';
+import { type MessageId, useFormatMessage } from '../../Language';
 import { updateSelectedTrackingTypeActionCreator } from '../../Overviews';
 import { Button } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
@@ -56,7 +56,7 @@ export function TrackingCategoriesReorderingScreen({ programType, handleTouchClo
     dispatch(updateLastTimeTrackingCategoriesChangedActionCreator());
     handleTouchCloseButton();
   };
-  const barButton = (id: string, onPress: () => void) => (
+  const barButton = (id: MessageId, onPress: () => void) => (
     <Button onPress={onPress} style={styles.barButton}>
       <Text style={{ color: colors.primaryDark, fontFamily: fonts.medium }}>{formatMessage({ id })}</Text>
     </Button>

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../Language';
 import { Touchable } from '../buttons/Touchable';
 import { Icon, type IconName } from '../icons';
 import { Text } from '../text';

@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../Language';
 import { TouchableKelvo } from '../buttons';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';

@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { useMemo } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../Language';
 import { ProgressBar } from '../controls/ProgressBar';
 import { ErrorDrawing } from '../icons';
 import { Text } from '../text';

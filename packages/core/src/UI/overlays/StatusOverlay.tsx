@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { useIntl } from '../../Language';
 import { TemplateButton } from '../buttons';
 import { Layer } from '../modals/Layer';
 import { testConstants } from '../testIds';

@@ -1,9 +1,9 @@
 import { getTheme } from '@kelvo/theme';
 import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useIntl } from '../../Language';
 import { Text } from '../text';
 import { useStoredPhoto } from './useStoredPhoto';
 

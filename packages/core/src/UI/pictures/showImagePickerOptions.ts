@@ -1,11 +1,11 @@
 import { alert } from '@kelvo/platform/alerts';
 
-import { type FormatMessage } from '../../Language';
+import { type FormatMessage, type MessagesOf } from '../../Language';
 
 /** Asks where a photo comes from. The answers run inside the user's touch, without which a browser opens no camera or file. */
 export function showImagePickerOptions(formatMessage: FormatMessage, takePhoto: () => void, chooseFromLibrary: () => void): void {
-  const text = (id: string, defaultMessage?: string) => formatMessage({ id: `imagePicker.dialog.${id}`, defaultMessage });
-  alert(text('selectPhoto'), text('selectImageSourceDescription', 'Choose where to get your picture from'), [
+  const text = (name: MessagesOf<'imagePicker.dialog.'>) => formatMessage({ id: `imagePicker.dialog.${name}` });
+  alert(text('selectPhoto'), text('selectImageSourceDescription'), [
     { text: text('takePhoto'), onPress: takePhoto },
     { text: text('choseFromLibrary'), onPress: chooseFromLibrary },
     { text: text('cancel'), style: 'cancel' },

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
+import { type MessageId, useFormatMessage } from '../../Language';
 import { Search, type SearchProps } from './Search';
 import { Button } from '../buttons';
 import { Text } from '../text';
@@ -17,7 +17,7 @@ export interface SearchBarProps extends Pick<SearchProps, 'ref' | 'autoFocus' | 
 export function SearchBar({ done, onCancel, onDone, ...field }: SearchBarProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const button = (id: string, onPress: () => void) => (
+  const button = (id: MessageId, onPress: () => void) => (
     <Button onPress={onPress} style={styles.button}>
       <Text style={{ color: colors.primaryDark, fontFamily: fonts.medium }}>{formatMessage({ id })}</Text>
     </Button>

@@ -1,8 +1,8 @@
 import { ENGLISH_FAQ_URL, GERMAN_HEALTH_APP_FAQ } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { openLink } from '@kelvo/platform/links';
-import { useIntl } from 'react-intl';
 
+import { useIntl } from '../../Language';
 import { Snackbar } from './Snackbar';
 
 const stay = () => undefined;

@@ -23,7 +23,7 @@ const texts = {
   terms: 'termsofuse',
   privacy: 'privacypolicy.10.1',
   usage: 'privacypolicy.10.2',
-};
+} as const;
 
 /** Asks for consent to changed documents. It stays until the server knows the answer. */
 export function PolicyUpdateModalView() {

@@ -24,7 +24,7 @@ export function CategoryItem({ name, size, isSelected, isTracked = false, color,
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   const descriptionId = useId();
-  const label = labelFromTrackingCategoryType(name) ?? { id: 'addtracking.categories.activateOrDeactivate' };
+  const label = labelFromTrackingCategoryType(name) ?? ({ id: 'addtracking.categories.activateOrDeactivate' } as const);
   // The label names the category as our own walks know it; the description, as the user does.
   const spoken: object = { 'aria-describedby': descriptionId, 'aria-pressed': isSelected };
   const diameter = isSelected ? size + 4 : size;

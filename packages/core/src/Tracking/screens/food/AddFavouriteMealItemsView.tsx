@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useFormatMessage } from '../../../Language';
+import { type MessagesOf, useFormatMessage } from '../../../Language';
 import { type SearchHandle } from '../../../UI/search';
 import { Button } from '../../../UI/buttons';
 import { TextInput } from '../../../UI/forms';
@@ -47,7 +47,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
   const pickPhoto = usePhotoPicker((photo) => {
     change({ photo });
   });
-  const text = (name: string) => formatMessage({ id: `addtracking.food.${name}` });
+  const text = (name: MessagesOf<'addtracking.food.'>) => formatMessage({ id: `addtracking.food.${name}` });
   const askToRemove = () => {
     alert(text('areYouSureYouWantToDeleteThisFavouriteMeal?'), undefined, [
       { text: formatMessage({ id: '_common.no' }), style: 'cancel' },

@@ -8,7 +8,7 @@ import { Text } from '../../../UI/text';
 interface ScanNoticeProps {
   /** The middle part of the texts' ids. */
   name: 'loading' | 'denied' | 'request' | 'unavailable';
-  /** What the user can do about it, if anything. */
+  /** Asks for the camera, where that can help. */
   onPress?: () => void;
   onCancel: () => void;
 }
@@ -17,7 +17,8 @@ interface ScanNoticeProps {
 export function ScanNotice({ name, onPress, onCancel }: ScanNoticeProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const text = (part: string) => formatMessage({ id: `addtracking.medications.barcodeScanner.permission.${name}.${part}` });
+  const text = (part: 'title' | 'description') =>
+    formatMessage({ id: `addtracking.medications.barcodeScanner.permission.${name}.${part}` });
   const white = { color: colors.white };
   return (
     <View accessibilityLiveRegion="polite" style={styles.notice}>
@@ -31,7 +32,9 @@ export function ScanNotice({ name, onPress, onCancel }: ScanNoticeProps) {
         <View style={styles.buttons}>
           {onPress && (
             <Button onPress={onPress} style={[styles.button, { backgroundColor: colors.white }]}>
-              <Text style={{ color: colors.black }}>{text('cta')}</Text>
+              <Text style={{ color: colors.black }}>
+                {formatMessage({ id: 'addtracking.medications.barcodeScanner.permission.request.cta' })}
+              </Text>
             </Button>
           )}
           <Button onPress={onCancel} style={[styles.button, styles.outlined, { borderColor: colors.white }]}>

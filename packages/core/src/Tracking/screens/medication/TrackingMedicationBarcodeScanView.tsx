@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
+import { type MessagesOf, useFormatMessage } from '../../../Language';
 import { TextInputScreen } from '../../../UI/forms';
 import { FullScreen } from '../../../UI/modals';
 import { BarcodeScanHeader } from './BarcodeScanHeader';
@@ -24,7 +24,8 @@ export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingM
   const { access, askAgain, cameraFailed } = useCameraAccess();
   const { isLookingUp, question, onCodes, giveName, declineName } = useScannedMedication(isOpen, dismiss);
   const field = useRef<TextInput>(null);
-  const text = (name: string) => formatMessage({ id: `addtracking.medications.barcodeScanner.${name}` });
+  const text = (name: MessagesOf<'addtracking.medications.barcodeScanner.'>) =>
+    formatMessage({ id: `addtracking.medications.barcodeScanner.${name}` });
   const notices = {
     checking: <ScanNotice name="loading" onCancel={dismiss} />,
     // No browser opens its settings for a page, so there is nothing to press.

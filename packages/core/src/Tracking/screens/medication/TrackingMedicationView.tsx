@@ -4,7 +4,7 @@ import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useFormatMessage } from '../../../Language';
+import { type MessagesOf, useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
 import { EditorPage } from '../../components/EditorPage';
@@ -40,8 +40,8 @@ export function TrackingMedicationView() {
     dispatch(loadRecentlyUsedMedications());
   }, [dispatch]);
 
-  const title = (name: string) => formatMessage({ id: `addtracking.medications.${name}` });
-  const way = (name: string, view: typeof addMedicationView) => (
+  const title = (name: MessagesOf<'addtracking.medications.'>) => formatMessage({ id: `addtracking.medications.${name}` });
+  const way = (name: MessagesOf<'addtracking.medications.'>, view: typeof addMedicationView) => (
     <Button
       onPress={() => {
         setAddMedicationView(view);

@@ -1,9 +1,9 @@
 import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../../Language';
 import { Touchable } from '../../buttons/Touchable';
 import { Icon } from '../../icons';
 import { Text } from '../../text';

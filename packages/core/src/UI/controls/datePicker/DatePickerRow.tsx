@@ -1,9 +1,9 @@
 import { writeDate } from '@kelvo/app-config/dates';
 import { getTheme } from '@kelvo/theme';
 import { useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../../Language';
 import { Touchable } from '../../buttons/Touchable';
 import { Picture, type PictureSource } from '../../icons';
 import { Text } from '../../text';

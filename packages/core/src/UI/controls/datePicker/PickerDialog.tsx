@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../../Language';
 import { Touchable } from '../../buttons/Touchable';
 import { Backdrop } from '../../modals/Backdrop';
 import { Text } from '../../text';

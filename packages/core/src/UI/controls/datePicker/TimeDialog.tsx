@@ -1,8 +1,8 @@
 import { uses24HourClock } from '@kelvo/platform/device';
 import { useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../../Language';
 import { Wheel } from '../Wheel';
 import { isOpen, within, type Bounds } from './days';
 import { PickerDialog } from './PickerDialog';

@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { useDeferredValue, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { FlatList, StyleSheet, View } from 'react-native';
 
+import { useIntl } from '../../../Language';
 import { Button } from '../../buttons';
 import { Touchable } from '../../buttons/Touchable';
 import { Icon } from '../../icons';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isEmailValid, type SavedProfile } from '../../../../Account';
-import { useFormatMessage } from '../../../../Language';
+import { type MessageId, useFormatMessage } from '../../../../Language';
 import { useForm } from '../../hooks/useForm';
 
 export interface Credentials {
@@ -39,7 +39,7 @@ export function useLoginForm({ readProfile, typed }: LoginFormOptions) {
     });
   }, [readProfile]);
 
-  const fieldOf = (name: 'email' | 'password', invalid: string) => {
+  const fieldOf = (name: 'email' | 'password', invalid: MessageId) => {
     const field = form.getFieldProps(name);
     return { ...field, error: field.touched && !field.valid ? formatMessage({ id: invalid }) : '' };
   };

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactElement, useMemo } from 'react';
 
 import { HBIcon, IBDIcon, IBSIcon } from '../../../../Images';
-import { type FormatMessage, useFormatMessage } from '../../../../Language';
+import { type FormatMessage, type MessageId, type MessagesOf, useFormatMessage } from '../../../../Language';
 import { appLinks } from '../model/appLinks';
 import { useIsRefluxEdition } from '../model/edition';
 
@@ -34,12 +34,20 @@ const icons: Record<string, ReactElement | undefined> = {
   HB: <HBIcon aria-hidden />,
 };
 const colors = { IBS: 'ibsYellow', IBD: 'ibdGreeen', HB: 'hbBlue' } as const;
-const diseases = ['IBS', 'IBD:CD', 'IBD:UC', 'HB:G', 'HB:R', 'HB:FD'];
+/** What the user confirms, by his disease. */
+const confirmations: Record<string, MessageId | undefined> = {
+  IBS: 'onboarding.2FA.IBSeligibilitycheck.confirmIBSdiagnosis',
+  'IBD:CD': 'onboarding.2FA.IBDeligibilitycheck.confirmIBD:CDdiagnosis',
+  'IBD:UC': 'onboarding.2FA.IBDeligibilitycheck.confirmIBD:UCdiagnosis',
+  'HB:G': 'onboarding.2FA.HBeligibilitycheck.confirmHB:Gdiagnosis',
+  'HB:R': 'onboarding.2FA.HBeligibilitycheck.confirmHB:Rdiagnosis',
+  'HB:FD': 'onboarding.2FA.HBeligibilitycheck.confirmHB:FDdiagnosis',
+};
 
 const isProgram = (name?: string): name is ProgramOption['id'] => name !== undefined && Object.hasOwn(colors, name);
 
 function catalogue(formatMessage: FormatMessage, isRefluxEdition: boolean) {
-  const text = (id: string) => formatMessage({ id: `onboarding.2FA.${id}` });
+  const text = (id: MessagesOf<'onboarding.2FA.'>) => formatMessage({ id: `onboarding.2FA.${id}` });
 
   const option = (id: ProgramOption['id'], externalLink?: string): ProgramOption => ({
     id,
@@ -51,15 +59,17 @@ function catalogue(formatMessage: FormatMessage, isRefluxEdition: boolean) {
   });
   const programOptions = [option('IBS'), option('IBD'), option('HB', isRefluxEdition ? appLinks.eu.hb.android : undefined)];
 
-  const ibdSubtype = (id: string): DiseaseSubtype => ({ id, title: text(`IBD.subtype.checkbox.${id}`) });
-  const hbSubtype = (id: string): DiseaseSubtype => ({
+  const ibdSubtype = (id: 'IBD:CD' | 'IBD:UC'): DiseaseSubtype => ({ id, title: text(`IBD.subtype.checkbox.${id}`) });
+  const hbSubtype = (id: 'HB:R' | 'HB:FD'): DiseaseSubtype => ({
     id,
     title: text(`HB.subtype.checkbox.${id}.title`),
     subtitle: text(`HB.subtype.checkbox${id}.subtitle`),
   });
 
-  const confirmationOf = (disease = '') =>
-    diseases.includes(disease) ? text(`${disease.split(':')[0]}eligibilitycheck.confirm${disease}diagnosis`) : undefined;
+  const confirmationOf = (disease = '') => {
+    const id = confirmations[disease];
+    return id && formatMessage({ id });
+  };
 
   return {
     programOptions,

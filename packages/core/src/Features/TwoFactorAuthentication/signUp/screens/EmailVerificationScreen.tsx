@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 
 import { clearSession } from '../../../../Api';
 import { useTwoFactorAuthContext } from '../../../../Account';
-import { useFormatMessage } from '../../../../Language';
+import { type MessagesOf, useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
 import { Header, InfoBlock, OTPInput } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
@@ -20,7 +20,10 @@ const ids = testIds.EmailVerificationScreen;
 const labels = accessibilityLabels.EmailVerificationScreen;
 
 /** What else went wrong stands under the code, in the server's words. */
-const notes: Partial<Record<VerificationErrorType, string>> = { generalError: 'servernotavailable', OTPExpired: 'otpExpired' };
+const notes: Partial<Record<VerificationErrorType, MessagesOf<'onboarding.2FA.accountverification.'>>> = {
+  generalError: 'servernotavailable',
+  OTPExpired: 'otpExpired',
+};
 
 export function EmailVerificationScreen() {
   const formatMessage = useFormatMessage();
