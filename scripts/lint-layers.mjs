@@ -112,7 +112,7 @@ const withActions = 'packages/core/src/Effects/';
 /** Who knows an action by its wording hears nothing more once it is renamed. */
 const actions = {
   create(context) {
-    const isHome = [withActions, 'packages/core/src/Api/'].some((room) => slashes(context.filename).startsWith(room));
+    const isHome = slashes(context.filename).startsWith(withActions);
     return {
       Literal(node) {
         if (!isHome && /^\[[\w ]+\] [A-Z_]+$/.test(node.value)) {

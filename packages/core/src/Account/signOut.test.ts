@@ -13,7 +13,7 @@ test('signing out ends the session and restarts, once, without waiting for the s
   const send = jest.fn<Promise<never>, [InternalAxiosRequestConfig]>(() => new Promise(() => undefined));
   refreshTokenApi.defaults.adapter = send;
   const getState = () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } });
-  connectApi({ dispatch: jest.fn(), getState, saveState: jest.fn(), resetApp });
+  connectApi({ dispatch: jest.fn(), getState, tokenRenewed: jest.fn(), resetApp });
   await loadTokens();
   await Promise.all([setAccessToken('access'), setRefreshToken('refresh'), setDeviceKey('device'), setAuthType('combined')]);
   await persistSavedProfile({ email: 'ada@example.org' });

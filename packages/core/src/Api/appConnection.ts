@@ -5,8 +5,8 @@ export interface AppConnection {
     accountInfo: { programType?: string | null; email?: string; nickname?: string; changedFields?: readonly string[] };
     articles?: { isPreviewMode?: boolean };
   };
-  /** Resolves when what outlives the run is on the disk. */
-  saveState(): Promise<unknown>;
+  /** The session has a new access token. */
+  tokenRenewed(token: string): void;
   /** Signs out and restarts. */
   resetApp(): Promise<void>;
 }

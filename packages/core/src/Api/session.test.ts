@@ -32,7 +32,7 @@ const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-session-'));
 const app = {
   dispatch: jest.fn(),
   getState: () => ({ accountInfo: {} }),
-  saveState: jest.fn(),
+  tokenRenewed: jest.fn(),
   resetApp: jest.fn(() => clearSession()),
 };
 let server: RunningServer;
@@ -97,7 +97,7 @@ test('ten requests that the server refuses do the same', async () => {
   expect(await Promise.all(Array.from({ length: 10 }, nickname))).toEqual(Array(10).fill('Ada'));
   expect(await received('access-tokens')).toHaveLength(1);
   expect(await received('logout')).toHaveLength(1);
-  expect(app.dispatch.mock.calls).toEqual([[{ type: '[auth] FETCH_ACCESS_TOKEN_SUCCESS', accessToken: { token: getAccessToken() } }]]);
+  expect(app.tokenRenewed.mock.calls).toEqual([[getAccessToken()]]);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
 import { persistStore } from 'redux-persist';
 
-import { AccountInfoService, resetApp, setUserChange } from '../Account';
+import { AccountInfoService, fetchAccessTokenSuccess, resetApp, setUserChange } from '../Account';
 import * as server from '../Api';
 import { type AppAction, type EpicDependencies } from '../Effects';
 import { setLanguageFacts } from '../Language';
@@ -37,7 +37,7 @@ export const changeUser = createUserChange({ store, persistor });
 server.connectApi({
   dispatch: (action) => store.dispatch(action),
   getState: store.getState,
-  saveState: persistor.flush,
+  tokenRenewed: (token) => store.dispatch(fetchAccessTokenSuccess({ token })),
   resetApp,
 });
 setUserChange(changeUser);

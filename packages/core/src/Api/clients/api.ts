@@ -68,7 +68,7 @@ async function announcedRenewal(request: Request) {
     const token = await renewal.newToken;
     if (token && !renewal.isAnnounced) {
       renewal.isAnnounced = true;
-      connectedApp()?.dispatch({ type: '[auth] FETCH_ACCESS_TOKEN_SUCCESS', accessToken: { token } } as { type: string });
+      connectedApp()?.tokenRenewed(token);
     }
   } catch (error) {
     if (!isSessionRefused(error)) {
