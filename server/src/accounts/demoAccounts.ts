@@ -17,7 +17,7 @@ interface DemoAccount {
   isUnlinked?: boolean;
 }
 
-/** One of each kind of user that the app tells apart. The first one has a journal. */
+/** One of each kind of user that the app tells apart. */
 export const demoAccounts: readonly DemoAccount[] = [
   { email: 'mia@kelvo.example', nickname: 'Mia', diseases: ['IBS'] },
   { email: 'jonas@kelvo.example', nickname: 'Jonas', diseases: ['IBD:CD'] },
