@@ -119,3 +119,59 @@ test('pages change by finger, key and call, and are built when they are shown', 
   await expect(page.getByText('Kapitel 2, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
   await expect(next).toHaveText('Weiter (2 von 4)');
 });
+
+/** A photo as phones take it: red above, blue below, but stored lying on its side, with a note that says so. */
+async function photoOnItsSide(page: Page): Promise<Buffer> {
+  const jpeg = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 600, height: 400 });
+    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+    ['#f00', '#00f'].forEach((color, half) => {
+      context.fillStyle = color;
+      context.fillRect(half * 300, 0, 300, 400);
+    });
+    return canvas.toDataURL('image/jpeg');
+  });
+  const bytes = Buffer.from(jpeg.split(',')[1] ?? '', 'base64');
+  const note = Buffer.from('ffe10022457869660000' + '4d4d002a00000008' + '0001011200030000000100060000' + '00000000', 'hex');
+  return Buffer.concat([bytes.subarray(0, 2), note, bytes.subarray(2)]);
+}
+
+test('a photo is shown upright, and what the user moves into the frame stays', async ({ page }, testInfo) => {
+  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+  await page.goto('/?gallery=photos');
+  const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await photoOnItsSide(page) };
+  const choose = async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId('gallery_photo_square').tap();
+    await (await chooser).setFiles(photo);
+  };
+  await choose();
+  const area = page.getByTestId('crop_area');
+  await expect(area.locator('img')).toBeVisible();
+  expect(await faultsOf(page, 'crop', testInfo)).toEqual([]);
+  await page.goBack();
+  await expect(area).toBeHidden();
+
+  await choose();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await area.boundingBox()) ?? {};
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y, { steps: 5 });
+  await page.mouse.up();
+  await area.press('ArrowUp');
+  await page.getByTestId('crop_done_button').tap();
+
+  // Of 600 lines, those from 160 to 560 stayed.
+  const colors = await page
+    .getByTestId('gallery_photo')
+    .locator('img')
+    .evaluate(async (picture: HTMLImageElement) => {
+      await picture.decode();
+      const { naturalWidth: width, naturalHeight: height } = picture;
+      const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d') as CanvasRenderingContext2D;
+      context.drawImage(picture, 0, 0);
+      const isRed = (line: number) => (context.getImageData(width / 2, line * height, 1, 1).data[0] ?? 0) > 128;
+      return { width, height, lines: [0.05, 0.3, 0.4, 0.95].map(isRed) };
+    });
+  expect(colors).toEqual({ width: 240, height: 240, lines: [true, true, false, false] });
+});

@@ -24,6 +24,7 @@ export async function choosePhoto(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Bibliothek' }).tap();
   const buffer = Buffer.from(picture.split(',')[1] ?? '', 'base64');
   await (await chooser).setFiles({ name: 'meal.png', mimeType: 'image/png', buffer });
+  await page.getByTestId('crop_done_button').tap();
 }
 
 export async function saveAll(page: Page): Promise<void> {

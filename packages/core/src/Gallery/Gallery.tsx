@@ -7,6 +7,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { TemplateTextButton } from '../UI/buttons';
+import { PhotoCropper } from '../UI/cropping';
 import { NavigationHeader } from '../UI/layouts';
 import { ToastProvider } from '../UI/toasts';
 import { articlePages } from './pages/articles';
@@ -16,6 +17,7 @@ import { dialogPages } from './pages/dialogs';
 import { drawingPages } from './pages/drawings';
 import { fieldPages } from './pages/fields';
 import { carouselPages, pagerPages } from './pages/pagers';
+import { photoPages } from './pages/photos';
 import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
@@ -28,6 +30,7 @@ const pages = {
   ...buttonPages,
   ...fieldPages,
   ...pickerPages,
+  ...photoPages,
   ...dialogPages,
   ...articlePages,
   ...drawingPages,
@@ -69,6 +72,7 @@ export function Gallery() {
               </>
             )}
           </View>
+          <PhotoCropper />
         </ToastProvider>
         <AlertHost color={getTheme().colors.primary} />
       </IntlProvider>

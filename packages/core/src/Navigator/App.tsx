@@ -19,6 +19,7 @@ import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { LoadingScreen } from '../SecureStart';
 import { changeUser, persistor, type RootState, store } from '../Store';
+import { PhotoCropper } from '../UI/cropping';
 import { ToastProvider } from '../UI/toasts';
 import { AppNavigator } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
@@ -75,6 +76,7 @@ function AppRoot() {
                   <TrackingWarningDialog />
                   <AppNavigator />
                   <ExitHealthAppSnackbar />
+                  <PhotoCropper />
                 </Language>
               </TwoFactorAuthProvider>
             </PersistGate>

@@ -1,27 +1,31 @@
 import { uuid4 } from '../cryptography';
 import { files, temporary } from '../files';
 import { chooseFile } from './chooseFile';
-import { cropToJpeg } from './cropToJpeg';
+import { letUserCrop } from './cropping';
+import { cropToJpeg, previewOf, type Size } from './photo';
 
-export interface PictureOptions {
+export { type Cropping, cropping } from './cropping';
+export { type Part, type Preview, type Size } from './photo';
+
+/** Its size is that of the resulting picture. */
+export interface PictureOptions extends Size {
   source: 'camera' | 'library';
-  /** Of the resulting picture; what stands out is cut off on both sides. */
-  width: number;
-  height: number;
   /** Between 0 and 1. */
   quality: number;
 }
 
 /**
- * Lets the user take or choose a photo. Answers with the path of a temporary JPEG file, or with null if he cancels.
- * Rejects when the file is no picture that this browser can read.
+ * Lets the user take or choose a photo, and then the part of it that has the wanted shape. Answers with the path of a temporary
+ * JPEG file, or with null if he cancels. Rejects when the file is no picture that this browser can read.
  */
 export async function pickImage({ source, ...picture }: PictureOptions): Promise<string | null> {
   const file = await chooseFile('image/*', source === 'camera');
   if (!file) {
     return null;
   }
-  const path = `${temporary}/${uuid4()}.jpg`;
-  await files.write(path, await cropToJpeg(file, picture));
-  return path;
+  return letUserCrop(picture, previewOf(file), async (part) => {
+    const path = `${temporary}/${uuid4()}.jpg`;
+    await files.write(path, await cropToJpeg(file, part, picture));
+    return path;
+  });
 }

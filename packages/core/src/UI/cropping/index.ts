@@ -1,0 +1,1 @@
+export { PhotoCropper } from './PhotoCropper';
