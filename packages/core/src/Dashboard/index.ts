@@ -1,4 +1,5 @@
 export { dashboardBelongings } from './dashboardBelongings';
+export { computeTotalScore, levelForScore } from './model/symptomScore';
 export {
   hideLeftHealthAppSnack,
   notifications,

@@ -6,6 +6,7 @@ export { TrackingTags } from './model/predefinedTags';
 export { TrackingSliderTextArray } from './model/sliderTexts';
 export { getSliderValue } from './model/sliderValues';
 export {
+  type FoodItemOccurrence,
   foodItemsOccurrencesArrayFrom,
   getAllNonDeletedTrackingData,
   getAllTrackingData,

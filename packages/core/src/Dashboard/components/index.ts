@@ -1,1 +1,3 @@
+export { DetailViewCellContainer } from './DetailViewCellContainer';
 export { ExitHealthAppSnackbar } from './ExitHealthAppSnackbar';
+export { FoodDetailViewFlatList, FoodDetailViewFlatListType } from './FoodDetailViewFlatList';

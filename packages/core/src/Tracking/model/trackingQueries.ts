@@ -1,4 +1,6 @@
-import { type CustomFoodItem, type FoodItemSchema, getChangeOverTimeForDate, localDatabase, type Stored } from '@kelvo/database';
+import { getChangeOverTimeForDate, localDatabase } from '@kelvo/database';
+
+import { type MealFood } from '../trackingTypes';
 
 // The lists are live: they follow later writes.
 
@@ -15,14 +17,12 @@ export function trackingDataFromDate(date: Date, trackingType?: string) {
   return entries.sorted('timestamptracking', true);
 }
 
-type Food = Stored<'FoodItemSchema'> | Stored<'CustomFoodItem'> | FoodItemSchema | CustomFoodItem;
-
 interface FoodEntry {
-  mealItems: readonly { foodItemSchemas: readonly Food[]; customFoodItems: readonly Food[] }[];
+  mealItems: readonly { foodItemSchemas: readonly MealFood[]; customFoodItems: readonly MealFood[] }[];
 }
 
 export interface FoodItemOccurrence {
-  foodItem: Food;
+  foodItem: MealFood;
   occurrence: number;
 }
 

@@ -1,0 +1,23 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface DetailViewCellContainerProps {
+  /** Above and below the content. */
+  spacing: number;
+  isLast: boolean;
+  children: ReactNode;
+}
+
+/** A row of a list. A line parts it from the next one. */
+export const DetailViewCellContainer = ({ spacing, isLast, children }: DetailViewCellContainerProps) => (
+  <View style={{ paddingTop: spacing }}>
+    <View style={styles.row}>{children}</View>
+    <View style={[styles.end, { height: spacing }, !isLast && { borderBottomWidth: 0.5, borderColor: getTheme().colors.mediumGrey }]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginHorizontal: 18, gap: 12 },
+  end: { marginHorizontal: 12 },
+});
