@@ -3,7 +3,6 @@ import { rm } from 'node:fs/promises';
 import path from 'node:path';
 
 import { Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
@@ -11,6 +10,7 @@ import { getPath } from 'hono/utils/url';
 import { revokeToken, signedIn } from './accounts';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
+import { limitedBody } from './http/limitedBody';
 import { Refusal } from './http/refusal';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
 import { inboxRoutes } from './inbox';
@@ -102,7 +102,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const api of ['/api/*', '/analytics/*']) {
     // The dev server of the app has another port.
     app.use(api, cors({ origin: (origin) => (LOCAL.test(origin) ? origin : null), maxAge: 600 }));
-    app.use(api, bodyLimit({ maxSize: MEGABYTES_20 }));
+    app.use(api, limitedBody(MEGABYTES_20));
   }
   app.get('/api/status', (c) => c.json({ ok: true }));
   app.post('/analytics/events', (c) => c.json({}));

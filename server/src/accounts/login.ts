@@ -3,7 +3,7 @@ import { randomBytes } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
+import { bodyOf, numberIn, textIn } from '../http/body';
 import { refuse } from '../http/refusal';
 import { accountByDevice, accountByEmail, accountById, normalEmail } from './accountStore';
 import { isExhausted, tryPassword } from './attempts';
@@ -20,9 +20,9 @@ export function loginRoutes(context: ServerContext): Hono {
 
   /** A number that belongs to no device gets a challenge as well: the answer tells nothing. */
   app.post('/v4/auth/login/possession/challenge/', async (c) => {
-    const { device } = await bodyOf(c);
+    const device = numberIn(await bodyOf(c), 'device');
     const challenge = newChallenge();
-    return c.json({ challenge, loginToken: issueToken(context, 'challenge', { device: Number(device) || 0, challenge }) });
+    return c.json({ challenge, loginToken: issueToken(context, 'challenge', { device, challenge }) });
   });
 
   app.post('/v4/auth/login/possession/', async (c) => {

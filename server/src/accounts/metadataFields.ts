@@ -1,30 +1,10 @@
 import { type Body } from '../http/body';
+import { date, filled, flag, listOf, orNull, type Read, record, recordOf, text, wholeNumber } from '../http/fields';
 import { type Metadata } from './accountTypes';
-
-type Read = (value: unknown) => unknown;
-
-/** Each gives the value to store, or undefined when the value does not fit. */
-const text: Read = (value) => (typeof value === 'string' && value.length <= 500 ? value : undefined);
-const filled: Read = (value) => text(value) || undefined;
-const flag: Read = (value) => (typeof value === 'boolean' ? value : undefined);
-const wholeNumber: Read = (value) => (Number.isSafeInteger(value) ? value : undefined);
-const date: Read = (value) => {
-  const moment = typeof value === 'string' ? new Date(value) : undefined;
-  return moment && !Number.isNaN(moment.getTime()) ? moment.toISOString() : undefined;
-};
-const record: Read = (value) => (typeof value === 'object' && value !== null && !Array.isArray(value) ? value : undefined);
-const orNull =
-  (read: Read): Read =>
-  (value) =>
-    value === null ? null : read(value);
-const listOf =
-  (read: Read): Read =>
-  (value) =>
-    Array.isArray(value) && value.length <= 5000 ? value.filter((entry) => read(entry) !== undefined) : undefined;
 
 const DISEASES = ['IBS', 'IBD:CD', 'IBD:UC', 'HB:G', 'HB:FD', 'HB:R'];
 const diseases: Read = (value) => {
-  const known = Array.isArray(value) ? value.filter((code) => DISEASES.includes(code)) : [];
+  const known = Array.isArray(value) ? [...new Set(value)].filter((code) => DISEASES.includes(code)) : [];
   return known.length > 0 ? known : undefined;
 };
 
@@ -45,7 +25,7 @@ const FIELDS: Record<string, Read> = {
   favouriteFoodItems: listOf(wholeNumber),
   favouriteRecipesId: listOf(wholeNumber),
   doctor: orNull(record),
-  onboardingState: record,
+  onboardingState: recordOf({ required: {}, optional: { screen: text } }),
   onboardingDoneOnDate: orNull(date),
   acceptedPrivacyVersion: wholeNumber,
   acceptedPrivacyTimestamp: orNull(date),

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
+import { type Body, bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
 import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
 import { countAttempt } from './attempts';
@@ -17,11 +17,13 @@ import { signIn } from './sessions';
 import { mailFor, textsFor } from './texts';
 import { issueToken, readToken, secretBytes } from './tokens';
 
+type SignUpData = Partial<Metadata> & { email: string };
+
 /** A sign-up whose account does not exist yet, or has just been made. */
 interface Registration {
   id: string;
   started: number;
-  metadata: Partial<Metadata> & { email: string };
+  metadata: SignUpData;
   passwordHash: string;
   sent: OneTimeCode;
   confirmed: boolean;
@@ -29,8 +31,18 @@ interface Registration {
 }
 
 const KEPT_MS = 24 * 3600_000;
+/** Anybody may begin a sign-up, so it holds little until there is an account. */
+const MOST_CHARACTERS = 10_000;
 /** The app tells the user so. */
 const SIGN_UP_CODE = { minutes: 180, attempts: 4 };
+
+function withFields(metadata: SignUpData, body: Body): SignUpData {
+  const changed = { ...metadata, ...writableFields(body) };
+  if (JSON.stringify(changed).length > MOST_CHARACTERS) {
+    throw new Refusal(413, { detail: 'This is too much for a sign-up.' });
+  }
+  return changed;
+}
 
 export function registrationRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -74,7 +86,7 @@ export function registrationRoutes(context: ServerContext): Hono {
     const registration: Registration = {
       id: randomUUID(),
       started: now.getTime(),
-      metadata: { diseases: ['IBS'], ...writableFields(body), email },
+      metadata: withFields({ diseases: ['IBS'], email }, body),
       passwordHash: await hashPassword(password),
       sent: newCode(context.code('registration'), now, SIGN_UP_CODE),
       confirmed: false,
@@ -147,10 +159,10 @@ export function registrationRoutes(context: ServerContext): Hono {
   app.get('/v4/auth/registration/metadata/', (c) => c.json({ onboardingState: registrationOf(c).metadata.onboardingState ?? {} }));
 
   app.patch('/v4/auth/registration/metadata/', async (c) => {
-    const { metadata } = registrationOf(c);
-    Object.assign(metadata, writableFields(await bodyOf(c)));
+    const registration = registrationOf(c);
+    registration.metadata = withFields(registration.metadata, await bodyOf(c));
     context.save();
-    return c.json({ onboardingState: metadata.onboardingState ?? {} });
+    return c.json({ onboardingState: registration.metadata.onboardingState ?? {} });
   });
 
   return app;

@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
+import { bodyOf, numberIn, textIn } from '../http/body';
 
 interface Feedback {
   given: { rating: number; message: string; sent: string }[];
@@ -12,7 +12,7 @@ export function routes(context: ServerContext): Hono {
   const store = async (c: Context) => {
     const { given } = context.personal<Feedback>(context.account(c), 'feedback', () => ({ given: [] }));
     const body = await bodyOf(c);
-    given.push({ rating: Number(body.rating) || 0, message: textIn(body, 'message'), sent: context.now().toISOString() });
+    given.push({ rating: numberIn(body, 'rating'), message: textIn(body, 'message'), sent: context.now().toISOString() });
     context.save();
     return c.json({});
   };

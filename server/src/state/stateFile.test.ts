@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -43,6 +43,27 @@ test('a server that is killed while it writes loses nothing that was stored', as
     expect(counter && 'count' in counter && Number(counter.count)).toBeGreaterThanOrEqual(stored);
   }
   expect(stored).toBeGreaterThan(25);
+});
+
+test('a write that fails ends nothing: it is told, and tried again', () => {
+  jest.useFakeTimers();
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const file = openStateFile(folder);
+  const fresh = path.join(folder, 'server.json.new');
+  mkdirSync(fresh); // in the way
+  file.state.features.counter = { count: 1 };
+  file.save();
+  jest.advanceTimersByTime(1000);
+  expect(log).toHaveBeenCalledTimes(1);
+  expect(() => file.save()).toThrow('EISDIR');
+
+  rmdirSync(fresh);
+  jest.advanceTimersByTime(5000);
+  file.save();
+  file.close();
+  expect(readFileSync(path.join(folder, 'server.json'), 'utf8')).toContain('"count":1');
+  log.mockRestore();
+  jest.useRealTimers();
 });
 
 test('a second server on the same folder is turned away', () => {

@@ -5,6 +5,8 @@ import { lockFolder } from './folderLock';
 
 /** Changes are gathered for this long before they are written. */
 const GATHER_MS = 100;
+/** After a write that failed, say on a full disk. */
+const RETRY_MS = 5000;
 
 interface StoredState {
   version: 1;
@@ -16,6 +18,7 @@ interface StoredState {
 export interface StateFile {
   readonly state: StoredState;
   readonly isNew: boolean;
+  /** Throws while the last write has failed: nothing may be told to be stored then. */
   readonly save: () => void;
   /** Writes at once what is not yet written. */
   readonly flush: () => void;
@@ -58,24 +61,43 @@ export function openStateFile(folder: string): StateFile {
   const stored = read(file);
   const state: StoredState = stored ?? { version: 1, features: {}, personal: {} };
   let timer: NodeJS.Timeout | undefined;
+  let failure: unknown;
 
   const flush = () => {
     if (timer) {
       clearTimeout(timer);
       timer = undefined;
       replace(file, JSON.stringify(state));
+      failure = undefined;
     }
+  };
+  const flushLater = (delay: number) => {
+    timer ??= setTimeout(() => {
+      try {
+        flush();
+      } catch (error) {
+        console.error(`${file} cannot be written.`, error);
+        failure = error;
+        flushLater(RETRY_MS);
+      }
+    }, delay);
   };
   return {
     state,
     isNew: !stored,
     flush,
     close() {
-      flush();
-      unlock();
+      try {
+        flush();
+      } finally {
+        unlock();
+      }
     },
     save() {
-      timer ??= setTimeout(flush, GATHER_MS);
+      flushLater(GATHER_MS);
+      if (failure) {
+        throw failure;
+      }
     },
   };
 }

@@ -82,9 +82,28 @@ test('a photo is kept beside the data, under the key of its meal and nowhere els
   expect(readdirSync(photos)).toEqual(['meal-1.jpg']);
 });
 
-test('what is no entry is refused', async () => {
-  const bad = [{}, entry('__proto__'), entry('../e'), entry('e-1', { timestamptracking: 'yesterday' }), entry('e-1', { trackingType: 7 })];
-  for (const body of bad) {
-    expect(await ask('POST', 'postTrackingDataPoint/', body)).toMatchObject({ status: 400 });
+test('what no app could read again is refused, and its fields are named', async () => {
+  const withMeal = (changes: object) => ({ mealItems: [{ ...meal, ...changes }] });
+  const cases: [field: string, changes: object][] = [
+    ['realmIdString', { realmIdString: '__proto__' }],
+    ['realmIdString', { realmIdString: '../e' }],
+    ['trackingType', { trackingType: 7 }],
+    ['timestamptracking', { timestamptracking: 'yesterday' }],
+    ['timestamptracking', { timestamptracking: '9999-12-31T23:59:59-14:00' }],
+    ['value', { value: '57' }],
+    ['medication', { medication: { id: 'x' } }],
+    ['mealItems', { mealItems: 'meal' }],
+    ['mealItems', { mealItems: [null] }],
+    ['mealItems', withMeal({ customFoodItems: [null] })],
+    ['mealItems', withMeal({ customFoodItems: [{ name: 'Oma' }] })],
+    ['mealItems', withMeal({ foodItemSchemas: [3206] })],
+  ];
+  for (const [field, changes] of cases) {
+    expect([changes, await ask('POST', 'postTrackingDataPoint/', entry('e-1', changes))]).toEqual([
+      changes,
+      { status: 400, data: { [field]: [expect.any(String)] } },
+    ]);
   }
+  expect(await ask('POST', 'postMealItem/', { ...meal, customFoodItems: 7 })).toMatchObject({ status: 400 });
+  expect(await history()).toEqual({ results: [], next: null });
 });

@@ -1,41 +1,19 @@
+import { randomUUID } from 'node:crypto';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { type Body, bodyOf, textIn } from '../http/body';
+import { bodyOf } from '../http/body';
+import { recordFrom } from '../http/fields';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
 import { type Entry, type Journal, journalOf, type MealItem } from './journal';
-
-/** The app makes the keys. They are also file names here, and keys of plain objects. */
-const isKey = (key: string): boolean => /^[0-9A-Za-z][\w-]{0,63}$/.test(key);
-const isMoment = (text: string): boolean => !Number.isNaN(Date.parse(text));
-
-function keyOf(body: Body): string {
-  const key = textIn(body, 'realmIdString');
-  if (!isKey(key)) {
-    throw new Refusal(400, { realmIdString: ['A record needs its key.'] });
-  }
-  return key;
-}
+import { entryShape, isKey, mealShape } from './journalShapes';
 
 /** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
 const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
-
-function entryFrom(body: Body): Entry {
-  const fields = {
-    realmIdString: keyOf(body),
-    trackingType: textIn(body, 'trackingType'),
-    timestamptracking: textIn(body, 'timestamptracking'),
-    timestampLastModified: textIn(body, 'timestampLastModified'),
-  };
-  if (!fields.trackingType || !isMoment(fields.timestamptracking) || !isMoment(fields.timestampLastModified)) {
-    throw new Refusal(400, { detail: 'An entry needs its type and its moments.' });
-  }
-  return { ...body, ...fields, ...synced };
-}
 
 /** A meal that was changed on its own, say made a favourite, shows that change in its entry as well. */
 function withMeals(entry: Entry, { meals, photos }: Journal): Entry {
@@ -52,7 +30,7 @@ export function journalRoutes(context: ServerContext): Hono {
 
   app.post('/v4/tracking/postTrackingDataPoint/', async (c) => {
     const { entries } = journalOf(context, context.account(c));
-    const entry = entryFrom(await bodyOf(c));
+    const entry = { ...recordFrom<Entry>(await bodyOf(c), entryShape), ...synced };
     entries[entry.realmIdString] = entry;
     context.save();
     return c.json(entry);
@@ -68,8 +46,7 @@ export function journalRoutes(context: ServerContext): Hono {
 
   app.post('/v4/tracking/postMealItem/', async (c) => {
     const { meals } = journalOf(context, context.account(c));
-    const body = await bodyOf(c);
-    const meal = { ...body, ...synced, realmIdString: keyOf(body) };
+    const meal = { ...recordFrom<MealItem>(await bodyOf(c), mealShape), ...synced };
     meals[meal.realmIdString] = meal;
     context.save();
     return c.json(meal);
@@ -86,8 +63,9 @@ export function journalRoutes(context: ServerContext): Hono {
     const folder = path.join(context.personalFolder(account), 'photos');
     await mkdir(folder, { recursive: true });
     const file = path.join(folder, `${realmIdString}.jpg`);
-    await writeFile(`${file}.new`, photo);
-    await rename(`${file}.new`, file);
+    const fresh = `${file}.${randomUUID()}`; // the same photo may come twice at once
+    await writeFile(fresh, photo);
+    await rename(fresh, file);
     if (!photos.includes(realmIdString)) {
       photos.push(realmIdString);
       context.save();

@@ -1,0 +1,60 @@
+import { createDevice, openTestApp, PASSWORD } from './testing/testApp';
+
+/** As JSON, since some of them can't be written otherwise. */
+const ODD = {
+  'a list without end': `${'['.repeat(100_000)}${']'.repeat(100_000)}`,
+  'half a character': String.raw`"\ud800@example.org"`,
+  'an endless number': '1e999',
+  'a record that is no text': '{"toString":1,"valueOf":1}',
+  'a new prototype': '{"__proto__":{"id":1}}',
+  'lists of nothing': '[null,[null]]',
+};
+/** What most routes take, so that the odd value beside it gets further. */
+const GOOD = {
+  nickname: 'Ada',
+  email: 'bo@example.org',
+  password: PASSWORD,
+  realmIdString: 'e-1',
+  trackingType: 'food',
+  timestamptracking: '2026-03-09T08:15:00.000Z',
+  timestampLastModified: '2026-03-09T08:16:00.000Z',
+};
+const FIELDS = ['email', 'device', 'doctor', 'diseases', 'rating', 'timestamptracking', 'mealItems', 'medication', 'somethingNew'];
+
+test('nothing that a request holds breaks a later answer, in any feature', async () => {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const routes = server.app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/') && !path.includes('{'));
+  const request = async (method: string, path: string, body?: string) => {
+    const answer = await server.app.request(path.replaceAll(/:\w+/g, 'x'), { method, headers: session, body });
+    return `${answer.status} ${method} ${path}`;
+  };
+  const writing = routes.filter(({ method }) => method !== 'GET' && method !== 'DELETE');
+  const reading = routes.filter(({ method }) => method === 'GET');
+
+  const failed = [];
+  for (const [name, value] of Object.entries(ODD)) {
+    const bodies = [value, ...FIELDS.map((field) => `${JSON.stringify(GOOD).slice(0, -1)},"${field}":${value}}`)];
+    for (const { method, path } of writing) {
+      const answers = await Promise.all(bodies.map((body) => request(method, path, body)));
+      failed.push(...answers.filter((answer) => answer.startsWith('5')).map((answer) => `${answer}: ${name}`));
+    }
+    const answers = await Promise.all([...reading, { path: '/inbox' }].map(({ path }) => request('GET', path)));
+    failed.push(...answers.filter((answer) => answer.startsWith('5')).map((answer) => `${answer} after ${name}`));
+  }
+  expect(failed).toEqual([]);
+  expect(await request('GET', '/api/v4/tracking/getTrackingDataPoints/')).toMatch(/^200/); // still signed in
+  server.close(); // writes everything
+});
+
+test('a body that is too big is told so', async () => {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const send = (address: string, size: number) => server.send('PUT', `/api/v4/tracking/${address}`, 'x'.repeat(size), session);
+  expect(await send('uploadMealItemImage/meal-1/', 21_000_000)).toEqual({ status: 413, data: { detail: expect.any(String) } });
+  expect(await send('uploadMealItemImage/meal-1/', 3_000_000)).toMatchObject({ status: 200 });
+  expect(await server.send('POST', '/api/v4/tracking/postMealItem/', { name: 'x'.repeat(3_000_000) }, session)).toMatchObject({
+    status: 413,
+  });
+  server.close();
+});

@@ -1,0 +1,52 @@
+import { anyText, date, filled, flag, listOf, number, type Read, recordOf, type Shape, wholeNumber } from '../http/fields';
+
+/** The app makes the keys. They are also file names here, and keys of plain objects, which have names of their own. */
+export const isKey = (key: unknown): key is string => typeof key === 'string' && /^[0-9A-Za-z][\w-]{0,63}$/.test(key) && !(key in {});
+const key: Read = (value) => (isKey(value) ? value : undefined);
+
+const withId = { id: wholeNumber };
+const unit = { required: {}, optional: { ...withId, name: anyText, siUnit: anyText, deleted: flag } };
+const medication = {
+  required: {},
+  optional: {
+    ...withId,
+    name: anyText,
+    activeComponents: anyText,
+    barCodes: anyText,
+    source: anyText,
+    defaultUnit: recordOf(unit),
+    deleted: flag,
+  },
+};
+
+const foods = listOf(recordOf({ required: {}, optional: withId }));
+
+export const mealShape: Shape = {
+  required: { realmIdString: key },
+  optional: {
+    name: anyText,
+    orderingNumber: wholeNumber,
+    foodItems: foods,
+    foodItemSchemas: foods,
+    customFoodItems: listOf(recordOf({ required: { realmIdString: filled, name: anyText }, optional: {} })),
+    recipe: recordOf({ required: {}, optional: withId }),
+    isFavourite: flag,
+    timestampLastModified: date,
+    imagePath: anyText,
+    deleted: flag,
+  },
+};
+
+export const entryShape: Shape = {
+  required: { realmIdString: key, trackingType: filled, timestamptracking: date, timestampLastModified: date },
+  optional: {
+    timestampentry: date,
+    value: number,
+    text: anyText,
+    tags: anyText,
+    medication: recordOf(medication),
+    medicationUnit: recordOf(unit),
+    mealItems: listOf(recordOf(mealShape)),
+    deleted: flag,
+  },
+};
