@@ -16,7 +16,10 @@ export const setAppLocale = defineAction(AppActionTypes.SET_APP_LOCALE, (locale:
 /** What the server sent in the old language is fetched again, whole: the slices forget when they last asked. */
 export const contentLanguageChanged = defineAction('[app] CONTENT_LANGUAGE_CHANGED');
 
-/** Somebody else has signed in on this device: his records are in place. `waiting` are the fields that waited for him, by slice. */
+/**
+ * Somebody else has signed in on this device. His records, files and keys are in place; `waiting` holds the fields that waited for
+ * him, by slice.
+ */
 export const userChanged = defineAction('[app] USER_CHANGED', (waiting: Readonly<Record<string, object>>) => ({ waiting }));
 
 /** A signed-in start, or the end of a sign-in: the background syncs begin. */

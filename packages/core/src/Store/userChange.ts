@@ -39,9 +39,10 @@ export function createUserChange({ store, persistor }: { store: Store<RootState,
       return;
     }
     await localDatabase.flush(); // the rest must not go before the records
+    await Promise.all([replaceKeys(waiting.keys ?? {}), removePersonalFiles(), forgetSavedProfile()]);
     const fields = Object.entries(waiting.slices ?? {}).map(([name, text]) => [name, decodeSlice(text) as object] as const);
     store.dispatch(userChanged({ accountInfo: { changedFields: Object.keys(waiting.account ?? {}) }, ...Object.fromEntries(fields) }));
-    await Promise.all([persistor.flush(), replaceKeys(waiting.keys ?? {}), forgetSavedProfile(), removePersonalFiles()]);
+    await persistor.flush();
     endHandover();
     await localDatabase.flush();
   }

@@ -11,7 +11,13 @@ import { type PersonalRecords } from './personalRecords';
 
 beforeEach(emptyDatabase);
 
-const personal: PersonalRecords = { TrackingData: 'needsSync == true', MealItem: false, CustomFoodItem: false, Reminder: true };
+const personal: PersonalRecords = {
+  TrackingData: 'needsSync == true',
+  MealItem: false,
+  CustomFoodItem: false,
+  Reminder: true,
+  Article: { properties: ['progress'], onlyHere: 'progress == 1' },
+};
 
 const countOf = (type: 'FoodItemSchema' | 'Medication' | 'MedicationUnit' | 'UserSetting') => localDatabase.objects(type).length;
 
@@ -48,4 +54,23 @@ test('an entry comes back as it was, and what is the same for everybody stays', 
   takeOverJournal('ada', personal);
   expect(JSON.parse(JSON.stringify(getTrackingDataToSync()))).toEqual(JSON.parse(unsent));
   expect(localDatabase.objects('Reminder')[0]).toMatchObject(reminder);
+});
+
+test('of a record that is there for everybody, only the user’s part changes hands', () => {
+  const articles = () => localDatabase.objects('Article').map(({ title, progress }) => [title, progress]);
+  takeOverJournal('ada', personal);
+  localDatabase.write(() => {
+    localDatabase.create('Article', { id: 1, title: 'finished here', progress: 1 });
+    localDatabase.create('Article', { id: 2, title: 'known to the server', progress: 0.5 });
+  });
+  takeOverJournal('ben', personal);
+  expect(articles()).toEqual([
+    ['finished here', 0],
+    ['known to the server', 0],
+  ]);
+  takeOverJournal('ada', personal);
+  expect(articles()).toEqual([
+    ['finished here', 1],
+    ['known to the server', 0],
+  ]);
 });
