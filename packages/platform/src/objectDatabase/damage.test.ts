@@ -1,7 +1,7 @@
 import { openDB } from 'idb';
 
 import { DatabaseOpenError, openObjectDatabase } from '.';
-import { DamagedFileError, documents, files } from '../files';
+import { DamagedFileError, documents, FileEnd, files } from '../files';
 import { framesOf } from './file/frames';
 import { headerSize } from './file/seal';
 import { contentOf, key } from './testing/content';
@@ -135,4 +135,45 @@ test('a piece that the browser has lost is damage like any other, and costs only
   lost = keys[0];
   await expect(open()).rejects.toMatchObject({ problem: 'damaged' });
   jest.restoreAllMocks();
+});
+
+test('whichever record is damaged, no deleted entry comes back beside a newer one', async () => {
+  const database = await open();
+  database.write(() => database.create('Entry', { id: 'deleted' }));
+  const write = Reflect.get(FileEnd.prototype, 'write') as FileEnd['write'];
+  const isRewritten = new Promise<void>((resolve) => {
+    jest.spyOn(FileEnd.prototype, 'write').mockImplementation(async function (this: FileEnd, place, bytes, replaced) {
+      const writing = write.call(this, place, bytes, replaced);
+      if (this.path === `${path}.new` && place > 0 && !replaced) {
+        // The entry stands already in what is being written.
+        database.write(() => database.delete(database.objects('Entry').filtered('id == $0', 'deleted')));
+      }
+      await writing;
+      if (replaced) {
+        resolve();
+      }
+    });
+  });
+  for (let step = 0; step < 4; step++) {
+    database.write(() => database.create('Entry', { id: 'long', kind: `${step} ${'long '.repeat(5000)}` }, 'all'));
+    await database.flush();
+  }
+  await isRewritten;
+  database.write(() => database.create('Entry', { id: 'newer' }));
+  await database.close();
+  jest.restoreAllMocks();
+
+  const content = await files.readBytes(path);
+  const records = framesOf(content, headerSize).ends;
+  const found: string[][] = [];
+  for (const end of records.slice(1)) {
+    const damaged = content.slice();
+    damaged[end - 1] = (damaged[end - 1] ?? 0) ^ 4;
+    await files.write(path, damaged);
+    const opened = await open();
+    found.push(opened.objects<{ id: string }>('Entry').map(({ id }) => id));
+    await opened.close();
+  }
+  expect(found.filter((ids) => ids.includes('deleted') && ids.includes('newer'))).toEqual([]);
+  expect(found.filter((ids) => ids.includes('newer')).length).toBeGreaterThan(1);
 });

@@ -151,6 +151,7 @@ export class DatabaseFile implements Recorder {
   }
 
   private written(length: number): void {
+    const { sent } = this;
     this.underWay = undefined;
     this.sent = new Set();
     this.replaced = undefined;
@@ -161,6 +162,8 @@ export class DatabaseFile implements Recorder {
       this.tail.isComplete = true;
       this.wholeSize = this.tail.place;
       this.growth = 0;
+      // Only this record tells what was deleted while the others were written. Should it ever be damaged, the next one tells it too.
+      sent.forEach((row) => this.later.add(row));
     }
     if (this.later.size) {
       this.write();

@@ -3,7 +3,7 @@ import { type Element, Row, type Stored, type Table } from '../store/table';
 
 /** What one record of the file says: by type, the rows as they are now and the numbers of those that are gone. */
 interface Step {
-  /** With this record a file that was written as a whole is complete. */
+  /** All that was written as a whole stands before this record. */
   isComplete?: boolean;
   rows: Record<string, { kept: Stored[][]; gone: number[] }>;
 }

@@ -23,7 +23,7 @@ export class Tail {
   ) {}
 
   record(rows: Iterable<Row>): Bytes {
-    return framed(this.seal.close(this.number, utf8Bytes(stepText(rows, !this.isComplete))));
+    return framed(this.seal.close(this.number, utf8Bytes(stepText(rows, true))));
   }
 
   moveOn(length: number): void {
