@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
@@ -136,4 +136,35 @@ test('a phone that ends the process behind the browser’s databases takes no no
   await page.evaluate(() => Reflect.set(window, 'isLost', true));
   await saveAll(page);
   await expectInJournal(page, NOTE);
+});
+
+test('when the browser throws its damaged databases away, the app says so, and the sign-in brings back what the server has', async ({
+  backend,
+}) => {
+  test.setTimeout(120_000);
+  const profile = mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
+  const first = await launch(profile, backend.url);
+  const page = await first.newPage();
+  await signIn(page);
+  await writeNote(page, NOTE);
+  await saveAll(page);
+  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).length).toBe(1);
+  await first.close();
+  for (const file of filesBelow(profile).filter((name) => /IndexedDB.*MANIFEST/.test(name))) {
+    writeFileSync(file, 'damaged');
+  }
+
+  const second = await launch(profile, backend.url);
+  const again = await second.newPage();
+  const notice = again.getByRole('alertdialog');
+  await again.goto('/');
+  await expect(notice).toContainText('hat dein Tagebuch verloren');
+  await again.reload();
+  await notice.getByRole('button').tap();
+  await again.reload();
+  await signIn(again);
+  await again.getByTestId('tab_bar_stats_button').tap();
+  await expect(again.getByText(NOTE)).toBeVisible();
+  await second.close();
+  rmSync(profile, { recursive: true, force: true });
 });

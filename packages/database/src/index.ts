@@ -34,6 +34,7 @@ export { FilterGroup, type FoodGroup, FoodGroupSchema, type FoodTag, FoodTagSche
 export { customFoodItemImageFromName } from './food/letterPicture';
 export { FoodItemSuperClass, getFoodItemRuleKeysEnumValues, mapRealmFoodItemToFoodItem, RecipeFoodItem } from './food/RecipeFoodItem';
 export { searchFoodItems } from './food/searchFoodItems';
+export { forgetLostJournal, isJournalLost } from './journalMark';
 export {
   getDamagedDatabaseFile,
   isDatabaseOpen,

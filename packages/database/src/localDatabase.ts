@@ -2,6 +2,7 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { setLanguageSource } from '@kelvo/app-config/locale';
 import { keepStorageOfInstalledApp } from '@kelvo/platform/browserStore';
 import { createEvent } from '@kelvo/platform/events';
+import { files } from '@kelvo/platform/files';
 import {
   DatabaseOpenError,
   type Key,
@@ -19,6 +20,7 @@ import { clearEncryptionKey, DatabaseKeyError, getEncryptionKey, REALM_PATH } fr
 import { isDatabaseLost, isPlainFile } from './encryption/conversion';
 import { ownerName } from './encryption/paths';
 import { setDatabaseFilesAside } from './encryption/setAside';
+import { forgetLostJournal, markJournal, missDatabase } from './journalMark';
 import { onMigration } from './migrations';
 import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
 
@@ -75,6 +77,9 @@ async function openFile(): Promise<ObjectDatabase> {
   if (await isDatabaseLost()) {
     throw new DatabaseOpenError('damaged');
   }
+  if (!(await files.exists(REALM_PATH))) {
+    missDatabase();
+  }
   const encryptionKey = await getEncryptionKey();
   try {
     return await openObjectDatabase({
@@ -106,6 +111,9 @@ async function open(takeOver: boolean): Promise<void> {
   const ownership = await own(takeOver);
   try {
     present = await openFile();
+    present
+      .objects<RecordTypes['AccountInfo']>('AccountInfo')
+      .addListener((users) => markJournal(users.some(({ username }) => !!username)));
   } catch (cause) {
     await ownership.release();
     const error = cause instanceof DatabaseKeyError ? cause : openErrorOf(cause);
@@ -141,5 +149,6 @@ export async function setDatabaseAside(): Promise<void> {
     throw new Error('An open database can’t be set aside');
   }
   const ownership = await own(false);
+  forgetLostJournal();
   await setDatabaseFilesAside().finally(ownership.release);
 }

@@ -7,6 +7,7 @@ import { connectionTo } from './connection';
 import { partsOf } from './parts';
 
 export { keepStorageOfInstalledApp } from './keepStorage';
+export { outsideMark } from './outsideMark';
 
 const table = 'entries';
 

@@ -1,4 +1,4 @@
-import { getDamagedDatabaseFile, useDatabaseWriteFailed } from '@kelvo/database';
+import { forgetLostJournal, getDamagedDatabaseFile, isJournalLost, useDatabaseWriteFailed } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
 import { useEffect, useRef } from 'react';
 
@@ -12,6 +12,11 @@ export function useStorageNotices(): void {
   useEffect(() => {
     if (getDamagedDatabaseFile()) {
       alert(formatMessage({ id: 'storage.damaged.title' }), formatMessage({ id: 'storage.damaged.message' }));
+    }
+    if (isJournalLost()) {
+      alert(formatMessage({ id: 'storage.lost.title' }), formatMessage({ id: 'storage.lost.message' }), [
+        { text: formatMessage({ id: '_common.OK' }), onPress: forgetLostJournal },
+      ]);
     }
   }, [formatMessage]);
 
