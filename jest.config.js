@@ -11,7 +11,7 @@ const babel = [
     configFile: false,
     babelrc: false,
     presets: ['babel-preset-expo'],
-    plugins: [require.resolve('./scripts/jest-dynamic-import.js')],
+    plugins: [require.resolve('./scripts/jest-modules.js')],
     caller: { name: 'metro', bundler: 'metro', platform: 'web' },
   },
 ];

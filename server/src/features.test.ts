@@ -1,6 +1,6 @@
 import { createDevice, openTestApp } from './testing/testApp';
 
-/** What works without being signed in: the way in, the confirmation link and drawings. */
+/** What works without being signed in: the way in, the confirmation link, drawings and recordings. */
 const OPEN = [
   '/api/status',
   '/api/v4/auth/generate-204/',
@@ -10,6 +10,7 @@ const OPEN = [
   '/api/v4/auth/reset/',
   '/api/v2/auth/email/confirm/',
   '/api/v3/food-items/pictures/',
+  '/api/media/',
 ];
 
 test('every other route of the API asks for a session', async () => {

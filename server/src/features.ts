@@ -1,9 +1,11 @@
 import * as accounts from './accounts';
+import * as articles from './articles';
 import { type Feature } from './context';
 import * as doctors from './doctors';
 import * as feedback from './feedback';
 import * as food from './food';
 import * as journey from './journey';
+import * as media from './media';
 import * as medication from './medication';
 import * as programmes from './programmes';
 import * as questionnaires from './questionnaires';
@@ -16,6 +18,8 @@ export const features: readonly Feature[] = [
   tracking,
   food,
   medication,
+  media,
+  articles,
   programmes,
   questionnaires,
   recipes,

@@ -1,19 +1,17 @@
 import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
+import { readerOf } from '../http/reader';
 import { ownFoods } from '../tracking';
 import { changedSince, contentOf } from './changes';
 import { foodById, foods } from './foods';
 import { groups } from './groups';
 import { pictureOf } from './pictures';
-import { filterRecords, foodRecord, PICTURES, type Reader } from './records';
+import { filterRecords, foodRecord, PICTURES } from './records';
 import { tags } from './tags';
 
 export { foods } from './foods';
-
-const readerOf = (c: Context): Reader => ({ language: languageOf(c), origin: new URL(c.req.url).origin });
 
 /** A food in the caller's language, as every answer gives it. */
 export function foodFor(c: Context, id: number) {

@@ -1,15 +1,8 @@
-import { type Language } from '../http/language';
+import { type Reader } from '../http/reader';
 import { type Food } from './foods';
 import { type FilterKey, type Tag, tags, type Texts } from './tags';
 
 export const PICTURES = '/v3/food-items/pictures';
-
-/** Who asks decides the language, and the address under which he finds the pictures. */
-export interface Reader {
-  language: Language;
-  /** Such as "http://localhost:4000". */
-  origin: string;
-}
 
 const pictureAddress = (name: string, { origin }: Reader) => `${origin}/api${PICTURES}/${name}.svg`;
 const tagRecord = (tag: Tag, { language }: Reader) => ({ id: tag.id, name: tag[language] });

@@ -1,11 +1,13 @@
 import { Hono } from 'hono';
 
+import { articleCard, articles } from '../articles';
 import { type ServerContext } from '../context';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
+import { readerOf } from '../http/reader';
 import { studyQuestionnaires } from './studyQuestionnaires';
 
-/** The programmes have no content yet: empty lists, nothing to suggest and no milestone due. */
+/** The programmes have no weeks yet: empty lists, nothing to suggest and no milestone due. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   for (const list of ['/v2/programmes/', '/v2/programmes/modules/', '/v2/programmes/goal-templates/']) {
@@ -31,6 +33,18 @@ export function routes(context: ServerContext): Hono {
   app.get('/v3/programmes/user-modal/', (c) => {
     context.account(c);
     return c.json({});
+  });
+  // Until the weeks open them one after the other, all articles of the illness are there from the start.
+  app.get('/v3/programmes/modules-toolkit/', (c) => {
+    const account = context.account(c);
+    const illness = account.metadata.diseases[0]?.split(':')[0];
+    const own = articles.filter(({ programme }) => programme === 'all' || programme === illness);
+    return c.json(
+      own.map((article) => ({
+        type: article.type === 'food_list' ? 'food_list' : 'article',
+        article: articleCard(context, account, article, readerOf(c)),
+      })),
+    );
   });
   app.get('/v3/programmes/:programme/questionnaires-article/', (c) =>
     c.json(studyQuestionnaires(context.account(c), context.now(), languageOf(c))),

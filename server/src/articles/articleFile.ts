@@ -1,0 +1,94 @@
+/** The kinds as the app names them. */
+export type ArticleType = 'text' | 'slider' | 'video' | 'audio' | 'food_list' | 'questionnaire';
+
+export interface Card {
+  kind: 'article' | 'recipe' | 'recipes';
+  /** The name of the article, recipe or list of recipes. */
+  name: string;
+}
+
+export interface Chapter {
+  title: string;
+  text: string;
+  picture?: string;
+  card?: Card;
+}
+
+export interface Question {
+  question: string;
+  choices: { choice: string; correct: boolean }[];
+}
+
+/** What one file says: an article in one language. */
+export interface ArticleText {
+  id: number;
+  type: ArticleType;
+  title: string;
+  subtitle: string;
+  picture: string;
+  questionnaire?: string;
+  unlockedWeek?: number;
+  intro: string;
+  chapters: Chapter[];
+  quiz: Question[];
+  /** What is spoken in the recording or video; `scripts/media` makes them of it. */
+  spoken: string;
+}
+
+const HEAD = /^---\n([\s\S]*?)\n---\n/;
+const PICTURE = /^!\[\]\(([\w-]+)\)\n*/;
+const CARD = /\n*^-> (article|recipes?) ([\w-]+)$\n*/m;
+
+/** The parts that begin with a heading of this depth, and what stands before the first one. */
+function sections(text: string, depth: number) {
+  const [before = '', ...parts] = text.split(new RegExp(`^${'#'.repeat(depth)} `, 'm'));
+  return {
+    before: before.trim(),
+    parts: parts.map((part) => {
+      const [title = '', ...lines] = part.split('\n');
+      return { title: title.trim(), text: lines.join('\n').trim() };
+    }),
+  };
+}
+
+function chapterOf({ title, text }: { title: string; text: string }): Chapter {
+  const picture = PICTURE.exec(text)?.[1];
+  const card = CARD.exec(text);
+  return {
+    title,
+    text: text.replace(PICTURE, '').replace(CARD, '\n\n').trim(),
+    ...(picture && { picture }),
+    ...(card && { card: { kind: card[1] as Card['kind'], name: card[2] ?? '' } }),
+  };
+}
+
+const questionsOf = (text: string): Question[] =>
+  sections(text, 2).parts.map((part) => ({
+    question: part.title,
+    choices: [...part.text.matchAll(/^- \[([x ])\] (.+)$/gm)].map(([, mark, choice = '']) => ({ choice, correct: mark === 'x' })),
+  }));
+
+/** `name` is the file's name without language and ending; the picture is called like it unless the head names another. */
+export function readArticle(name: string, content: string): ArticleText {
+  const [head = '', lines = ''] = HEAD.exec(content) ?? [];
+  const fields = Object.fromEntries([...lines.matchAll(/^(\w+): (.+)$/gm)].map(([, key = '', value = '']) => [key, value.trim()]));
+  const { id, type, title = '', subtitle = '', picture = name, questionnaire, unlockedWeek } = fields;
+  if (!/^\d+$/.test(id ?? '') || !type || !title) {
+    throw new Error(`The article "${name}" needs a head with id, type and title.`);
+  }
+  const { before: intro, parts } = sections(content.slice(head.length), 1);
+  const special = (heading: string) => parts.find((part) => part.title === heading)?.text ?? '';
+  return {
+    id: Number(id),
+    type: type as ArticleType,
+    title,
+    subtitle,
+    picture,
+    ...(questionnaire && { questionnaire }),
+    ...(unlockedWeek && { unlockedWeek: Number(unlockedWeek) }),
+    intro,
+    chapters: parts.filter((part) => !['Quiz', 'Audio', 'Video'].includes(part.title)).map(chapterOf),
+    quiz: questionsOf(special('Quiz')),
+    spoken: special('Audio') || special('Video'),
+  };
+}

@@ -1,0 +1,43 @@
+import { Marked } from 'marked';
+
+import { type Reader } from '../http/reader';
+import { mediaAddress } from '../media';
+import { type Article } from './articles';
+
+/** "[Checkliste](pdf:doctor-visit)" is the document in the reader's language. */
+const DOCUMENT = /^pdf:([\w-]+)$/;
+
+const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
+/** One chapter as a page without scripts and styles: the app brings its own. */
+export function chapterPage(article: Article, number: number, { language, origin }: Reader): string | null {
+  const { chapters } = article.texts[language];
+  const chapter = chapters[number - 1];
+  if (!chapter) {
+    return null;
+  }
+  const marked = new Marked({
+    walkTokens(token) {
+      const name = token.type === 'link' && DOCUMENT.exec(String(token.href))?.[1];
+      if (name) {
+        Object.assign(token, { href: mediaAddress(origin, `documents/${name}.${language}.pdf`) });
+      }
+    },
+  });
+  const picture = chapter.picture ? `<img src="${mediaAddress(origin, `articles/${chapter.picture}.jpg`)}" alt="">` : '';
+  const isSummary = number === chapters.length;
+  return `<!doctype html>
+<html lang="${language}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escaped(chapter.title)}</title>
+</head>
+<body>
+<main${isSummary ? ' class="takeaway"' : ''}>
+<h1>${escaped(chapter.title)}</h1>
+${picture}${marked.parse(chapter.text, { async: false })}</main>
+</body>
+</html>
+`;
+}
