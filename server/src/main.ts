@@ -1,13 +1,16 @@
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE, demoAccounts } from './accounts';
 import { createServer } from './server';
 
 const root = path.resolve(import.meta.dirname, '../..');
+const { TLS_CERT, TLS_KEY } = process.env;
 
 const server = await createServer({
   port: Number(process.env.PORT ?? 4000),
   host: process.env.HOST,
+  certificate: TLS_CERT && TLS_KEY ? { cert: readFileSync(TLS_CERT), key: readFileSync(TLS_KEY) } : undefined,
   dataFolder: path.resolve(process.env.KELVO_DATA ?? path.join(root, '.data')),
   webRoot: path.join(root, 'app/dist'),
 }).catch((error: Error) => {

@@ -1,4 +1,5 @@
 import { type Server } from 'node:http';
+import { createServer as createSecureServer } from 'node:https';
 import { type AddressInfo } from 'node:net';
 
 import { serve } from '@hono/node-server';
@@ -11,21 +12,28 @@ export interface RunningServer {
   readonly close: () => Promise<void>;
 }
 
-/** Starts a server of its own. Port 0 takes a free one; `host` opens it to other devices. */
+export interface Certificate {
+  cert: Buffer;
+  key: Buffer;
+}
+
+/** Starts a server of its own. Port 0 takes a free one; `host` opens it to other devices, which need a certificate. */
 export async function createServer({
   port,
   host = '127.0.0.1',
+  certificate,
   ...options
-}: ServerOptions & { port: number; host?: string }): Promise<RunningServer> {
+}: ServerOptions & { port: number; host?: string; certificate?: Certificate }): Promise<RunningServer> {
   const { app, close } = await createApp(options);
-  const server = serve({ fetch: app.fetch, port, hostname: host }) as Server;
+  const security = certificate && { createServer: createSecureServer, serverOptions: certificate };
+  const server = serve({ fetch: app.fetch, port, hostname: host, ...security }) as Server;
   await new Promise<void>((resolve, reject) => {
     server.once('listening', resolve);
     server.once('error', reject);
   });
   const { port: taken } = server.address() as AddressInfo;
   return {
-    url: `http://localhost:${taken}`,
+    url: `${certificate ? 'https' : 'http'}://localhost:${taken}`,
     async close() {
       await new Promise((resolve) => {
         server.close(resolve);
