@@ -84,16 +84,16 @@ test('stored entries are deleted after a question, all of them', async () => {
 test('the order of the categories is stored with "Done", and the first active one is selected', async () => {
   const { edit } = await openModal();
   const categories = () => screen.getAllByLabelText(/Category$/).map((button) => button.getAttribute('aria-label'));
-  const moveWaterUp = () => fireEvent.keyDown(screen.getByTestId('drag_waterCategory'), { key: 'ArrowUp' });
+  const moveWaterUp = async () => fireEvent.keyDown(await screen.findByTestId('drag_waterCategory'), { key: 'ArrowUp' });
 
   await tap('reordering');
-  moveWaterUp();
+  await moveWaterUp();
   await tap('Abbrechen');
   expect(localDatabase.objects('TrackingCategoryElement')).toHaveLength(0);
   expect(categories().slice(0, 2)).toEqual(['foodCategory', 'waterCategory']);
 
   await tap('reordering');
-  moveWaterUp();
+  await moveWaterUp();
   fireEvent.click(screen.getByLabelText('Stuhl', { selector: 'input' }));
   await tap('Fertig');
   expect(categories().slice(0, 3)).toEqual(['waterCategory', 'foodCategory', 'digestionCategory']);
