@@ -24,7 +24,7 @@ const FIELDS = ['email', 'device', 'doctor', 'diseases', 'rating', 'timestamptra
 test('nothing that a request holds breaks a later answer, in any feature', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
-  const routes = server.app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/') && !path.includes('{'));
+  const routes = server.app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/') && !/[{*]/.test(path));
   const request = async (method: string, path: string, body?: string) => {
     const answer = await server.app.request(path.replaceAll(/:\w+/g, 'x'), { method, headers: session, body });
     return `${answer.status} ${method} ${path}`;

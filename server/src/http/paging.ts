@@ -1,5 +1,7 @@
 import { type Context } from 'hono';
 
+import { addressOf } from './address';
+
 export interface Page<T> {
   results: T[];
   /** The address of the next page, or null on the last one. */
@@ -13,7 +15,7 @@ export function pageOf<T>(c: Context, items: readonly T[], defaultLimit = 100): 
   const limit = Math.min(Math.max(wholeNumber(c.req.query('limit'), defaultLimit), 1), 1000);
   const offset = wholeNumber(c.req.query('offset'), 0);
   const end = offset + limit;
-  const address = new URL(c.req.url);
+  const address = addressOf(c);
   address.searchParams.set('limit', String(limit));
   address.searchParams.set('offset', String(end));
   return { results: items.slice(offset, end), next: end < items.length ? address.href : null };

@@ -1,5 +1,6 @@
 import { type Context } from 'hono';
 
+import { addressOf } from './address';
 import { type Language, languageOf } from './language';
 
 /** Who asks decides the language, and the address under which he finds pictures and pages. */
@@ -9,4 +10,4 @@ export interface Reader {
   origin: string;
 }
 
-export const readerOf = (c: Context): Reader => ({ language: languageOf(c), origin: new URL(c.req.url).origin });
+export const readerOf = (c: Context): Reader => ({ language: languageOf(c), origin: addressOf(c).origin });

@@ -64,6 +64,9 @@ test('a long history comes in pages, newest first', async () => {
     results: [{ realmIdString: 'e-07' }],
     next: null,
   });
+  const behindProxy = { ...session, 'X-Forwarded-Proto': 'https' };
+  const { data } = await server.send('GET', '/api/v4/tracking/getTrackingDataPoints/?limit=1', undefined, behindProxy);
+  expect(data.next).toMatch(/^https:/);
 });
 
 test('a meal that became a favourite stays one when the journal is downloaded again', async () => {
