@@ -67,9 +67,12 @@ function isRunning(pid) {
   }
 }
 
-/** The service worker keeps these. The crash reporter's client is large, useless without a network and not in every build. */
+/**
+ * The service worker keeps these. Music is large and plays under exercises, which come from the server. The crash reporter's
+ * client is large, too, useless without a network and not in every build.
+ */
 function listFilesForOffline(folder) {
-  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map|.*\/sentryClient-[^/]*)$/;
+  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map|.*\.mp3|.*\/sentryClient-[^/]*)$/;
   const files = [...filesBelow(folder, /\.built-from$/)]
     .map((file) => `/${path.relative(folder, file).split(path.sep).join('/')}`)
     .filter((file) => !left.test(file));
