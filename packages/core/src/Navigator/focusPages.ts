@@ -1,11 +1,12 @@
 import { navigationRef } from '../Routes';
 
 const LOOK_MS = 250;
-const LOOKS = 20;
+const LOOKS = 40;
 
 const isShown = (element: Element) => element.getClientRects().length > 0;
 
-function focusHeading() {
+/** Answers whether there is one: a page may still be loading. */
+function focusHeading(): boolean {
   const headings = [...document.querySelectorAll('h1')];
   const heading = headings.find((element) => isShown(element) && element.textContent.trim());
   if (heading) {
@@ -13,6 +14,7 @@ function focusHeading() {
     heading.style.outline = 'none';
     heading.focus({ preventScroll: true });
   }
+  return Boolean(heading);
 }
 
 /**
@@ -27,17 +29,22 @@ export function focusPages(): void {
   let page = navigationRef.getCurrentRoute()?.key;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
+  const enter = (key: string): boolean => {
+    const opener = openers.get(key);
+    if (opener && isShown(opener)) {
+      opener.focus({ preventScroll: true });
+      return true;
+    }
+    return focusHeading();
+  };
+
   const look = (key: string, last: Element | null, looks: number) => {
     timer = setTimeout(() => {
-      if (document.activeElement === last && last !== document.body && looks > 1) {
-        look(key, last, looks - 1); // the old page is still on its way out
-      } else if (document.activeElement === document.body) {
-        const opener = openers.get(key);
-        if (opener && isShown(opener)) {
-          opener.focus({ preventScroll: true });
-        } else {
-          focusHeading();
-        }
+      const { activeElement, body } = document;
+      const isOnItsWayOut = activeElement === last && last !== body;
+      const isEntered = !isOnItsWayOut && (activeElement !== body || enter(key));
+      if (!isEntered && looks > 1) {
+        look(key, last, looks - 1);
       }
     }, LOOK_MS);
   };
