@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserGroups } from '../Account';
 import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
 import { navigationRef, ScreenNames } from '../Routes';
-import { lazyScreen } from '../SecureStart';
+import { lazyScreens } from '../SecureStart';
 import { fixedCard } from '../UI/headers';
 import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
@@ -21,11 +21,13 @@ import { useStorageNotices } from './notices/useStorageNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
 
 const Stack = createStackNavigator();
-const AppStack = lazyScreen(async () => (await import('./stacks/AppStack')).AppStack);
-const PersonalizedRecipesStack = lazyScreen(async () => (await import('./stacks/smallStacks')).PersonalizedRecipesStack);
-const ShamAppStack = lazyScreen(async () => (await import('../Features/ShamApp')).ShamAppStack);
-const TwoFactorAuthenticationStack = lazyScreen(
-  async () => (await import('../Features/TwoFactorAuthentication/screens')).TwoFactorAuthenticationStack,
+/** One bundle: what two of them share would be fetched before the launch screen. */
+const stacks = lazyScreens(() => import('./stacks'));
+const AppStack = stacks('AppStack');
+const PersonalizedRecipesStack = stacks('PersonalizedRecipesStack');
+const ShamAppStack = stacks('ShamAppStack');
+const TwoFactorAuthenticationStack = lazyScreens(() => import('../Features/TwoFactorAuthentication/screens'))(
+  'TwoFactorAuthenticationStack',
 );
 const { colors, fonts } = getTheme();
 const font = (fontFamily: string) => ({ fontFamily, fontWeight: 'normal' as const });

@@ -1,3 +1,3 @@
 export { getCurrentRoute, navigate, navigationRef, NavigationService, pop, replaceRoot } from './navigationService';
-export { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from './screenNames';
+export { PersonalizedRecipesScreenNames, type RouteName, ScreenNames, TwoFactorAuthenticationScreenNames } from './screenNames';
 export { useDeepLinks } from './useDeepLinks';

@@ -179,3 +179,9 @@ export const PersonalizedRecipesScreenNames = routes([
   'FoodListView',
   'RecipeStack',
 ]);
+
+type NameIn<Table> = Table[keyof Table];
+export type RouteName =
+  | NameIn<typeof ScreenNames>
+  | NameIn<typeof TwoFactorAuthenticationScreenNames>
+  | NameIn<typeof PersonalizedRecipesScreenNames>;

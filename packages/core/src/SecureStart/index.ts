@@ -1,4 +1,4 @@
-export { lazyScreen } from './lazyScreen';
+export { lazyScreen, lazyScreens } from './lazyScreen';
 export { LoadingScreen } from './LoadingScreen';
 export { Logo } from './Logo';
 export { secureApp } from './SecureApp';

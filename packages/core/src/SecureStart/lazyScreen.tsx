@@ -2,7 +2,7 @@ import { type ComponentType, lazy, Suspense, useState } from 'react';
 
 import { LoadingScreen } from './LoadingScreen';
 
-type LazyScreen = ComponentType & { preload: () => Promise<void> };
+export type LazyScreen = ComponentType & { preload: () => Promise<void> };
 
 /** A part of the app that is fetched when it is first shown, or before when `preload` is called: then it opens at once. */
 export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
@@ -28,3 +28,9 @@ export function lazyScreen(load: () => Promise<ComponentType>): LazyScreen {
     },
   });
 }
+
+/** The same for a feature: its screens are fetched together, and taken by their names. */
+export const lazyScreens =
+  <Screens extends object>(load: () => Promise<Screens>) =>
+  (name: { [Name in keyof Screens]: Screens[Name] extends ComponentType ? Name : never }[keyof Screens]): LazyScreen =>
+    lazyScreen(async () => (await load())[name] as ComponentType);

@@ -6,8 +6,10 @@ import { useUserGroups } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { movingCard } from '../../UI/headers';
-import { appRoutes, optionsOf, screenOf, TrackingModal } from './appRoutes';
+import { appRoutes } from './appRoutes';
 import { BottomTab } from './BottomTab';
+import { TrackingModal } from './screens';
+import { stackScreens } from './stackRoutes';
 
 const Stack = createStackNavigator();
 
@@ -15,7 +17,6 @@ const Stack = createStackNavigator();
 export function AppStack() {
   const formatMessage = useFormatMessage();
   const { userInControlGroup } = useUserGroups();
-  const context = { formatMessage, userInControlGroup };
   useEffect(() => {
     const { cancel } = runAfterInteractions(() => {
       TrackingModal.preload().catch(() => undefined); // fetched again when it is opened
@@ -25,9 +26,7 @@ export function AppStack() {
   return (
     <Stack.Navigator screenOptions={{ ...movingCard, headerShown: false }}>
       <Stack.Screen name={ScreenNames.TabNavigator} component={BottomTab} options={{ gestureEnabled: false }} />
-      {appRoutes.map((route) => (
-        <Stack.Screen key={route.name} name={route.name} component={screenOf(route)} options={optionsOf(route, context)} />
-      ))}
+      {stackScreens(Stack, appRoutes, { formatMessage, userInControlGroup })}
     </Stack.Navigator>
   );
 }

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 
-import { LaterScreen } from '../../Later';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
+import { screenOf } from './screens';
 import { DashboardStack, PersonalizedRecipesStack, TrackingOverviewsStack } from './smallStacks';
 import { TabBar } from './TabBar';
 
@@ -24,6 +24,6 @@ export const BottomTab = () => (
     <Tab.Screen name={ScreenNames.TrackingOverviewsStack} component={TrackingOverviewsStack} />
     <Tab.Screen name={ScreenNames.Tracking} component={DumbScreen} />
     <Tab.Screen name={PersonalizedRecipesScreenNames.RecipeStack} component={PersonalizedRecipesStack} />
-    <Tab.Screen name={ScreenNames.ProgramV2} component={LaterScreen} />
+    <Tab.Screen name={ScreenNames.ProgramV2} component={screenOf(ScreenNames.ProgramV2)} />
   </Tab.Navigator>
 );

@@ -4,9 +4,11 @@ import { useEffect } from 'react';
 import { useSaveUserSecureStorageMigration, useUserMetaData } from '../../Account';
 import { useTermsAndConditionsModals } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
-import { LaterScreen } from '../../Later';
-import { useDeepLinks } from '../../Routes';
+import { ScreenNames, useDeepLinks } from '../../Routes';
 import { configureQuickActions } from '../quickActions';
+import { screenOf } from './screens';
+
+const Dashboard = screenOf(ScreenNames.Dashboard);
 
 /** The dashboard, and what begins when a signed-in user gets there. */
 export function Home() {
@@ -19,5 +21,5 @@ export function Home() {
   useEffect(() => {
     setTrackingEnabled(doNotTrack === false);
   }, [doNotTrack]);
-  return <LaterScreen />;
+  return <Dashboard />;
 }

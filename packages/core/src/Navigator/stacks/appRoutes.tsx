@@ -1,66 +1,16 @@
-import { getTheme } from '@kelvo/theme';
 import { type StackNavigationOptions } from '@react-navigation/stack';
-import { type ComponentType } from 'react';
 
-import { type FormatMessage, type MessageId } from '../../Language';
-import { LaterScreen } from '../../Later';
-import { PersonalizedRecipesScreenNames, ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
-import { lazyScreen } from '../../SecureStart';
-import {
-  BACK_BUTTON_CONFIG,
-  CloseButton,
-  CUSTOM_TITLE_BACK_BUTTON_CONFIG,
-  HIDDEN_NAV_BAR_CONFIG,
-  movingModal,
-  movingTransparentModal,
-} from '../../UI/headers';
-import { ChatStackStack } from './smallStacks';
-
-/** What a header needs to know while it is drawn. */
-export interface HeaderContext {
-  formatMessage: FormatMessage;
-  userInControlGroup: boolean;
-}
-
-export interface AppRoute {
-  name: string;
-  /** Features that are still to come show one line. */
-  component?: ComponentType;
-  options?: StackNavigationOptions | ((context: HeaderContext) => StackNavigationOptions);
-}
-
-const titled =
-  (type: 'Primary' | 'White' | 'by group', id?: MessageId, defaultMessage?: string) =>
-  ({ formatMessage, userInControlGroup }: HeaderContext) =>
-    CUSTOM_TITLE_BACK_BUTTON_CONFIG({
-      type: type === 'by group' ? (userInControlGroup ? 'White' : 'Primary') : type,
-      title: id && formatMessage({ id, defaultMessage }),
-    });
-
-const backWithTitle =
-  (id: string, defaultMessage: string, further: StackNavigationOptions = {}) =>
-  ({ formatMessage }: HeaderContext): StackNavigationOptions => ({
-    ...BACK_BUTTON_CONFIG,
-    title: formatMessage({ id, defaultMessage }),
-    headerTitleStyle: { fontSize: 18, fontFamily: getTheme().typography.medium },
-    ...further,
-  });
-
-const trackingScreens = () => import('../../Tracking/screens');
-/** Behind the plus button: who is in pain should not wait for it. */
-export const TrackingModal = lazyScreen(async () => (await trackingScreens()).TrackingModal);
-const consentScreens = () => import('../../Features/TwoFactorAuthentication/screens');
-const PolicyUpdateModalView = lazyScreen(async () => (await consentScreens()).PolicyUpdateModalView);
-const PolicyScreen = lazyScreen(async () => (await consentScreens()).PolicyScreen);
+import { PersonalizedRecipesScreenNames, ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import { BACK_BUTTON_CONFIG, CloseButton, HIDDEN_NAV_BAR_CONFIG, movingModal, movingTransparentModal } from '../../UI/headers';
+import { backWithTitle, type StackRoute, titled } from './stackRoutes';
 
 const noSwipe: StackNavigationOptions = { gestureEnabled: false };
-const Names = ScreenNames;
 
 /** Everything that opens above the tabs, in the order of registration. */
-export const appRoutes: readonly AppRoute[] = [
-  { name: Names.ChatStack, component: ChatStackStack },
-  { name: Names.TrackingModal, component: TrackingModal, options: movingModal },
-  { name: Names.TrackingDeepLinkScreen, component: lazyScreen(async () => (await trackingScreens()).TrackingDeepLinkScreen) },
+export const appRoutes: readonly StackRoute[] = [
+  { name: Names.ChatStack },
+  { name: Names.TrackingModal, options: movingModal },
+  { name: Names.TrackingDeepLinkScreen },
   { name: PersonalizedRecipesScreenNames.RecipeFilters, options: movingModal },
   { name: Names.FilterModal, options: movingTransparentModal },
   { name: Names.RecipeFilterReminderModal, options: movingTransparentModal },
@@ -101,10 +51,10 @@ export const appRoutes: readonly AppRoute[] = [
   { name: Names.Questionnaire },
   { name: Names.DiseaseMonitoringIntro, options: noSwipe },
   { name: Names.DiseaseMonitoringQuestionnaire, options: noSwipe },
-  { name: Names.DiseaseMonitoringResults },
+  { name: Names.DiseaseMonitoringResults, options: ({ params }) => ({ gestureEnabled: !params?.noClose }) },
   { name: Names.FlareUpIntroScreen, options: noSwipe },
-  { name: Names.PoliciesUpdateModal, component: PolicyUpdateModalView, options: HIDDEN_NAV_BAR_CONFIG },
-  { name: Names.Privacy, component: PolicyScreen },
+  { name: Names.PoliciesUpdateModal, options: HIDDEN_NAV_BAR_CONFIG },
+  { name: Names.Privacy },
   { name: Names.Policy, options: movingModal },
   { name: Names.Profile, options: titled('by group', '_common.profile', 'Profile') },
   { name: Names.More, options: titled('by group', 'profile.More', 'More') },
@@ -132,8 +82,3 @@ export const appRoutes: readonly AppRoute[] = [
   { name: Names.Achievements, options: titled('Primary', 'profile.achievements', 'Achievements') },
   { name: Names.FoodInsightsSettingsModal, options: movingModal },
 ];
-
-export const screenOf = ({ component = LaterScreen }: AppRoute): ComponentType => component;
-
-export const optionsOf = ({ options }: AppRoute, context: HeaderContext): StackNavigationOptions | undefined =>
-  typeof options === 'function' ? options(context) : options;

@@ -1,14 +1,12 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { useFormatMessage } from '../../Language';
-import { LaterScreen } from '../../Later';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
-import { lazyScreen } from '../../SecureStart';
 import { CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { Home } from './Home';
+import { screenOf } from './screens';
 
 const Stack = createStackNavigator();
-const TrackingOverviews = lazyScreen(async () => (await import('../../Overviews/screens')).TrackingOverviews);
 
 /** The home tab. */
 export const DashboardStack = () => (
@@ -20,7 +18,7 @@ export const DashboardStack = () => (
 /** The journal tab. */
 export const TrackingOverviewsStack = () => (
   <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG}>
-    <Stack.Screen name={ScreenNames.TrackingOverviews} component={TrackingOverviews} />
+    <Stack.Screen name={ScreenNames.TrackingOverviews} component={screenOf(ScreenNames.TrackingOverviews)} />
   </Stack.Navigator>
 );
 
@@ -32,19 +30,15 @@ export function PersonalizedRecipesStack() {
   const { RecipeList, RecipeDetails, IngredientDetails, FavoriteList, FoodItemDetail } = PersonalizedRecipesScreenNames;
   return (
     <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={RecipeList}>
-      <Stack.Screen name={RecipeList} component={LaterScreen} />
-      <Stack.Screen name={RecipeDetails} component={LaterScreen} options={titled('recipe.detailScreen.recipe', 'Recipe')} />
-      <Stack.Screen name={IngredientDetails} component={LaterScreen} options={titled('recipe.detailScreen.ingredients', 'Ingredients')} />
-      <Stack.Screen name={FavoriteList} component={LaterScreen} />
-      <Stack.Screen name={FoodItemDetail} component={LaterScreen} />
+      <Stack.Screen name={RecipeList} component={screenOf(RecipeList)} />
+      <Stack.Screen name={RecipeDetails} component={screenOf(RecipeDetails)} options={titled('recipe.detailScreen.recipe', 'Recipe')} />
+      <Stack.Screen
+        name={IngredientDetails}
+        component={screenOf(IngredientDetails)}
+        options={titled('recipe.detailScreen.ingredients', 'Ingredients')}
+      />
+      <Stack.Screen name={FavoriteList} component={screenOf(FavoriteList)} />
+      <Stack.Screen name={FoodItemDetail} component={screenOf(FoodItemDetail)} />
     </Stack.Navigator>
   );
 }
-
-/** Support chat: the inbox and a room. */
-export const ChatStackStack = () => (
-  <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={ScreenNames.Chats}>
-    <Stack.Screen name={ScreenNames.Chats} component={LaterScreen} />
-    <Stack.Screen name={ScreenNames.Chat} component={LaterScreen} />
-  </Stack.Navigator>
-);

@@ -13,7 +13,7 @@ import { api } from '../../Api';
 import { getCurrentRoute, navigationRef } from '../../Routes';
 import { ToastProvider } from '../../UI/toasts';
 import { InGerman } from '../../UI/testing/InGerman';
-import { ShamAppStack } from '.';
+import { ShamAppStack } from './ShamAppStack';
 
 const nothing = () => undefined;
 const konrad: UserMetaData = { nickname: 'Konrad', diseases: ['IBS'], groups: ['ibs_control_group'] };
@@ -25,6 +25,9 @@ const questionnaire = (id: number, progress: number | string, active = true) => 
   active,
 });
 const questionnaires = [questionnaire(7, '1'), questionnaire(8, 0), questionnaire(9, 0, false)];
+
+// Its screens are fetched when they are shown. On a busy machine that takes longer than a test waits for a text.
+beforeAll(() => import('../../Features/ShamApp/screens'), 30_000);
 
 /** The control group's app at this hour, once it has its questionnaires. */
 async function openAt(hour: number) {

@@ -1,1 +1,0 @@
-export { ShamAppStack } from './ShamAppStack';

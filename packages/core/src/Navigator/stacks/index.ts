@@ -1,0 +1,3 @@
+export { AppStack } from './AppStack';
+export { ShamAppStack } from './ShamAppStack';
+export { PersonalizedRecipesStack } from './smallStacks';

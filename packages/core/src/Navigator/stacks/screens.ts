@@ -1,0 +1,27 @@
+import { type ComponentType } from 'react';
+
+import { LaterScreen } from '../../Later';
+import { type RouteName } from '../../Routes';
+import { lazyScreens } from '../../SecureStart';
+import { ChatStackStack } from './ChatStackStack';
+
+const consents = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
+const overviews = lazyScreens(() => import('../../Overviews/screens'));
+const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
+const tracking = lazyScreens(() => import('../../Tracking/screens'));
+
+/** Behind the plus button: who is in pain should not wait for it. */
+export const TrackingModal = tracking('TrackingModal');
+
+/** What a route shows, in whichever stack it stands: a line for each. Routes without one say that their feature comes later. */
+const screens: Partial<Record<RouteName, ComponentType>> = {
+  ChatStack: ChatStackStack,
+  PoliciesUpdateModal: consents('PolicyUpdateModalView'),
+  Privacy: consents('PolicyScreen'),
+  ShamAppDashboard: shamApp('DashboardScreen'),
+  TrackingDeepLinkScreen: tracking('TrackingDeepLinkScreen'),
+  TrackingModal,
+  TrackingOverviews: overviews('TrackingOverviews'),
+};
+
+export const screenOf = (name: RouteName): ComponentType => screens[name] ?? LaterScreen;
