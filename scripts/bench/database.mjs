@@ -1,4 +1,5 @@
-// The database with 50,000 journal entries and 6,000 foods, in a real browser, next to Dexie with the same work.
+// The database with 50,000 journal entries and 6,000 foods, in a real browser, next to others with the same work: Dexie reads
+// from the disk each time, LokiJS works in memory as ours does. Only ours encrypts what it writes.
 // Wanted: open under 1500 ms, a journal day under 1 ms, the script thread busy with a save for less than 5 ms.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -7,7 +8,7 @@ import { chromium } from '@playwright/test';
 import { build } from 'esbuild';
 import { chromium as findChromium } from '../chromium.mjs';
 
-const entry = path.join(import.meta.dirname, 'database.page.ts');
+const entry = path.join(import.meta.dirname, 'database/page.ts');
 const bundled = await build({ entryPoints: [entry], bundle: true, write: false, format: 'iife', target: 'es2022', logLevel: 'error' });
 const script = bundled.outputFiles[0].text;
 
@@ -19,26 +20,32 @@ try {
   );
 
   /** A new page each time, so that nothing is in memory yet. */
-  async function run(kind, step) {
+  async function run(step, name) {
     const page = await browser.newPage();
     await page.goto('http://localhost/');
     await page.addScriptTag({ content: script });
-    const result = await page.evaluate(([which, what]) => globalThis.bench[which][what](), [kind, step]);
+    const result = await page.evaluate(([what, which]) => (which ? globalThis.bench[what](which) : globalThis.bench[what]), [step, name]);
     await page.close();
     return result;
   }
 
-  const figures = {};
-  for (const kind of ['ours', 'dexie']) {
+  const rows = {};
+  const answers = new Set();
+  for (const name of await run('names')) {
     const start = performance.now();
-    await run(kind, 'fill');
-    figures[kind] = { 'fill, with the page': performance.now() - start, ...(await run(kind, 'measure')) };
+    await run('fill', name);
+    const filled = performance.now() - start;
+    const { times, found } = await run('measure', name);
+    answers.add(found.join());
+    for (const [what, time] of Object.entries({ 'fill, with the page': filled, ...times })) {
+      (rows[what] ??= {})[`${name}, ms`] = Number(time.toFixed(1));
+    }
   }
-  const rows = Object.entries(figures.ours).map(([what, time]) => [
-    what,
-    { 'ours, ms': Number(time.toFixed(1)), 'Dexie, ms': what in figures.dexie ? Number(figures.dexie[what].toFixed(1)) : '–' },
-  ]);
-  console.table(Object.fromEntries(rows));
+  console.table(rows);
+  if (answers.size > 1) {
+    console.error('They did not find the same:', ...answers);
+    process.exitCode = 1;
+  }
 } finally {
   await browser.close();
   rmSync(profile, { recursive: true, force: true });
