@@ -4,6 +4,7 @@ export { BottomActionSheet } from './BottomActionSheet';
 export { ColorText } from './ColorText';
 export { Container } from './Container';
 export { CoverScrollView } from './CoverScrollView';
+export { MAX_HEADER_HEIGHT } from './headerSize';
 export { IconButton } from './IconButton';
 export * from './markup';
 export { AccordionRow } from './parts';

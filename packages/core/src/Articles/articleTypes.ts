@@ -1,3 +1,5 @@
+import { type MessageId } from '../Language';
+
 /** The kinds of articles, as the server names them. */
 export const ArticleTypes = {
   text: 'text',
@@ -12,7 +14,11 @@ export type ArticleType = keyof typeof ArticleTypes;
 /** A whole program stands in some lists beside the articles. */
 export const PROGRAM_TYPE = 'programme';
 
-const labels: Record<string, { id: string; defaultMessage: string } | undefined> = {
+/** How well a food of a food list is tolerated: low, moderate and high in FODMAPs. */
+export const FoodItemCategories = { GOOD: 'good', RISKY: 'risky', BAD: 'bad' } as const;
+export type FoodItemCategory = (typeof FoodItemCategories)[keyof typeof FoodItemCategories];
+
+const labels: Record<string, { id: MessageId; defaultMessage: string } | undefined> = {
   programme: { id: 'articles.program', defaultMessage: 'Program' },
   slider: { id: 'articles.tips', defaultMessage: 'Tips' },
   audio: { id: 'articles.audio', defaultMessage: 'Audio' },

@@ -6,7 +6,7 @@ import { downloadWhole } from './downloadWhole';
 import { type Page, type Paged, pageQuery } from './query';
 
 type Id = number | string;
-const { programmes } = apiConfig.apiPrefix;
+const { programmes, programmesV3 } = apiConfig.apiPrefix;
 /** Some ids come out of links. */
 const segment = (id: Id) => encodeURIComponent(id);
 
@@ -14,6 +14,7 @@ export const getProgramsPage = <T>(page: Page) => api.get<Paged<T>>(`v2/programm
 export const getModules = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/modules/${pageQuery({ ...page })}`);
 export const getGoals = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/goal-templates/${pageQuery({ ...page })}`);
 
+export const getArticelById = <T>(articleId: Id) => api.get<T>(`${programmesV3}/articles/${segment(articleId)}/`);
 export const getProgramState = <T>(programId: Id) => api.get<T>(`${programmes}/${segment(programId)}/state/`);
 export const getSuggestedArticle = <T>(programId: Id) => api.get<T>(`${programmes}/${segment(programId)}/suggested-article/`);
 

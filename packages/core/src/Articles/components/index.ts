@@ -1,4 +1,10 @@
-export { ArticleCard, type ArticleCardProps } from './ArticleCard';
 export { BackButton } from '../../UI/headers';
 // Dialogs and dropdowns need these two as well, so they live among the controls.
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
+export { ArticleCard, type ArticleCardProps } from './ArticleCard';
+export { ArticleHeader, type ArticleHeaderProps } from './ArticleHeader';
+export { AddGoalButton, type AddGoalButtonProps, RemoveGoalButton } from './goalRows';
+export { NotFound } from './NotFound';
+export { OfflineWarning, type OfflineWarningProps } from './OfflineWarning';
+export { SkeletonPlaceholder, type SkeletonPlaceholderProps, SkeletonPlaceholderTypes } from './SkeletonPlaceholder';
+export { StrippedProgressBar } from './StrippedProgressBar';

@@ -1,6 +1,18 @@
 import { type ComponentType } from 'react';
 
-import { ArticleCard, type ArticleCardProps } from '../../Articles/components';
+import { View } from 'react-native';
+
+import {
+  AddGoalButton,
+  ArticleCard,
+  type ArticleCardProps,
+  ArticleHeader,
+  NotFound,
+  OfflineWarning,
+  RemoveGoalButton,
+  SkeletonPlaceholder,
+  StrippedProgressBar,
+} from '../../Articles/components';
 import { picture as image } from '../picture';
 import { Specimen } from '../Specimen';
 
@@ -23,4 +35,40 @@ function ArticleCards() {
   ));
 }
 
-export const articlePages: Record<string, ComponentType | undefined> = { articles: ArticleCards };
+const press = () => undefined;
+
+function ArticleKit() {
+  return (
+    <>
+      <Specimen name="ArticleHeader">
+        <ArticleHeader progress={50} onBackButtonPress={press} onRightButtonPress={press} />
+      </Specimen>
+      <Specimen name="ArticleHeader, dark">
+        <ArticleHeader theme="dark" showProgressBar={false} onBackButtonPress={press} onRightButtonPress={press} />
+      </Specimen>
+      <Specimen name="OfflineWarning">
+        <OfflineWarning onRetry={press} />
+      </Specimen>
+      <Specimen name="NotFound">
+        <NotFound />
+      </Specimen>
+      <Specimen name="SkeletonPlaceholder">
+        <SkeletonPlaceholder />
+        <SkeletonPlaceholder type="FOOD_LIST" numberOfItems={2} />
+      </Specimen>
+      <Specimen name="StrippedProgressBar">
+        <View style={{ height: 3, overflow: 'hidden' }}>
+          <StrippedProgressBar progress={60} />
+        </View>
+      </Specimen>
+      <Specimen name="AddGoalButton, RemoveGoalButton">
+        <AddGoalButton text="Jeden Tag zwanzig Minuten gehen" onPress={press} />
+        <AddGoalButton text="Eigene Gewohnheit" variant="primary" onPress={press} />
+        <AddGoalButton text="Langsam essen" disabled />
+        <RemoveGoalButton text="Abends ohne Bildschirm" onPress={press} />
+      </Specimen>
+    </>
+  );
+}
+
+export const articlePages: Record<string, ComponentType | undefined> = { articles: ArticleCards, articleKit: ArticleKit };

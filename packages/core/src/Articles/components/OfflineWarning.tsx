@@ -1,0 +1,49 @@
+import { getTheme } from '@kelvo/theme';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../Language';
+import { TemplateButton } from '../../UI/buttons';
+import { Icon } from '../../UI/icons';
+import { Text } from '../../UI/text';
+
+export interface OfflineWarningProps {
+  isFetching?: boolean;
+  onRetry?: () => void;
+}
+
+/** In place of what could not be fetched. */
+export const OfflineWarning = memo(function OfflineWarning({ isFetching = false, onRetry }: OfflineWarningProps) {
+  const formatMessage = useFormatMessage();
+  const { dusk2, primary } = getTheme().colors;
+  const text = [styles.text, { color: dusk2 }];
+  return (
+    <View style={styles.column}>
+      <Icon name="wifi" size={48} color={dusk2} />
+      <Text type="header4" style={text}>
+        {formatMessage({ id: 'articles.offlineWarning.downloadError', defaultMessage: 'Download Error' })}
+      </Text>
+      <Text style={text}>
+        {formatMessage({
+          id: 'articles.offlineWarning.checkYourInternetSettingsAndRetry',
+          defaultMessage: 'Check your internet settings and retry.',
+        })}
+      </Text>
+      {onRetry && (
+        <TemplateButton
+          title={formatMessage({ id: '_common.retry', defaultMessage: 'Retry' })}
+          testID="offlineWarningRetryButton"
+          disabled={isFetching}
+          onPress={onRetry}
+          style={[styles.button, { backgroundColor: primary }]}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16, gap: 8 },
+  text: { textAlign: 'center' },
+  button: { width: 'auto', minWidth: 200, marginTop: 16 },
+});
