@@ -8,10 +8,18 @@ import { Text } from '../UI/text';
 import { laterLinks } from './laterLinks';
 import { laterTexts } from './laterTexts';
 
+type Navigation = NavigationProp<Record<string, object | undefined>>;
+
+/** Behind the first page of a tab there is only another tab. */
+function isAbovePage(navigation: Navigation | undefined): boolean {
+  const { type, index = 0 } = navigation?.getState() ?? {};
+  return type === 'stack' && (index > 0 || isAbovePage(navigation?.getParent()));
+}
+
 /** Stands where a feature will be: says so in one line, and leads to the finished pages that will be reached from there. */
 export function LaterScreen() {
   const { name } = useRoute();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation<Navigation>();
   const formatMessage = useFormatMessage();
   const isGerman = useIntl().locale === 'de';
   const [german, english] = laterTexts[name] ?? ['Diese Seite kommt bald.', 'This page is coming soon.'];
@@ -30,7 +38,7 @@ export function LaterScreen() {
           />
         );
       })}
-      {navigation.canGoBack() && navigation.getState()?.type === 'stack' ? (
+      {isAbovePage(navigation) ? (
         <TemplateTextButton title={label} accessibilityLabel={label} testID="later_back_button" onPress={() => navigation.goBack()} />
       ) : null}
     </ScrollView>

@@ -16,7 +16,7 @@ const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 export const BottomTab = () => (
   <Tab.Navigator
     initialRouteName={ScreenNames.DashboardStack}
-    backBehavior="none"
+    backBehavior="initialRoute"
     tabBar={tabBar}
     screenOptions={{ headerShown: false, lazy: false }}
   >

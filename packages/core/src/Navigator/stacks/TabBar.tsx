@@ -11,6 +11,8 @@ import { Text } from '../../UI/text';
 import { ChartIcon, HomeIcon, ProgramsIcon, RecipeIcon, TrackingIcon } from './tabIcons';
 
 const PLUS = 2;
+/** Without one, a long press counts as a press. */
+const ignoreLongPress = () => undefined;
 
 const items = [
   { label: { id: 'tabbar.home', defaultMessage: 'Home' }, name: 'Home', Icon: HomeIcon, testID: 'tab_bar_dashboard_button' },
@@ -63,7 +65,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
             testID={item.testID}
             style={({ pressed }) => [styles.item, pressed && styles.pressed]}
             onPress={isPlus && !isFocused ? openTracking : open}
-            onLongPress={isPlus ? undefined : open}
+            onLongPress={isPlus ? ignoreLongPress : open}
           >
             <View style={styles.icon}>
               <item.Icon color={color} />

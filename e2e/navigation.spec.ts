@@ -1,0 +1,21 @@
+import { expect, signIn, test } from './kelvo';
+
+test('Back leads from any tab to the home tab, before it leaves the app', async ({ page }) => {
+  await signIn(page);
+  const current = page.locator('[aria-current=page]');
+  for (const tab of ['tab_bar_stats_button', 'tab_bar_recipes_button', 'tab_bar_programs_button']) {
+    await page.getByTestId(tab).tap();
+    await expect(current).toHaveAttribute('data-testid', tab);
+    await page.goBack();
+    await expect(current).toHaveAttribute('data-testid', 'tab_bar_dashboard_button');
+  }
+});
+
+test('a long press on the plus button does nothing, a short one opens the editor', async ({ page }) => {
+  await signIn(page);
+  const plus = page.getByTestId('tab_bar_track_button');
+  await plus.click({ delay: 800 });
+  await expect(plus).toBeVisible();
+  await plus.click();
+  await expect(page.getByTestId('tracking_done_button')).toBeVisible();
+});
