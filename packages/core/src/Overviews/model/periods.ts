@@ -23,6 +23,16 @@ export function getPeriod(overview: OverviewsEnum, selectedDay: Date): [first: D
     : [selectedDay, selectedDay];
 }
 
+/** The starts of all journal days that an overview shows. */
+export function getDays(overview: OverviewsEnum, selectedDay: Date): Date[] {
+  const [first, last] = getPeriod(overview, selectedDay);
+  const days = [first];
+  for (let day = daysLater(first, 1); day <= last; day = daysLater(day, 1)) {
+    days.push(day);
+  }
+  return days;
+}
+
 function lengthOfStep(overview: OverviewsEnum, day: Date, direction: 1 | -1): number {
   if (overview === 'monthly') {
     // A step back is as long as the month before: 15 March leads to 15 February.
