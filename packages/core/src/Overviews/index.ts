@@ -1,1 +1,2 @@
 export { overviews, updateSelectedTrackingTypeActionCreator, type WithOverviews } from './overviewsSlice';
+export { typeWithChart } from './overviewsTypes';

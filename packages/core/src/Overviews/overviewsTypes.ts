@@ -2,12 +2,18 @@ import { type TrackingType } from '@kelvo/database';
 
 export const OverviewsEnum = { daily: 'daily', weekly: 'weekly', monthly: 'monthly' } as const;
 export type OverviewsEnum = (typeof OverviewsEnum)[keyof typeof OverviewsEnum];
+/** Those with charts. */
+export type PeriodOverview = Exclude<OverviewsEnum, 'daily'>;
 
 /** The number of stool entries on a day. */
 export const BowelMovementsOverviewTracking = 'bowelMovements';
 
 /** What the week and the month can show: what is tracked, and two views made from it. */
 export type OverviewTrackingType = TrackingType | typeof BowelMovementsOverviewTracking | 'heartburnAndRefluxOverview';
+
+/** Heartburn and reflux have a chart only together. */
+export const typeWithChart = (type: TrackingType | undefined): OverviewTrackingType | undefined =>
+  type === 'heartburn' || type === 'reflux' ? 'heartburnAndRefluxOverview' : type;
 
 export const GraphTypeEnum = {
   simpleLine: 'simpleLine',

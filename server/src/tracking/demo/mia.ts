@@ -105,7 +105,7 @@ export const mia: Life = ({ index, weekday }) => {
       { hour: 20.2, trackingType: 'fullness', value: step(trouble) },
     ),
     ...when(
-      index % 5 === 0,
+      index % 3 === 0,
       { hour: 20.3, trackingType: 'heartburn', value: step(trouble - 1) },
       { hour: 20.3, trackingType: 'reflux', value: step(trouble - 1.5) },
     ),

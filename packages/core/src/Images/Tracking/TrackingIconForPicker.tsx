@@ -28,6 +28,9 @@ const glyphNames = {
   Workout: 'workout',
 } as const satisfies Record<string, GlyphName>;
 
+/** The circle touches the edges, where browsers cut off parts of a point. */
+const whole = { overflow: 'visible' } as const;
+
 type Subject = keyof typeof glyphNames;
 export type PickerIconName = `iCNOverview${Subject}${'Active' | 'Inactive'}`;
 
@@ -37,7 +40,7 @@ export function TrackingIconForPicker({ name, size = 48, ...drawing }: { name: P
   const isActive = !name.endsWith('Inactive');
   const subject = name.replace(/^iCNOverview|(Ina|A)ctive$/g, '') as Subject;
   return (
-    <Svg width={size} height={size} viewBox="0 0 48 48" fill="none" {...drawing}>
+    <Svg width={size} height={size} viewBox="0 0 48 48" fill="none" style={whole} {...drawing}>
       <Circle cx={24} cy={24} r={23} fill={isActive ? primary : white} stroke={isActive ? primary : border} strokeWidth={1.5} />
       <GlyphPath name={glyphNames[subject]} color={isActive ? white : dusk} transform="translate(10.8 10.8) scale(1.1)" />
     </Svg>

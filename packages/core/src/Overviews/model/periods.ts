@@ -5,7 +5,7 @@ import { type OverviewsEnum } from '../overviewsTypes';
 /** The start of a calendar day's journal day. Days beyond the ends of the month lead into its neighbours. */
 const journalDay = (year: number, month: number, day: number): Date => getChangeOverTimeForDate(new Date(year, month, day, 12));
 
-const daysLater = (day: Date, days: number): Date => journalDay(day.getFullYear(), day.getMonth(), day.getDate() + days);
+export const daysLater = (day: Date, days: number): Date => journalDay(day.getFullYear(), day.getMonth(), day.getDate() + days);
 
 /** The Monday of the day's week. */
 export const getMondayFromSelectedDay = (day: Date): Date => daysLater(day, -((day.getDay() + 6) % 7));
@@ -32,6 +32,10 @@ export function getDays(overview: OverviewsEnum, selectedDay: Date): Date[] {
   }
   return days;
 }
+
+/** Which of the days from the first on are Saturdays and Sundays. */
+export const weekendCells = (first: Date, count: number): number[] =>
+  Array.from({ length: count }, (_, cell) => cell).filter((cell) => (first.getDay() + cell) % 7 === 0 || (first.getDay() + cell) % 7 === 6);
 
 function lengthOfStep(overview: OverviewsEnum, day: Date, direction: 1 | -1): number {
   if (overview === 'monthly') {

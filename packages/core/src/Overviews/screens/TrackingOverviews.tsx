@@ -5,14 +5,15 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { NAVIGATION_TOP_BAR_HEIGHT } from '../../Charts/card';
 import { useFormatMessage } from '../../Language';
-import { LaterScreen } from '../../Later';
 import { navigate, ScreenNames } from '../../Routes';
 import { useInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
-import { DailyOverview } from '../components/DailyOverview';
+import { DailyOverview } from '../components/day/DailyOverview';
+import { MonthlyOverview } from '../components/MonthlyOverview';
 import { OverviewTabs } from '../components/OverviewTabs';
 import { PeriodPicker } from '../components/PeriodPicker';
 import { ProgramTypeProvider } from '../components/ProgramTypeProvider';
+import { WeeklyOverview } from '../components/WeeklyOverview';
 
 import { OverviewsEnum } from '../overviewsTypes';
 
@@ -40,13 +41,13 @@ export function TrackingOverviews() {
           <PeriodPicker overview={selectedOverviews} />
         </View>
       </View>
-      {selectedOverviews === 'daily' ? (
+      {selectedOverviews === 'daily' && (
         <ProgramTypeProvider>
           {(programType) => <DailyOverview programType={programType} presentTrackingScreen={presentTracking} />}
         </ProgramTypeProvider>
-      ) : (
-        <LaterScreen />
       )}
+      {selectedOverviews === 'weekly' && <WeeklyOverview />}
+      {selectedOverviews === 'monthly' && <MonthlyOverview />}
     </View>
   );
 }

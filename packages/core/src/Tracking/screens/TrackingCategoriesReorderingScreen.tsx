@@ -11,7 +11,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { type MessageId, useFormatMessage } from '../../Language';
-import { updateSelectedTrackingTypeActionCreator } from '../../Overviews';
+import { typeWithChart, updateSelectedTrackingTypeActionCreator } from '../../Overviews';
 import { Button } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
@@ -51,7 +51,8 @@ export function TrackingCategoriesReorderingScreen({ programType, handleTouchClo
     }
     dispatch(selectTrackingCategoryActionCreator(elements.find(({ isActive }) => isActive)?.categoryType));
     for (const overview of ['weekly', 'monthly'] as const) {
-      dispatch(updateSelectedTrackingTypeActionCreator(trackingTypesActiveOrdered(overview, programType)[0], overview));
+      const [first] = trackingTypesActiveOrdered(overview, programType);
+      dispatch(updateSelectedTrackingTypeActionCreator(typeWithChart(first), overview));
     }
     dispatch(updateLastTimeTrackingCategoriesChangedActionCreator());
     handleTouchCloseButton();

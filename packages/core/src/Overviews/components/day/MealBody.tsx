@@ -4,7 +4,7 @@ import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { EncryptedImage } from '../../UI/pictures';
+import { EncryptedImage } from '../../../UI/pictures';
 import { Chips } from './Chips';
 import { EntryRow } from './EntryRow';
 

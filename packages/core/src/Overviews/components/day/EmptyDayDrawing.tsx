@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 
-import { drawing } from '../../Images';
+import { drawing } from '../../../Images';
 
 const ink = '#150B2C';
 

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../../UI/text';
+import { Text } from '../../../UI/text';
 
 /** Tags and ingredients. */
 export function Chips({ names }: { names: readonly string[] }) {

@@ -1,10 +1,10 @@
 import { getTagFromKey, type TrackingData, trackingIconFrom } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 
-import { useFormatMessage, useIntl } from '../../Language';
-import { amountWithUnitText } from '../../Tracking';
-import { tagOverviewCellBodyLabelForTrackingType } from '../model/chartVocabulary';
-import { getSliderAnswer } from '../model/sliderAnswer';
+import { useFormatMessage, useIntl } from '../../../Language';
+import { amountWithUnitText } from '../../../Tracking';
+import { tagOverviewCellBodyLabelForTrackingType } from '../../model/chartVocabulary';
+import { getSliderAnswer } from '../../model/sliderAnswer';
 import { Chips } from './Chips';
 import { EntryRow } from './EntryRow';
 import { MealBody } from './MealBody';

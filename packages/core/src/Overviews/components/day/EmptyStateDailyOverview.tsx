@@ -3,18 +3,18 @@ import { getTheme } from '@kelvo/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { type WithAccountRestoration } from '../../Account';
-import { useFormatMessage } from '../../Language';
+import { type WithAccountRestoration } from '../../../Account';
+import { useFormatMessage } from '../../../Language';
 import {
   getUnsavedTrackingDefaultValue,
   initTrackingActionCreator,
   setIsFromEmptyStateActionCreator,
   updateTrackingTimestampActionCreator,
-} from '../../Tracking';
-import { TemplateButton } from '../../UI/buttons';
-import { Text } from '../../UI/text';
+} from '../../../Tracking';
+import { TemplateButton } from '../../../UI/buttons';
+import { Text } from '../../../UI/text';
 import { EmptyDayDrawing } from './EmptyDayDrawing';
-import { useToday } from './useToday';
+import { useToday } from '../useToday';
 
 interface EmptyStateDailyOverviewProps {
   programType: string;

@@ -3,11 +3,11 @@ import { getTheme } from '@kelvo/theme';
 import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage, useIntl } from '../../Language';
-import { TemplateTouchable } from '../../UI/buttons';
-import { Icon } from '../../UI/icons';
-import { Text } from '../../UI/text';
-import { type DayCard } from '../model/dayCards';
+import { useFormatMessage, useIntl } from '../../../Language';
+import { TemplateTouchable } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
+import { type DayCard } from '../../model/dayCards';
 import { EntryBody } from './EntryBody';
 
 const typesWithoutLine: ReadonlySet<string> = new Set(['food', 'skin', 'weight']);

@@ -4,11 +4,11 @@ import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { type WithFoodItems } from '../../FoodDatabase';
-import { initTrackingActionCreator, type WithTracking } from '../../Tracking';
-import { getCardEdit } from '../model/cardEdit';
-import { type DayCard, getDayCards } from '../model/dayCards';
-import { getSelectedDayFromStateSelector, type WithOverviews } from '../overviewsSlice';
+import { type WithFoodItems } from '../../../FoodDatabase';
+import { initTrackingActionCreator, type WithTracking } from '../../../Tracking';
+import { getCardEdit } from '../../model/cardEdit';
+import { type DayCard, getDayCards } from '../../model/dayCards';
+import { getSelectedDayFromStateSelector, type WithOverviews } from '../../overviewsSlice';
 import { DailyOverviewCell } from './DailyOverviewCell';
 import { EmptyStateDailyOverview } from './EmptyStateDailyOverview';
 

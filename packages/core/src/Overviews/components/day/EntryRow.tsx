@@ -2,8 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TrackingIcon, type TrackingIconName } from '../../Images/Tracking';
-import { Text } from '../../UI/text';
+import { TrackingIcon, type TrackingIconName } from '../../../Images/Tracking';
+import { Text } from '../../../UI/text';
 
 interface EntryRowProps {
   icon: TrackingIconName | undefined;

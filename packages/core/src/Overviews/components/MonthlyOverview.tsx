@@ -1,0 +1,49 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import { graphTypeFromOverviewTrackingType } from '../model/chartVocabulary';
+import { getTrackingDataToDisplay, type OverviewData } from '../model/overviewData';
+import { type WithOverviews } from '../overviewsSlice';
+import { type OverviewTrackingType } from '../overviewsTypes';
+import { DoubleLineChart, HearburnRefluxDoubleLineChart } from './charts/DoubleLineChart';
+import { useDrawingHeights } from './charts/frame';
+import { SimpleBarChart } from './charts/SimpleBarChart';
+import { SimpleLineMonthlyChart } from './charts/SimpleLineMonthlyChart';
+import { SimpleLineMonthlyChart as WeightMonthlyChart } from './charts/weightCharts';
+import { OverviewLayout } from './OverviewLayout';
+import { SymptomScoreChartMonthly } from './scores/SymptomScoreChartMonthly';
+import { useDays } from './useDays';
+
+export function MonthlyOverview() {
+  const type = useSelector(({ overviews }: WithOverviews) => overviews.monthlySelectedTrackingType);
+  const heights = useDrawingHeights();
+  const days = useDays('monthly');
+  const data = useMemo(() => getTrackingDataToDisplay(type, days), [type, days]);
+  return (
+    <OverviewLayout
+      overviewType="monthly"
+      selectedTrackingType={type}
+      scores={<SymptomScoreChartMonthly drawingAreaHeight={heights.scores} />}
+      chart={type && getGraphToDisplay(type, data, heights.categories)}
+    />
+  );
+}
+
+function getGraphToDisplay(trackingType: OverviewTrackingType, { lineData, lineData2 }: OverviewData, drawingAreaHeight: number) {
+  const card = { trackingType, drawingAreaHeight };
+  switch (graphTypeFromOverviewTrackingType(trackingType)) {
+    case 'simpleBar':
+      return <SimpleBarChart {...card} barData={lineData} />;
+    case 'simpleLine':
+    case 'combinedLineBar':
+      return <SimpleLineMonthlyChart {...card} lineData={lineData} />;
+    case 'doubleLine':
+      return <DoubleLineChart {...card} dataDiarrhea={lineData} dataConstipation={lineData2} overviewType="monthly" />;
+    case 'doubleLineHeartburnAndReflux':
+      return <HearburnRefluxDoubleLineChart {...card} dataHeartburn={lineData} dataReflux={lineData2} overviewType="monthly" />;
+    case 'weightOverviewChart':
+      return <WeightMonthlyChart {...card} lineData={lineData} />;
+    default:
+      return null; // types without a scale are not offered for a month
+  }
+}

@@ -1,0 +1,80 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { useSelector } from 'react-redux';
+
+import { NAVIGATION_TOP_BAR_HEIGHT } from '../../Charts/card';
+import { useOwnId } from '../../Images/drawing';
+import { type WithTracking } from '../../Tracking';
+import { overviewTrackingTypesActiveOrdered } from '../model/pickerTypes';
+import { type OverviewTrackingType, type PeriodOverview } from '../overviewsTypes';
+import { CARD_MARGIN } from './charts/frame';
+import { ProgramTypeProvider } from './ProgramTypeProvider';
+import { TrackingTypePicker } from './TrackingTypePicker';
+
+interface OverviewLayoutProps {
+  overviewType: PeriodOverview;
+  selectedTrackingType: OverviewTrackingType | undefined;
+  /** The row with the symptom scores. */
+  scores: ReactNode;
+  /** Nothing, when the type has no chart. */
+  chart: ReactNode;
+}
+
+/** How the user was, and below it what he picks. */
+export function OverviewLayout({ overviewType, selectedTrackingType, scores, chart }: OverviewLayoutProps) {
+  const { white } = getTheme().colors;
+  useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged); // the picker follows it
+  return (
+    <ScrollView style={{ backgroundColor: white }} contentContainerStyle={styles.page}>
+      <GradientBand />
+      {scores}
+      <View style={styles.card}>{chart}</View>
+      <View style={styles.picker}>
+        <ProgramTypeProvider>
+          {(programType) => (
+            <TrackingTypePicker
+              pickerDataSource={overviewTrackingTypesActiveOrdered(overviewType, programType)}
+              overviewType={overviewType}
+              selectedTrackingType={selectedTrackingType}
+            />
+          )}
+        </ProgramTypeProvider>
+      </View>
+    </ScrollView>
+  );
+}
+
+/** Continues the colour of the header down to the middle of the screen. */
+function GradientBand() {
+  const { primary, primaryDark } = getTheme().colors;
+  const { height } = useWindowDimensions();
+  const id = useOwnId();
+  return (
+    <Svg aria-hidden width="100%" height={Math.max(0, height / 2 - NAVIGATION_TOP_BAR_HEIGHT)} style={styles.band}>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={primary} />
+          <Stop offset="1" stopColor={primaryDark} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  band: { position: 'absolute', top: 0, left: 0 },
+  card: {
+    marginHorizontal: CARD_MARGIN,
+    marginBottom: 20,
+    shadowColor: '#000',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.15,
+    shadowRadius: 6,
+  },
+  // In the middle of what tall screens have left.
+  picker: { flexGrow: 1, justifyContent: 'center' },
+});

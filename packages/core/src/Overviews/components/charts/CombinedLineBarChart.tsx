@@ -1,0 +1,41 @@
+import { getTheme } from '@kelvo/theme';
+
+import { Bars, type ChartPoint, Curve, Rings } from '../../../Charts/plot';
+import { type OverviewTrackingType } from '../../overviewsTypes';
+import { ChartCard, ChartTitle } from './ChartCard';
+import { gridBand, useCardSize } from './frame';
+import { PeriodPlot } from './PeriodPlot';
+import { useChartLabels } from './useChartLabels';
+import { useChartReading } from './useChartReading';
+
+interface CombinedLineBarChartProps {
+  trackingType: OverviewTrackingType;
+  lineData: readonly ChartPoint[];
+  /** For each day its single entries. */
+  barData: readonly (readonly ChartPoint[])[];
+  drawingAreaHeight: number;
+}
+
+const ENTRY_BLUE = 'rgba(27, 88, 237, 0.4)';
+const ENTRY_DISTANCE = 0.1;
+
+/** Side by side, around the middle of their day. */
+const spread = (entries: readonly ChartPoint[]): ChartPoint[] =>
+  entries.map(({ date, value }, index) => ({ date: date + ENTRY_DISTANCE * (index - (entries.length - 1) / 2), value }));
+
+/** A week: a line through the days' values, and behind it the entries that they are made of. */
+export function CombinedLineBarChart({ trackingType, lineData, barData, drawingAreaHeight }: CombinedLineBarChartProps) {
+  const { blue } = getTheme().colors;
+  const { width, chartHeight } = useCardSize(drawingAreaHeight);
+  const { title, top, bottom } = useChartLabels(trackingType);
+  const label = useChartReading('weekly')({ title, top, bottom, lines: [{ points: lineData }] });
+  return (
+    <ChartCard drawingAreaHeight={drawingAreaHeight} header={<ChartTitle trackingType={trackingType} />} top={top} bottom={bottom}>
+      <PeriodPlot overview="weekly" width={width} height={chartHeight} label={label}>
+        <Bars points={barData.flatMap(spread)} from={gridBand[0]} width={3} color={ENTRY_BLUE} />
+        <Curve points={lineData} color={blue} />
+        <Rings points={lineData} color={blue} />
+      </PeriodPlot>
+    </ChartCard>
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { cellRange, GridRows, Plot } from '../../../Charts/plot';
+import { type DailyTrackingData } from '../../model/overviewData';
+import { hideDetailViewActionCreator, showDetailViewActionCreator, type WithOverviews } from '../../overviewsSlice';
+import { type OverviewTrackingType } from '../../overviewsTypes';
+import { ChartCard, ChartTitle } from './ChartCard';
+import { DayIndicator } from './DayIndicator';
+import { DetailView } from './DetailView';
+import { gridBand, insetFor, useCardSize } from './frame';
+import { DayGrid } from './PeriodPlot';
+
+interface CustomChartProps {
+  trackingType: OverviewTrackingType;
+  dailyTrackingData: readonly DailyTrackingData[];
+  drawingAreaHeight: number;
+}
+
+/** A week of what has no scale: how many entries each day has. A touch opens them in the place of the chart. */
+export function CustomChart({ trackingType, dailyTrackingData, drawingAreaHeight }: CustomChartProps) {
+  const dispatch = useDispatch();
+  const { width, chartHeight: height } = useCardSize(drawingAreaHeight);
+  const openDay = useSelector(({ overviews }: WithOverviews) => overviews.detailViewDayIndex);
+  if (openDay !== undefined) {
+    return (
+      <DetailView
+        height={drawingAreaHeight}
+        trackingType={trackingType}
+        detailViewDayIndex={openDay}
+        trackingDataArray={dailyTrackingData.find(({ date }) => date === openDay)?.trackingDataArray ?? []}
+        onClose={() => {
+          dispatch(hideDetailViewActionCreator());
+        }}
+      />
+    );
+  }
+  return (
+    <ChartCard drawingAreaHeight={drawingAreaHeight} header={<ChartTitle trackingType={trackingType} />}>
+      <Plot width={width} height={height} x={cellRange(7)} y={[0, 100]} inset={insetFor(height)}>
+        <DayGrid overview="weekly" between={gridBand} />
+        <GridRows at={gridBand} opacity={0.5} dashed />
+      </Plot>
+      <View style={[styles.days, { top: insetFor(height) }]}>
+        {dailyTrackingData.map(({ date, trackingDataArray }) => (
+          <DayIndicator
+            key={date}
+            trackingType={trackingType}
+            date={date}
+            numberOfTracking={trackingDataArray.length}
+            width={width / 7}
+            onPress={() => {
+              dispatch(showDetailViewActionCreator(date));
+            }}
+          />
+        ))}
+      </View>
+    </ChartCard>
+  );
+}
+
+const styles = StyleSheet.create({ days: { position: 'absolute', left: 0, right: 0 } });
