@@ -20,6 +20,9 @@ async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<s
     .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
 }
 
+/** A layer is a dialog once it has come in. */
+const layerIsThere = (page: Page) => expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
+
 test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
   test.setTimeout(180_000);
   await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
@@ -40,8 +43,7 @@ test('every control fits the narrowest phone, and everybody can use it', async (
     const opener = page.getByTestId('gallery_open').first();
     if (await opener.isVisible()) {
       await opener.tap();
-      // A layer is a dialog once it has faded in.
-      await expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
+      await layerIsThere(page);
       faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
     }
   }
@@ -148,6 +150,7 @@ test('a photo is shown upright, and what the user moves into the frame stays', a
   await choose();
   const area = page.getByTestId('crop_area');
   await expect(area.locator('img')).toBeVisible();
+  await layerIsThere(page);
   expect(await faultsOf(page, 'crop', testInfo)).toEqual([]);
   await page.goBack();
   await expect(area).toBeHidden();

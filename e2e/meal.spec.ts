@@ -68,6 +68,11 @@ test('a meal with a photo is recorded, kept encrypted, and as a favourite it is 
 
   await backend.forgetRequests();
   await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('tracking.edit.button').tap();
+  await page.getByTestId('tracking.photo.remove.button').tap();
+  await choosePhoto(page, 'favourite_meal_photo'); // above a page that is above the editor
+  await expect(page.getByTestId('tracking.photo.remove.button')).toBeVisible();
+  await page.getByTestId('tracking.dismiss.button').tap();
   await page.getByTestId('favourite_meal').tap();
   await expect(page.getByTestId('food_name_text_input')).toHaveValue('Linsensuppe');
   await saveAll(page);

@@ -17,9 +17,9 @@ export async function answer(page: Page, part: number, slider = 0): Promise<void
 }
 
 /** Gives the meal that is being edited a picture from the phone's library. */
-export async function choosePhoto(page: Page): Promise<void> {
+export async function choosePhoto(page: Page, button = 'tracking.photo.button'): Promise<void> {
   const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
-  await page.getByTestId('tracking.photo.button').tap();
+  await page.getByTestId(button).tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Bibliothek' }).tap();
   const buffer = Buffer.from(picture.split(',')[1] ?? '', 'base64');

@@ -3,6 +3,7 @@ import { type Part, type Preview, type Size } from './photo';
 
 /** A photo of which the user chooses the part that stays. */
 export interface Cropping {
+  id: number;
   /** The part gets the shape of the picture that is wanted. */
   wanted: Size;
   /** Large photos take a moment. One that can't be read ends the cropping. */
@@ -15,6 +16,7 @@ export interface Cropping {
 const ignore = () => undefined;
 
 let current: Cropping | undefined;
+let lastId = 0;
 const listeners = listenerList();
 
 function show(next: Cropping | undefined) {
@@ -35,7 +37,8 @@ export async function letUserCrop<Result>(
   const choice = new Promise<Part | null>((resolve, reject) => {
     [choose, fail] = [resolve, reject];
   });
-  const shown: Cropping = { wanted, preview, choose, fail };
+  lastId += 1;
+  const shown: Cropping = { id: lastId, wanted, preview, choose, fail };
   show(shown);
   try {
     const part = await Promise.race([choice, preview.then(() => choice)]);

@@ -20,6 +20,7 @@ export function CropPage({ cropping }: { cropping?: Cropping }) {
   }
   return (
     <FullScreen
+      key={last?.id} // the page that was made last lies on top, and the photo may be picked on another such page
       isVisible={cropping !== undefined}
       dismiss={() => cropping?.choose(null)}
       label={formatMessage({ id: 'imageCropPicker.toolbarTitle.editPhoto' })}
