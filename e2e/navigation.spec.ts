@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './kelvo';
+import { expect, signIn, startSignIn, test } from './kelvo';
 
 test('Back leads from any tab to the home tab, before it leaves the app', async ({ page }) => {
   await signIn(page);
@@ -18,4 +18,17 @@ test('a long press on the plus button does nothing, a short one opens the editor
   await expect(plus).toBeVisible();
   await plus.click();
   await expect(page.getByTestId('tracking_done_button')).toBeVisible();
+});
+
+test('a help link opens its page, also where the app is installed', async ({ browser, backend }) => {
+  const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'allow' });
+  const page = await context.newPage();
+  await page.goto('/');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await startSignIn(page, 'mia@kelvo.example');
+  await page.getByText('Mehr Info').tap();
+  const opened = context.waitForEvent('page');
+  await page.getByText('Weiter', { exact: true }).last().tap();
+  await expect((await opened).getByRole('heading', { name: 'Wo finde ich meinen Wiederherstellungscode?' })).toBeVisible();
+  await context.close();
 });

@@ -14,7 +14,8 @@ const workspaces = {
   pralix: [...small, 'theme'],
   database: small,
   translations: [],
-  server: [],
+  // The legal texts: its pages say the same as the app.
+  server: ['translations'],
   questionnaire: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'core'],
   core: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'questionnaire'],
   app: [...small, 'theme', 'database', 'translations', 'core'],

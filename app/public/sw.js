@@ -7,6 +7,9 @@ const CACHE = PREFIX + VERSION;
 /** Their names hold a hash of their content: what an earlier version fetched under the same name is the same file. */
 const neverChanges = (file) => /\/_expo\/|\.[0-9a-f]{32}\./.test(file);
 
+/** Pages of the server: its help and its website stand under languages. */
+const OWN_PAGES = /^\/(api|inbox|analytics|help|de|en|en-GB)(\/|$)/;
+
 async function keep(cache, file) {
   const kept = neverChanges(file) && (await caches.match(file));
   const answer = kept || (await fetch(file, { cache: 'no-cache' }));
@@ -36,7 +39,7 @@ self.addEventListener('fetch', (event) => {
   if (method !== 'GET' || origin !== location.origin) {
     return;
   }
-  const isPage = mode === 'navigate' && !/^\/(api|inbox|analytics)(\/|$)/.test(pathname);
+  const isPage = mode === 'navigate' && !OWN_PAGES.test(pathname);
   const file = isPage ? '/index.html' : pathname;
   if (FILES.includes(file)) {
     event.respondWith(caches.match(file, { cacheName: CACHE }).then((kept) => kept || fetch(event.request)));

@@ -11,6 +11,7 @@ import { revokeToken, signedIn } from './accounts';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { limitedBody } from './http/limitedBody';
+import { helpRoutes } from './help';
 import { Refusal } from './http/refusal';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
 import { inboxRoutes } from './inbox';
@@ -114,6 +115,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     return c.json({ detail: 'Not found' }, 404);
   });
   app.route('/', inboxRoutes(messages));
+  app.route('/', helpRoutes());
   app.route('/', webAppRoutes(webRoot));
 
   return { app, context, close: file.close };

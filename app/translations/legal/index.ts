@@ -11,3 +11,4 @@ export const legalDocuments = {
 
 export { instructionsForUse } from './de/instructionsForUse';
 export { imprint } from './imprint';
+export { maker } from './maker';

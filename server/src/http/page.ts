@@ -11,6 +11,9 @@ h2 { font-size: 1.125rem; margin: 0; }
 p { margin: .5rem 0; }
 small { opacity: .75; }
 a { color: inherit; text-decoration-color: var(--accent); text-underline-offset: .2em; }
+ul, ol { padding-left: 1.25rem; }
+li { margin: .5rem 0; }
+main > :is(h1, h2, h3):not(:first-child) { margin-top: 1.5rem; }
 nav { display: flex; flex-wrap: wrap; gap: .5rem; margin: 1rem 0; }
 nav a { padding: .5rem .9rem; border: 1px solid var(--line); border-radius: 2rem; text-decoration: none; }
 nav a[aria-current] { border-color: var(--accent); box-shadow: inset 0 0 0 1px var(--accent); }
@@ -22,9 +25,9 @@ article { padding: 1rem 0; border-top: 1px solid var(--line); }
 type Content = ReturnType<typeof html> | string;
 
 /** A small page of the server itself. Texts put into it are escaped. */
-export function page(c: Context, content: Content, title = 'Kelvo') {
+export function page(c: Context, content: Content, title = 'Kelvo', language = languageOf(c)) {
   return html`<!doctype html>
-    <html lang="${languageOf(c)}">
+    <html lang="${language}">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />

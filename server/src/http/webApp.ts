@@ -23,7 +23,8 @@ function policyFor(c: Context): string {
     "manifest-src 'self'",
     "base-uri 'self'",
     "form-action 'none'",
-    "frame-ancestors 'none'",
+    // The app shows these pages inside its own.
+    `frame-ancestors ${c.req.path.includes('/webview/') ? "'self'" : "'none'"}`,
   ].join('; ');
 }
 

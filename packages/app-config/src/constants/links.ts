@@ -1,7 +1,7 @@
 import { buildSetting } from '@kelvo/platform/environment';
 
-const website = buildSetting('WEBSITE_URL') ?? 'https://kelvo.example';
-const helpCentre = buildSetting('HELP_CENTRE_URL') ?? 'https://help.kelvo.example';
+const website = buildSetting('WEBSITE_URL');
+const helpCentre = buildSetting('HELP_CENTRE_URL');
 
 export const APPLE_APP_ID = buildSetting('APPLE_APP_ID') ?? '';
 export const BUILD_TIMESTAMP = buildSetting('BUILD_TIMESTAMP');
@@ -12,6 +12,9 @@ export const ENGLISH_FAQ_URL = `${helpCentre}/help/en-us`;
 export const GERMAN_HEALTH_APP_FAQ = `${helpCentre}/help/de-de/leaving-the-medical-app`;
 export const CONTENT_SOURCES_URL_DE = `${website}/de/content-sources/`;
 export const CONTENT_SOURCES_URL_EN = `${website}/en/content-sources/`;
+
+/** What the user needs from his health insurer. */
+export const insurerHelpURL = (topic: 'health-id' | 'epa', locale: 'de' | 'en') => `${website}/help/${topic}-${locale}`;
 
 export function termsAndConditionsURL(locale?: string, isWebView?: boolean): string {
   const language = !locale || locale.startsWith('en') ? 'en-GB' : locale.slice(0, 2);

@@ -36,6 +36,9 @@ function ownServer(key: BuildSetting): string | undefined {
     case 'KABELWERK_URL':
     case 'RODEZ_AUTH_DOMAIN':
       return host;
+    case 'WEBSITE_URL':
+    case 'HELP_CENTRE_URL':
+      return origin;
     default:
       return undefined;
   }

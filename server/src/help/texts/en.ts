@@ -1,0 +1,137 @@
+import { maker } from '@kelvo/translations/legal';
+
+import { type german } from './de';
+
+export const english: Record<keyof typeof german, string> = {
+  'two-factor-authentication/how-it-works': `# How Kelvo protects your account
+
+Two things belong together: your password and your device. Whoever knows only the password can't get at your journal.
+
+- Your first sign-in links your device to your account. From then on the password is enough.
+- An account is linked to one device at a time. When you sign in on a new one, the app asks for your recovery code. The old device is signed out then.
+- On the web, each browser counts as a device of its own, and so does the installed app.
+
+If you don't touch Kelvo for half an hour, it usually signs you out. What you were writing is kept.`,
+
+  'two-factor-authentication/find-your-recovery-code': `# Where do I find my recovery code?
+
+The app showed it to you when you signed up, and asked you to write it down. It consists of three groups of four characters. Capital and small letters make no difference.
+
+**Each code works once.** After each sign-in on a new device you get a new one. Only the newest is valid.
+
+## The code is lost
+
+- **You still have your device:** create a new code in the app. You find this in the settings of your profile.
+- **Your device is lost, too:** then we can't be sure that it is you, and we can't look up the code either. You can sign up again with another e-mail address.`,
+
+  'registration/why-a-phone-number': `# Why does Kelvo ask for my phone number?
+
+Only people who take part in a study give their mobile number. The study team uses it to reach you about your participation.
+
+To rule out a typing mistake we send a code by text message, once. Nobody can sign in with the number. You can change it in your profile.`,
+
+  'leaving-the-medical-app': `# Why does the app say that I am leaving it?
+
+Kelvo is a medical device. What you read in the app is part of it; what lies behind a link is not: other pages don't know your condition, and we haven't checked them for you. That is why the app asks before it opens a link.
+
+Nothing from your journal goes along. The other page doesn't even learn where you came from.`,
+
+  'get-the-app': `# Get Kelvo on your phone
+
+Kelvo runs in the browser and can be installed from there. It then opens like any other app. Kelvo is not in the app stores at the moment.
+
+## iPhone
+
+1. Open Kelvo in Safari.
+2. Tap "Share", then "Add to Home Screen".
+
+## Android
+
+1. Open Kelvo in Chrome.
+2. Tap the menu, then "Install app" or "Add to Home screen".
+
+**Best before you sign up:** the installed app has a storage of its own. If you already have an account, you will need your recovery code there.
+
+[Open Kelvo](/)`,
+
+  'health-id': `# The health ID
+
+With the health ID you prove digitally who you are. You get it from your German statutory health insurer, mostly in the insurer's app.
+
+When you sign in to Kelvo with it, your insurer confirms to us who you are. It learns nothing from your journal.
+
+**No health ID?** You don't need one: an account with an e-mail address and a password does the same. We can't help you set up a health ID, unfortunately; only your insurer can.`,
+
+  epa: `# Your data in the electronic patient record
+
+Kelvo can write a report about your symptoms into your electronic patient record (ePA). The practices that you give access to can see it there.
+
+For this you need:
+
+- a health ID,
+- an activated ePA of your German statutory health insurer,
+- permission for Kelvo to write into your ePA. You give it in your insurer's app.
+
+If one of these is missing, download the report in Kelvo and add it to your ePA yourself.`,
+
+  'instructions-for-use/ibs-v16.pdf': `# Instructions for use: Kelvo for IBS
+
+Kelvo for IBS treats irritable bowel syndrome (ICD-10-GM K58) and eases its symptoms. The complete instructions are approved in German only; the link above leads to them.
+
+## Who it is for
+
+People between 18 and 70 whose condition was diagnosed by a doctor, and not during pregnancy. The app makes no diagnosis and doesn't replace medical treatment.
+
+## Please note
+
+- Don't stop taking a medicine without medical advice.
+- Leave out the food part of the program if you have or had an eating disorder, or are underweight.
+- Never listen to the hypnosis exercises while driving.
+- **See a doctor** about blood in the stool, fever, unwanted loss of weight or pain that wakes you at night.
+
+## Manufacturer
+
+${maker.name}, ${maker.street}, ${maker.city}, phone ${maker.phone}`,
+
+  'instructions-for-use/ibd-v3.pdf': `# Instructions for use: Kelvo for IBD
+
+Kelvo for IBD eases the symptoms of Crohn's disease (ICD-10-GM K50) and ulcerative colitis (K51).
+
+## Who it is for
+
+People between 18 and 70 whose condition was diagnosed by a doctor. The app makes no diagnosis and doesn't replace medical treatment.
+
+## Please note
+
+- Go on taking your medicines as prescribed, even when you feel better.
+- Don't restrict your diet for long. Talk to your doctor if you lose weight without wanting to.
+- **Get medical help at once** for strong or sudden pain in your belly, fever, a lot of blood in the stool, or vomiting that doesn't stop. In an emergency call 112.
+
+## Manufacturer
+
+${maker.name}, ${maker.street}, ${maker.city}, phone ${maker.phone}`,
+
+  'instructions-for-use/hb-v4.pdf': `# Instructions for use: Kelvo for Heartburn
+
+Kelvo for Heartburn eases the symptoms of reflux disease (ICD-10-GM K21) and functional dyspepsia (K30).
+
+## Who it is for
+
+People from 18 on whose condition was diagnosed by a doctor. The app makes no diagnosis and doesn't replace medical treatment.
+
+## Please note
+
+- Don't stop taking a medicine without medical advice.
+- See a doctor if swallowing is difficult, if you lose weight without wanting to, or if your stool is black.
+- **Pressure or pain in the chest can come from the heart.** If it spreads, or you are short of breath, call 112 at once.
+
+## Manufacturer
+
+${maker.name}, ${maker.street}, ${maker.city}, phone ${maker.phone}`,
+
+  'content-sources': `# Where our content comes from
+
+The articles, recipes and food lists that you see here were written by the Kelvo team itself. They show how the program works and were not reviewed by doctors. Don't base a decision about your treatment on them.
+
+What is regarded as established in Germany stands in the guidelines of the medical societies. Their [collection](https://register.awmf.org/) is public and mostly in German; search it for "Reizdarm" (irritable bowel), "Morbus Crohn", "Colitis ulcerosa" or "Reflux".`,
+};
