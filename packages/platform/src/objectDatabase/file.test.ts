@@ -1,7 +1,7 @@
 import { openDB } from 'idb';
 
 import { DatabaseOpenError, openObjectDatabase } from '.';
-import { documents, files } from '../files';
+import { documents, FileEnd, files } from '../files';
 import { contentOf, key } from './testing/content';
 import { type Entry, journalSchema } from './testing/journal';
 import { type DatabaseConfiguration, type ObjectSchema } from './types';
@@ -110,6 +110,18 @@ test('a file that lost its beginning is damaged, not out of reach', async () => 
   await disk.clear('pieces');
   disk.close();
   expect([await problem(open()), (await files.stat(path)).size]).toEqual(['damaged', size]);
+});
+
+test('a file that its last owner writes anew while it is being opened opens all the same', async () => {
+  const content = await fill();
+  const last = await open();
+  await last.writeCopyTo({ path: `${path}.anew`, encryptionKey });
+  const take = FileEnd.open.bind(FileEnd);
+  jest.spyOn(FileEnd, 'open').mockImplementationOnce(async (at) => {
+    await files.move(`${path}.anew`, path);
+    return take(at);
+  });
+  expect(contentOf(await open())).toBe(content);
 });
 
 test('an upgrade sees both sides, in the same order', async () => {

@@ -10,18 +10,24 @@ import { Store } from './store/store';
 import { type DatabaseConfiguration, type ObjectDatabase } from './types';
 import { type Content, upgrade } from './upgrade';
 
+async function sealOf(file: Uint8Array, key: CryptoKey): Promise<Seal> {
+  const seal = await Seal.of(file, key);
+  if (typeof seal === 'string') {
+    throw new DatabaseOpenError(seal);
+  }
+  return seal;
+}
+
 async function read(path: string, key: CryptoKey): Promise<Reading | undefined> {
   try {
     if (!(await files.exists(path))) {
       return undefined;
     }
     // A long journal need not be read to see that it has another key, and stays with whoever has it open.
-    const seal = await Seal.of(await files.readRange(path, headerSize, 0), key);
-    if (typeof seal === 'string') {
-      throw new DatabaseOpenError(seal);
-    }
+    await sealOf(await files.readRange(path, headerSize, 0), key);
     const opened = await FileEnd.open(path);
-    return opened && (await readDatabase(opened.end, opened.content, seal));
+    // Whoever had it may have written it anew in between.
+    return opened && (await readDatabase(opened.end, opened.content, await sealOf(opened.content, key)));
   } catch (error) {
     throw openErrorOf(error);
   }
