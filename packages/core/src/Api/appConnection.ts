@@ -2,7 +2,7 @@
 export interface AppConnection {
   dispatch(action: { type: string }): void;
   getState(): {
-    accountInfo: { programType?: string | null; email?: string; nickname?: string; changedFields?: readonly string[] };
+    accountInfo: { programType?: string | null; email?: string; nickname?: string };
     articles?: { isPreviewMode?: boolean };
   };
   /** The session has a new access token. */

@@ -1,6 +1,6 @@
 import { type PersonalRecords } from '@kelvo/database';
 
-export interface PersonalFiles {
+interface PersonalFiles {
   folder: string;
   /** Which of the folder's files are personal, by their names; all of them unless given. */
   name?: RegExp;

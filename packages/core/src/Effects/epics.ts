@@ -11,7 +11,7 @@ export interface EpicDependencies {
 }
 
 /** The state as it is now. */
-export interface PresentState<State> {
+interface PresentState<State> {
   readonly value: State;
 }
 
