@@ -6,14 +6,21 @@ import { answer, saveAll } from './tracking';
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const warning = (page: Page) => page.getByRole('alertdialog');
 
-/** Shows the day before the one that is shown, which is empty, and opens the editor for it. */
-async function startDayBefore(page: Page) {
-  await page
-    .getByRole('button', { name: /^\d+\. \S+ \d{4}$/ })
-    .first()
-    .tap();
-  await page.getByText('Tracke an diesem Tag').tap();
+const startTracking = (page: Page) => page.getByText('Tracke an diesem Tag').tap();
+
+/** Shows a day before anybody kept a journal. */
+async function openEmptyDay(page: Page) {
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await shownDays(page).nth(1).tap();
+  const dialog = page.getByTestId('dateTimePickerDialog');
+  await dialog.locator('[aria-expanded]').tap();
+  await dialog.getByRole('button', { name: String(new Date().getFullYear() - 1) }).tap();
+  await dialog.getByRole('button', { name: /\b15\. / }).tap();
+  await dialog.getByRole('button', { name: 'OK' }).tap();
 }
+
+/** The day before, the one that is shown, and the one after it. */
+const shownDays = (page: Page) => page.getByRole('button', { name: /^\d+\. \S+ \d{4}$/ });
 
 async function recordVomiting(page: Page) {
   await tap(page, 'digestionCategory');
@@ -23,20 +30,21 @@ async function recordVomiting(page: Page) {
 
 test('symptoms that a physician should see are answered with a warning for each, one after the other', async ({ page }) => {
   await signIn(page, 'rolf@kelvo.example');
-  await page.getByTestId('tab_bar_stats_button').tap();
-
-  await startDayBefore(page);
+  await openEmptyDay(page);
+  await startTracking(page);
   await recordVomiting(page);
   await saveAll(page);
 
-  await startDayBefore(page);
+  await shownDays(page).first().tap();
+  await startTracking(page);
   await recordVomiting(page);
   await tap(page, 'stoolCategory');
   await answer(page, 1);
   await saveAll(page);
   await expect(warning(page)).toHaveCount(0);
 
-  await startDayBefore(page);
+  await shownDays(page).first().tap();
+  await startTracking(page);
   await recordVomiting(page);
   await answer(page, 1);
   await tap(page, 'stoolCategory');

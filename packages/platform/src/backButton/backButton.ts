@@ -40,15 +40,26 @@ function press(): boolean {
   return true;
 }
 
-/** A browser that does not move, because there is no such entry, must not block us for ever. */
-const longestMoveMs = 1000;
+/**
+ * A browser that does not move, because there is no such entry, must not block us for ever. Waiting in parts leaves out the time
+ * in which a busy page hears nothing: a move that is told late would count as the user's own press and close what he just opened.
+ */
+const longestMove = { parts: 10, partMs: 100 };
 
-function move(steps: number) {
+function awaitMove(parts = longestMove.parts) {
   moving = setTimeout(() => {
+    if (parts > 1) {
+      awaitMove(parts - 1);
+      return;
+    }
     moving = undefined;
     level = browserLevel();
     plan();
-  }, longestMoveMs);
+  }, longestMove.partMs);
+}
+
+function move(steps: number) {
+  awaitMove();
   history.go(steps);
 }
 
