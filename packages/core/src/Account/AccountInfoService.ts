@@ -3,7 +3,7 @@ import { AccountInfo, localDatabase, mapAccountInfoToRealmAccountInfo } from '@k
 import { now, nowMs } from '@kelvo/platform/clock';
 import { timeZone } from '@kelvo/platform/device';
 
-import { type ServerMetadata } from './accountTypes';
+import { type ServerMetadata } from '../Api';
 
 type AccountChanges = Partial<AccountInfo>;
 

@@ -3,6 +3,7 @@ import * as device from '@kelvo/platform/device';
 import { AxiosError, type AxiosResponse } from 'axios';
 import { combineReducers } from 'redux';
 
+import { type ServerMetadata } from '../Api';
 import { appHasComeForeground, saveTrackingDataSuccessActionCreator } from '../Effects';
 import { startStore } from '../Effects/testing';
 import {
@@ -16,7 +17,6 @@ import {
   getProgramType,
   getUserMetadata,
   getUserMetadataSuccess,
-  type ServerMetadata,
 } from '.';
 import { fetchAccessTokenSuccess } from './authSlice';
 

@@ -13,7 +13,6 @@ import {
   type WithAccountInfo,
 } from './accountInfoSlice';
 import { AccountInfoService } from './AccountInfoService';
-import { type ServerMetadata } from './accountTypes';
 
 const METADATA_DELAY_MS = 1000;
 
@@ -23,7 +22,7 @@ const getUpdatedUserMetadataEpic: AppEpic = (actions, _state, { server }) =>
     on(getUserMetadata),
     mergeMap(() => timer(METADATA_DELAY_MS)),
     switchMap(() =>
-      from(server.getUserMetadata<ServerMetadata>()).pipe(
+      from(server.getUserMetadata()).pipe(
         map(({ status, data }) =>
           status === 200 ? getUserMetadataSuccess(data) : getUserMetadataFailed(new Error('Error retrieving metadata')),
         ),

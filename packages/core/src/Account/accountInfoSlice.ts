@@ -1,9 +1,10 @@
 import { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo } from '@kelvo/database';
 
+import { type ServerMetadata } from '../Api';
 import { type AppAction, defineAction } from '../Effects';
 import { AccountInfoService } from './AccountInfoService';
 import { postMetadataActionCreator, postMetadataSuccess } from './authSlice';
-import { getProgramTypeFromDiseases, type ProgramType, type ServerMetadata } from './accountTypes';
+import { getProgramTypeFromDiseases, type ProgramType } from './accountTypes';
 
 export type AccountInfoState = AccountInfo & {
   programType?: ProgramType | null;

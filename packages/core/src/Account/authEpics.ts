@@ -5,7 +5,6 @@ import { catchError, delay, EMPTY, filter, from, map, mergeMap, type Observable,
 import { type AppAction, type AppEpic, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
 import { accountInfoUpdate, accountInfoUpdateSuccess, setAccountInfo, unsentChanges, type WithAccountInfo } from './accountInfoSlice';
 import { AccountInfoService } from './AccountInfoService';
-import { type ServerMetadata } from './accountTypes';
 import {
   fetchAccessTokenFailed,
   fetchAccessTokenInit,
@@ -65,7 +64,7 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
     switchMap((action) => {
       const uploaded = unsentChanges(state.value.accountInfo);
       const wait = postMetadataActionCreator.match(action) ? (action.withDelay ?? 0) : 0;
-      const answers = from(server.patchMetadata<ServerMetadata>(uploaded)).pipe(
+      const answers = from(server.patchMetadata(uploaded)).pipe(
         mergeMap(({ status, data }): Observable<AppAction> => {
           if (status !== 200) {
             return of(postMetadataErrorActionCreator(status));

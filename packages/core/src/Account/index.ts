@@ -17,7 +17,7 @@ export {
 } from './accountInfoSlice';
 export { accountEpics } from './accountEpics';
 export { AccountInfoService } from './AccountInfoService';
-export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes, type ServerMetadata } from './accountTypes';
+export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes } from './accountTypes';
 export {
   auth,
   authEmailPasswordReducer,

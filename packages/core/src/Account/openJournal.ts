@@ -1,4 +1,4 @@
-import { type ServerMetadata } from './accountTypes';
+import { type ServerMetadata } from '../Api';
 
 type ChangeUser = (username: string | null | undefined) => Promise<void>;
 

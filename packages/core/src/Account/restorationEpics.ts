@@ -15,9 +15,6 @@ import {
 const PAGE_SIZE = 750;
 const RETRY_DELAY_MS = 4000;
 
-type DownloadedEntries = Parameters<typeof saveTrackingDataToRealm>[0];
-type DownloadedFoods = Parameters<typeof restoreCustomFoodItems>[0];
-
 /** The whole journal, page after page, until the server has no more. A failed page is asked for again. */
 const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state, { server }) =>
   actions.pipe(
@@ -28,7 +25,7 @@ const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state
         return [];
       }
       const wait = getTrackingDataPageSuccessActionCreator.match(action) ? 0 : RETRY_DELAY_MS;
-      return from(server.getTrackingData<DownloadedEntries[number]>({ limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
+      return from(server.getTrackingData({ limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
         catchError(() => of(undefined)),
         delay(wait), // after the error is caught: a failure must wait too
         mergeMap(async (answer) => {
@@ -49,7 +46,7 @@ const getCustomFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(getUserMetadataSuccess, getCustomFoodItemsActionRetryCreator),
     mergeMap((action) =>
-      from(server.getCustomFoodItems<DownloadedFoods[number]>()).pipe(
+      from(server.getCustomFoodItems()).pipe(
         mergeMap(async ({ status, data }) => {
           if (status !== 200) {
             throw new Error(`The own foods answered ${status}`);

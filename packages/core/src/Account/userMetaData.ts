@@ -1,6 +1,6 @@
 import { updateAnalyticsContext } from '@kelvo/analytics';
 
-import { type ServerMetadata } from './accountTypes';
+import { type ServerMetadata } from '../Api';
 import { persistSavedProfile, persistUserGroups } from './savedProfile';
 
 /** What is known of the user who is signed in or signing up, from the server and from the steps he has taken. */

@@ -1,9 +1,10 @@
 export { type AppConnection, connectApi, connectedApp } from './appConnection';
 export { api, handlePreviewMode } from './clients/api';
-export { AuthApi } from './clients/AuthApi';
 export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
 export { isSessionRefused, logout, type TokenPair } from './clients/renewal';
 export * from './endpoints/account';
+export { AuthApi } from './endpoints/authApi';
+export * from './endpoints/food';
 export * from './endpoints/programmes';
 export * from './endpoints/programmesApi';
 export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged } from './endpoints/query';

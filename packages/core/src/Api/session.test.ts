@@ -81,7 +81,7 @@ beforeEach(async () => {
   await fetch(`${server.url}/test/requests`, { method: 'DELETE' });
 });
 
-const nickname = async () => (await getUserMetadata<{ nickname: string }>()).data.nickname;
+const nickname = async () => (await getUserMetadata()).data.nickname;
 
 test('ten requests with an expired token share one renewal, and the old refresh token is signed out once', async () => {
   const oldRefreshToken = getRefreshToken();

@@ -1,7 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase } from '@kelvo/database';
 
-import { type ServerFilterGroup } from './foodTypes';
+import { type ServerFilterGroup } from '../Api';
 
 export const FoodItemDBService = {
   async createOrUpdate(group: ServerFilterGroup): Promise<ServerFilterGroup> {

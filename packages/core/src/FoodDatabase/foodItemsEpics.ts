@@ -14,7 +14,6 @@ import {
   type WithFoodItems,
 } from './foodItemsSlice';
 import { FoodItemDBService } from './FoodItemDBService';
-import { type ServerFilterGroup, type ServerFoodItem } from './foodTypes';
 
 const FOODS = { limit: 100, timeout: 6000 };
 const FILTERS = { limit: 50, timeout: 5500 };
@@ -27,7 +26,7 @@ const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, { server
       if (page === null) {
         return EMPTY;
       }
-      return from(server.getFoodItems<ServerFoodItem>({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp })).pipe(
+      return from(server.getFoodItems({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp })).pipe(
         timeout(FOODS.timeout),
         map(({ data }) => fetchFoodItemsPageSuccess(data.results, data.next ? page + 1 : null)),
         catchError((error: unknown) => of(fetchFoodItemsFailed(error))),
@@ -51,7 +50,7 @@ const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, 
         return EMPTY;
       }
       const startedAt = nowInSeconds();
-      return from(server.getFoodItemFilters<ServerFilterGroup>({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp })).pipe(
+      return from(server.getFoodItemFilters({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp })).pipe(
         timeout(FILTERS.timeout),
         map(({ data }) => fetchFoodItemFiltersPageSuccess(data.next ? page + 1 : null, data.results, startedAt)),
         catchError(() => of(fetchFoodItemFiltersPageFailed())),

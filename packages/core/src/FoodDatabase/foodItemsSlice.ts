@@ -1,8 +1,9 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { type DownloadedFoodItem } from '@kelvo/database';
 import { nowMs } from '@kelvo/platform/clock';
 
+import { type ServerFilterGroup } from '../Api';
 import { type AppAction, contentLanguageChanged, defineAction } from '../Effects';
-import { type ServerFilterGroup, type ServerFoodItem } from './foodTypes';
 import { storeFoodItems } from './storeFoodItems';
 
 export const FoodItemsStatus = {
@@ -17,7 +18,7 @@ const type = <const Name extends string>(name: Name) => `[foodItem] ${name}` as 
 export const fetchFoodItemsInit = defineAction(type('FETCH_FOOD_ITEMS'));
 export const fetchFoodItemsPageSuccess = defineAction(
   type('FETCH_FOOD_ITEMS_PAGE_SUCCESS'),
-  (foodItems: readonly ServerFoodItem[], next: number | null) => ({ foodItems, next }),
+  (foodItems: readonly DownloadedFoodItem[], next: number | null) => ({ foodItems, next }),
 );
 export const fetchFoodItemsSuccess = defineAction(type('FETCH_FOOD_ITEMS_SUCCESS'));
 export const fetchFoodItemsFailed = defineAction(type('FETCH_FOOD_ITEMS_FAILED'), (error: unknown) => ({ error }));
@@ -36,7 +37,7 @@ export interface FoodItemsState {
   foodItemsError: unknown;
   /** The next page to fetch; null after the last. */
   foodItemsPage: number | null;
-  foodItemsToSync: readonly ServerFoodItem[];
+  foodItemsToSync: readonly DownloadedFoodItem[];
   /** When the last whole download began, in seconds: what changed while it ran comes with the next one. */
   timestamp: number | null;
   foodItemsStartedAt: number | null;

@@ -1,9 +1,14 @@
-import { createFoodItem, createFoodItemsAllSchemas, getFoodItemById, storeGroupsAndTags, updateFoodItem } from '@kelvo/database';
-
-import { type ServerFoodItem } from './foodTypes';
+import {
+  createFoodItem,
+  createFoodItemsAllSchemas,
+  type DownloadedFoodItem,
+  getFoodItemById,
+  storeGroupsAndTags,
+  updateFoodItem,
+} from '@kelvo/database';
 
 /** The first download is written at once, later ones only where something changed. */
-export function storeFoodItems(items: readonly ServerFoodItem[], { isFirst }: { isFirst: boolean }): void {
+export function storeFoodItems(items: readonly DownloadedFoodItem[], { isFirst }: { isFirst: boolean }): void {
   if (isFirst) {
     createFoodItemsAllSchemas(items);
     return;

@@ -2,7 +2,7 @@ import { getIdFromRealmMedicationSuperClass, localDatabase } from '@kelvo/databa
 import { catchError, EMPTY, from, map, type Observable, of, switchMap, timeout, timer } from 'rxjs';
 
 import { type AppAction, type AppEpic, type EpicDependencies, on } from '../Effects';
-import { type CatalogueMedication, newCustomMedication, storeCatalogueMedications } from './model/medicationRecords';
+import { newCustomMedication, storeCatalogueMedications } from './model/medicationRecords';
 import {
   filterMedicationSearchResultsActionCreator,
   filterMedicationSearchResultsSuccessActionCreator,
@@ -36,7 +36,7 @@ function search(
   }
   const page = medicationsPage ?? 0;
   const own = [...storedMedications('MedicationCustom', query)];
-  return from(searchMedications<CatalogueMedication>({ query, limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
+  return from(searchMedications({ query, limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
     timeout(TIMEOUT_MS),
     map(({ data: { results, next } }) => {
       const found = [...storeCatalogueMedications(results), ...own];

@@ -1,12 +1,23 @@
 import { apiConfig } from '@kelvo/app-config/constants';
-import axios, { type AxiosInstance } from 'axios';
+import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { commonHeaders } from './headers';
 
 const TIMEOUT_MS = 30_000;
 
+type Ask = <Answer = unknown>(url: string, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
+type Send = <Answer = unknown>(url: string, data?: unknown, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
+
+/** The library takes an answer for whatever its reader wants. Here it is unknown until the endpoint names its type. */
+export interface Client extends Pick<AxiosInstance, 'defaults' | 'interceptors' | 'request'> {
+  get: Ask;
+  delete: Ask;
+  post: Send;
+  patch: Send;
+}
+
 /** Built when first used: the headers read the language, which lies in the database. */
-export function lazyClient(prepare: (client: AxiosInstance) => void = () => undefined): AxiosInstance {
+export function lazyClient(prepare: (client: AxiosInstance) => void = () => undefined): Client {
   let client: AxiosInstance | undefined;
   const built = () => {
     if (!client) {
@@ -29,8 +40,7 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
     }
     return client;
   };
-  const forward = (...request: Parameters<AxiosInstance>) => built()(...request);
-  return new Proxy(forward as unknown as AxiosInstance, {
+  return new Proxy({} as Client, {
     get(_, name) {
       const property: unknown = Reflect.get(built(), name);
       return typeof property === 'function' ? property.bind(built()) : property;

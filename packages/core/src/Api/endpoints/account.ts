@@ -8,13 +8,50 @@ import { refreshTokenApi } from '../clients/plainClients';
 import { type TokenPair } from '../clients/renewal';
 import { downloadWhole } from './downloadWhole';
 
+export interface OnboardingState {
+  screen?: string;
+  step?: number | string;
+}
+
+/** The account as the server answers it. Moments are ISO-8601 texts. */
+export interface ServerMetadata {
+  username?: string | null;
+  nickname?: string | null;
+  email?: string | null;
+  unverifiedEmail?: string | null;
+  previouslyConfirmedEmail?: string | null;
+  phoneNumber?: string | null;
+  type?: string | null;
+  groups?: string[] | null;
+  diseases?: string[] | null;
+  doNotTrack?: boolean;
+  onboardingDoneOnDate?: string | null;
+  onboardingState?: OnboardingState;
+  channels?: string[];
+  country?: string | null;
+  timezone?: string | null;
+  acceptedPrivacyVersion?: number;
+  acceptedPrivacyTimestamp?: string | null;
+  acceptedTermsOfUseVersion?: number;
+  acceptedTermsOfUseTimestamp?: string | null;
+  acceptedTrackingTimestamp?: string | null;
+  sex?: string | null;
+  birthdate?: string | null;
+  favouriteFoodItems?: number[] | null;
+  timestampLastModified?: string | null;
+  accessToken?: string | null;
+  [further: string]: unknown;
+}
+
 export const authAccessTokens = () => refreshTokenApi.post<TokenPair>(`${djangoAuthUriV4}/access-tokens/`);
 
-export const getUserMetadata = <T = Record<string, unknown>>() => api.get<T>(`/${djangoAuthUriV4}/metadata/`);
+export const getUserMetadata = () => api.get<ServerMetadata>(`/${djangoAuthUriV4}/metadata/`);
 
-export function patchMetadata<T = Record<string, unknown>>({ password: _, ...fields }: Record<string, unknown>) {
-  return api.patch<T>(`${djangoAuthUriV4}/metadata/`, fields);
+export function patchMetadata({ password: _, ...fields }: Record<string, unknown>) {
+  return api.patch<ServerMetadata>(`${djangoAuthUriV4}/metadata/`, fields);
 }
+
+export const deleteAccount = () => api.delete(`${djangoAuthUriV4}/metadata/`);
 
 export const patchDeviceCountry = (country: string) => api.patch(`${djangoAuthUri}/device/`, { country });
 export const changeEmail = (email: string) => api.patch(`${djangoAuthUri}/email/`, { email });

@@ -10,22 +10,22 @@ const { programmes, programmesV3 } = apiConfig.apiPrefix;
 /** Some ids come out of links. */
 const segment = (id: Id) => encodeURIComponent(id);
 
-export const getProgramsPage = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/${pageQuery({ ...page })}`);
-export const getModules = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/modules/${pageQuery({ ...page })}`);
-export const getGoals = <T>(page: Page) => api.get<Paged<T>>(`v2/programmes/goal-templates/${pageQuery({ ...page })}`);
+export const getProgramsPage = (page: Page) => api.get<Paged<unknown>>(`v2/programmes/${pageQuery({ ...page })}`);
+export const getModules = (page: Page) => api.get<Paged<unknown>>(`v2/programmes/modules/${pageQuery({ ...page })}`);
+export const getGoals = (page: Page) => api.get<Paged<unknown>>(`v2/programmes/goal-templates/${pageQuery({ ...page })}`);
 
-export const getArticelById = <T>(articleId: Id) => api.get<T>(`${programmesV3}/articles/${segment(articleId)}/`);
-export const getProgramState = <T>(programId: Id) => api.get<T>(`${programmes}/${segment(programId)}/state/`);
-export const getSuggestedArticle = <T>(programId: Id) => api.get<T>(`${programmes}/${segment(programId)}/suggested-article/`);
+export const getArticelById = (articleId: Id) => api.get(`${programmesV3}/articles/${segment(articleId)}/`);
+export const getProgramState = (programId: Id) => api.get(`${programmes}/${segment(programId)}/state/`);
+export const getSuggestedArticle = (programId: Id) => api.get(`${programmes}/${segment(programId)}/suggested-article/`);
 
-export const getArticleFoodItems = <T>({ articleId, ...page }: Page & { articleId: Id }) =>
-  api.get<Paged<T>>(`${programmes}/food-lists/${segment(articleId)}/${pageQuery({ ...page })}`);
-export const getFoodListFiltersCall = <T>(articleId: Id) => api.get<T>(`${programmes}/food-lists/${segment(articleId)}/config/`);
-export const patchFoodListFiltersCall = <T>(articleId: Id, hiddenTags: readonly number[]) =>
-  api.patch<T>(`${programmes}/food-lists/${segment(articleId)}/config/`, { hiddenTags });
+export const getArticleFoodItems = ({ articleId, ...page }: Page & { articleId: Id }) =>
+  api.get<Paged<unknown>>(`${programmes}/food-lists/${segment(articleId)}/${pageQuery({ ...page })}`);
+export const getFoodListFiltersCall = (articleId: Id) => api.get(`${programmes}/food-lists/${segment(articleId)}/config/`);
+export const patchFoodListFiltersCall = (articleId: Id, hiddenTags: readonly number[]) =>
+  api.patch(`${programmes}/food-lists/${segment(articleId)}/config/`, { hiddenTags });
 
-export const saveRiskSymptoms = <T>(programId: Id, symptoms: unknown) =>
-  api.post<T>(`${programmes}/${segment(programId)}/symptom-checker/`, { symptoms });
+export const saveRiskSymptoms = (programId: Id, symptoms: unknown) =>
+  api.post(`${programmes}/${segment(programId)}/symptom-checker/`, { symptoms });
 export const saveQuizResult = (articleId: Id, answers: unknown) => api.post(`${programmes}/quizzes/${segment(articleId)}/`, { answers });
 
 export function patchArticleProgress({
@@ -45,17 +45,17 @@ export function patchArticleProgress({
 export const patchProgramStart = (programId: Id, created: string) =>
   api.patch(`${djangoProgrammesUri}/${segment(programId)}/start/`, { created });
 
-export const getArticleRecipeList = <T>(timestamp: number | null | undefined, limit: number, offset: number) =>
-  api.get<Paged<T>>(`recipes/lists/${pageQuery({ limit, offset, timestamp })}`);
+export const getArticleRecipeList = (timestamp: number | null | undefined, limit: number, offset: number) =>
+  api.get<Paged<unknown>>(`recipes/lists/${pageQuery({ limit, offset, timestamp })}`);
 
-export const getSuggestedActivities = <T>(timestamp?: number | null) =>
-  api.get<T[]>(`journey/suggestions/${timestamp ? `?timestamp=${timestamp}` : ''}`);
-export const getSuggestedArticles = <T>(page: Page) => api.get<Paged<T>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
+export const getSuggestedActivities = (timestamp?: number | null) =>
+  api.get<unknown[]>(`journey/suggestions/${timestamp ? `?timestamp=${timestamp}` : ''}`);
+export const getSuggestedArticles = (page: Page) => api.get<Paged<unknown>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
 
 export const postFeedback = (feedback: object) => api.post('v1/feedback/feedback/', feedback);
 
 /** An address from the program's content: it gets the session only if it is the API's own. */
-export const getVideoCaptions = <T>(url: string) => api.get<T[]>(url);
+export const getVideoCaptions = (url: string) => api.get<unknown[]>(url);
 export const exportPDF = (questionnaireId: Id): string =>
   `${apiConfig.djangoBaseUrl}v2/questionnaires/${segment(questionnaireId)}/report/pdf/`;
 

@@ -12,6 +12,23 @@ export const ProgrammesQuery = {
 };
 export const FeedbackQuery = { feedbackStatus: `${queryPrefix.feedback}_feedbackStatus` };
 
+/** A questionnaire that the study has released to the user, or will. */
+export interface QuestionnaireArticle {
+  id: number;
+  title: string;
+  questionnaire_slug: string;
+  /** 0 to 1, sometimes as a text. */
+  progress: number | string | null;
+  active: boolean;
+}
+
+export async function getQuestionnaires(programId?: number): Promise<QuestionnaireArticle[]> {
+  if (!programId) {
+    throw new Error('ProgramId is not defined');
+  }
+  return (await api.get<QuestionnaireArticle[]>(`v3/programmes/${programId}/questionnaires-article/`)).data;
+}
+
 export class ProgrammesApi {
   static async getQuestionnaireStatus(programId: number) {
     return (await api.get<{ t0Completed: boolean; displayT0Date: string | null }>(`${programmes}/${programId}/terminator-status/`)).data;
@@ -23,17 +40,17 @@ export class ProgrammesApi {
   }
 
   static async submitUserModals(modal_title: string) {
-    return (await api.post<unknown>(`${programmesV3}/user-modal/`, { modal_title })).data;
+    return (await api.post(`${programmesV3}/user-modal/`, { modal_title })).data;
   }
 }
 
 export class FeedbackApi {
   static async submitFeedback({ rating, message }: { rating: number; message: string }) {
-    return (await api.post<unknown>(`${feedback}/feedback/`, { rating, message })).data;
+    return (await api.post(`${feedback}/feedback/`, { rating, message })).data;
   }
 
   static async submitFeedbackTracker({ submission }: { submission: unknown }) {
-    return (await api.post<unknown>(`${feedback}/feedback-tracker/`, { submission })).data;
+    return (await api.post(`${feedback}/feedback-tracker/`, { submission })).data;
   }
 
   static async getFeedbackStatus(userName: string) {

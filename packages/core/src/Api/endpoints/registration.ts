@@ -1,6 +1,7 @@
 import { api } from '../clients/api';
 import { loginApi } from '../clients/plainClients';
 import { getAccessToken, getRegisterToken } from '../session/sessionValues';
+import { type OnboardingState, type ServerMetadata } from './account';
 
 const registrationToken = () => ({ headers: { 'Registration-Token': getRegisterToken() ?? '' } });
 
@@ -20,11 +21,6 @@ export interface FinishedRegistration {
   refreshToken: string;
   device: number;
   recoveryCode: string;
-}
-
-export interface OnboardingState {
-  screen?: string;
-  step?: number | string;
 }
 
 export const startRegistration = (form: RegistrationForm) => api.post<{ token: string }>('/v4/auth/registration/start/', form);
@@ -52,9 +48,9 @@ export function getOnboardingState() {
 }
 
 export const submitOnboardingDoneOnDate = ({ onboardingDoneOnDate }: { onboardingDoneOnDate: string }) =>
-  api.patch<Record<string, unknown>>('/v4/auth/metadata/', { onboardingDoneOnDate, onboardingState: {} });
+  api.patch<ServerMetadata>('/v4/auth/metadata/', { onboardingDoneOnDate, onboardingState: {} });
 
-const patchAccount = (fields: object) => api.patch<Record<string, unknown>>('/v4/auth/metadata/', { ...fields });
+const patchAccount = (fields: object) => api.patch<ServerMetadata>('/v4/auth/metadata/', { ...fields });
 
 export const updateUserMetaData = patchAccount;
 export const updatePolicies = patchAccount;

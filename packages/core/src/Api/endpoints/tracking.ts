@@ -1,4 +1,5 @@
-import { apiConfig, djangoFoodItemUri, djangoTrackingUri } from '@kelvo/app-config/constants';
+import { apiConfig, djangoTrackingUri } from '@kelvo/app-config/constants';
+import { type DownloadedTrackingData } from '@kelvo/database';
 import { uploadFile } from '@kelvo/platform/transfer';
 
 import { api } from '../clients/api';
@@ -6,8 +7,8 @@ import { authAccessTokens, transferHeaders } from './account';
 import { type Page, type Paged, pageQuery } from './query';
 
 /** Answers with the stored entry. */
-export const postTrackingData = <T extends object>(entry: T) => api.post<T>(`${djangoTrackingUri}/postTrackingDataPoint/`, entry);
-export const postMealItem = <T extends object>(mealItem: T) => api.post<T>(`${djangoTrackingUri}/postMealItem/`, mealItem);
+export const postTrackingData = (entry: object) => api.post<DownloadedTrackingData>(`${djangoTrackingUri}/postTrackingDataPoint/`, entry);
+export const postMealItem = (mealItem: object) => api.post(`${djangoTrackingUri}/postMealItem/`, mealItem);
 
 interface MealItemImage {
   /** Unused: a photo may wait for long, so each upload gets a fresh token. */
@@ -27,19 +28,24 @@ export async function postMealItemImage({ realmIdString, imagePath }: MealItemIm
   return { statusCode, jsonData: JSON.parse(body) as { realmIdString: string } };
 }
 
-export const getTrackingData = <T>(page: Page) => api.get<Paged<T>>(`${djangoTrackingUri}/getTrackingDataPoints/${pageQuery({ ...page })}`);
+export const getTrackingData = (page: Page) =>
+  api.get<Paged<DownloadedTrackingData>>(`${djangoTrackingUri}/getTrackingDataPoints/${pageQuery({ ...page })}`);
 
-export const getStressData = <T>() => api.get<T>(`${djangoTrackingUri}/computeStressInsights/`);
-export const getStoolTypeData = <T>() => api.get<T>(`${djangoTrackingUri}/computeStoolInsights/`);
+export const getStressData = () => api.get(`${djangoTrackingUri}/computeStressInsights/`);
+export const getStoolTypeData = () => api.get(`${djangoTrackingUri}/computeStoolInsights/`);
 
-export function postComputeFoodInsights<T>({ start, end, ...options }: { start: Date; end: Date } & Record<string, unknown>) {
+export function postComputeFoodInsights({ start, end, ...options }: { start: Date; end: Date } & Record<string, unknown>) {
   const day = (date: Date) => date.toISOString().slice(0, 10);
-  return api.post<T>('tracking/computeFoodInsights/', { ...options, start: day(start), end: day(end) });
+  return api.post('tracking/computeFoodInsights/', { ...options, start: day(start), end: day(end) });
 }
 
-export const getFoodItems = <T>(page: Page) => api.get<Paged<T>>(`${djangoFoodItemUri}/items/${pageQuery({ ...page })}`);
-export const getFoodItemFilters = <T>(page: Page) => api.get<Paged<T>>(`${djangoFoodItemUri}/filters/${pageQuery({ ...page })}`);
-export const getCustomFoodItems = <T>() => api.get<T[]>(`${djangoFoodItemUri}/getCustomItems/`);
+/** A medication as the server's catalogue sends it. */
+export interface CatalogueMedication {
+  id: number;
+  name: string;
+  barcode?: string | null;
+  unit?: { id: number; name?: string | null; siUnit?: string | null } | null;
+}
 
 interface MedicationSearch {
   query?: string;
@@ -48,5 +54,5 @@ interface MedicationSearch {
   offset: number;
 }
 
-export const searchMedications = <T>({ query, barcode, limit, offset }: MedicationSearch) =>
-  api.get<Paged<T>>(`/medications/${pageQuery({ limit, offset, search: query, barcode })}`);
+export const searchMedications = ({ query, barcode, limit, offset }: MedicationSearch) =>
+  api.get<Paged<CatalogueMedication>>(`/medications/${pageQuery({ limit, offset, search: query, barcode })}`);

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../Account';
-import { api } from '../../Api';
+import { deleteAccount } from '../../Api';
 import { openHome } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
@@ -27,7 +27,7 @@ export function DeleteAccountScreen() {
   const deletion = useQuery({
     queryKey: ['deleteAccount'],
     queryFn: async () => {
-      await api.delete('v4/auth/metadata/');
+      await deleteAccount();
       return true;
     },
     staleTime: Infinity,

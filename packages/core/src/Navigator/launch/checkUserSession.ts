@@ -1,6 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 
-import { getOldSavedProfile, getSavedProfile, type ServerMetadata, shouldKeepUserLoggedIn } from '../../Account';
+import { getOldSavedProfile, getSavedProfile, shouldKeepUserLoggedIn } from '../../Account';
 import {
   AuthApi,
   getAccessToken,
@@ -32,7 +32,7 @@ async function ask(question: () => Promise<boolean>, hasSession: boolean): Promi
 }
 
 async function isUnfinishedSignUp(): Promise<boolean> {
-  return (await refreshSession()) && !(await AuthApi.getMetadata<ServerMetadata>()).onboardingDoneOnDate;
+  return (await refreshSession()) && !(await AuthApi.getMetadata()).onboardingDoneOnDate;
 }
 
 async function signedOutStatus(): Promise<UserSessionStatus> {

@@ -2,8 +2,7 @@ import { restoreAfterDeletion } from '@kelvo/app-config/constants';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useCallback, useRef } from 'react';
 
-import { type ServerMetadata } from '../../Account';
-import { clearSession, getRegisterToken, isSessionRefused } from '../../Api';
+import { clearSession, getRegisterToken, isSessionRefused, type ServerMetadata } from '../../Api';
 import {
   finishLinking,
   isDeviceLinked,

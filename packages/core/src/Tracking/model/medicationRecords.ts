@@ -1,12 +1,6 @@
 import { localDatabase, mapRealmMedicationUnitToMedicationUnit, MedicationCustom, type Stored } from '@kelvo/database';
 
-/** A medication as the server's catalogue sends it. */
-export interface CatalogueMedication {
-  id: number;
-  name: string;
-  barcode?: string | null;
-  unit?: { id: number; name?: string | null; siUnit?: string | null } | null;
-}
+import { type CatalogueMedication } from '../../Api';
 
 const firstUnit = () => localDatabase.objects('MedicationUnit')[0] ?? null;
 

@@ -3,11 +3,11 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
+import { type QuestionnaireArticle } from '../../../Api';
 import { ArticleCardStatus, ArticleTypes, isArticleCompleted } from '../../../Articles';
 import { ArticleCard } from '../../../Articles/components';
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
-import { type QuestionnaireArticle } from '../questionnairesApi';
 
 const WEEKS_BETWEEN = 4;
 

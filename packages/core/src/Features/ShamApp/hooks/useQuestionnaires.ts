@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useCurrentProgram } from '../../../Account';
-import { getQuestionnaires } from '../questionnairesApi';
+import { getQuestionnaires } from '../../../Api';
 
 export function useQuestionnaires() {
   const { programId } = useCurrentProgram();

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 
-import { type ServerMetadata, useTwoFactorAuthContext } from '../../../Account';
-import { getAccessToken, getLoginToken, getRefreshToken, getRegisterToken } from '../../../Api';
+import { useTwoFactorAuthContext } from '../../../Account';
+import { getAccessToken, getLoginToken, getRefreshToken, getRegisterToken, type ServerMetadata } from '../../../Api';
 import { useMetadata } from './useMetadata';
 
 interface Callbacks {

@@ -7,10 +7,9 @@ import {
   fetchAccessTokenSuccess,
   getUserMetadataSuccess,
   openJournalOf,
-  type ServerMetadata,
   useTwoFactorAuthContext,
 } from '../../../Account';
-import { getUserMetadata, updatePolicies } from '../../../Api';
+import { getUserMetadata, type ServerMetadata, updatePolicies } from '../../../Api';
 import { useError } from './useError';
 
 interface Callbacks {
@@ -30,7 +29,7 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
     ...load
   } = useMutation({
     mutationFn: async () => {
-      const answer = await getUserMetadata<ServerMetadata>();
+      const answer = await getUserMetadata();
       if (answer.status === 200) {
         await openJournalOf(answer.data);
       }

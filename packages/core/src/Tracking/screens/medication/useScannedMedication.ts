@@ -3,7 +3,7 @@ import { nowMs } from '@kelvo/platform/clock';
 import { useEffect, useRef, useState } from 'react';
 
 import { searchMedications } from '../../../Api';
-import { type CatalogueMedication, createCustomMedication, storeCatalogueMedications } from '../../model/medicationRecords';
+import { createCustomMedication, storeCatalogueMedications } from '../../model/medicationRecords';
 import { type FoundMedication } from '../../trackingTypes';
 import { findCustomMedication } from './storedMedications';
 import { useMedicationEdit } from './useMedicationEdit';
@@ -13,7 +13,7 @@ export type NameQuestion = 'missing_medication' | 'no_connection';
 
 async function lookUp(barcode: string): Promise<FoundMedication | NameQuestion> {
   try {
-    const { data } = await searchMedications<CatalogueMedication>({ barcode, limit: 100, offset: 0 });
+    const { data } = await searchMedications({ barcode, limit: 100, offset: 0 });
     return storeCatalogueMedications(data.results.slice(0, 1))[0] ?? 'missing_medication';
   } catch {
     return 'no_connection';

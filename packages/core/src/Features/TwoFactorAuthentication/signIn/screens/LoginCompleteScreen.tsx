@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { clearDisableAutoLogin, getSavedProfile, type ServerMetadata } from '../../../../Account';
+import { clearDisableAutoLogin, getSavedProfile } from '../../../../Account';
+import { type ServerMetadata } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { MainLayout } from '../../../../UI/layouts';

@@ -2,8 +2,8 @@ import { now } from '@kelvo/platform/clock';
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { type ServerMetadata, useTwoFactorAuthContext } from '../../../../Account';
-import { submitOnboardingDoneOnDate } from '../../../../Api';
+import { useTwoFactorAuthContext } from '../../../../Account';
+import { type ServerMetadata, submitOnboardingDoneOnDate } from '../../../../Api';
 import { useAppDataInit } from '../../hooks/useAppDataInit';
 import { useError } from '../../hooks/useError';
 import { useLoadUserData } from '../../hooks/useLoadUserData';

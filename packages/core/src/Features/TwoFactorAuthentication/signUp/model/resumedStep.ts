@@ -1,5 +1,5 @@
-import { extractProgramTypeFromDisease, type ServerMetadata, userGroupFlags } from '../../../../Account';
-import { type OnboardingState } from '../../../../Api';
+import { extractProgramTypeFromDisease, userGroupFlags } from '../../../../Account';
+import { type OnboardingState, type ServerMetadata } from '../../../../Api';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { passLaterSteps } from './laterSteps';
 import { checkpointOf, findFlowNode, type StepName } from './signUpFlow';

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { type ServerMetadata } from '../../../../Account';
+import { type ServerMetadata } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { TemplateButton } from '../../../../UI/buttons';
 import { MainLayout } from '../../../../UI/layouts';
