@@ -39,7 +39,7 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
   const first = await launch(profile, backend.url);
   const page = first.pages()[0] ?? (await first.newPage());
   await signIn(page);
-  await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
+  await backend.fail({ path: 'postTrackingDataPoint', status: 503 }); // without any answer Chromium may send it again by itself
   await writeNote(page, NOTE);
   await saveAll(page);
   await killBrowser(page);
@@ -60,7 +60,7 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
   await expect(again.getByText(NOTE)).toBeVisible();
   const posts = async () =>
     (await backend.requests('postTrackingDataPoint')).filter(({ body }) => (body as { text?: string }).text === NOTE);
-  await expect.poll(async () => (await posts()).map(({ status }) => status)).toEqual([0, 200]);
+  await expect.poll(async () => (await posts()).map(({ status }) => status)).toEqual([503, 200]);
   await second.close();
   rmSync(profile, { recursive: true, force: true });
 });

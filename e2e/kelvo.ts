@@ -11,7 +11,7 @@ import { type ReceivedRequest } from '../server/src/testControls';
 export interface Backend {
   url: string;
   mailsTo(address: string): Promise<Message[]>;
-  /** What the server was asked since the last `forgetRequests`. */
+  /** What the server was asked in this test, since the last `forgetRequests`. */
   requests(pathPart?: string): Promise<ReceivedRequest[]>;
   forgetRequests(): Promise<void>;
   setDown(isDown: boolean): Promise<void>;
@@ -19,6 +19,8 @@ export interface Backend {
   advanceClock(milliseconds: number): Promise<number>;
   /** The next requests to this path get this answer; status 0 is none at all. */
   fail(failure: { path: string; status?: number; body?: object; times?: number }): Promise<void>;
+  /** What was to fail works again, as it does for each new test. */
+  recover(): Promise<void>;
 }
 
 const root = path.resolve(__dirname, '..');
@@ -46,6 +48,10 @@ async function startBackend(): Promise<Backend & { stop: () => Promise<void> }> 
     fail: async (failure) => {
       await post('fail', failure);
     },
+    recover: async () => {
+      await post('down', { down: false });
+      await fetch(`${url}/test/fail`, { method: 'DELETE' });
+    },
     stop: async () => {
       child.kill();
       await once(child, 'exit');
@@ -68,7 +74,7 @@ interface Clocks {
 }
 
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
-export const test = base.extend<Clocks, { backend: Backend & { renew: () => Promise<void> } }>({
+export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
@@ -102,6 +108,14 @@ export const test = base.extend<Clocks, { backend: Backend & { renew: () => Prom
     // The next test shall find neither a server that lives in the future nor accounts that come from there.
     await backend.renew();
   },
+  cleanBackend: [
+    async ({ backend }, provide) => {
+      await provide();
+      await backend.recover();
+      await backend.forgetRequests();
+    },
+    { auto: true },
+  ],
   baseURL: async ({ backend }, provide) => {
     await provide(backend.url);
   },

@@ -83,6 +83,10 @@ export function createTestControls(revoke: (token: string) => void): TestControl
     failures = [...failures, { path: String(path), status: Number(status), body: Object(body), times: Number(times) }];
     return c.json({});
   });
+  routes.delete('/fail', (c) => {
+    failures = [];
+    return c.json({});
+  });
   routes.post('/down', async (c) => {
     isDown = (await bodyOf(c)).down !== false;
     return c.json({ down: isDown });
