@@ -3,13 +3,14 @@ import { render } from '@testing-library/react';
 import { type ComponentType } from 'react';
 
 import * as start from '.';
+import * as articles from './Articles';
 import * as monitoring from './DiseaseMonitoring';
 import * as program from './ProgramIllustrations';
 import * as questionnaire from './Questionnaire';
 import * as recipe from './Recipe';
 
 const { drawing, ...startPictures } = start;
-const pictures = { ...startPictures, ...monitoring, ...program, ...questionnaire, ...recipe };
+const pictures = { ...startPictures, ...articles, ...monitoring, ...program, ...questionnaire, ...recipe };
 
 /** The masks and clip paths that a picture points to, and whether each is its own. */
 function pointersOf(picture: Element | undefined) {

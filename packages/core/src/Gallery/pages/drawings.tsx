@@ -2,6 +2,7 @@ import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ManSvg, WelcomeLogo, HBIcon, IBDIcon, IBSIcon, type Drawing } from '../../Images';
+import * as articles from '../../Images/Articles';
 import * as monitoring from '../../Images/DiseaseMonitoring';
 import * as program from '../../Images/ProgramIllustrations';
 import * as questionnaire from '../../Images/Questionnaire';
@@ -25,6 +26,7 @@ const page = (drawings: Record<string, Drawing>) =>
 
 export const drawingPages: Record<string, ComponentType> = {
   programDrawings: page(program),
+  articleDrawings: page(articles),
   otherDrawings: page({ IBDIcon, IBSIcon, HBIcon, WelcomeLogo, ManSvg, ...questionnaire, ...monitoring, ...recipe }),
 };
 
