@@ -1,31 +1,11 @@
-import { type Page, type TestInfo } from '@playwright/test';
-import type axe from 'axe-core';
+import { type Page } from '@playwright/test';
 
+import { checksAccess, faultsOf } from './accessibility';
 import { expect, test } from './kelvo';
-
-/** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
-async function faultsOf(page: Page, name: string, testInfo: TestInfo): Promise<string[]> {
-  const { violations } = await page.evaluate(() =>
-    (globalThis as unknown as { axe: typeof axe }).axe.run(document, { resultTypes: ['violations'] }),
-  );
-  // By now everything that slides in has arrived.
-  await testInfo.attach(name, { body: await page.screenshot({ animations: 'disabled' }), contentType: 'image/png' });
-  const isSerious = ({ impact }: axe.Result) => impact === 'serious' || impact === 'critical';
-  const contrast = violations.find(({ id }) => id === 'color-contrast');
-  if (contrast) {
-    testInfo.annotations.push({ type: 'contrast', description: `${name}: ${contrast.nodes.length}` });
-  }
-  return violations
-    .filter((violation) => violation !== contrast && isSerious(violation))
-    .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
-}
-
-/** A layer is a dialog once it has come in. */
-const layerIsThere = (page: Page) => expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
 
 test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
   test.setTimeout(180_000);
-  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+  await checksAccess(page);
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/?gallery');
   await page.getByTestId('gallery_list').waitFor();
@@ -43,7 +23,6 @@ test('every control fits the narrowest phone, and everybody can use it', async (
     const opener = page.getByTestId('gallery_open').first();
     if (await opener.isVisible()) {
       await opener.tap();
-      await layerIsThere(page);
       faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
     }
   }
@@ -139,7 +118,7 @@ async function photoOnItsSide(page: Page): Promise<Buffer> {
 }
 
 test('a photo is shown upright, and what the user moves into the frame stays', async ({ page }, testInfo) => {
-  await page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+  await checksAccess(page);
   await page.goto('/?gallery=photos');
   const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await photoOnItsSide(page) };
   const choose = async () => {
@@ -150,7 +129,6 @@ test('a photo is shown upright, and what the user moves into the frame stays', a
   await choose();
   const area = page.getByTestId('crop_area');
   await expect(area.locator('img')).toBeVisible();
-  await layerIsThere(page);
   expect(await faultsOf(page, 'crop', testInfo)).toEqual([]);
   await page.goBack();
   await expect(area).toBeHidden();
