@@ -4,6 +4,7 @@ import { type Feature } from './context';
 import * as doctors from './doctors';
 import * as feedback from './feedback';
 import * as food from './food';
+import * as foodLists from './foodLists';
 import * as journey from './journey';
 import * as media from './media';
 import * as medication from './medication';
@@ -20,6 +21,7 @@ export const features: readonly Feature[] = [
   medication,
   media,
   articles,
+  foodLists,
   programmes,
   questionnaires,
   recipes,

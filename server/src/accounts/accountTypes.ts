@@ -10,6 +10,7 @@ export interface Metadata {
   groups: string[];
   diseases: string[];
   favouriteFoodItems: number[];
+  allergies: string[];
   onboardingDoneOnDate: string | null;
   onboardingState: { screen?: string; step?: string };
   timestampLastModified: string;
