@@ -93,9 +93,9 @@ test('what a full device refuses stays open, and is saved as soon as there is ro
   const allow = (quotaSize: number) => browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(backend.url).origin, quotaSize });
   await allow(100e6);
   await signIn(page);
-  await backend.fail({ path: 'postTrackingDataPoint', status: 0, times: 9 });
+  await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
   // Random, because the browser compresses, and long enough to be many of its pieces: then it often ends a write without a word to some of them.
-  await writeNote(page, `${NOTE} ${randomBytes(400_000).toString('hex')}`);
+  await writeNote(page, `Gerät voll ${randomBytes(400_000).toString('hex')}`);
   await allow(1);
   // Chromium asks again how much room there is only when it needs more than it knew of.
   await page.evaluate(async () => {
@@ -110,7 +110,7 @@ test('what a full device refuses stays open, and is saved as soon as there is ro
   await allow(100e6);
   await confirm();
   await saveAll(page);
-  await expectInJournal(page, NOTE);
+  await expectInJournal(page, 'Gerät voll');
 });
 
 test('a phone that ends the process behind the browser’s databases takes no note from who is writing it', async ({ page, backend }) => {
@@ -131,11 +131,11 @@ test('a phone that ends the process behind the browser’s databases takes no no
     }
   });
   await signIn(page);
-  await backend.fail({ path: 'postTrackingDataPoint', status: 0, times: 9 });
-  await writeNote(page, NOTE);
+  await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
+  await writeNote(page, 'Kurz weggelegt');
   await page.evaluate(() => Reflect.set(window, 'isLost', true));
   await saveAll(page);
-  await expectInJournal(page, NOTE);
+  await expectInJournal(page, 'Kurz weggelegt');
 });
 
 test('when the browser throws its damaged databases away, the app says so, and the sign-in brings back what the server has', async ({
@@ -146,9 +146,10 @@ test('when the browser throws its damaged databases away, the app says so, and t
   const first = await launch(profile, backend.url);
   const page = await first.newPage();
   await signIn(page);
-  await writeNote(page, NOTE);
+  await backend.forgetRequests();
+  await writeNote(page, 'Schon übertragen');
   await saveAll(page);
-  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).length).toBe(1);
+  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).map(({ status }) => status)).toEqual([200]);
   await first.close();
   for (const file of filesBelow(profile).filter((name) => /IndexedDB.*MANIFEST/.test(name))) {
     writeFileSync(file, 'damaged');
@@ -164,7 +165,7 @@ test('when the browser throws its damaged databases away, the app says so, and t
   await again.reload();
   await signIn(again);
   await again.getByTestId('tab_bar_stats_button').tap();
-  await expect(again.getByText(NOTE)).toBeVisible();
+  await expect(again.getByText('Schon übertragen')).toBeVisible();
   await second.close();
   rmSync(profile, { recursive: true, force: true });
 });

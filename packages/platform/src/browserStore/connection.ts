@@ -75,35 +75,46 @@ export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
       throw new Error('The browser’s data was cleared while the app ran');
     }
     wasThere = true;
-    present = connected;
     return connected;
   }
 
-  /** A later call tries again, unless the app is about to start over. */
-  const open = () =>
-    (opening ??= connect().catch((error: unknown) => {
-      if (!isCleared) {
-        forget();
-      }
-      throw error;
-    }));
+  function open() {
+    if (!opening) {
+      opening = connect();
+      // First in line, so that who waits for the connection still writes before who comes later and finds it.
+      opening.then(
+        (connected) => {
+          present = connected;
+        },
+        () => {
+          // A later call tries again, unless the app is about to start over.
+          if (!isCleared) {
+            forget();
+          }
+        },
+      );
+    }
+    return opening;
+  }
 
   async function run<Mode extends 'readonly' | 'readwrite', Result>(
     mode: Mode,
     work: (transaction: IDBPTransaction<Schema, Tables, Mode>) => Promise<Result>,
     options?: IDBTransactionOptions,
   ): Promise<Result> {
-    const begin = (database: IDBPDatabase<Schema>) => database.transaction(tables, mode, options);
+    const database = present ?? (await open());
     let transaction;
     try {
-      transaction = begin(present ?? (await open()));
+      transaction = database.transaction(tables, mode, options);
     } catch (error) {
       if (!isNamed(error, 'InvalidStateError')) {
         throw error;
       }
       // WebKit may end the connection of a sleeping page without a word.
-      forget();
-      transaction = begin(await open());
+      if (present === database) {
+        forget();
+      }
+      transaction = (await open()).transaction(tables, mode, options);
     }
     const begun = transaction;
     return completed(begun, () => work(begun));

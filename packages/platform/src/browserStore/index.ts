@@ -4,7 +4,7 @@ import { joinBytes } from '../cryptography';
 import { finishBeforeRestart } from '../restart';
 import { atOnce } from './completed';
 import { connectionTo } from './connection';
-import { partsOf } from './parts';
+import { partsOf, undefinedIfLost } from './parts';
 
 export { keepStorageOfInstalledApp } from './keepStorage';
 export { outsideMark } from './outsideMark';
@@ -13,8 +13,8 @@ const table = 'entries';
 
 export interface BrowserStore<Value> {
   get: (key: string) => Promise<Value | undefined>;
-  /** All entries, read at one moment. */
-  entries: () => Promise<[key: string, value: Value][]>;
+  /** Without the values that the browser has lost, which can't be read ever again. */
+  entries: () => Promise<[key: string, value: Value | undefined][]>;
   keys: () => Promise<string[]>;
   /** Like `remove` and `clear`, resolves once the change is on disk. */
   set: (key: string, value: Value) => Promise<void>;
@@ -26,9 +26,6 @@ export interface BrowserStore<Value> {
 
 /** Long bytes lie in several places: the first under the key itself, the others under `[key, place]`. */
 const furtherParts = (key: string) => IDBKeyRange.bound([key], [key, []]);
-const nameOf = (key: IDBValidKey) => (Array.isArray(key) ? key[0] : key) as string;
-const joined = <Value>([first, ...others]: [Value, ...Value[]]): Value =>
-  others.length ? (joinBytes(first as Uint8Array, ...(others as Uint8Array[])) as Value) : first;
 
 /**
  * A named table of values in the browser's own database. The other facilities keep their things in one each.
@@ -43,25 +40,22 @@ export function browserStore<Value>(name: string): BrowserStore<Value> {
   const write = (make: (entries: Entries, ask: (request: Promise<unknown>) => void) => void) =>
     finishBeforeRestart(change((step) => atOnce(step, (ask) => make(step.objectStore(table), ask))));
 
+  const get = (key: string) =>
+    view<Value | undefined>(async (seen) => {
+      const entries = seen.objectStore(table);
+      const [first, others] = await Promise.all([entries.get(key), entries.getAll(furtherParts(key))]);
+      return others.length ? (joinBytes(first, ...others) as Value) : first;
+    });
+  const keys = () =>
+    view(async (seen) => (await seen.objectStore(table).getAllKeys()).filter((key): key is string => typeof key === 'string'));
+
   return {
-    get: (key) =>
-      view(async (seen) => {
-        const entries = seen.objectStore(table);
-        const [first, others] = await Promise.all([entries.get(key), entries.getAll(furtherParts(key))]);
-        return joined<Value | undefined>([first, ...others]);
-      }),
-    entries: () =>
-      view(async (seen) => {
-        const [keys, values] = await Promise.all([seen.objectStore(table).getAllKeys(), seen.objectStore(table).getAll()]);
-        const parts = new Map<string, [Value, ...Value[]]>();
-        keys.forEach((key, index) => {
-          const name = nameOf(key);
-          const found = parts.get(name);
-          parts.set(name, found ? [...found, values[index]] : [values[index]]);
-        });
-        return [...parts].map(([key, found]) => [key, joined(found)]);
-      }),
-    keys: () => view(async (seen) => [...new Set((await seen.objectStore(table).getAllKeys()).map(nameOf))]),
+    get,
+    keys,
+    async entries() {
+      const read = async (key: string): Promise<[string, Value | undefined]> => [key, await get(key).catch(undefinedIfLost)];
+      return Promise.all((await keys()).map(read));
+    },
     set: (key, value) =>
       write((entries, ask) => {
         ask(entries.delete(furtherParts(key)));

@@ -18,6 +18,13 @@ export function partsOf(bytes: Uint8Array): Part[] {
   });
 }
 
-/** The value is there, but the browser has lost its file. */
+/** The value is there, but the browser has lost its file. Older versions of Chromium give this the second name. */
 export const isLostValue = (error: unknown): boolean =>
   error instanceof DOMException && (error.name === 'NotReadableError' || error.name === 'DataError');
+
+/** For `catch`, where a lost value is no reason to stop. */
+export function undefinedIfLost(error: unknown): undefined {
+  if (!isLostValue(error)) {
+    throw error;
+  }
+}

@@ -10,7 +10,7 @@ test('keeps credentials that nobody can read on disk', async () => {
   await expect(credentials.get('second')).resolves.toEqual({ username: 'file', password: 'secret two' });
 
   const written = await browserStore<{ bytes: ArrayBuffer }>('kelvo.credentials').entries();
-  expect(written.map(([, { bytes }]) => new TextDecoder().decode(bytes)).join()).not.toContain('secret');
+  expect(written.map(([, secret]) => new TextDecoder().decode(secret?.bytes)).join()).not.toContain('secret');
   const [[, key] = []] = await wrappingKeys.entries();
   expect(key?.extractable).toBe(false);
 });

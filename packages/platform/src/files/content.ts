@@ -1,4 +1,4 @@
-import { isLostValue, partsOf } from '../browserStore/parts';
+import { isLostValue, partsOf, undefinedIfLost } from '../browserStore/parts';
 import { type Change, type Entry, newId, type View, view } from './disk';
 
 /** A part of the file is missing. */
@@ -58,12 +58,9 @@ async function read(seen: View, find: Find, from: number, to: number, lost = new
 async function findLost(find: Find, from: number, to: number): Promise<Set<number>> {
   const lost = new Set<number>();
   for (const key of await view(async (seen) => keysBetween(seen, await find(seen), from, to))) {
-    await view((seen) => seen.objectStore('pieces').get(key)).catch((error: unknown) => {
-      if (!isLostValue(error)) {
-        throw error;
-      }
+    if (!(await view((seen) => seen.objectStore('pieces').get(key)).catch(undefinedIfLost))) {
       lost.add(key[1]);
-    });
+    }
   }
   return lost;
 }

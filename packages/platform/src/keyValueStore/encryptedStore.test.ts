@@ -49,6 +49,23 @@ test('a damaged or exchanged value is an error, and the others stay readable', a
   expect(reopened.getString('b')).toBe('second');
 });
 
+test('a value that the browser has lost is damaged, and the others stay readable', async () => {
+  const store = await openEncryptedStore({ id: 'partly lost', encryptionKey });
+  store.set('a', 'first');
+  store.set('b', 'second');
+  await store.flush();
+  const read = Reflect.get(IDBObjectStore.prototype, 'get') as IDBObjectStore['get'];
+  jest.spyOn(IDBObjectStore.prototype, 'get').mockImplementation(function (this: IDBObjectStore, key) {
+    return key === 'a'
+      ? (Promise.reject(new DOMException('missing file', 'NotReadableError')) as unknown as IDBRequest)
+      : read.call(this, key);
+  });
+  const reopened = await openEncryptedStore({ id: 'partly lost', encryptionKey });
+  jest.restoreAllMocks();
+  expect(() => reopened.getString('a')).toThrow('The value a is damaged');
+  expect(reopened.getString('b')).toBe('second');
+});
+
 test('flush reports a change that did not reach the disk, and writes it as soon as that works', async () => {
   const store = await openEncryptedStore({ id: 'full disk', encryptionKey });
   const put = jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {

@@ -53,7 +53,7 @@ export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOp
   }
   const { seal, open } = cipher(encryptionKey, id);
   const disk = browserStore<Uint8Array>(`kelvo.encrypted.${id}`);
-  const records = new Map(await disk.entries());
+  const records = new Map((await disk.entries()).map(([name, record = new Uint8Array()]) => [name, record]));
   const isReadable = ([name, record]: [string, Uint8Array]) => {
     try {
       open(name, record);
