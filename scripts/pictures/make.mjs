@@ -7,10 +7,11 @@ import { chromium } from '@playwright/test';
 import { chromium as findChromium } from '../chromium.mjs';
 import { articles } from './articles.mjs';
 import { height, startChance, svg, width } from './draw.mjs';
+import { illnesses } from './illnesses.mjs';
 import { tips } from './tips.mjs';
 
 const media = path.resolve(import.meta.dirname, '../../server/media');
-const collections = { articles: { ...articles, ...tips } };
+const collections = { articles: { ...articles, ...illnesses, ...tips } };
 const wanted = process.argv[2] ?? '';
 const largest = 32_000;
 
