@@ -1,7 +1,7 @@
 /** The kinds as the app names them. */
 export type ArticleType = 'text' | 'slider' | 'video' | 'audio' | 'food_list' | 'questionnaire';
 
-export interface Card {
+interface Card {
   kind: 'article' | 'recipe' | 'recipes';
   /** The name of the article, recipe or list of recipes. */
   name: string;
@@ -14,7 +14,7 @@ export interface Chapter {
   card?: Card;
 }
 
-export interface Question {
+interface Question {
   question: string;
   choices: { choice: string; correct: boolean }[];
 }
