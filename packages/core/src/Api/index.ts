@@ -8,6 +8,7 @@ export * from './endpoints/food';
 export * from './endpoints/programmes';
 export * from './endpoints/programmesApi';
 export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged } from './endpoints/query';
+export * from './endpoints/recipes';
 export * from './endpoints/registration';
 export * from './endpoints/signIn';
 export * from './endpoints/tracking';
