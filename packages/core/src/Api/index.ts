@@ -5,6 +5,7 @@ export { isSessionRefused, logout, type TokenPair } from './clients/renewal';
 export * from './endpoints/account';
 export { AuthApi } from './endpoints/authApi';
 export * from './endpoints/food';
+export * from './endpoints/programContent';
 export * from './endpoints/programmes';
 export * from './endpoints/programmesApi';
 export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged } from './endpoints/query';

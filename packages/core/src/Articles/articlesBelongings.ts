@@ -1,5 +1,20 @@
 import { type Belongings } from '../Effects';
+import { type WithArticles } from './articlesSlice';
 
-export const articlesBelongings: Belongings = {
-  records: { Article: { properties: ['progress'], onlyHere: false }, SavedSymptom: true },
+export const articlesBelongings: Belongings<WithArticles> = {
+  records: {
+    Article: { properties: ['progress'], onlyHere: 'progress > 0' },
+    // Whole lists, since nothing tells which labels the user has chosen.
+    ArticleFoodListItem: true,
+    SavedSymptom: true,
+  },
+  slices: {
+    articles: [
+      'articleFoodListIds',
+      'foodListFiltersByArticleId',
+      'unsentFoodListFilters',
+      'unsentProgress',
+      'goalsAndReminderByProgramId',
+    ],
+  },
 };

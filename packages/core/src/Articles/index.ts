@@ -1,4 +1,20 @@
+export {
+  checkIfUserIsEligibleToSeeArticlesActionCreator,
+  enablePreviewMode,
+  fetchArticleRecipeListInit,
+  fetchArticlesOverviewInit,
+  fetchFoodListFilters,
+  fetchGoalsInit,
+  fetchProgramsInit,
+  patchArticleProgressInit,
+  programProceedInit,
+  setGoalsAndRemindersByProgramId,
+} from './articlesActions';
 export { articlesBelongings } from './articlesBelongings';
+export { ArticlesDBService } from './ArticlesDBService';
+export { articlesEpics } from './articlesEpics';
+export { getProgramGoalsAndReminder, goalsAndReminderSet } from './articlesSelectors';
+export { articlesReducer, storedArticlesFields, type WithArticles } from './articlesSlice';
 export {
   type ArticleChapter,
   type ArticleSummary,
@@ -15,6 +31,7 @@ export {
   getArticleTitleFromType,
   PROGRAM_TYPE,
 } from './articleTypes';
+export { useReportedProgress } from './hooks/useReportedProgress';
 export { formatTime, getDuration } from './model/duration';
 export { getActualCurrentPhase, isActionRequired, MAX_PROGRAM_WEEKS } from './model/phases';
 export {
@@ -26,3 +43,4 @@ export {
   type Progress,
 } from './model/progress';
 export { navigateToArticle } from './navigateToArticle';
+export { suggestedArticleReducer } from './suggestedArticle';

@@ -1,4 +1,5 @@
 import { accountEpics } from '../Account';
+import { articlesEpics } from '../Articles';
 import { combineAppEpics } from '../Effects';
 import { foodItemsEpics } from '../FoodDatabase';
 import { trackingEpics } from '../Tracking';
@@ -6,4 +7,4 @@ import { appEpics } from './appSlice';
 import { type RootState } from './reducers';
 
 /** The features' side effects: one list each. */
-export const rootEpic = combineAppEpics<RootState>(...accountEpics, ...trackingEpics, ...foodItemsEpics, ...appEpics);
+export const rootEpic = combineAppEpics<RootState>(...accountEpics, ...trackingEpics, ...articlesEpics, ...foodItemsEpics, ...appEpics);

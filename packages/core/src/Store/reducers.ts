@@ -1,4 +1,5 @@
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
+import { articlesReducer, storedArticlesFields, suggestedArticleReducer } from '../Articles';
 import { notifications } from '../Dashboard';
 import { foodItems } from '../FoodDatabase';
 import { overviews } from '../Overviews';
@@ -13,6 +14,8 @@ export const rootReducer = combineSlices({
   // Installed apps hold the program under this name.
   accountInfo: { reducer: accountInfoReducer, stored: ['programType', 'changedFields'], storedAs: 'prescription' },
   tracking: { reducer: tracking },
+  articles: { reducer: articlesReducer, stored: storedArticlesFields },
+  suggestedArticle: { reducer: suggestedArticleReducer },
   overviews: { reducer: overviews },
   accountRestoration: { reducer: accountRestoration },
   foodItems: { reducer: foodItems, stored: ['timestamp', 'filtersLastFetchedTimestamp'], isShared: true },

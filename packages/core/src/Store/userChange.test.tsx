@@ -20,7 +20,7 @@ import { type WithOverviews } from '../Overviews';
 /** These say the same to everybody. A new type stands here, or among what a feature says to be its user's. */
 const sharedTypes = `
   FoodItemSchema FoodGroupSchema FoodTagSchema FilterGroup FoodItem Medication MedicationUnit
-  Recipe RecipeCategory RecipeSubcategory ArticleRecipeList ArticleFoodListItem Chapter TakeAway
+  Recipe RecipeCategory RecipeSubcategory ArticleRecipeList Chapter TakeAway
   QuizQuestion QuizChoice Program Module Phase Tool Symptom Goal UserSetting`;
 
 /** Of a feature that keeps something in each place. */

@@ -10,19 +10,9 @@ const { programmes, programmesV3 } = apiConfig.apiPrefix;
 /** Some ids come out of links. */
 const segment = (id: Id) => encodeURIComponent(id);
 
-export const getProgramsPage = (page: Page) => api.get<Paged<unknown>>(`v2/programmes/${pageQuery({ ...page })}`);
-export const getModules = (page: Page) => api.get<Paged<unknown>>(`v2/programmes/modules/${pageQuery({ ...page })}`);
-export const getGoals = (page: Page) => api.get<Paged<unknown>>(`v2/programmes/goal-templates/${pageQuery({ ...page })}`);
-
 export const getArticelById = (articleId: Id) => api.get(`${programmesV3}/articles/${segment(articleId)}/`);
 export const getProgramState = (programId: Id) => api.get(`${programmes}/${segment(programId)}/state/`);
-export const getSuggestedArticle = (programId: Id) => api.get(`${programmes}/${segment(programId)}/suggested-article/`);
-
-export const getArticleFoodItems = ({ articleId, ...page }: Page & { articleId: Id }) =>
-  api.get<Paged<unknown>>(`${programmes}/food-lists/${segment(articleId)}/${pageQuery({ ...page })}`);
-export const getFoodListFiltersCall = (articleId: Id) => api.get(`${programmes}/food-lists/${segment(articleId)}/config/`);
-export const patchFoodListFiltersCall = (articleId: Id, hiddenTags: readonly number[]) =>
-  api.patch(`${programmes}/food-lists/${segment(articleId)}/config/`, { hiddenTags });
+export const getSuggestedArticle = (programId: Id) => api.get<{ id: number }>(`${programmes}/${segment(programId)}/suggested-article/`);
 
 export const saveRiskSymptoms = (programId: Id, symptoms: unknown) =>
   api.post(`${programmes}/${segment(programId)}/symptom-checker/`, { symptoms });
@@ -44,9 +34,6 @@ export function patchArticleProgress({
 /** Answers 204 when it worked. */
 export const patchProgramStart = (programId: Id, created: string) =>
   api.patch(`${djangoProgrammesUri}/${segment(programId)}/start/`, { created });
-
-export const getArticleRecipeList = (timestamp: number | null | undefined, limit: number, offset: number) =>
-  api.get<Paged<unknown>>(`recipes/lists/${pageQuery({ limit, offset, timestamp })}`);
 
 export const getSuggestedActivities = (timestamp?: number | null) =>
   api.get<unknown[]>(`journey/suggestions/${timestamp ? `?timestamp=${timestamp}` : ''}`);

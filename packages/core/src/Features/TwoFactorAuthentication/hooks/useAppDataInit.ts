@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { fetchAccessTokenSuccess, getTrackingDataRetryActionCreator, getUserMetadata } from '../../../Account';
 import { getAccessToken } from '../../../Api';
+import { fetchArticleRecipeListInit, fetchGoalsInit, fetchProgramsInit } from '../../../Articles';
 import { authenticateSuccess } from '../../../Effects';
 import { fetchFoodItemsInit } from '../../../FoodDatabase';
 
@@ -15,10 +16,13 @@ export function useAppDataInit(): { load: () => void } {
   const load = useCallback(() => {
     // From here on the store counts the user as signed in.
     dispatch(fetchAccessTokenSuccess({ token: getAccessToken() }));
+    dispatch(fetchProgramsInit());
     dispatch(getTrackingDataRetryActionCreator());
     dispatch(fetchFoodItemsInit());
     dispatch(getUserMetadata());
+    dispatch(fetchArticleRecipeListInit());
     dispatch(authenticateSuccess());
+    dispatch(fetchGoalsInit());
   }, [dispatch]);
   return { load };
 }

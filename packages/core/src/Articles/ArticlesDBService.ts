@@ -1,0 +1,70 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { localDatabase, Tool } from '@kelvo/database';
+
+import { type ServerFoodListItem, type ServerGoal, type ServerModule, type ServerProgram, type ServerRecipeList } from '../Api';
+
+const create = localDatabase.create;
+
+/** All records in one transaction; false if none of them could be stored. */
+function storeAll<Item>(step: string, items: readonly Item[], store: (item: Item) => void): boolean {
+  try {
+    localDatabase.write(() => items.forEach(store));
+    return true;
+  } catch (error) {
+    SentryUtil.captureException(error, { extra: { step } });
+    return false;
+  }
+}
+
+export interface SavedSymptomEntry {
+  id: number;
+  started?: string | null;
+}
+
+/**
+ * Writes the program's content, as the server sends it, into the database. What the server has taken back stays, with `online`
+ * false; the records that a program or a module holds are stored with it.
+ */
+export const ArticlesDBService = {
+  storePrograms: (programs: readonly ServerProgram[]) =>
+    storeAll('storePrograms', programs, ({ duration, videoDuration, ...program }) =>
+      create('Program', { ...program, duration: duration || '', videoDuration: Number.parseInt(String(videoDuration), 10) || 0 }, 'all'),
+    ),
+
+  storeModules: (modules: readonly ServerModule[]) =>
+    storeAll('storeModules', modules, ({ phases = [], toolkit = [], ...module }) => {
+      const { terminator, online } = module;
+      const values = {
+        ...module,
+        phases: phases.map((phase) => ({ ...phase, terminator, online })),
+        toolkit: toolkit.map((tool) => new Tool(tool)),
+      };
+      create('Module', values, 'all');
+    }),
+
+  storeGoals: (goals: readonly ServerGoal[]) => storeAll('storeGoals', goals, (goal) => create('Goal', goal, 'all')),
+
+  storeArticleRecipeList: (lists: readonly ServerRecipeList[]) =>
+    storeAll('storeArticleRecipeList', lists, (list) => create('ArticleRecipeList', list, 'all')),
+
+  /** A food that is there already keeps its label: the user may have chosen it. */
+  storeArticleFoodListItems({ articleId, foodListItems }: { articleId: number; foodListItems: readonly ServerFoodListItem[] }) {
+    const article = localDatabase.objectForPrimaryKey('Article', articleId);
+    return storeAll('storeFoodList', foodListItems, (item) => {
+      const realmId = `${item.id}_${articleId}`;
+      const { label } = localDatabase.objectForPrimaryKey('ArticleFoodListItem', realmId) ?? item;
+      create('ArticleFoodListItem', { ...item, label, realmId, articleId, article }, 'all');
+    });
+  },
+
+  saveSymptoms(symptoms: readonly SavedSymptomEntry[], programId: number): void {
+    localDatabase.write(() => symptoms.forEach((symptom) => create('SavedSymptom', { ...symptom, programId })));
+  },
+
+  getSavedSymptoms: (programId: number) => localDatabase.objects('SavedSymptom').filtered('programId == $0', programId),
+
+  removeProgramSavedSymptoms: (programId: number): boolean =>
+    storeAll('removeSavedSymptoms', [programId], (id) => {
+      localDatabase.delete(ArticlesDBService.getSavedSymptoms(id));
+    }),
+};

@@ -1,0 +1,27 @@
+import { getFavoriteFoodItemsById, type WithAccountInfo } from '../Account';
+import { type FoodListFilters } from './articlesActions';
+import { type WithArticles } from './articlesSlice';
+
+type Id = number | null | undefined;
+
+const nothingHidden: FoodListFilters = { foodGroupFiltersById: {}, tagFiltersById: {}, allFilterItemsVisible: true };
+
+/** As long as nothing changes, these answer with the same object, so that no screen is drawn anew. */
+export const getFoodListFiltersByArticleId = ({ articles }: WithArticles, articleId: Id): FoodListFilters =>
+  (articleId && articles.foodListFiltersByArticleId[articleId]) || nothingHidden;
+export const getTagFiltersByArticleId = (state: WithArticles, articleId: Id) =>
+  getFoodListFiltersByArticleId(state, articleId).tagFiltersById;
+export const getFoodListAllFiltersVisibleByArticleId = (state: WithArticles, articleId: Id) =>
+  getFoodListFiltersByArticleId(state, articleId).allFilterItemsVisible;
+
+export const isFoodItemInFavorites = (favouritesById: Readonly<Record<number, true>>, foodItemId: Id): boolean =>
+  !!foodItemId && Object.hasOwn(favouritesById, foodItemId);
+export const isFoodItemInFavoritesSelector = (state: WithAccountInfo, foodItemId: Id): boolean =>
+  isFoodItemInFavorites(getFavoriteFoodItemsById(state), foodItemId);
+
+export const getProgramGoalsAndReminder = ({ articles }: WithArticles, programId: Id) =>
+  (programId && articles.goalsAndReminderByProgramId[programId]) || null;
+export const goalsAndReminderSet = (state: WithArticles, programId: Id): boolean => getProgramGoalsAndReminder(state, programId) !== null;
+
+export const getIsFetching = ({ articles }: WithArticles): boolean => articles.isFetching;
+export const hasError = ({ articles }: WithArticles): boolean => !!articles.error;

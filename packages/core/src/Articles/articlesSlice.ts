@@ -1,0 +1,168 @@
+import { type AppAction, contentLanguageChanged } from '../Effects';
+import {
+  enablePreviewMode,
+  feeds,
+  fetchArticleFoodItemsComplete,
+  fetchArticleFoodItemsFailed,
+  fetchArticleFoodItemsInit,
+  type FoodListFilters,
+  foodListFiltersFetched,
+  foodListFiltersSent,
+  type GoalsAndReminder,
+  patchArticleProgressFailed,
+  patchArticleProgressInit,
+  patchArticleProgressSuccess,
+  type ProgressReport,
+  setFoodListFilters,
+  setGoalsAndRemindersByProgramId,
+} from './articlesActions';
+
+type ById<Value> = Readonly<Record<number, Value>>;
+
+const neverFetched = {
+  fetchedProgramsTimestamp: null,
+  fetchedModulesTimestamp: null,
+  fetchedGoalsTimestamp: null,
+  fetchedArticleRecipeListTimestamp: null,
+};
+
+/** In seconds, when the last whole copy of each feed began. */
+export type FetchTimes = Record<keyof typeof neverFetched, number | null>;
+
+export interface ArticlesState extends FetchTimes {
+  isFetching: boolean;
+  error: unknown;
+  /** The article whose food list is on its way. */
+  fetchingFoodListId: number | null;
+  /** The food lists that are here from the first to the last food. */
+  articleFoodListIds: readonly number[];
+  foodListFiltersByArticleId: ById<FoodListFilters>;
+  /** The food lists whose filters the server doesn't have yet. */
+  unsentFoodListFilters: readonly number[];
+  /** What the server hasn't confirmed, by article. */
+  unsentProgress: ById<ProgressReport>;
+  reportsUnderWay: number;
+  goalsAndReminderByProgramId: ById<GoalsAndReminder>;
+  isPreviewMode: boolean;
+  /** Only older versions of the app set it. */
+  isUserEligibleToSeeArticlesV2: boolean;
+}
+export interface WithArticles {
+  articles: ArticlesState;
+}
+
+const initialState: ArticlesState = {
+  ...neverFetched,
+  isFetching: false,
+  error: null,
+  fetchingFoodListId: null,
+  articleFoodListIds: [],
+  foodListFiltersByArticleId: {},
+  unsentFoodListFilters: [],
+  unsentProgress: {},
+  reportsUnderWay: 0,
+  goalsAndReminderByProgramId: {},
+  isPreviewMode: false,
+  isUserEligibleToSeeArticlesV2: false,
+};
+
+/** The fields that outlive the run. */
+export const storedArticlesFields = [
+  'fetchedProgramsTimestamp',
+  'fetchedModulesTimestamp',
+  'fetchedGoalsTimestamp',
+  'fetchedArticleRecipeListTimestamp',
+  'articleFoodListIds',
+  'foodListFiltersByArticleId',
+  'unsentFoodListFilters',
+  'unsentProgress',
+  'goalsAndReminderByProgramId',
+  'isPreviewMode',
+  'isUserEligibleToSeeArticlesV2',
+] as const satisfies readonly (keyof ArticlesState)[];
+
+function withFeeds(state: ArticlesState, action: AppAction): ArticlesState {
+  const { programs, modules, goals, articleRecipeList } = feeds;
+  if (programs.stored.match(action)) {
+    return { ...state, fetchedProgramsTimestamp: action.startedAt };
+  }
+  if (modules.stored.match(action)) {
+    return { ...state, fetchedModulesTimestamp: action.startedAt };
+  }
+  if (goals.stored.match(action)) {
+    return { ...state, fetchedGoalsTimestamp: action.startedAt };
+  }
+  if (articleRecipeList.stored.match(action)) {
+    return { ...state, isFetching: false, fetchedArticleRecipeListTimestamp: action.startedAt };
+  }
+  if (articleRecipeList.start.match(action)) {
+    return { ...state, isFetching: true, error: null };
+  }
+  if (articleRecipeList.failed.match(action)) {
+    return { ...state, isFetching: false };
+  }
+  if (programs.failed.match(action)) {
+    return { ...state, error: action.error };
+  }
+  return contentLanguageChanged.match(action) ? { ...state, ...neverFetched } : state;
+}
+
+function withFoodLists(state: ArticlesState, action: AppAction): ArticlesState {
+  if (fetchArticleFoodItemsInit.match(action)) {
+    return { ...state, fetchingFoodListId: action.articleId };
+  }
+  if (fetchArticleFoodItemsFailed.match(action)) {
+    return { ...state, fetchingFoodListId: null };
+  }
+  if (fetchArticleFoodItemsComplete.match(action)) {
+    return { ...state, fetchingFoodListId: null, articleFoodListIds: [...new Set([...state.articleFoodListIds, action.articleId])] };
+  }
+  const filters = state.foodListFiltersByArticleId;
+  if (setFoodListFilters.match(action)) {
+    return {
+      ...state,
+      foodListFiltersByArticleId: { ...filters, [action.articleId]: action.filters },
+      unsentFoodListFilters: [...new Set([...state.unsentFoodListFilters, action.articleId])],
+    };
+  }
+  if (foodListFiltersSent.match(action) && filters[action.articleId] === action.filters) {
+    return { ...state, unsentFoodListFilters: state.unsentFoodListFilters.filter((id) => id !== action.articleId) };
+  }
+  if (foodListFiltersFetched.match(action)) {
+    const { articleId, before } = action;
+    const isOutdated = filters[articleId] !== before || state.unsentFoodListFilters.includes(articleId);
+    return isOutdated ? state : { ...state, foodListFiltersByArticleId: { ...filters, [articleId]: action.filters } };
+  }
+  return state;
+}
+
+function withReports(state: ArticlesState, action: AppAction): ArticlesState {
+  if (patchArticleProgressInit.match(action)) {
+    const { payload } = action;
+    return {
+      ...state,
+      error: null,
+      reportsUnderWay: state.reportsUnderWay + 1,
+      unsentProgress: { ...state.unsentProgress, [payload.articleId]: payload },
+    };
+  }
+  const reportsUnderWay = Math.max(0, state.reportsUnderWay - 1);
+  if (patchArticleProgressSuccess.match(action)) {
+    const { [action.payload.articleId]: confirmed, ...others } = state.unsentProgress;
+    // He may have rated the article since.
+    const isNewest = confirmed === action.payload;
+    return { ...state, reportsUnderWay, unsentProgress: isNewest ? others : state.unsentProgress };
+  }
+  return patchArticleProgressFailed.match(action) ? { ...state, reportsUnderWay, isFetching: false, error: action.error } : state;
+}
+
+export function articlesReducer(state: ArticlesState = initialState, action: AppAction): ArticlesState {
+  if (setGoalsAndRemindersByProgramId.match(action)) {
+    const { programId, reminderId, goals } = action;
+    return { ...state, goalsAndReminderByProgramId: { ...state.goalsAndReminderByProgramId, [programId]: { reminderId, goals } } };
+  }
+  if (enablePreviewMode.match(action)) {
+    return { ...state, isPreviewMode: true };
+  }
+  return withReports(withFoodLists(withFeeds(state, action), action), action);
+}

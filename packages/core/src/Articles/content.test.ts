@@ -1,0 +1,176 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { setClock } from '@kelvo/platform/clock';
+import { combineReducers } from 'redux';
+
+import { authenticateSuccess, contentLanguageChanged } from '../Effects';
+import { startStore, type TestServer } from '../Effects/testing';
+import {
+  enablePreviewMode,
+  fetchArticleFoodItemsInit,
+  fetchFoodListFilters,
+  fetchProgramsInit,
+  type FoodListFilters,
+  patchArticleProgressInit,
+  setFoodListFilters,
+} from './articlesActions';
+import { articlesEpics } from './articlesEpics';
+import { articlesReducer } from './articlesSlice';
+
+const NOON = Date.parse('2026-03-10T12:00:00Z');
+const LIST = 31;
+
+beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
+afterAll(() => jest.useRealTimers());
+beforeEach(async () => {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+});
+
+type Question = { limit: number; offset: number; timestamp?: number | null };
+
+/** The clock moves on by a minute with every page. */
+function pages(count: number, record: (id: number) => object) {
+  let now = NOON;
+  setClock(() => now);
+  return jest.fn(async ({ limit, offset }: Question) => {
+    now += 60_000;
+    const results = Array.from({ length: Math.max(0, Math.min(limit, count - offset)) }, (_, index) => record(offset + index + 1));
+    return { status: 200, data: { results, next: offset + limit < count ? 'next' : null } };
+  });
+}
+
+const questions = (call: jest.Mock<unknown, [Question]>) => call.mock.calls.map(([{ offset, timestamp }]) => [offset, timestamp]);
+
+function start(server: TestServer) {
+  const store = startStore(combineReducers({ articles: articlesReducer }), articlesEpics, server);
+  const send = async (action: { type: string }) => {
+    store.dispatch(action);
+    await jest.advanceTimersByTimeAsync(10_000);
+  };
+  return { send, dispatch: store.dispatch, state: () => store.getState().articles };
+}
+
+describe('the program’s content', () => {
+  const program = (id: number) => ({ id, disease: 'IBS', videoDuration: '95', symptoms: [{ id: 7, name: 'Fieber' }] });
+  const startPrograms = () => {
+    const getProgramsPage = pages(250, program);
+    const getModules = pages(1, (id) => ({ id, online: true, terminator: true, phases: [{ id: 9, title: 'Woche 1', articles: [4, 5] }] }));
+    return { getProgramsPage, ...start({ getProgramsPage, getModules }) };
+  };
+
+  test('is stored after the last page; the next start asks for what changed since the first', async () => {
+    const { getProgramsPage, send, state } = startPrograms();
+    await send(fetchProgramsInit());
+    expect(questions(getProgramsPage)).toEqual([0, 100, 200].map((offset) => [offset, null]));
+    expect(state().fetchedProgramsTimestamp).toBe(NOON / 1000);
+    expect(localDatabase.objects('Program')).toHaveLength(250);
+    expect(localDatabase.objectForPrimaryKey('Program', 250)?.toJSON()).toMatchObject({
+      videoDuration: 95,
+      symptoms: [{ name: 'Fieber' }],
+    });
+    expect(localDatabase.objectForPrimaryKey('Phase', 9)).toMatchObject({ online: true, terminator: true });
+
+    getProgramsPage.mockClear();
+    getProgramsPage.mockRejectedValueOnce(new Error('Network Error'));
+    await send(fetchProgramsInit());
+    await send(fetchProgramsInit());
+    await send(enablePreviewMode());
+    expect(questions(getProgramsPage).map(([, since]) => since)).toEqual([
+      NOON / 1000,
+      NOON / 1000,
+      NOON / 1000,
+      NOON / 1000,
+      null,
+      null,
+      null,
+    ]);
+  });
+
+  test('begins anew when another language is chosen meanwhile', async () => {
+    const { getProgramsPage, dispatch, send } = startPrograms();
+    dispatch(fetchProgramsInit());
+    await send(contentLanguageChanged());
+    expect(questions(getProgramsPage).map(([offset]) => offset)).toEqual([0, 0, 100, 200]);
+  });
+});
+
+test('a food list is whole only with its last page, and what the user rated himself stays', async () => {
+  const getArticleFoodItems = pages(539, (id) => ({ id, label: 'good' }));
+  const { send, state } = start({ getArticleFoodItems });
+  const page = getArticleFoodItems.getMockImplementation();
+  getArticleFoodItems.mockImplementation(async (question) => {
+    if (question.offset === 300) {
+      throw new Error('Network Error');
+    }
+    return page?.(question) as never;
+  });
+  await send(fetchArticleFoodItemsInit(LIST));
+  expect([localDatabase.objects('ArticleFoodListItem').length, state().articleFoodListIds]).toEqual([300, []]);
+
+  const rated = localDatabase.objectForPrimaryKey('ArticleFoodListItem', `17_${LIST}`);
+  localDatabase.write(() => Object.assign(rated ?? {}, { label: 'bad' }));
+  getArticleFoodItems.mockImplementation(page);
+  await send(fetchArticleFoodItemsInit(LIST));
+  expect([localDatabase.objects('ArticleFoodListItem').length, state().articleFoodListIds]).toEqual([539, [LIST]]);
+  expect(rated?.label).toBe('bad');
+});
+
+describe('what the user must avoid', () => {
+  const hiding = (...tags: number[]): FoodListFilters => ({
+    foodGroupFiltersById: {},
+    tagFiltersById: Object.fromEntries(tags.map((tag) => [tag, true])),
+    allFilterItemsVisible: tags.length === 0,
+  });
+  const startFilters = () => {
+    const patchFoodListFiltersCall = jest.fn().mockResolvedValue({ status: 200 });
+    const getFoodListFiltersCall = jest.fn().mockResolvedValue({ status: 200, data: { hiddenTags: [8] } });
+    const { state, ...store } = start({ patchFoodListFiltersCall, getFoodListFiltersCall });
+    return { ...store, patchFoodListFiltersCall, getFoodListFiltersCall, hidden: () => state().foodListFiltersByArticleId[LIST] };
+  };
+
+  test('reaches the server with the next start when it was away; until then its answers change nothing', async () => {
+    const { send, hidden, patchFoodListFiltersCall } = startFilters();
+    patchFoodListFiltersCall.mockRejectedValue(new Error('Network Error'));
+    await send(setFoodListFilters(LIST, hiding(31)));
+    await send(fetchFoodListFilters(LIST));
+    expect(hidden()).toEqual(hiding(31));
+
+    patchFoodListFiltersCall.mockReset().mockResolvedValue({ status: 200 });
+    await send(authenticateSuccess());
+    await send(authenticateSuccess());
+    expect(patchFoodListFiltersCall.mock.calls).toEqual([[LIST, [31]]]);
+    await send(fetchFoodListFilters(LIST));
+    expect(hidden()).toEqual(hiding(8));
+  });
+
+  test('is not replaced by an answer that the server gave before', async () => {
+    const { dispatch, send, hidden, getFoodListFiltersCall } = startFilters();
+    let answer = (_: object) => undefined as void;
+    getFoodListFiltersCall.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    dispatch(fetchFoodListFilters(LIST));
+    await send(setFoodListFilters(LIST, hiding(31)));
+    answer({ status: 200, data: { hiddenTags: [] } });
+    await jest.advanceTimersByTimeAsync(0);
+    expect(hidden()).toEqual(hiding(31));
+  });
+});
+
+test('what was finished is reported until the server has it', async () => {
+  const patchArticleProgress = jest.fn(async ({ id }: { id: number }) => {
+    if (id === 4) {
+      throw new Error('Network Error');
+    }
+    return { status: id === 5 ? 201 : 204, data: { detail: 'Queued' } };
+  });
+  const { dispatch, send, state } = start({ patchArticleProgress });
+  [4, 5].forEach((articleId) => dispatch(patchArticleProgressInit({ articleId, programId: 5, progress: 1 })));
+  expect(state().reportsUnderWay).toBe(2);
+  await send(patchArticleProgressInit({ articleId: 6, programId: 5, progress: 1 }));
+  expect([state().reportsUnderWay, Object.keys(state().unsentProgress)]).toEqual([0, ['4', '5']]);
+
+  patchArticleProgress.mockReset().mockResolvedValue({ status: 200, data: { detail: '' } });
+  await send(authenticateSuccess());
+  await send(authenticateSuccess());
+  expect(patchArticleProgress.mock.calls.map(([{ id }]) => id)).toEqual([4, 5]);
+  expect(state().unsentProgress).toEqual({});
+});
