@@ -10,6 +10,7 @@ import {
   newAddress,
   register,
   registerFromWelcome,
+  signUp,
 } from './signUp';
 
 const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
@@ -36,15 +37,7 @@ for (const [disease, card, name] of [
   ['HB:FD', 'Reflux & Reizmagen', 'Funktionelle Dyspepsie'],
 ] as const) {
   test(`a new user with ${disease} gets from the welcome screen to the Home tab`, async ({ page, backend }) => {
-    const email = newAddress();
-    await register(page, email);
-    await confirmAddress(page, backend, email);
-    await leaveRecoveryCode(page);
-    await chooseProgram(page, card, name);
-    await confirmEligibility(page);
-    await page.getByTestId('technicalTrackingConsent_checkbox').tap();
-    await page.getByTestId('technicalTrackingConsent_continue_button').tap();
-    await expect(home(page)).toBeVisible();
+    const email = await signUp(page, backend, card, name);
     expect(await accountOf(backend)).toMatchObject({
       nickname: 'Ada',
       email,

@@ -58,3 +58,17 @@ export async function confirmEligibility(page: Page): Promise<void> {
   }
   await page.getByTestId('contradictionCheckScreen_continueButton').tap();
 }
+
+/** A new user, from the welcome screen to the Home tab. Nothing is in the journal yet. Returns the address. */
+export async function signUp(page: Page, backend: Backend, card = 'Reizdarm', disease?: string): Promise<string> {
+  const email = newAddress();
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  await leaveRecoveryCode(page);
+  await chooseProgram(page, card, disease);
+  await confirmEligibility(page);
+  await page.getByTestId('technicalTrackingConsent_checkbox').tap();
+  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
+  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+  return email;
+}
