@@ -10,6 +10,7 @@ export interface Metadata {
   groups: string[];
   diseases: string[];
   favouriteFoodItems: number[];
+  /** Allergies and intolerances, by the words of the food tags. */
   allergies: string[];
   onboardingDoneOnDate: string | null;
   onboardingState: { screen?: string; step?: string };

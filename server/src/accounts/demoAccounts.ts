@@ -9,6 +9,8 @@ interface DemoAccount {
   email: string;
   nickname: string;
   diseases: string[];
+  /** By the words of the food tags: what the entry questionnaire would have found. */
+  allergies?: string[];
   groups?: string[];
   type?: string;
   /** Where an unfinished sign-up goes on. */
@@ -19,7 +21,7 @@ interface DemoAccount {
 
 /** One of each kind of user that the app tells apart. */
 export const demoAccounts: readonly DemoAccount[] = [
-  { email: 'mia@kelvo.example', nickname: 'Mia', diseases: ['IBS'] },
+  { email: 'mia@kelvo.example', nickname: 'Mia', diseases: ['IBS'], allergies: ['nuts', 'lactose'] },
   { email: 'jonas@kelvo.example', nickname: 'Jonas', diseases: ['IBD:CD'] },
   { email: 'ute@kelvo.example', nickname: 'Ute', diseases: ['IBD:UC'], type: 'diga' },
   { email: 'rolf@kelvo.example', nickname: 'Rolf', diseases: ['HB:R'] },
@@ -44,12 +46,13 @@ export const demoAccounts: readonly DemoAccount[] = [
   { email: 'ohne-geraet@kelvo.example', nickname: 'Anna', diseases: ['IBS'], isUnlinked: true },
 ];
 
-function metadataFor({ email, nickname, diseases, groups = [], type = 'normal', screen }: DemoAccount, now: Date) {
+function metadataFor({ email, nickname, diseases, allergies = [], groups = [], type = 'normal', screen }: DemoAccount, now: Date) {
   const joined = new Date(now.getTime() - 45 * 86400_000).toISOString();
   return {
     email,
     nickname,
     diseases,
+    allergies,
     groups,
     type,
     country: 'DE',

@@ -19,7 +19,6 @@ const FIELDS: Record<string, Read> = {
   doNotTrack: flag,
   secureStorageV2MigrationCompleted: flag,
   channels: listOf(text),
-  allergies: listOf(text),
   customMedications: listOf(text),
   medications: listOf(wholeNumber),
   favouriteFoodItems: listOf(wholeNumber),

@@ -1,3 +1,5 @@
+import { headOf, sections } from '../content/textFile';
+
 /** The kinds as the app names them. */
 export type ArticleType = 'text' | 'slider' | 'video' | 'audio' | 'food_list' | 'questionnaire';
 
@@ -35,21 +37,8 @@ export interface ArticleText {
   spoken: string;
 }
 
-const HEAD = /^---\n([\s\S]*?)\n---\n/;
 const PICTURE = /^!\[\]\(([\w-]+)\)\n*/;
 const CARD = /\n*^-> (article|recipes?) ([\w-]+)$\n*/m;
-
-/** The parts that begin with a heading of this depth, and what stands before the first one. */
-function sections(text: string, depth: number) {
-  const [before = '', ...parts] = text.split(new RegExp(`^${'#'.repeat(depth)} `, 'm'));
-  return {
-    before: before.trim(),
-    parts: parts.map((part) => {
-      const [title = '', ...lines] = part.split('\n');
-      return { title: title.trim(), text: lines.join('\n').trim() };
-    }),
-  };
-}
 
 function chapterOf({ title, text }: { title: string; text: string }): Chapter {
   const picture = PICTURE.exec(text)?.[1];
@@ -70,13 +59,12 @@ const questionsOf = (text: string): Question[] =>
 
 /** `name` is the file's name without language and ending; the picture is called like it unless the head names another. */
 export function readArticle(name: string, content: string): ArticleText {
-  const [head = '', lines = ''] = HEAD.exec(content) ?? [];
-  const fields = Object.fromEntries([...lines.matchAll(/^(\w+): (.+)$/gm)].map(([, key = '', value = '']) => [key, value.trim()]));
+  const { fields, body } = headOf(content);
   const { id, type, title = '', subtitle = '', picture = name, questionnaire, unlockedWeek } = fields;
   if (!/^\d+$/.test(id ?? '') || !type || !title) {
     throw new Error(`The article "${name}" needs a head with id, type and title.`);
   }
-  const { before: intro, parts } = sections(content.slice(head.length), 1);
+  const { before: intro, parts } = sections(body, 1);
   const special = (heading: string) => parts.find((part) => part.title === heading)?.text ?? '';
   return {
     id: Number(id),

@@ -3,6 +3,7 @@ import { existsSync } from 'node:fs';
 import path from 'node:path';
 
 import { mediaFolder } from '../media';
+import { lists, recipeByName } from '../recipes';
 import { createDevice, openTestApp } from '../testing/testApp';
 import { type Article, articleByName, articles } from './articles';
 import { recordingFile, recordingOf } from './recordings';
@@ -36,6 +37,8 @@ test('each article says the same in both languages, and its links, pictures and 
       for (const { picture: own, card, text } of [{ picture, card: undefined, text: '' }, ...chapters]) {
         check(!own || media(`articles/${own}.jpg`), `there is no picture "${own}"`);
         check(card?.kind !== 'article' || articleByName(card.name) !== undefined, `there is no article "${card?.name}"`);
+        check(card?.kind !== 'recipe' || recipeByName(card.name) !== undefined, `there is no recipe "${card?.name}"`);
+        check(card?.kind !== 'recipes' || Object.hasOwn(lists, card.name), `there is no list of recipes "${card?.name}"`);
         for (const [, document] of text.matchAll(/\(pdf:([\w-]+)\)/g)) {
           check(media(`documents/${document}.${language}.pdf`), `there is no document "${document}"`);
         }

@@ -5,6 +5,7 @@ import { bodyOf } from '../http/body';
 import { type Reader, readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
 import { type Account } from '../accounts/accountTypes';
+import { toleratedBy } from '../recipes';
 import { type Article, articleById } from './articles';
 import { chapterPage } from './chapterPage';
 import { noteReading, progressOf } from './progress';
@@ -30,7 +31,13 @@ export function routes(context: ServerContext): Hono {
 
   app.get(`${ARTICLES}/:id/`, (c) => {
     const account = context.account(c);
-    return c.json(articleRecord(askedFor(c), (id) => progressOf(context, account, id), readerOf(c)));
+    return c.json(
+      articleRecord(askedFor(c), {
+        ...readerOf(c),
+        progressOf: (id) => progressOf(context, account, id),
+        tolerates: toleratedBy(context, account),
+      }),
+    );
   });
 
   app.get(`${ARTICLES}/:id/chapters/:number/`, (c) => {

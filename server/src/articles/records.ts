@@ -1,6 +1,7 @@
 import { type Language } from '../http/language';
 import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
+import { lists, recipeByName, type toleratedBy } from '../recipes';
 import { type Chapter } from './articleFile';
 import { type Article, articleByName } from './articles';
 import { recordingFile, recordingOf } from './recordings';
@@ -33,14 +34,28 @@ export function cardOf(article: Article, progress: number, { language, origin }:
   };
 }
 
-function cardFields({ card }: Chapter, progressOf: (id: number) => number, reader: Reader) {
-  const article = card?.kind === 'article' && articleByName(card.name);
-  return article ? { linkedArticle: cardOf(article, progressOf(article.id), reader) } : {};
+/** What the record of an article says about the account that reads it. */
+export interface ArticleReader extends Reader {
+  progressOf: (id: number) => number;
+  /** Nobody is led to a recipe that he must avoid. */
+  tolerates: ReturnType<typeof toleratedBy>;
+}
+
+function cardFields({ card }: Chapter, reader: ArticleReader) {
+  if (card?.kind === 'recipes') {
+    return { recipeList: lists[card.name]?.id };
+  }
+  if (card?.kind === 'recipe') {
+    const recipe = recipeByName(card.name);
+    return recipe && reader.tolerates(recipe) ? { recipe: recipe.id } : {};
+  }
+  const article = card && articleByName(card.name);
+  return article ? { linkedArticle: cardOf(article, reader.progressOf(article.id), reader) } : {};
 }
 
 /** An article with all that its screen needs. The pages of a text come by their `url`. */
-export function articleRecord(article: Article, progressOf: (id: number) => number, reader: Reader) {
-  const { language, origin } = reader;
+export function articleRecord(article: Article, reader: ArticleReader) {
+  const { language, origin, progressOf } = reader;
   const { subtitle, intro, chapters, quiz, picture, unlockedWeek } = article.texts[language];
   const image = (name: string) => mediaAddress(origin, `articles/${name}.jpg`);
   const recording = mediaAddress(origin, recordingFile(article, language));
@@ -59,7 +74,7 @@ export function articleRecord(article: Article, progressOf: (id: number) => numb
             text: chapter.text,
             url,
             ...(chapter.picture && { image: image(chapter.picture) }),
-            ...cardFields(chapter, progressOf, reader),
+            ...cardFields(chapter, reader),
           };
     }),
     ...(quiz.length > 0 && { quiz }),

@@ -11,7 +11,8 @@ import { pictureOf } from './pictures';
 import { filterRecords, foodRecord, PICTURES } from './records';
 import { tags } from './tags';
 
-export { foods } from './foods';
+export { type Food, foodById, foods } from './foods';
+export { type Tag, tags, type Texts } from './tags';
 
 /** A food in the caller's language, as every answer gives it. */
 export function foodFor(c: Context, id: number) {

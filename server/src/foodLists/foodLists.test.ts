@@ -1,3 +1,4 @@
+import { accountByEmail } from '../accounts';
 import { foods } from '../food';
 import { tags } from '../food/tags';
 import { createDevice, openTestApp } from '../testing/testApp';
@@ -12,7 +13,7 @@ test('a food list rates every food, and leaves out what the user is allergic to 
   const ratings = foods.map(({ id, tolerance }) => ({ id, ...tolerance }));
   expect((await get(`${LIST}/?limit=100&offset=500`)).data).toEqual({ results: ratings.slice(500), next: null });
 
-  await server.send('PATCH', '/api/v4/auth/metadata/', { allergies: ['milk'] }, session);
+  accountByEmail(server.context, 'ada@example.org')?.metadata.allergies.push('milk');
   expect((await get(`${LIST}/config/`)).data).toEqual({ hiddenTags: [tags.milk?.id] });
   await server.send('PATCH', `${LIST}/config/`, { hiddenTags: [31] }, session);
   expect((await get(`${LIST}/config/`)).data).toEqual({ hiddenTags: [31] });

@@ -5,6 +5,7 @@ import { type ServerContext } from '../context';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
 import { readerOf } from '../http/reader';
+import { hasAnsweredEntry } from '../questionnaires';
 import { studyQuestionnaires } from './studyQuestionnaires';
 
 /** The programmes have no weeks yet: empty lists, nothing to suggest and no milestone due. */
@@ -27,8 +28,7 @@ export function routes(context: ServerContext): Hono {
     return c.json({ detail: 'Nothing to suggest.' }, 404);
   });
   app.get('/v2/programmes/:programme/terminator-status/', (c) => {
-    context.account(c);
-    return c.json({ t0Completed: false, displayT0Date: null });
+    return c.json({ t0Completed: hasAnsweredEntry(context.account(c)), displayT0Date: null });
   });
   app.get('/v3/programmes/user-modal/', (c) => {
     context.account(c);

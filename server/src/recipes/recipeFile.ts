@@ -1,0 +1,66 @@
+import { headOf, sections } from '../content/textFile';
+import { type Food, foodById, type Texts } from '../food';
+
+interface Ingredient {
+  text: Texts;
+  /** Only water, salt and the like have none. */
+  food?: Food;
+}
+
+export interface Recipe {
+  id: number;
+  /** The file's name; the picture is called like it. */
+  name: string;
+  title: Texts;
+  /** The subcategory. */
+  kind: string;
+  portions: number;
+  /** Minutes in which there is something to do, and minutes in which it cooks by itself. */
+  workTime: number;
+  cookingTime: number;
+  /** Easy to digest, also in a flare-up. */
+  isGentle: boolean;
+  ingredients: readonly Ingredient[];
+  preparation: Texts;
+  tips: Texts;
+}
+
+const bothOf = (text: string): Texts => {
+  const [de = '', en = ''] = text.split(' | ');
+  return { de, en };
+};
+
+function ingredientOf(line: string): Ingredient {
+  const [, id, text = ''] = /^- (?:(\d+) \| )?(.+ \| .+)$/.exec(line) ?? [];
+  const food = foodById.get(Number(id));
+  if (!text || (id && !food)) {
+    throw new Error(`This is no ingredient: ${line}`);
+  }
+  return { text: bothOf(text), ...(food && { food }) };
+}
+
+/** README.md tells what a recipe's file looks like. */
+export function readRecipe(name: string, content: string): Recipe {
+  const { fields, body } = headOf(content);
+  const [title, ...others] = sections(body, 1).parts;
+  const { before, parts } = sections(title?.text ?? '', 2);
+  const part = (heading: string) => parts.find((one) => one.title === heading)?.text ?? '';
+  const [work, cooking] = (fields.minutes ?? '').split(' + ').map(Number);
+  const [id, portions] = [Number(fields.id), Number(fields.portions)];
+  if (!title || others.length > 0 || !fields.kind || !id || !portions || !work || cooking === undefined) {
+    throw new Error(`The recipe "${name}" needs a title, and a head with id, kind, portions and minutes.`);
+  }
+  return {
+    id,
+    name,
+    title: bothOf(title.title),
+    kind: fields.kind,
+    portions,
+    workTime: work,
+    cookingTime: cooking,
+    isGentle: fields.gentle === 'yes',
+    ingredients: before.split('\n').map(ingredientOf),
+    preparation: { de: part('Zubereitung'), en: part('Preparation') },
+    tips: { de: part('Tipps'), en: part('Tips') },
+  };
+}

@@ -1,0 +1,68 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+import { type Reader } from '../http/reader';
+import { mediaAddress, mediaFolder } from '../media';
+import { placeOf } from './categories';
+import { favouritesOf } from './favourites';
+import { toleratedBy } from './filters';
+import { lists } from './lists';
+import { type Recipe } from './recipeFile';
+import { recipeByName } from './recipes';
+
+/** Made together with the pictures. */
+const blurhashes = JSON.parse(readFileSync(path.join(mediaFolder, 'recipes/blurhashes.json'), 'utf8')) as Record<string, string>;
+
+const pictureOf = (name: string, { origin }: Reader) => mediaAddress(origin, `recipes/${name}.jpg`);
+const portionsText = (portions: number, { language }: Reader) =>
+  language === 'de' ? `${portions} ${portions === 1 ? 'Portion' : 'Portionen'}` : `${portions} ${portions === 1 ? 'serving' : 'servings'}`;
+
+/** An ingredient's id also tells its recipe and its place there. */
+const INGREDIENTS = 100;
+export const ingredientPlace = (id: number) => ({ recipe: Math.floor(id / INGREDIENTS), place: (id % INGREDIENTS) - 1 });
+
+/** A recipe as the app shows it in lists and by itself. */
+export function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reader) {
+  const { language } = reader;
+  const { id, name, title, kind, portions, workTime, cookingTime, ingredients, preparation, tips } = recipe;
+  return {
+    id,
+    name: title[language],
+    image: pictureOf(name, reader),
+    imageBlurhash: blurhashes[name] ?? '',
+    workTime,
+    cookingTime,
+    portions: portionsText(portions, reader),
+    ingredients: ingredients.map(({ text, food }, index) => ({
+      id: id * INGREDIENTS + index + 1,
+      name: text[language],
+      foodItem: food?.id ?? null,
+    })),
+    preparation: preparation[language],
+    tips: tips[language],
+    is_favourite: isFavourite,
+    ...placeOf(kind),
+  };
+}
+
+export const recipeRecords = (context: ServerContext, account: Account, recipes: readonly Recipe[], reader: Reader) => {
+  const favourites = new Set(favouritesOf(context, account));
+  return recipes.map((recipe) => recipeRecord(recipe, favourites.has(recipe.id), reader));
+};
+
+/** The lists that articles lead to, each without what this account's user must avoid. */
+export function listRecords(context: ServerContext, account: Account, reader: Reader) {
+  const isTolerated = toleratedBy(context, account);
+  return Object.values(lists).map(({ id, recipes, [reader.language]: name }) => {
+    const shown = recipes.flatMap((one) => recipeByName(one) ?? []).filter(isTolerated);
+    return {
+      id,
+      name,
+      image: pictureOf(shown[0]?.name ?? recipes[0] ?? '', reader),
+      published: true,
+      recipes: shown.map((recipe) => recipe.id),
+    };
+  });
+}

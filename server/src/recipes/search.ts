@@ -1,0 +1,28 @@
+import { type Language } from '../http/language';
+import { type Recipe } from './recipeFile';
+
+const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
+
+/** Short words must stand alone: "Ei" is no part of "Reis". */
+const hits = (text: string, term: string) => wordsOf(text).some((word) => (term.length < 4 ? word === term : word.includes(term)));
+
+/** 2 when the recipe's name holds the term, 1 when one of its foods does. */
+function rank({ title, ingredients }: Recipe, term: string, language: Language): 0 | 1 | 2 {
+  if (hits(title[language], term)) {
+    return 2;
+  }
+  const foods = ingredients.flatMap(({ food }) => food ?? []);
+  const isFood = ({ name, synonyms }: (typeof foods)[number]) =>
+    hits(name[language], term) || synonyms[language].toLowerCase().split(', ').includes(term);
+  return foods.some(isFood) ? 1 : 0;
+}
+
+/** The recipes in which every word of the search is found, those with it in their name first. */
+export function search(recipes: readonly Recipe[], text: string, language: Language): readonly Recipe[] {
+  const terms = wordsOf(text);
+  const ranked = recipes.map((recipe) => ({ recipe, rank: Math.min(2, ...terms.map((term) => rank(recipe, term, language))) }));
+  return ranked
+    .filter((one) => one.rank > 0)
+    .sort((a, b) => b.rank - a.rank)
+    .map(({ recipe }) => recipe);
+}
