@@ -6,7 +6,19 @@
 type FailedRequest = { config?: { method?: string; url?: string }; response?: { status?: number }; code?: string };
 
 /** Everything else that a caller hands over stays here: nobody can say beforehand what it will hold. */
-const harmlessNames = new Set(['step', 'status', 'statusCode', 'scheme', 'screen', 'type', 'count', 'platform', 'problem']);
+const harmlessNames = new Set([
+  'step',
+  'status',
+  'statusCode',
+  'scheme',
+  'screen',
+  'type',
+  'count',
+  'platform',
+  'problem',
+  'section',
+  'articleId',
+]);
 const jwt = /eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 const email = /[^\s@"'<>]+@[^\s@"'<>]+\.[a-z]{2,}/gi;
 

@@ -1,8 +1,10 @@
 export { type AppConnection, connectApi, connectedApp } from './appConnection';
 export { api, handlePreviewMode } from './clients/api';
+export { isOwnAddress } from './clients/createClient';
 export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
-export { isSessionRefused, logout, type TokenPair } from './clients/renewal';
+export { isSessionRefused, logout, renewSession, type TokenPair } from './clients/renewal';
 export * from './endpoints/account';
+export * from './endpoints/articles';
 export { AuthApi } from './endpoints/authApi';
 export * from './endpoints/food';
 export * from './endpoints/programContent';

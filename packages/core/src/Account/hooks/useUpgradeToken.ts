@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { AuthApi, isSessionRefused, setAccessToken, setRefreshToken } from '../../Api';
+import { isSessionRefused, renewSession } from '../../Api';
 import { fetchAccessTokenSuccess } from '../authSlice';
 import { resetApp } from '../resetApp';
 
@@ -17,10 +17,11 @@ export function useUpgradeToken(): { tryUpgradeTokenOnce: (onAgain?: () => void)
       }
       wasTried.current = true;
       try {
-        const { token, refreshToken } = await AuthApi.getAccessTokens();
-        if (token) {
-          void setAccessToken(token);
-          void setRefreshToken(refreshToken);
+        // Requests may be renewing it at this moment. A refresh token is good for one renewal only.
+        const renewal = renewSession();
+        const token = await renewal.newToken;
+        if (token && !renewal.isAnnounced) {
+          renewal.isAnnounced = true;
           dispatch(fetchAccessTokenSuccess({ token }));
         }
       } catch (error) {

@@ -6,11 +6,10 @@ import { downloadWhole } from './downloadWhole';
 import { type Page, type Paged, pageQuery } from './query';
 
 type Id = number | string;
-const { programmes, programmesV3 } = apiConfig.apiPrefix;
+const { programmes } = apiConfig.apiPrefix;
 /** Some ids come out of links. */
 const segment = (id: Id) => encodeURIComponent(id);
 
-export const getArticelById = (articleId: Id) => api.get(`${programmesV3}/articles/${segment(articleId)}/`);
 export const getProgramState = (programId: Id) => api.get(`${programmes}/${segment(programId)}/state/`);
 export const getSuggestedArticle = (programId: Id) => api.get<{ id: number }>(`${programmes}/${segment(programId)}/suggested-article/`);
 
@@ -41,8 +40,6 @@ export const getSuggestedArticles = (page: Page) => api.get<Paged<unknown>>(`jou
 
 export const postFeedback = (feedback: object) => api.post('v1/feedback/feedback/', feedback);
 
-/** An address from the program's content: it gets the session only if it is the API's own. */
-export const getVideoCaptions = (url: string) => api.get<unknown[]>(url);
 export const exportPDF = (questionnaireId: Id): string =>
   `${apiConfig.djangoBaseUrl}v2/questionnaires/${segment(questionnaireId)}/report/pdf/`;
 

@@ -11,6 +11,8 @@ export interface SliderProps {
   onChange?: (value: number) => void;
   /** The value at which a slide or a tap on the track ends. */
   onRelease?: (value: number) => void;
+  /** A finger begins or ends to slide, whatever ends it. Taps and keys don't slide. */
+  onSlide?: (isSliding: boolean) => void;
   /** What the slider sets, for screen readers, and what its value means. */
   label: string;
   valueText?: string;
@@ -37,6 +39,7 @@ export function Slider(props: SliderProps) {
     step = 1,
     onChange,
     onRelease,
+    onSlide,
     label,
     valueText,
     track,
@@ -73,7 +76,10 @@ export function Slider(props: SliderProps) {
   const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const start = touch.current;
     const [dx, dy] = [pageX - start.pageX, pageY - start.pageY];
-    start.isSliding ||= Math.abs(dx) >= SLOP && Math.abs(dx) > Math.abs(dy) / 2;
+    if (!start.isSliding && Math.abs(dx) >= SLOP && Math.abs(dx) > Math.abs(dy) / 2) {
+      start.isSliding = true;
+      onSlide?.(true);
+    }
     if (start.isSliding) {
       moveTo(start.x + dx);
     }
@@ -88,11 +94,17 @@ export function Slider(props: SliderProps) {
     if (isTap || isSliding) {
       onRelease?.(touch.current.value);
     }
+    if (isSliding) {
+      onSlide?.(false);
+    }
   };
   const cancel = () => {
     setHeld(undefined);
     if (touch.current.value !== value) {
       onChange?.(value);
+    }
+    if (touch.current.isSliding) {
+      onSlide?.(false);
     }
   };
 

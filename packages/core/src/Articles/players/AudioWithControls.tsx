@@ -1,0 +1,290 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { useSound } from '@kelvo/platform/audio';
+import { getTheme } from '@kelvo/theme';
+import { useNavigation } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { useCurrentProgram } from '../../Account';
+import { ExerciseScene, PauseIcon, SkipBackMark, SkipForwardMark } from '../../Images/Articles';
+import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
+import { useFormatMessage } from '../../Language';
+import { Button } from '../../UI/buttons';
+import { IconButton } from '../../UI/forms';
+import { Icon } from '../../UI/icons';
+import { useInsets } from '../../UI/layouts';
+import { ColorText } from '../../UI/markup';
+import { FullScreen } from '../../UI/modals';
+import { Text } from '../../UI/text';
+import { NotFound } from '../components/NotFound';
+import { AudioSettings } from './AudioSettings';
+import { trackOf } from './backgroundMusic';
+import { BackgroundMusicPicker } from './BackgroundMusicPicker';
+import { SeekBar } from './SeekBar';
+import { readPosition, writePosition } from './storedPosition';
+import { useAudioSettings } from './useAudioSettings';
+
+export interface AudioWithControlsProps {
+  articleId?: number;
+  /** Without one there is no voice. */
+  audioUrl: string;
+  /** Seconds. */
+  duration: number;
+  title: string;
+  subtitle: string;
+  isPaused: boolean;
+  /** Plays, or pauses. */
+  audioAction: () => void;
+  onProgress: (seconds: number) => void;
+  onEnd: () => void;
+  onError: () => void;
+}
+
+const SKIP = 10;
+
+/** A guided exercise: a voice over music. */
+export function AudioWithControls(props: AudioWithControlsProps) {
+  const { articleId, audioUrl, duration, title, subtitle, isPaused, audioAction, onProgress, onEnd, onError } = props;
+  const formatMessage = useFormatMessage();
+  const { colors, fonts } = getTheme();
+  const insets = useInsets();
+  const { programId } = useCurrentProgram();
+  const timeKey = `${articleId}${programId}audioTime`;
+  const { volumes, writeVolumes, selectedMusic, pickMusic } = useAudioSettings();
+  const [isLoading, setLoading] = useState(true);
+  const [isSeeking, setSeeking] = useState(false);
+  const [wasPlayed, setPlayed] = useState(false);
+  const [hasSettings, setSettings] = useState(false);
+  const [currentTime, setCurrentTime] = useState(0);
+
+  const report = (error: unknown) => {
+    const extra = { audioUrl, section: 'AudioWithControls', articleId, programId };
+    SentryUtil.captureException(error, { extra });
+  };
+  const isFromElsewhere = audioUrl !== '' && !audioUrl.includes('cloudinary');
+  useEffect(() => {
+    if (isFromElsewhere) {
+      SentryUtil.captureException(new Error('audio url might not be in correct format'), {
+        extra: { audioUrl, section: 'AudioWithControls', articleId, programId },
+      });
+    }
+  }, [isFromElsewhere, audioUrl, articleId, programId]);
+
+  const isPlaying = !isPaused && !isSeeking;
+  const hasSound = duration > 0 && audioUrl !== '';
+  const voice = useSound({
+    source: hasSound ? audioUrl : undefined,
+    isPlaying,
+    volume: volumes.voice,
+    onLoad: () => {
+      setLoading(false);
+    },
+    onProgress: (seconds) => {
+      if (wasPlayed && !isSeeking) {
+        setCurrentTime(seconds);
+        onProgress(seconds);
+      }
+    },
+    onEnd: () => {
+      onEnd();
+      voice.seekTo(0);
+    },
+    onError: (error) => {
+      report(error);
+      onError();
+    },
+  });
+  useSound({
+    source: hasSound && selectedMusic !== undefined ? trackOf(selectedMusic).asset : undefined,
+    isPlaying,
+    volume: volumes.music,
+    isLooping: true,
+    onError: report,
+  });
+
+  // Read in advance: some phones play only what starts in the very moment of the touch.
+  const resume = useRef(0);
+  useEffect(() => {
+    void readPosition(timeKey).then((position) => {
+      resume.current = position;
+    });
+  }, [timeKey]);
+  useEffect(() => {
+    if (wasPlayed) {
+      void writePosition(timeKey, currentTime);
+    }
+  }, [wasPlayed, timeKey, currentTime]);
+
+  const goTo = (seconds: number) => {
+    const target = Math.min(duration, Math.max(0, seconds));
+    setCurrentTime(target);
+    voice.seekTo(target);
+  };
+  const press = () => {
+    if (!wasPlayed) {
+      setPlayed(true);
+      goTo(resume.current < duration - SKIP ? resume.current : 0);
+    }
+    audioAction();
+  };
+
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const leaving = useRef({ isPaused, audioAction });
+  useEffect(() => {
+    leaving.current = { isPaused, audioAction };
+  });
+  useLayoutEffect(() => {
+    const pause = () => {
+      if (!leaving.current.isPaused) {
+        leaving.current.audioAction();
+      }
+    };
+    navigation.setOptions({
+      headerShown: true,
+      headerTransparent: true,
+      title: '',
+      headerLeft: () => (
+        <IconButton
+          type="back"
+          testID="backButton"
+          accessibilityLabel="Back button"
+          onPress={() => {
+            pause();
+            navigation.goBack();
+          }}
+          style={styles.headerButton}
+        />
+      ),
+      headerRight: () => (
+        <Button
+          testID="audioSettingsButton"
+          accessibilityLabel={formatMessage({ id: 'articles.audio.settings', defaultMessage: 'Settings' })}
+          hitSlop={8}
+          onPress={() => {
+            pause();
+            setSettings(true);
+          }}
+          style={[styles.headerButton, styles.circle]}
+        >
+          <Icon name="settings" size={26} color={getTheme().colors.dusk} />
+        </Button>
+      ),
+    });
+  }, [navigation, formatMessage]);
+
+  if (!(duration > 0)) {
+    return <NotFound />;
+  }
+  const pick = formatMessage({ id: 'articles.audio.pickMusic', defaultMessage: 'Pick Music:' });
+  const warning = formatMessage({
+    id: 'articles.audio.warning',
+    defaultMessage: 'Make sure you are in a safe environment where you can focus.',
+  });
+  return (
+    <View style={styles.page}>
+      <ExerciseScene width="100%" height="100%" preserveAspectRatio="xMidYMid slice" style={StyleSheet.absoluteFill} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: insets.top + 72, paddingBottom: insets.bottom + 32 }]}>
+        <View style={styles.texts}>
+          <View role="heading" aria-level={1}>
+            <ColorText textStyle={styles.centred} regularTextStyle={[styles.title, { fontFamily: fonts.recoletaBold }]}>
+              {title}
+            </ColorText>
+          </View>
+          <Text style={[styles.white, styles.centred]}>{wasPlayed ? subtitle : warning}</Text>
+        </View>
+        {!wasPlayed && selectedMusic !== undefined && (
+          <View style={styles.music}>
+            <Text style={[styles.white, styles.centred]}>{pick}</Text>
+            <BackgroundMusicPicker label={pick} selectedMusic={selectedMusic} onPicked={pickMusic} />
+          </View>
+        )}
+        <View style={styles.controls}>
+          {wasPlayed && (
+            <Button
+              testID="audioBackButton"
+              accessibilityLabel={formatMessage({ id: 'articles.player.back' })}
+              onPress={() => {
+                goTo(currentTime - SKIP);
+              }}
+              style={styles.skip}
+            >
+              <SkipBackMark />
+            </Button>
+          )}
+          {isLoading ? (
+            <ActivityIndicator size="large" color={colors.white} style={styles.play} />
+          ) : (
+            <Button
+              testID="audioPlayButton"
+              accessibilityLabel={formatMessage({ id: isPaused ? 'articles.player.play' : 'articles.player.pause' })}
+              onPress={press}
+              style={styles.play}
+            >
+              {isPaused ? <PlayIconSvg /> : <PauseIcon />}
+            </Button>
+          )}
+          {wasPlayed && (
+            <Button
+              testID="audioForwardButton"
+              accessibilityLabel={formatMessage({ id: 'articles.player.forward' })}
+              onPress={() => {
+                goTo(currentTime + SKIP);
+              }}
+              style={styles.skip}
+            >
+              <SkipForwardMark />
+            </Button>
+          )}
+        </View>
+        {wasPlayed && (
+          <SeekBar
+            duration={duration}
+            currentTime={currentTime}
+            onSeekStart={() => {
+              setSeeking(true);
+            }}
+            onSeek={(seconds) => {
+              goTo(seconds);
+              setSeeking(false);
+            }}
+          />
+        )}
+      </ScrollView>
+      <FullScreen
+        isVisible={hasSettings}
+        reachesTop
+        label={formatMessage({ id: 'articles.audio.settings', defaultMessage: 'Settings' })}
+        dismiss={() => {
+          setSettings(false);
+        }}
+      >
+        <AudioSettings
+          audioVolume={volumes.voice}
+          musicVolume={volumes.music}
+          writeVolumes={writeVolumes}
+          selectedMusic={selectedMusic}
+          onMusicPicked={pickMusic}
+          closeSettings={() => {
+            setSettings(false);
+          }}
+        />
+      </FullScreen>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 24, gap: 24, justifyContent: 'space-between' },
+  texts: { gap: 12 },
+  title: { color: '#fff', fontSize: 28, lineHeight: 36 },
+  white: { color: '#fff' },
+  centred: { textAlign: 'center' },
+  music: { gap: 12 },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 24 },
+  play: { width: 72, height: 72 },
+  skip: { width: 56, height: 56 },
+  headerButton: { marginHorizontal: 16 },
+  circle: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#fff' },
+});

@@ -1,0 +1,239 @@
+import { programFilesPath } from '@kelvo/app-config/constants';
+import { files } from '@kelvo/platform/files';
+import { useMediaControls } from '@kelvo/platform/mediaControls';
+import { Video, type VideoHandle } from '@kelvo/platform/video';
+import { getTheme } from '@kelvo/theme';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
+import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
+import { useFormatMessage } from '../../Language';
+import { RoundCloseButton } from '../../UI/buttons';
+import { useInsets } from '../../UI/layouts';
+import { ColorText } from '../../UI/markup';
+import { Layer } from '../../UI/modals';
+import { useFileUrl } from '../../UI/pictures';
+import { NotFound } from '../components/NotFound';
+import { cueAt, useCaptions } from './captions';
+import { readPosition, writePosition } from './storedPosition';
+import { useHiding } from './useHiding';
+import { useNetworkAlert } from './useNetworkAlert';
+import { BottomBar, Shade, TopBar } from './VideoControls';
+
+export interface VideoViewProps {
+  /** Seconds. */
+  duration: number;
+  title?: string;
+  subtitle?: string;
+  videoUrl: string;
+  /** A picture for the phone's lock screen. */
+  image?: string | null;
+  captionUrl?: string | null;
+  /** Its folder may hold the film. */
+  programId: number;
+  /** Where the position is kept. */
+  timeKey: string;
+  onEnd?: () => void;
+  onDismissed: () => void;
+}
+
+const SEEK_MS = 500;
+
+/** The film on the phone, where the program was downloaded, else the one on the server. */
+async function sourceOf(videoUrl: string, programId: number): Promise<string> {
+  const file = `${programFilesPath}${programId}/${videoUrl.split('/').at(-1)}`;
+  return (await files.exists(file).catch(() => false)) ? file : videoUrl;
+}
+
+/** Where the film begins, once it is known: what, and from which second on. */
+function useStart({ videoUrl, programId, timeKey }: VideoViewProps) {
+  const [start, setStart] = useState<{ source: string; position: number }>();
+  useEffect(() => {
+    let isCurrent = true;
+    void Promise.all([sourceOf(videoUrl, programId), readPosition(timeKey)]).then(([source, position]) => {
+      if (isCurrent) {
+        setStart({ source, position });
+      }
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [videoUrl, programId, timeKey]);
+  return { source: useFileUrl(start?.source), position: start?.position ?? 0 };
+}
+
+function Player(props: VideoViewProps) {
+  const { duration, title, subtitle, image, captionUrl, timeKey, onEnd, onDismissed } = props;
+  const formatMessage = useFormatMessage();
+  const { colors, fonts } = getTheme();
+  const { bottom } = useInsets();
+  const { source, position } = useStart(props);
+  const captions = useCaptions(captionUrl);
+  const controls = useHiding();
+  const tellOfNetwork = useNetworkAlert();
+  const video = useRef<VideoHandle>(null);
+  const [isLoading, setLoading] = useState(true);
+  const [isPaused, setPaused] = useState(true);
+  const [isSeeking, setSeeking] = useState(false);
+  const [seconds, setSeconds] = useState<number>();
+  const seek = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const letGo = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const currentTime = seconds ?? position;
+
+  useEffect(
+    () => () => {
+      clearTimeout(seek.current);
+      clearTimeout(letGo.current);
+      setIsAudioPlaying(false);
+    },
+    [],
+  );
+
+  const pause = () => {
+    setPaused(true);
+    controls.show();
+    setIsAudioPlaying(false);
+  };
+  const play = () => {
+    setPaused(false);
+    controls.hideSoon();
+  };
+  const toggle = () => {
+    if (!isLoading) {
+      (isPaused ? play : pause)();
+    }
+  };
+  const seekTo = (target: number) => {
+    clearTimeout(seek.current);
+    setSeconds(target);
+    seek.current = setTimeout(() => video.current?.seek(target), SEEK_MS);
+  };
+  const slide = (isSliding: boolean) => {
+    clearTimeout(letGo.current);
+    if (isSliding) {
+      setSeeking(true);
+    } else {
+      letGo.current = setTimeout(() => {
+        setSeeking(false);
+      }, SEEK_MS);
+    }
+  };
+  const arrive = (at: number) => {
+    setSeconds(at);
+    void writePosition(timeKey, at);
+  };
+  useMediaControls({
+    title: title ?? '',
+    artist: subtitle,
+    artwork: image ?? undefined,
+    isPlaying: !isPaused,
+    onPlay: play,
+    onPause: pause,
+    onSeek: seekTo,
+  });
+  const cue = captions.isOn ? cueAt(captions.cues, currentTime) : '';
+
+  return (
+    <View style={styles.screen}>
+      {source !== undefined && (
+        <Video
+          ref={video}
+          source={source}
+          isPaused={isPaused || isSeeking}
+          onLoad={() => {
+            setLoading(false);
+            video.current?.seek(position);
+            play();
+          }}
+          onProgress={(at) => {
+            // Browsers report once more after a pause, and while the finger is on its way they know only the old place.
+            if (!isPaused && !isSeeking) {
+              arrive(at);
+              setIsAudioPlaying(true);
+            }
+          }}
+          onSeek={arrive}
+          onEnd={() => {
+            onEnd?.();
+            pause();
+            void writePosition(timeKey, 0).then(onDismissed);
+          }}
+          onError={tellOfNetwork}
+          onRefused={pause}
+        />
+      )}
+      <View style={StyleSheet.absoluteFill}>
+        {isPaused ? (
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.dusk2, opacity: 0.3 }]} />
+        ) : (
+          controls.isVisible && (
+            <>
+              <Shade isBelow={false} />
+              <Shade isBelow />
+            </>
+          )
+        )}
+        {controls.isVisible && <TopBar title={title} subtitle={subtitle} captions={captions.cues.length > 0 ? captions : undefined} />}
+        {isLoading ? (
+          <View style={styles.middle}>
+            <ActivityIndicator size="large" color={colors.white} />
+          </View>
+        ) : (
+          <Pressable
+            role="button"
+            testID="videoArea"
+            accessibilityLabel={formatMessage({ id: isPaused ? 'articles.player.play' : 'articles.player.pause' })}
+            onPress={toggle}
+            style={styles.middle}
+          >
+            {isPaused && <PlayIconSvg />}
+          </Pressable>
+        )}
+        {controls.isVisible && (
+          <BottomBar {...{ duration, currentTime, isPaused }} onToggle={toggle} onSlide={slide} onSeek={seekTo} onClose={onDismissed} />
+        )}
+      </View>
+      {cue !== '' && (
+        <View style={[styles.caption, { bottom: bottom + 72 }]}>
+          <ColorText
+            style={styles.band}
+            textStyle={styles.centred}
+            regularTextStyle={[styles.cue, { fontFamily: fonts.regular }]}
+            boldTextStyle={{ fontFamily: fonts.semibold }}
+          >
+            {cue}
+          </ColorText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Plays a film on the whole screen, from where it was left. */
+export function VideoView(props: VideoViewProps) {
+  const { duration, title, onDismissed } = props;
+  const { top } = useInsets();
+  return (
+    <Layer isVisible label={title} onBack={onDismissed}>
+      {duration > 0 ? (
+        <Player {...props} />
+      ) : (
+        <View style={[styles.screen, { backgroundColor: getTheme().colors.white }]}>
+          <NotFound />
+          <RoundCloseButton onPress={onDismissed} style={[styles.close, { top: top + 12 }]} />
+        </View>
+      )}
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  caption: { position: 'absolute', left: 16, right: 16, alignItems: 'center', pointerEvents: 'none' },
+  band: { backgroundColor: '#000', paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
+  centred: { textAlign: 'center' },
+  cue: { color: '#fff', fontSize: 16, lineHeight: 22 },
+  close: { position: 'absolute', right: 16 },
+});

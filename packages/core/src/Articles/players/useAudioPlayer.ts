@@ -1,0 +1,36 @@
+import { AUDIO_IN_PROGRESS } from '@kelvo/app-config/constants';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { useMediaControls } from '@kelvo/platform/mediaControls';
+import { useCallback, useEffect, useState } from 'react';
+
+import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
+import { type ShownArticle } from '../reader/kinds';
+
+const note = (isPlaying: boolean) => {
+  setIsAudioPlaying(isPlaying);
+  const noted = isPlaying ? plainStore.set(AUDIO_IN_PROGRESS, 'true') : plainStore.remove(AUDIO_IN_PROGRESS);
+  noted.catch(() => undefined);
+};
+
+/** Whether an exercise plays. The lock screen and the keys of headphones change it, too. */
+export function useAudioPlayer({ title, subtitle, image }: ShownArticle) {
+  const [state, setState] = useState<'play' | 'pause'>('pause');
+  const play = useCallback(() => {
+    setState('play');
+    note(true);
+  }, []);
+  const pause = useCallback(() => {
+    setState('pause');
+    note(false);
+  }, []);
+  useEffect(() => () => note(false), []);
+  useMediaControls({
+    title: title ?? '',
+    artist: subtitle,
+    artwork: image ?? undefined,
+    isPlaying: state === 'play',
+    onPlay: play,
+    onPause: pause,
+  });
+  return { state, play, pause, togglePlay: state === 'play' ? pause : play };
+}

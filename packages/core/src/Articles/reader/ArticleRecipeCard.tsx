@@ -1,0 +1,67 @@
+import { TouchableBreath } from '@kelvo/pralix';
+import { getTheme } from '@kelvo/theme';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { resizedCloudinaryImage } from '../../UI/pictures';
+import { ColorText } from '../../UI/markup';
+import { type ArticleSummary } from '../articleRecord';
+import { type LinkedRecipe } from './useLinkedRecipe';
+
+export const CardContentTypes = { recipe: 'recipe', recipeList: 'recipeList', linkedArticle: 'linkedArticle' } as const;
+
+export interface RecipeList {
+  id: number;
+  name: string;
+  image: string;
+  /** Ids in the order in which they are shown. */
+  recipes: readonly number[];
+}
+
+export type CardContent =
+  | { contentType: 'recipe'; content?: LinkedRecipe }
+  | { contentType: 'recipeList'; content?: RecipeList }
+  | { contentType: 'linkedArticle'; content?: ArticleSummary };
+
+const titleOf = (card: CardContent) => (card.contentType === 'linkedArticle' ? card.content?.title : card.content?.name) ?? '';
+
+/** Leads from a chapter to a recipe, to several of them or to another article. */
+export function ArticleRecipeCard({ cardContent, onCardPress }: { cardContent: CardContent; onCardPress: () => void }) {
+  const { colors, fonts } = getTheme();
+  const { contentType, content } = cardContent;
+  return (
+    <TouchableBreath
+      activeOpacity={0.8}
+      testID={`${contentType}Card_${content?.id ?? ''}`}
+      onPress={() => {
+        onCardPress();
+      }}
+      style={[styles.card, { backgroundColor: colors.white }]}
+    >
+      <View aria-hidden style={[styles.picture, { backgroundColor: colors.skeleton }]}>
+        {content?.image ? (
+          <Image source={resizedCloudinaryImage({ url: content.image, width: 80 })} contentFit="cover" style={styles.fill} />
+        ) : null}
+      </View>
+      <View style={styles.title}>
+        <ColorText regularTextStyle={[styles.text, { color: colors.dusk, fontFamily: fonts.semibold }]}>{titleOf(cardContent)}</ColorText>
+      </View>
+    </TouchableBreath>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '91.5%',
+    minHeight: 78,
+    flexDirection: 'row',
+    alignSelf: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.12)',
+  },
+  picture: { width: 80 },
+  fill: { flex: 1 },
+  title: { flex: 1, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  text: { fontSize: 16, lineHeight: 22 },
+});

@@ -1,0 +1,141 @@
+import { mapRealmRecipeToRecipe, localDatabase, useQuery as useRecords } from '@kelvo/database';
+import { openLink } from '@kelvo/platform/links';
+import { WebPage, type PageFont } from '@kelvo/platform/webPage';
+import { getTheme, typography } from '@kelvo/theme';
+import { useNavigation } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { memo, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { isOwnAddress } from '../../Api';
+import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
+import { useFormatMessage } from '../../Language';
+import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
+import { TemplateButton } from '../../UI/buttons';
+import { useInsets } from '../../UI/layouts';
+import { type ArticleSummary } from '../articleRecord';
+import { navigateToArticle } from '../navigateToArticle';
+import { ArticleRecipeCard, type CardContent, CardContentTypes } from './ArticleRecipeCard';
+import { useLinkedRecipe } from './useLinkedRecipe';
+import { useWebPage } from './useWebPage';
+import { WebviewCss } from './WebviewCss';
+
+export interface ArticleWebViewProps {
+  uri: string;
+  /** What a screen reader calls the page. */
+  title?: string;
+  isLastChapter: boolean;
+  onPressNext: () => void;
+  onPressFinish: () => void;
+  recipeId?: number | null;
+  recipeListId?: number | null;
+  linkedArticle?: ArticleSummary | null;
+  programId: number;
+  testID?: string;
+}
+
+const pageFonts: readonly PageFont[] = [
+  { family: 'Work Sans', font: typography.regular },
+  { family: 'Work Sans', weight: 600, font: typography.semibold },
+  { family: 'Recoleta-Bold', weight: 500, font: typography.recoletaBold },
+];
+
+/** What the chapter leads to, and how it is opened. */
+function useCard({ recipeId, recipeListId, linkedArticle, programId }: ArticleWebViewProps) {
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const recipe = useLinkedRecipe(recipeId);
+  const [recipeList] = useRecords('ArticleRecipeList', ['id == $0', recipeListId ?? null]);
+  if (recipe) {
+    const card: CardContent = { contentType: CardContentTypes.recipe, content: recipe };
+    return { card, open: () => navigation.navigate(PersonalizedRecipesScreenNames.RecipeDetails, { recipeId }) };
+  }
+  if (recipeListId) {
+    const content = recipeList?.toJSON();
+    const card: CardContent = { contentType: CardContentTypes.recipeList, content };
+    const open = () => {
+      const recipes = localDatabase.objects('Recipe').map(mapRealmRecipeToRecipe);
+      navigation.navigate(ScreenNames.ArticleRecipes, { recipeList: content, recipes });
+    };
+    return { card, open };
+  }
+  if (linkedArticle) {
+    const card: CardContent = { contentType: CardContentTypes.linkedArticle, content: linkedArticle };
+    return { card, open: () => navigateToArticle({ article: linkedArticle, programId, navigation }) };
+  }
+  return undefined;
+}
+
+/** A chapter: its web page, a card that leads on, and the way to the next chapter. */
+export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebViewProps) {
+  const { uri, title = '', isLastChapter, onPressNext, onPressFinish, testID } = props;
+  const formatMessage = useFormatMessage();
+  const insets = useInsets();
+  const scroller = useRef<ScrollView>(null);
+  const { page, goTo } = useWebPage(uri);
+  const { onActivity } = useAutomaticLogout();
+  const [isLoading, setLoading] = useState(true);
+  const link = useCard(props);
+  const address = page?.address;
+  useEffect(() => {
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [address]);
+
+  const follow = (target: string) => {
+    // Browsers can't show a page of somebody else inside the app.
+    if (target.endsWith('pdf') || !isOwnAddress(target)) {
+      void openLink(target);
+    } else {
+      goTo(target);
+    }
+  };
+  return (
+    <ScrollView ref={scroller} testID={testID} contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 24 }]}>
+      <View style={styles.page}>
+        {page && (
+          <WebPage
+            {...page}
+            key={address}
+            title={title}
+            style={WebviewCss}
+            fonts={pageFonts}
+            onReady={() => {
+              setLoading(false);
+            }}
+            onLink={follow}
+            onUse={onActivity}
+            onPlace={(top) => scroller.current?.scrollTo({ y: top + PAGE_TOP })}
+          />
+        )}
+      </View>
+      {link && !isLoading && <ArticleRecipeCard cardContent={link.card} onCardPress={link.open} />}
+      {isLoading ? (
+        <ActivityIndicator size="large" color={getTheme().colors.primary} style={styles.spinner} />
+      ) : (
+        <View style={styles.buttons}>
+          {isLastChapter ? (
+            <TemplateButton
+              title={`${formatMessage({ id: 'articles.article.finish', defaultMessage: 'Finish!' })} 🎉`}
+              testID="articleFinishButton"
+              onPress={onPressFinish}
+            />
+          ) : (
+            <TemplateButton
+              title={formatMessage({ id: '_common.next', defaultMessage: 'Next' })}
+              testID="articleNextButton"
+              onPress={onPressNext}
+            />
+          )}
+        </View>
+      )}
+    </ScrollView>
+  );
+});
+
+const PAGE_TOP = 16;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  page: { marginHorizontal: 20, marginTop: PAGE_TOP },
+  spinner: { flexGrow: 1 },
+  buttons: { flexGrow: 1, justifyContent: 'flex-end', marginHorizontal: 16, marginTop: 24 },
+});

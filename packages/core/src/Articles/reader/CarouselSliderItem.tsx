@@ -1,0 +1,77 @@
+import { getTheme, markdownStyles } from '@kelvo/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { TipsOverlaySvg } from '../../Images/Articles';
+import { useFormatMessage } from '../../Language';
+import { Markdown } from '../../Markdown';
+import { TemplateButton } from '../../UI/buttons';
+import { useInsets } from '../../UI/layouts';
+import { ColorText } from '../../UI/markup';
+import { Text } from '../../UI/text';
+import { HeaderImage } from './IntroPage';
+
+export interface CarouselSliderItemProps {
+  title: string;
+  heading: string;
+  content: string;
+  image?: string | null;
+  index: number;
+  isLast: boolean;
+  onNext: () => void;
+  onFinish: () => void;
+}
+
+/** One tip of several. */
+export function CarouselSliderItem({ title, heading, content, image, index, isLast, onNext, onFinish }: CarouselSliderItemProps) {
+  const formatMessage = useFormatMessage();
+  const { colors, fonts, typography } = getTheme();
+  const insets = useInsets();
+  const finish = formatMessage({ id: 'articles.article.finish', defaultMessage: 'Finish!' });
+  return (
+    <ScrollView testID={`articleSlide_${index}`} contentContainerStyle={styles.page}>
+      {image ? (
+        <HeaderImage url={image} Overlay={TipsOverlaySvg}>
+          <Text aria-hidden style={[styles.number, { color: colors.white, fontFamily: fonts.recoletaBold }]}>
+            {index + 1}.
+          </Text>
+        </HeaderImage>
+      ) : (
+        <View style={styles.top} />
+      )}
+      <View style={styles.texts}>
+        <ColorText regularTextStyle={[styles.title, { color: colors.dusk }]}>{title}</ColorText>
+        <Text role="heading" aria-level={2} style={[styles.heading, { color: colors.dusk, fontFamily: fonts.recoletaBold }]}>
+          {heading}
+        </Text>
+        <Markdown styles={markdownStyles({ ...typography.normal, color: typography.color })}>{content}</Markdown>
+      </View>
+      <View style={[styles.button, { paddingBottom: insets.bottom + 16 }]}>
+        {isLast ? (
+          <TemplateButton title={`${finish} 🎉`} testID="articleFinishButton" onPress={onFinish} />
+        ) : (
+          <TemplateButton title={formatMessage({ id: '_common.next', defaultMessage: 'Next' })} testID="nextButton" onPress={onNext} />
+        )}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  top: { height: 24 },
+  number: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: '28%',
+    fontSize: 88,
+    lineHeight: 104,
+    textAlign: 'center',
+    textShadowColor: 'rgba(0, 0, 0, 0.35)',
+    textShadowRadius: 12,
+  },
+  texts: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 8 },
+  title: { fontSize: 14, lineHeight: 20 },
+  heading: { fontSize: 26, lineHeight: 34, marginBottom: 8 },
+  button: { paddingHorizontal: 16, paddingTop: 16 },
+});

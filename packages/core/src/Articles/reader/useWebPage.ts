@@ -1,0 +1,69 @@
+import { getCurrentAppLocale } from '@kelvo/app-config/locale';
+import { openLink } from '@kelvo/platform/links';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { getAuthHeader, useUpgradeToken } from '../../Account';
+import { getAccessToken, isOwnAddress, useAccessToken } from '../../Api';
+
+interface Page {
+  html: string;
+  address: string;
+}
+
+const RETRY_MS = 3000;
+
+/** Files that no page can be made of. */
+const isOther = (answer: Response) => !/^(text\/|application\/(xhtml|json))|^$/.test(answer.headers.get('Content-Type') ?? '');
+
+/**
+ * A page that only a signed-in user may read, and those that it leads to. It is fetched anew with each new token, and without a network
+ * again and again. Until the next page has come, the last one stays.
+ */
+export function useWebPage(start: string): { page?: Page; goTo: (address: string) => void } {
+  const [address, goTo] = useState(start);
+  const token = useAccessToken();
+  const credentials = useSelector(getAuthHeader);
+  const { tryUpgradeTokenOnce } = useUpgradeToken();
+  const [page, setPage] = useState<Page>();
+  useEffect(() => {
+    const leaving = new AbortController();
+    const { signal } = leaving;
+    let retry: ReturnType<typeof setTimeout> | undefined;
+    const headers: Record<string, string> = { 'Accept-Language': getCurrentAppLocale() };
+    if (isOwnAddress(address)) {
+      Object.assign(headers, token ? { 'Access-Token': token } : { Authorization: credentials ?? '' });
+    }
+    const load = async () => {
+      const answer = await fetch(address, { headers, signal, cache: 'no-store', credentials: 'omit' });
+      if (isOther(answer)) {
+        await openLink(address);
+        goTo(start);
+        return;
+      }
+      const html = await answer.text();
+      if (answer.status === 401) {
+        await tryUpgradeTokenOnce();
+        if (getAccessToken() !== token) {
+          return; // the new token brings the page
+        }
+      }
+      if (!signal.aborted) {
+        setPage((last) => (last?.html === html && last.address === address ? last : { html, address }));
+      }
+    };
+    const keepLoading = () => {
+      load().catch(() => {
+        if (!signal.aborted) {
+          retry = setTimeout(keepLoading, RETRY_MS);
+        }
+      });
+    };
+    keepLoading();
+    return () => {
+      leaving.abort();
+      clearTimeout(retry);
+    };
+  }, [start, address, token, credentials, tryUpgradeTokenOnce]);
+  return { page, goTo };
+}

@@ -1,0 +1,82 @@
+import { type AudioPlayer, type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { useCallback, useEffect, useRef } from 'react';
+
+export interface Sound {
+  /** An address or one of the app's own files. Nothing plays without one. */
+  source?: string | number;
+  isPlaying: boolean;
+  /** 0 to 1 */
+  volume: number;
+  isLooping?: boolean;
+  onLoad?: () => void;
+  onProgress?: (seconds: number) => void;
+  onEnd?: () => void;
+  onError?: (error: Error) => void;
+}
+
+/** Goes on in the background, also when the phone is set to silent, and beside the sounds of other apps. */
+const mode = { playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'mixWithOthers' } as const;
+
+/** Plays a recording for as long as its caller is shown. Several sound together. */
+export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
+  const { source, isPlaying, volume, isLooping = false } = sound;
+  const player = useRef<AudioPlayer>(null);
+  const latest = useRef(sound);
+  useEffect(() => {
+    latest.current = sound;
+  });
+  useEffect(() => {
+    if (!source) {
+      return undefined;
+    }
+    const made = createAudioPlayer(typeof source === 'string' ? { uri: source } : source, { updateInterval: 500 });
+    player.current = made;
+    made.volume = latest.current.volume;
+    made.loop = isLooping;
+    void setAudioModeAsync(mode);
+    // Phones load only the beginning before the first touch, and never say so.
+    const waiting = setInterval(() => {
+      if (made.isLoaded || made.duration > 0) {
+        clearInterval(waiting);
+        latest.current.onLoad?.();
+      }
+    }, 100);
+    let hasEnded = false;
+    made.addListener('playbackStatusUpdate', (status: AudioStatus) => {
+      const { onProgress, onEnd, onError } = latest.current;
+      if (status.error) {
+        onError?.(new Error(String(status.error)));
+        return;
+      }
+      onProgress?.(status.currentTime);
+      if (status.didJustFinish && !hasEnded) {
+        onEnd?.();
+      }
+      hasEnded = status.didJustFinish;
+    });
+    if (latest.current.isPlaying) {
+      made.play();
+    }
+    return () => {
+      clearInterval(waiting);
+      player.current = null;
+      made.remove();
+    };
+  }, [source, isLooping]);
+  useEffect(() => {
+    if (player.current) {
+      player.current.volume = volume;
+    }
+  }, [volume]);
+  useEffect(() => {
+    if (isPlaying) {
+      player.current?.play();
+    } else {
+      player.current?.pause();
+    }
+  }, [isPlaying]);
+  const seekTo = useCallback((seconds: number) => {
+    void player.current?.seekTo(seconds);
+  }, []);
+  return { seekTo };
+}

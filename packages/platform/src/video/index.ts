@@ -1,0 +1,1 @@
+export { Video, type VideoHandle, type VideoProps } from './Video';

@@ -1,0 +1,2 @@
+export { type PageFont } from './enclosed';
+export { WebPage, type WebPageProps } from './WebPage';
