@@ -92,6 +92,7 @@ test('media come in every size that the app asks for, and in parts', async () =>
   expect(await ask('image/upload/articles/sleep-well.jpg')).toBe('200 image/jpeg');
   expect(await ask('image/upload/w_750,c_scale/articles/sleep-well.jpg')).toBe('200 image/jpeg');
   expect(await ask('raw/upload/voices/breathing-into-the-belly.de.mp3', { Range: 'bytes=100-199' })).toBe('206 audio/mpeg');
-  expect(await ask('image/upload/articles/%2e%2e/%2e%2e/package.json')).toMatch(/^404/);
+  jest.spyOn(console, 'warn').mockReturnValue(undefined);
+  expect(await ask('image/upload/..%2f..%2f..%2fpackage.json')).toMatch(/^404/);
   server.close();
 });
