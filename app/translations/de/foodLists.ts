@@ -1,5 +1,6 @@
 export const foodLists = {
   'articles.foodList': 'Lebensmittelliste',
+  'articles.foodList.about': 'Über dieses Lebensmittel',
   'articles.foodList.allergen': 'Allergen',
   'articles.foodList.allTitle': 'Alle',
   'articles.foodList.almostDone': 'Fast geschafft!',

@@ -1,5 +1,6 @@
 export const foodLists = {
   'articles.foodList': 'Food List',
+  'articles.foodList.about': 'About',
   'articles.foodList.allergen': 'Allergen',
   'articles.foodList.allTitle': 'All',
   'articles.foodList.almostDone': 'Almost done!',

@@ -7,6 +7,7 @@ export * from './endpoints/account';
 export * from './endpoints/articles';
 export { AuthApi } from './endpoints/authApi';
 export * from './endpoints/food';
+export * from './endpoints/program';
 export * from './endpoints/programContent';
 export * from './endpoints/programmes';
 export * from './endpoints/programmesApi';

@@ -31,3 +31,7 @@ export function uses24HourClock(): boolean {
   const { hourCycle } = new Intl.DateTimeFormat(language(), { hour: 'numeric' }).resolvedOptions();
   return hourCycle === 'h23' || hourCycle === 'h24';
 }
+
+const withoutMetres = ['US', 'LR', 'MM'];
+
+export const usesMetricSystem = (): boolean => !withoutMetres.includes(country());

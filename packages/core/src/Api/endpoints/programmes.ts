@@ -10,7 +10,6 @@ const { programmes } = apiConfig.apiPrefix;
 /** Some ids come out of links. */
 const segment = (id: Id) => encodeURIComponent(id);
 
-export const getProgramState = (programId: Id) => api.get(`${programmes}/${segment(programId)}/state/`);
 export const getSuggestedArticle = (programId: Id) => api.get<{ id: number }>(`${programmes}/${segment(programId)}/suggested-article/`);
 
 export const saveRiskSymptoms = (programId: Id, symptoms: unknown) =>

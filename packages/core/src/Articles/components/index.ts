@@ -3,6 +3,7 @@ export { BackButton } from '../../UI/headers';
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
 export { ArticleCard, type ArticleCardProps } from './ArticleCard';
 export { ArticleHeader, type ArticleHeaderProps } from './ArticleHeader';
+export { EmptyFoodListPlaceholder } from './EmptyFoodListPlaceholder';
 export { AddGoalButton, type AddGoalButtonProps, RemoveGoalButton } from './goalRows';
 export { NotFound } from './NotFound';
 export { OfflineWarning, type OfflineWarningProps } from './OfflineWarning';

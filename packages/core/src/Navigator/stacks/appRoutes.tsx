@@ -28,6 +28,7 @@ export const appRoutes: readonly StackRoute[] = [
   { name: Names.FoodList, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.FoodListFiltersV2, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.FoodDetailV2, options: HIDDEN_NAV_BAR_CONFIG },
+  { name: Names.FoodListArticle, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.Phase0CompletedModal, options: movingTransparentModal },
   { name: Names.QuestionnaireT0CompletedModal, options: movingTransparentModal },
   { name: Names.NewWeekUnlockedModal, options: movingTransparentModal },

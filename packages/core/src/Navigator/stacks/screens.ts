@@ -5,8 +5,10 @@ import { type RouteName } from '../../Routes';
 import { lazyScreens } from '../../SecureStart';
 import { ChatStackStack } from './ChatStackStack';
 
+const articles = lazyScreens(() => import('../../Articles/screens'));
 const consents = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
+const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
 const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
 const tracking = lazyScreens(() => import('../../Tracking/screens'));
 
@@ -16,8 +18,15 @@ export const TrackingModal = tracking('TrackingModal');
 /** What a route shows, in whichever stack it stands: a line for each. Routes without one say that their feature comes later. */
 const screens: Partial<Record<RouteName, ComponentType>> = {
   ChatStack: ChatStackStack,
+  FoodDetailV2: articles('FoodDetailScreenV2'),
+  FoodList: articles('FoodListV2Screen'),
+  FoodListArticle: articles('FoodListArticleScreen'),
+  FoodListFiltersV2: articles('FoodListFiltersV2Screen'),
+  FoodListGroups: articles('FoodListGroupsScreen'),
   PoliciesUpdateModal: consents('PolicyUpdateModalView'),
   Privacy: consents('PolicyScreen'),
+  ProgramV2: program('ArticleOverview'),
+  Resources: articles('ResourcesScreen'),
   ShamAppDashboard: shamApp('DashboardScreen'),
   TrackingDeepLinkScreen: tracking('TrackingDeepLinkScreen'),
   TrackingModal,

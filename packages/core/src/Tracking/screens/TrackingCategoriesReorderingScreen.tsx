@@ -18,7 +18,7 @@ import { Text } from '../../UI/text';
 import { DragList } from '../components/reordering/DragList';
 import { Row, ROW_HEIGHT } from '../components/reordering/Row';
 import { TrackingReorderingExplanationView } from '../components/reordering/TrackingReorderingExplanationView';
-import { useDatabaseWrite } from '../hooks/useDatabaseWrite';
+import { useDatabaseWrite } from '../../UI/saving';
 import { selectTrackingCategoryActionCreator, updateLastTimeTrackingCategoriesChangedActionCreator } from '../trackingActions';
 
 interface TrackingCategoriesReorderingScreenProps {

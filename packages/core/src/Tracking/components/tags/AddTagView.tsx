@@ -14,7 +14,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFormatMessage } from '../../../Language';
 import { TextInput } from '../../../UI/forms';
 import { NavigationHeader } from '../../../UI/layouts';
-import { useDatabaseWrite } from '../../hooks/useDatabaseWrite';
+import { useDatabaseWrite } from '../../../UI/saving';
 import { CustomTagCell } from './CustomTagCell';
 
 interface AddTagViewProps {

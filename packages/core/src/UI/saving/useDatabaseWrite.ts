@@ -12,7 +12,7 @@ export function useDatabaseWrite(): (change: () => void) => boolean {
       localDatabase.write(change);
       return true;
     } catch (error) {
-      SentryUtil.captureException(error, { extra: { step: 'writeTrackingChoice' } });
+      SentryUtil.captureException(error, { extra: { step: 'writeChoice' } });
       alert(formatMessage({ id: '_common.error' }), formatMessage({ id: '_common.errorTryAgain' }));
       return false;
     }

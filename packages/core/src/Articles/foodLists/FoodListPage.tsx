@@ -1,0 +1,78 @@
+import { getTheme } from '@kelvo/theme';
+import { useNavigation } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { type ReactNode, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { type MessageId, useFormatMessage } from '../../Language';
+import { ScreenNames } from '../../Routes';
+import { Text } from '../../UI/text';
+import { getFoodListAllFiltersVisibleByArticleId } from '../articlesSelectors';
+import { type WithArticles } from '../articlesSlice';
+import { FoodListHeader } from './FoodListHeader';
+import { FoodSearch } from './FoodSearch';
+
+export type FoodListNavigation = StackNavigationProp<Record<string, object | undefined>>;
+
+interface FoodListPageProps {
+  articleId: number;
+  title: MessageId;
+  onlyFavorites: boolean;
+  setOnlyFavorites: (change: (before: boolean) => boolean) => void;
+  /** As typed. */
+  searchText: string;
+  setSearchText: (text: string) => void;
+  children: ReactNode;
+}
+
+/** What the pages of a food list have in common: the ways to narrow it down. */
+export function FoodListPage({
+  articleId,
+  title,
+  onlyFavorites,
+  setOnlyFavorites,
+  searchText,
+  setSearchText,
+  children,
+}: FoodListPageProps) {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation<FoodListNavigation>();
+  const { colors } = getTheme();
+  const isWhole = useSelector((state: WithArticles) => getFoodListAllFiltersVisibleByArticleId(state, articleId));
+  return (
+    <View style={styles.page}>
+      <FoodListHeader
+        favoritesOpened={onlyFavorites}
+        goBack={useCallback(() => {
+          navigation.pop();
+        }, [navigation])}
+        toggleFavorites={useCallback(() => {
+          setOnlyFavorites((before) => !before);
+        }, [setOnlyFavorites])}
+        openFilters={useCallback(() => {
+          navigation.push(ScreenNames.FoodListFiltersV2, { articleId });
+        }, [navigation, articleId])}
+      />
+      <View style={styles.titles}>
+        <Text type="header2" role="heading" aria-level={1} style={styles.title}>
+          {formatMessage({ id: title })}
+        </Text>
+        {!isWhole && (
+          <Text type="small" testID="foodList_restricted" style={[styles.banner, { color: colors.primary }]}>
+            {formatMessage({ id: 'articles.program.foodListFilters.updatedBasedOnYourDietaryRestrictions' })}
+          </Text>
+        )}
+      </View>
+      <FoodSearch value={searchText} onSearch={setSearchText} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  titles: { paddingHorizontal: 16, paddingBottom: 4 },
+  title: { lineHeight: 34 },
+  banner: { fontSize: 12, lineHeight: 16, textTransform: 'uppercase' },
+});

@@ -1,0 +1,31 @@
+import { localDatabase } from '@kelvo/database';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useSelector, useStore } from 'react-redux';
+
+import { fetchFoodItemsInit, type WithFoodItems } from '../../FoodDatabase';
+import { fetchArticleFoodItemsInit } from '../articlesActions';
+import { type WithArticles } from '../articlesSlice';
+
+type State = WithArticles & WithFoodItems;
+
+const isStored = (articleId: number) => !localDatabase.objects('ArticleFoodListItem').filtered('articleId == $0', articleId).isEmpty();
+
+/** Each visit fetches what is missing of the list, until all of it is here. */
+export function useFoodListDownload(articleId: number) {
+  const store = useStore<State>();
+  const isFetchingList = useSelector(({ articles }: WithArticles) => articles.fetchingFoodListId === articleId);
+  const isFetchingFoods = useSelector(({ foodItems }: WithFoodItems) => foodItems.status === 'FETCHING_FOOD_ITEMS');
+  const fetch = useCallback(() => {
+    const { articles, foodItems } = store.getState();
+    const isWhole = articles.articleFoodListIds.includes(articleId) && isStored(articleId);
+    if (articleId > 0 && !isWhole && articles.fetchingFoodListId !== articleId) {
+      store.dispatch(fetchArticleFoodItemsInit(articleId));
+    }
+    if (foodItems.status === 'ERROR') {
+      store.dispatch(fetchFoodItemsInit());
+    }
+  }, [store, articleId]);
+  useFocusEffect(fetch);
+  return { fetch, isFetching: isFetchingList || isFetchingFoods };
+}

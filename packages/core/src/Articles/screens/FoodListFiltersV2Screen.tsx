@@ -1,0 +1,96 @@
+import { useQuery } from '@kelvo/database';
+import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useFormatMessage } from '../../Language';
+import { ArticleButton, Button } from '../../UI/buttons';
+import { Icon } from '../../UI/icons';
+import { SafeAreaViewWithInsets } from '../../UI/layouts';
+import { Text } from '../../UI/text';
+import { setFoodListFilters } from '../articlesActions';
+import { getTagFiltersByArticleId } from '../articlesSelectors';
+import { type WithArticles } from '../articlesSlice';
+import { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
+import { useListedFoods } from '../foodLists/useListedFoods';
+
+/** What the user must avoid: foods that hold it leave the list. Nothing changes before he saves. */
+export function FoodListFiltersV2Screen() {
+  const { articleId = -1 } = (useRoute().params ?? {}) as { articleId?: number };
+  const { goBack } = useNavigation();
+  const dispatch = useDispatch();
+  const formatMessage = useFormatMessage();
+  const { colors } = getTheme();
+  const saved = useSelector((state: WithArticles) => getTagFiltersByArticleId(state, articleId));
+  const [filters, setFilters] = useState(saved);
+  const groups = useQuery('FilterGroup', 'online == true', ['name']);
+  const foods = useListedFoods(articleId);
+  const hiddenFoods = foods.filter(({ food }) => food.tags.some(({ id }) => filters[id]));
+
+  const save = () => {
+    const allFilterItemsVisible = !Object.values(filters).includes(true);
+    dispatch(setFoodListFilters(articleId, { foodGroupFiltersById: {}, tagFiltersById: filters, allFilterItemsVisible }));
+    goBack();
+  };
+  return (
+    <SafeAreaViewWithInsets edges={['top']} style={styles.page}>
+      <View style={styles.bar}>
+        <Button
+          testID="foodFilters_backButton"
+          accessibilityLabel={formatMessage({ id: '_common.goBack' })}
+          onPress={goBack}
+          style={styles.back}
+        >
+          <Icon name="back" color={colors.black} />
+        </Button>
+        <ArticleButton type="text" testID="foodFilters_save" text={formatMessage({ id: '_common.save' }).toUpperCase()} onPress={save} />
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text type="header3" role="heading" aria-level={1}>
+          {formatMessage({ id: 'articles.program.foodListFilters.personalDietaryRestrictions' })}
+        </Text>
+        <Text>{formatMessage({ id: 'articles.program.foodListFilters.selectYourRestrictions' })}</Text>
+        <View style={styles.count}>
+          <Text type="small" testID="foodFilters_count" style={styles.capitals}>
+            {formatMessage({ id: 'articles.program.foodListFilters.foodItemsHidden' }, { num: hiddenFoods.length })}
+          </Text>
+          <Button
+            onPress={() => {
+              setFilters({});
+            }}
+            style={styles.reset}
+          >
+            <Text type="small" style={styles.link}>
+              {formatMessage({ id: 'articles.program.foodListFilters.resetSelection' })}
+            </Text>
+          </Button>
+        </View>
+        {groups.map(({ id, name, image, tags }) => (
+          <FoodFilterGroup
+            key={id}
+            image={image}
+            title={name}
+            tags={tags}
+            filters={filters}
+            onPressFilter={(tag) => {
+              setFilters((before) => ({ ...before, [tag]: !before[tag] }));
+            }}
+          />
+        ))}
+      </ScrollView>
+    </SafeAreaViewWithInsets>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 4 },
+  back: { width: 48, height: 48 },
+  content: { padding: 16, paddingBottom: 32, gap: 12 },
+  count: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  capitals: { fontSize: 12, textTransform: 'uppercase' },
+  reset: { minHeight: 48 },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,115 @@
+import { useQuery } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../Language';
+import { ScreenNames } from '../../Routes';
+import { ArticleButton } from '../../UI/buttons';
+import { OfflineWarning, SkeletonPlaceholder } from '../components';
+import { EmptyStateView } from '../foodLists/EmptyStateView';
+import { FoodCard } from '../foodLists/FoodCard';
+import { FoodList } from '../foodLists/FoodList';
+import { FoodListIntro } from '../foodLists/FoodListIntro';
+import { type FoodListNavigation, FoodListPage } from '../foodLists/FoodListPage';
+import { FoodListTitle } from '../foodLists/FoodListTitle';
+import { getQueriedFoodItems } from '../foodLists/foodSelection';
+import { useFoodListDownload } from '../foodLists/useFoodListDownload';
+import { useFoodTaste, useListedFoods } from '../foodLists/useListedFoods';
+import { useTypedText } from '../foodLists/useTypedText';
+
+const compare = (a: number | null | undefined, b: number | null | undefined) => (a ?? 0) - (b ?? 0);
+
+/** A food list by its groups; or what is searched, or the favourites, of all of them. */
+export function FoodListGroupsScreen() {
+  const { articleId = -1 } = (useRoute().params ?? {}) as { articleId?: number };
+  const navigation = useNavigation<FoodListNavigation>();
+  const formatMessage = useFormatMessage();
+  const download = useFoodListDownload(articleId);
+  const groups = useQuery('FoodGroupSchema');
+  const all = useListedFoods(articleId);
+  const taste = useFoodTaste(articleId);
+  const [onlyFavorites, setOnlyFavorites] = useState(false);
+  const [searchText, setSearchText] = useState('');
+  const searchTerm = useTypedText(searchText);
+  // The list follows when the user pauses; that there is nothing to find shows at once.
+  const isNothingFound = useMemo(
+    () => getQueriedFoodItems(all, { onlyFavorites, searchTerm: searchText }, taste).length === 0,
+    [all, onlyFavorites, searchText, taste],
+  );
+  const found = useMemo(() => getQueriedFoodItems(all, { onlyFavorites, searchTerm }, taste), [all, onlyFavorites, searchTerm, taste]);
+
+  const openGroup = (foodGroupId?: number) => {
+    navigation.push(ScreenNames.FoodList, { articleId, foodGroupId });
+  };
+  const heading = (
+    <View style={styles.heading}>
+      <FoodListTitle title={formatMessage({ id: 'articles.program.foodList.foodGroups' })} />
+      <ArticleButton
+        type="text"
+        testID="foodList_seeAll"
+        text={formatMessage({ id: 'articles.program.foodList.seeAll' }).toUpperCase()}
+        onPress={() => {
+          openGroup();
+        }}
+      />
+    </View>
+  );
+
+  const isLoading = all.length === 0 && download.isFetching;
+  const renderView = () => {
+    if (isLoading) {
+      return <SkeletonPlaceholder type="FOOD_LIST" numberOfItems={5} />;
+    }
+    if (all.length === 0 && articleId > 0) {
+      return <OfflineWarning onRetry={download.fetch} />;
+    }
+    if (isNothingFound) {
+      return <EmptyStateView title={formatMessage({ id: 'articles.foodlist.search.noresult' })} />;
+    }
+    if (onlyFavorites || searchTerm) {
+      const title = onlyFavorites ? 'articles.program.foodList.favorites' : 'articles.program.foodList.alphabeticalOrder';
+      return (
+        <FoodList articleId={articleId} foods={found} title={formatMessage({ id: title })} header={onlyFavorites ? undefined : heading} />
+      );
+    }
+    return (
+      <ScrollView style={{ backgroundColor: getTheme().colors.ice }} contentContainerStyle={styles.groups}>
+        {heading}
+        {groups
+          .toSorted((a, b) => compare(a.order, b.order))
+          .map(({ id, name, image }) => (
+            <FoodCard
+              key={id}
+              testID={`foodGroup_${id}`}
+              image={image}
+              title={name ?? ''}
+              onPress={() => {
+                openGroup(id);
+              }}
+            />
+          ))}
+      </ScrollView>
+    );
+  };
+
+  return (
+    <FoodListPage
+      articleId={articleId}
+      title="articles.program.foodList.fodmapList"
+      onlyFavorites={onlyFavorites}
+      setOnlyFavorites={setOnlyFavorites}
+      searchText={searchText}
+      setSearchText={setSearchText}
+    >
+      {renderView()}
+      {!isLoading && <FoodListIntro articleId={articleId} />}
+    </FoodListPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  groups: { padding: 16, gap: 12 },
+});

@@ -1,0 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useCurrentProgram } from '../../../Account';
+import { getProgramStateById } from '../../../Api';
+import { MAX_PROGRAM_WEEKS, useReportedProgress } from '../../../Articles';
+
+/** How far the user has come, as the server says. */
+export function useProgramState() {
+  const { programId } = useCurrentProgram();
+  const progressIsReported = useReportedProgress();
+  const { data, isLoading, error, refetch } = useQuery({
+    queryKey: ['PROGRAM_STATE_QUERY_KEY'],
+    queryFn: async () => {
+      await progressIsReported();
+      return (await getProgramStateById(programId)).data;
+    },
+    enabled: programId !== 0,
+  });
+  const currentWeek = data?.past.length ?? 0;
+  return { programState: data, currentWeek, progress: currentWeek / MAX_PROGRAM_WEEKS, isLoading, error, refetch };
+}

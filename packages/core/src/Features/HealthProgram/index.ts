@@ -1,0 +1,2 @@
+export { useProgramState } from './hooks/useProgramState';
+export { useToolkitData } from './hooks/useToolkitData';

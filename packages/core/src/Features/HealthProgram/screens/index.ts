@@ -1,0 +1,1 @@
+export { ArticleOverview } from './ArticleOverview';

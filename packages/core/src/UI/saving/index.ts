@@ -1,0 +1,1 @@
+export { useDatabaseWrite } from './useDatabaseWrite';
