@@ -106,13 +106,13 @@ test('a touch opens the notes of a weekday, also without a connection; another w
   await backend.setDown(false);
 });
 
-test('everybody can use the week and the month', async ({ page }, testInfo) => {
+test('everybody can use the week and the month, also without a finger', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page);
   await journal(page);
   const faults: string[] = [];
   for (const [name, type] of [
-    ['Woche', 'Notizen'],
+    ['Woche', 'Essen und weitere Getränke'],
     ['Monat', 'Stress'],
   ] as const) {
     await tab(page, name);
@@ -121,4 +121,12 @@ test('everybody can use the week and the month', async ({ page }, testInfo) => {
     faults.push(...(await faultsOf(page, name, testInfo, [englishInEveryLanguage])));
   }
   expect(faults).toEqual([]);
+
+  await tab(page, 'Woche');
+  const day = page.getByRole('button', { name: /^\S+tag: \d+ Ein/ }).first();
+  await day.press('Enter');
+  const close = page.getByRole('button', { name: 'Schließen' });
+  await expect(close).toBeFocused();
+  await close.press('Enter');
+  await expect(day).toBeFocused();
 });

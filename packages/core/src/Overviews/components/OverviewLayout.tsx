@@ -28,8 +28,10 @@ export function OverviewLayout({ overviewType, selectedTrackingType, scores, cha
   useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged); // the picker follows it
   return (
     <ScrollView style={{ backgroundColor: white }} contentContainerStyle={styles.page}>
-      <GradientBand />
-      {scores}
+      <View>
+        <GradientBand />
+        {scores}
+      </View>
       <View style={styles.card}>{chart}</View>
       <View style={styles.picker}>
         <ProgramTypeProvider>
@@ -46,27 +48,29 @@ export function OverviewLayout({ overviewType, selectedTrackingType, scores, cha
   );
 }
 
-/** Continues the colour of the header down to the middle of the screen. */
+/** Continues the colour of the header down to the middle of the screen, and at least as far as the scores reach. */
 function GradientBand() {
   const { primary, primaryDark } = getTheme().colors;
   const { height } = useWindowDimensions();
   const id = useOwnId();
   return (
-    <Svg aria-hidden width="100%" height={Math.max(0, height / 2 - NAVIGATION_TOP_BAR_HEIGHT)} style={styles.band}>
-      <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={primary} />
-          <Stop offset="1" stopColor={primaryDark} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
+    <View style={[styles.band, { height: height / 2 - NAVIGATION_TOP_BAR_HEIGHT }]}>
+      <Svg aria-hidden width="100%" height="100%">
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={primary} />
+            <Stop offset="1" stopColor={primaryDark} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      </Svg>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  band: { position: 'absolute', top: 0, left: 0 },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%' },
   card: {
     marginHorizontal: CARD_MARGIN,
     marginBottom: 20,

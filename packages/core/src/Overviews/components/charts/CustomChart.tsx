@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -22,6 +23,16 @@ export function CustomChart({ trackingType, dailyTrackingData, drawingAreaHeight
   const dispatch = useDispatch();
   const { width, chartHeight: height } = useCardSize(drawingAreaHeight);
   const openDay = useSelector(({ overviews }: WithOverviews) => overviews.detailViewDayIndex);
+  /** Opened or closed by the user; another object each time. */
+  const [pressed, setPressed] = useState<{ date: number }>();
+  const successor = useRef<View>(null);
+  useEffect(() => {
+    // What was pressed is gone, and the keyboard must not start anew at the page's top. The click that a key makes comes first.
+    const timer = pressed && setTimeout(() => successor.current?.focus());
+    return () => {
+      clearTimeout(timer);
+    };
+  }, [pressed]);
   if (openDay !== undefined) {
     return (
       <DetailView
@@ -29,7 +40,9 @@ export function CustomChart({ trackingType, dailyTrackingData, drawingAreaHeight
         trackingType={trackingType}
         detailViewDayIndex={openDay}
         trackingDataArray={dailyTrackingData.find(({ date }) => date === openDay)?.trackingDataArray ?? []}
+        closeButton={successor}
         onClose={() => {
+          setPressed({ date: openDay });
           dispatch(hideDetailViewActionCreator());
         }}
       />
@@ -49,7 +62,9 @@ export function CustomChart({ trackingType, dailyTrackingData, drawingAreaHeight
             date={date}
             numberOfTracking={trackingDataArray.length}
             width={width / 7}
+            ref={date === pressed?.date ? successor : undefined}
             onPress={() => {
+              setPressed({ date });
               dispatch(showDetailViewActionCreator(date));
             }}
           />

@@ -1,4 +1,5 @@
 import { getTheme } from '@kelvo/theme';
+import { type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -16,17 +17,19 @@ interface DayIndicatorProps {
   numberOfTracking: number;
   /** Of a day. */
   width: number;
+  ref?: Ref<View>;
   onPress: () => void;
 }
 
 /** The type's picture over the number of a day's entries. */
-export function DayIndicator({ trackingType, date, numberOfTracking, width, onPress }: DayIndicatorProps) {
+export function DayIndicator({ trackingType, date, numberOfTracking, width, ref, onPress }: DayIndicatorProps) {
   const { blue, cornflowerBlue } = getTheme().colors;
   const formatMessage = useFormatMessage();
   const dayName = useDayName('weekly');
   const icon = iconOverviewPickerInactiveFromOverviewTrackingType(trackingType);
   return (
     <Button
+      ref={ref}
       accessibilityLabel={formatMessage({ id: 'overview.chart.entriesOfDay' }, { day: dayName(date), count: numberOfTracking })}
       // The finger's touch opens the day. A screen reader presses without touching.
       delayPressIn={0}

@@ -1,5 +1,6 @@
 import { getTagFromKey, medicationAmountFromTrackingValue, type TrackingData } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
+import { type Ref } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DetailViewCellContainer, FoodDetailViewFlatList, FoodDetailViewFlatListType } from '../../../Dashboard/components';
@@ -17,11 +18,12 @@ interface DetailViewProps {
   trackingType: OverviewTrackingType;
   detailViewDayIndex: number;
   trackingDataArray: readonly TrackingData[];
+  closeButton: Ref<View>;
   onClose: () => void;
 }
 
 /** What was tracked on one day of the week. */
-export function DetailView({ height, trackingType, detailViewDayIndex, trackingDataArray, onClose }: DetailViewProps) {
+export function DetailView({ height, trackingType, detailViewDayIndex, trackingDataArray, closeButton, onClose }: DetailViewProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const { locale } = useIntl();
@@ -33,7 +35,7 @@ export function DetailView({ height, trackingType, detailViewDayIndex, trackingD
         <Text accessibilityRole="header" style={[styles.title, { color: colors.grey, fontFamily: fonts.medium }]}>
           {title && `${formatMessage(title)} ${dayName(detailViewDayIndex)}`.toLocaleUpperCase(locale)}
         </Text>
-        <Button accessibilityLabel={formatMessage({ id: '_common.close' })} hitSlop={12} onPress={onClose}>
+        <Button ref={closeButton} accessibilityLabel={formatMessage({ id: '_common.close' })} hitSlop={12} onPress={onClose}>
           <Icon name="close" color={colors.grey} />
         </Button>
       </View>
