@@ -10,6 +10,7 @@ const email = 'jonas@kelvo.example';
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const tab = (page: Page, name: 'Tag' | 'Woche' | 'Monat') => page.getByRole('tab', { name }).tap();
 const pick = (page: Page, type: string) => page.getByRole('button', { name: type, exact: true }).tap();
+const stepBack = (page: Page) => page.getByRole('tablist').locator('xpath=following-sibling::*').getByRole('button').first().tap();
 /** The tab bar's names. */
 const englishInEveryLanguage = '[role=navigation]';
 /** What a chart tells those who can't see it. */
@@ -101,7 +102,7 @@ test('a touch opens the notes of a weekday, also without a connection; another w
   const mark = await page.locator('polygon').boundingBox();
   expect((mark?.x ?? 0) + (mark?.width ?? 0) / 2).toBeCloseTo(x + width / 2, 0);
 
-  await page.getByRole('tablist').locator('xpath=following-sibling::*').getByRole('button').first().tap();
+  await stepBack(page);
   await expect(page.getByText('NOTIZEN AM FREITAG')).toBeHidden();
   await backend.setDown(false);
 });
@@ -116,6 +117,7 @@ test('everybody can use the week and the month, also without a finger', async ({
     ['Monat', 'Stress'],
   ] as const) {
     await tab(page, name);
+    await stepBack(page); // early on a Monday, the present week is empty
     await pick(page, type);
     await expect(chart(page, /^SYMPTOMSCHWERE\..*Beschwerden/)).toBeVisible();
     faults.push(...(await faultsOf(page, name, testInfo, [englishInEveryLanguage])));

@@ -9,7 +9,6 @@ import { useOwnId } from '../../Images/drawing';
 import { type WithTracking } from '../../Tracking';
 import { overviewTrackingTypesActiveOrdered } from '../model/pickerTypes';
 import { type OverviewTrackingType, type PeriodOverview } from '../overviewsTypes';
-import { CARD_MARGIN } from './charts/frame';
 import { ProgramTypeProvider } from './ProgramTypeProvider';
 import { TrackingTypePicker } from './TrackingTypePicker';
 
@@ -32,7 +31,7 @@ export function OverviewLayout({ overviewType, selectedTrackingType, scores, cha
         <GradientBand />
         {scores}
       </View>
-      <View style={styles.card}>{chart}</View>
+      {chart}
       <View style={styles.picker}>
         <ProgramTypeProvider>
           {(programType) => (
@@ -71,14 +70,6 @@ function GradientBand() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   band: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%' },
-  card: {
-    marginHorizontal: CARD_MARGIN,
-    marginBottom: 20,
-    shadowColor: '#000',
-    shadowOffset: { width: 0, height: 2 },
-    shadowOpacity: 0.15,
-    shadowRadius: 6,
-  },
   // In the middle of what tall screens have left.
   picker: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -7,6 +7,7 @@ import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
 import { labelFromOverviewTrackingType } from '../../model/chartVocabulary';
 import { type OverviewTrackingType } from '../../overviewsTypes';
+import { Card } from './Card';
 import { useCardSize } from './frame';
 
 interface ChartCardProps {
@@ -22,14 +23,14 @@ interface ChartCardProps {
 export function ChartCard({ drawingAreaHeight, header, top, bottom, children }: ChartCardProps) {
   const { headerHeight, chartHeight } = useCardSize(drawingAreaHeight);
   return (
-    <View style={{ backgroundColor: getTheme().colors.white }}>
+    <Card>
       <View style={[styles.header, { height: headerHeight }]}>{header}</View>
       <View style={{ height: chartHeight }}>
         {children}
         {!!top && <LabelTab side="top">{top}</LabelTab>}
         {!!bottom && <LabelTab side="bottom">{bottom}</LabelTab>}
       </View>
-    </View>
+    </Card>
   );
 }
 

@@ -11,6 +11,7 @@ import { Icon } from '../../../UI/icons';
 import { Text } from '../../../UI/text';
 import { detailViewTitleForTrackingType } from '../../model/chartVocabulary';
 import { type OverviewTrackingType } from '../../overviewsTypes';
+import { Card } from './Card';
 import { useDayName } from './useChartReading';
 
 interface DetailViewProps {
@@ -30,17 +31,19 @@ export function DetailView({ height, trackingType, detailViewDayIndex, trackingD
   const dayName = useDayName('weekly');
   const title = detailViewTitleForTrackingType(trackingType);
   return (
-    <View style={{ height, backgroundColor: colors.white }}>
-      <View style={styles.header}>
-        <Text accessibilityRole="header" style={[styles.title, { color: colors.grey, fontFamily: fonts.medium }]}>
-          {title && `${formatMessage(title)} ${dayName(detailViewDayIndex)}`.toLocaleUpperCase(locale)}
-        </Text>
-        <Button ref={closeButton} accessibilityLabel={formatMessage({ id: '_common.close' })} hitSlop={12} onPress={onClose}>
-          <Icon name="close" color={colors.grey} />
-        </Button>
+    <Card>
+      <View style={{ height }}>
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={[styles.title, { color: colors.grey, fontFamily: fonts.medium }]}>
+            {title && `${formatMessage(title)} ${dayName(detailViewDayIndex)}`.toLocaleUpperCase(locale)}
+          </Text>
+          <Button ref={closeButton} accessibilityLabel={formatMessage({ id: '_common.close' })} hitSlop={12} onPress={onClose}>
+            <Icon name="close" color={colors.grey} />
+          </Button>
+        </View>
+        <Entries trackingType={trackingType} trackingDataArray={trackingDataArray} />
       </View>
-      <Entries trackingType={trackingType} trackingDataArray={trackingDataArray} />
-    </View>
+    </Card>
   );
 }
 
