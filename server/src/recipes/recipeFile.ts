@@ -15,6 +15,8 @@ export interface Recipe {
   /** The subcategory. */
   kind: string;
   portions: number;
+  /** How the app names them: "2 Portionen" or "12 Muffins". */
+  yields: Texts;
   /** Minutes in which there is something to do, and minutes in which it cooks by itself. */
   workTime: number;
   cookingTime: number;
@@ -46,7 +48,7 @@ export function readRecipe(name: string, content: string): Recipe {
   const { before, parts } = sections(title?.text ?? '', 2);
   const part = (heading: string) => parts.find((one) => one.title === heading)?.text ?? '';
   const [work, cooking] = (fields.minutes ?? '').split(' + ').map(Number);
-  const [id, portions] = [Number(fields.id), Number(fields.portions)];
+  const [id, portions] = [Number(fields.id), parseInt(fields.portions ?? '', 10)];
   if (!title || others.length > 0 || !fields.kind || !id || !portions || !work || cooking === undefined) {
     throw new Error(`The recipe "${name}" needs a title, and a head with id, kind, portions and minutes.`);
   }
@@ -56,6 +58,7 @@ export function readRecipe(name: string, content: string): Recipe {
     title: bothOf(title.title),
     kind: fields.kind,
     portions,
+    yields: fields.portions?.includes(' | ') ? bothOf(fields.portions) : { de: `${portions} Portionen`, en: `${portions} servings` },
     workTime: work,
     cookingTime: cooking,
     isGentle: fields.gentle === 'yes',

@@ -16,9 +16,6 @@ import { recipeByName } from './recipes';
 const blurhashes = JSON.parse(readFileSync(path.join(mediaFolder, 'recipes/blurhashes.json'), 'utf8')) as Record<string, string>;
 
 const pictureOf = (name: string, { origin }: Reader) => mediaAddress(origin, `recipes/${name}.jpg`);
-const portionsText = (portions: number, { language }: Reader) =>
-  language === 'de' ? `${portions} ${portions === 1 ? 'Portion' : 'Portionen'}` : `${portions} ${portions === 1 ? 'serving' : 'servings'}`;
-
 /** An ingredient's id also tells its recipe and its place there. */
 const INGREDIENTS = 100;
 export const ingredientPlace = (id: number) => ({ recipe: Math.floor(id / INGREDIENTS), place: (id % INGREDIENTS) - 1 });
@@ -26,7 +23,7 @@ export const ingredientPlace = (id: number) => ({ recipe: Math.floor(id / INGRED
 /** A recipe as the app shows it in lists and by itself. */
 export function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reader) {
   const { language } = reader;
-  const { id, name, title, kind, portions, workTime, cookingTime, ingredients, preparation, tips } = recipe;
+  const { id, name, title, kind, yields, workTime, cookingTime, ingredients, preparation, tips } = recipe;
   return {
     id,
     name: title[language],
@@ -34,7 +31,7 @@ export function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reade
     imageBlurhash: blurhashes[name] ?? '',
     workTime,
     cookingTime,
-    portions: portionsText(portions, reader),
+    portions: yields[language],
     ingredients: ingredients.map(({ text, food }, index) => ({
       id: id * INGREDIENTS + index + 1,
       name: text[language],
