@@ -1,6 +1,7 @@
-import { getTrackingTypeEnumValues, localDatabase, openLocalDatabase } from '@kelvo/database';
+import { getTrackingTypeEnumValues, localDatabase, openLocalDatabase, TrackingCategory, trackingTypesActiveOrdered } from '@kelvo/database';
 import { loadEnglishMessages } from '@kelvo/translations';
 
+import { typeWithChart } from '../overviewsTypes';
 import { averageAggregation, mapStoolValue, mapWorkoutValue, StoolValueType, sumAggregation } from './chartValues';
 import {
   bottomLabelForChartFromOverviewTrackingType,
@@ -44,6 +45,19 @@ test('whatever the week offers has a chart and two icons, except heartburn and r
   expect(without(graphTypeFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
   expect(without(iconOverviewPickerActiveFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
   expect(without(iconOverviewPickerInactiveFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
+});
+
+test('whatever comes first in the user’s order, the week and the month open with a chart', () => {
+  for (const categoryType of Object.values(TrackingCategory)) {
+    localDatabase.write(() => {
+      localDatabase.deleteAll('TrackingCategoryElement');
+      localDatabase.create('TrackingCategoryElement', { categoryType, indexPosition: 0, isActive: true });
+    });
+    for (const overview of ['weekly', 'monthly'] as const) {
+      const first = typeWithChart(trackingTypesActiveOrdered(overview, 'IBS')[0]);
+      expect([categoryType, first && !graphTypeFromOverviewTrackingType(first)]).not.toContain(true);
+    }
+  }
 });
 
 test('every label is in the catalog', async () => {
