@@ -43,4 +43,5 @@ export {
   type Progress,
 } from './model/progress';
 export { navigateToArticle } from './navigateToArticle';
+export { emitProgressUpdate, useProgressUpdateListener } from './progressUpdate';
 export { suggestedArticleReducer } from './suggestedArticle';

@@ -1,3 +1,4 @@
+export { ArticleDetailsScreen } from './ArticleDetailsScreen';
 export { FoodDetailScreenV2 } from './FoodDetailScreenV2';
 export { FoodListArticleScreen } from './FoodListArticleScreen';
 export { FoodListFiltersV2Screen } from './FoodListFiltersV2Screen';

@@ -17,6 +17,7 @@ export const TrackingModal = tracking('TrackingModal');
 
 /** What a route shows, in whichever stack it stands: a line for each. Routes without one say that their feature comes later. */
 const screens: Partial<Record<RouteName, ComponentType>> = {
+  ArticleV2: articles('ArticleDetailsScreen'),
   ChatStack: ChatStackStack,
   FoodDetailV2: articles('FoodDetailScreenV2'),
   FoodList: articles('FoodListV2Screen'),

@@ -1,0 +1,76 @@
+import { fireEvent } from '@kelvo/analytics';
+import { getTheme } from '@kelvo/theme';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type ComponentType, type ReactNode, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useCurrentProgram } from '../../Account';
+import { ArticleTypes } from '../articleTypes';
+import { ArticleHeader } from '../components/ArticleHeader';
+import { OfflineWarning } from '../components/OfflineWarning';
+import { useArticleDetails } from '../hooks/useArticleDetails';
+import { AudioArticleContainer } from '../players/AudioArticleContainer';
+import { type ArticleContainerProps } from '../reader/CarouselArticleContainer';
+import { SliderArticleContainer, TextArticleContainer, VideoArticleContainer } from '../reader/containers';
+import { type ShownArticle } from '../reader/kinds';
+
+function Waiting({ onGoBack, children }: { onGoBack: () => void; children: ReactNode }) {
+  return (
+    <View style={[styles.page, { backgroundColor: getTheme().colors.white }]}>
+      <ArticleHeader progress={0} onBackButtonPress={onGoBack} onRightButtonPress={onGoBack} />
+      {children}
+    </View>
+  );
+}
+
+const ArticleLoading = ({ onGoBack }: { onGoBack: () => void }) => (
+  <Waiting onGoBack={onGoBack}>
+    <ActivityIndicator size="large" color={getTheme().colors.primary} style={styles.page} />
+  </Waiting>
+);
+
+const ArticleError = ({ onRetry, onGoBack }: { onRetry: () => void; onGoBack: () => void }) => (
+  <Waiting onGoBack={onGoBack}>
+    <OfflineWarning onRetry={onRetry} />
+  </Waiting>
+);
+
+/** What is no other kind is a text. */
+const containers: Record<string, ComponentType<ArticleContainerProps> | undefined> = {
+  [ArticleTypes.audio]: AudioArticleContainer,
+  [ArticleTypes.video]: VideoArticleContainer,
+  [ArticleTypes.slider]: SliderArticleContainer,
+};
+
+/** Shows an article of any kind that is read, heard or seen. */
+export function ArticleDetailsScreen() {
+  const { params } = useRoute<RouteProp<Record<string, { article?: ShownArticle } | undefined>>>();
+  const navigation = useNavigation();
+  const { programId } = useCurrentProgram();
+  const isLeft = useRef(false);
+  const onGoBack = () => {
+    // The page stays touchable while it slides away: a second tap would close the next one.
+    if (!isLeft.current) {
+      isLeft.current = true;
+      navigation.goBack();
+    }
+  };
+  const details = useArticleDetails({ articleDefaults: params?.article ?? {}, programId, onGoBack });
+  const { article, isLoading, error, refetch } = details;
+  if (isLoading) {
+    return <ArticleLoading onGoBack={onGoBack} />;
+  }
+  if (error) {
+    return <ArticleError onRetry={() => void refetch()} onGoBack={onGoBack} />;
+  }
+  const Container = containers[article.type ?? ''] ?? TextArticleContainer;
+  const finish = () => {
+    if (!isLeft.current) {
+      details.onFinish();
+      void fireEvent({ name: 'finish_article', params: { articleId: article.id } });
+    }
+  };
+  return <Container article={article} onGoBack={onGoBack} onFinish={finish} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
