@@ -1,5 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { useSound } from '@kelvo/platform/audio';
+import { ColorText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
@@ -14,7 +15,6 @@ import { Button } from '../../UI/buttons';
 import { IconButton } from '../../UI/forms';
 import { Icon } from '../../UI/icons';
 import { useInsets } from '../../UI/layouts';
-import { ColorText } from '../../UI/markup';
 import { FullScreen } from '../../UI/modals';
 import { Text } from '../../UI/text';
 import { NotFound } from '../components/NotFound';
@@ -153,7 +153,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
             pause();
             navigation.goBack();
           }}
-          style={styles.headerButton}
+          style={[styles.headerButton, styles.circle, styles.back]}
         />
       ),
       headerRight: () => (
@@ -286,5 +286,6 @@ const styles = StyleSheet.create({
   play: { width: 72, height: 72 },
   skip: { width: 56, height: 56 },
   headerButton: { marginHorizontal: 16 },
+  back: { padding: 4 },
   circle: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#fff' },
 });

@@ -1,3 +1,4 @@
+import { ColorText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -5,7 +6,6 @@ import { type Drawing } from '../../Images';
 import { QuizResultBubbles, QuizScoreElements, QuizTrophyBronze, QuizTrophyGold, QuizTrophySilver } from '../../Images/Articles';
 import { type MessageId, useFormatMessage } from '../../Language';
 import { BottomSheetTouchable } from '../../UI/buttons';
-import { ColorText } from '../../UI/markup';
 import { Text } from '../../UI/text';
 import { AnswerState, medalOf, QuizMedal } from './quizStates';
 import { Wave } from './Wave';

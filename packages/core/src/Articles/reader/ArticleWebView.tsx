@@ -89,7 +89,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
     }
   };
   return (
-    <ScrollView ref={scroller} testID={testID} contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 24 }]}>
+    <ScrollView ref={scroller} testID={testID} contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 16 }]}>
       <View style={styles.page}>
         {page && (
           <WebPage

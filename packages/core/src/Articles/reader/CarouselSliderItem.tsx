@@ -31,9 +31,11 @@ export function CarouselSliderItem({ title, heading, content, image, index, isLa
     <ScrollView testID={`articleSlide_${index}`} contentContainerStyle={styles.page}>
       {image ? (
         <HeaderImage url={image} Overlay={TipsOverlaySvg}>
-          <Text aria-hidden style={[styles.number, { color: colors.white, fontFamily: fonts.recoletaBold }]}>
-            {index + 1}.
-          </Text>
+          <View aria-hidden style={[styles.badge, { backgroundColor: colors.lavender }]}>
+            <Text maxFontSizeMultiplier={1} style={[styles.number, { color: colors.white, fontFamily: fonts.recoletaBold }]}>
+              {index + 1}.
+            </Text>
+          </View>
         </HeaderImage>
       ) : (
         <View style={styles.top} />
@@ -59,17 +61,17 @@ export function CarouselSliderItem({ title, heading, content, image, index, isLa
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   top: { height: 24 },
-  number: {
+  badge: {
     position: 'absolute',
-    left: 0,
-    right: 0,
-    top: '28%',
-    fontSize: 88,
-    lineHeight: 104,
-    textAlign: 'center',
-    textShadowColor: 'rgba(0, 0, 0, 0.35)',
-    textShadowRadius: 12,
+    left: 20,
+    bottom: 0,
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
   },
+  number: { fontSize: 36, lineHeight: 44 },
   texts: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 8 },
   title: { fontSize: 14, lineHeight: 20 },
   heading: { fontSize: 26, lineHeight: 34, marginBottom: 8 },

@@ -1,5 +1,8 @@
+import { getTheme } from '@kelvo/theme';
+
+const green = encodeURIComponent(getTheme().colors.primary);
 const check =
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 22 22"><circle cx="11" cy="11" r="11" fill="%2301b3a8"/>' +
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 22 22"><circle cx="11" cy="11" r="11" fill="${green}"/>` +
   '<path d="M6.4 11.4l3.1 3.1 6.1-6.8" fill="none" stroke="%23fff" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round"/></svg>';
 
 /** How the pages of an article look, in every app that shows them. Its two fonts come with the page. */
@@ -30,7 +33,7 @@ sub{bottom:-.25em}
 sup{top:-.5em}
 pre,code{font-family:monospace;font-size:1em}
 pre{overflow:auto}
-a{color:#00776f;text-decoration:none}
+a{color:${getTheme().colors.primaryDark};text-decoration:none}
 a:hover{text-decoration:underline}
 img{display:block;max-width:100%;height:auto;margin:0 auto 1rem;border:0}
 table{display:block;width:100%;margin-bottom:1rem;overflow-x:auto;-webkit-overflow-scrolling:touch;border-collapse:collapse}
