@@ -18,10 +18,9 @@ interface Configuration {
 /** How a food list rates the foods. The app has their names and pictures already. */
 const ratings = foods.map(({ id, tolerance }) => ({ id, ...tolerance }));
 
-const allergenTags = ({ metadata: { allergies } }: Account): number[] =>
-  Object.values(tags)
-    .filter(({ allergen }) => allergen !== undefined && allergies.includes(allergen))
-    .map(({ id }) => id);
+/** The user may well eat what is only related to an allergen: such foods are marked, not hidden. */
+const avoidedTags = ({ metadata }: Account): number[] =>
+  metadata.allergies.flatMap((word) => (tags[word]?.filter === 'crossAllergies' ? [] : (tags[word]?.id ?? [])));
 
 function foodListOf(c: Context): string {
   const id = c.req.param('id') ?? '';
@@ -41,10 +40,10 @@ export function routes(context: ServerContext): Hono {
     return c.json(pageOf(c, ratings));
   });
 
-  /** Until the user chooses himself, the list leaves out what he is allergic to. */
+  /** Until the user chooses himself, the list leaves out what he has told us that he can't eat. */
   app.get('/v2/programmes/food-lists/:id/config/', (c) => {
     const account = context.account(c);
-    return c.json<Configuration>(configurations(account)[foodListOf(c)] ?? { hiddenTags: allergenTags(account) });
+    return c.json<Configuration>(configurations(account)[foodListOf(c)] ?? { hiddenTags: avoidedTags(account) });
   });
 
   app.patch('/v2/programmes/food-lists/:id/config/', async (c) => {

@@ -10,5 +10,6 @@ type Title = MessageId;
 export const laterLinks: Record<string, Record<string, Title | { title: Title; params: object }> | undefined> = {
   [Names.Dashboard]: {
     [Names.Profile]: '_common.profile',
+    [Names.Resources]: 'programs.toolkit.2.0.library',
   },
 };

@@ -22,7 +22,7 @@ export const FoodSearch = memo(function FoodSearch({ value, onSearch }: FoodSear
       onClear={Keyboard.dismiss}
       lightTheme
       round
-      containerStyle={{ backgroundColor: white }}
+      containerStyle={{ backgroundColor: white, paddingHorizontal: 16 }}
       inputStyle={{ backgroundColor: ultraLightGrey }}
     />
   );

@@ -53,6 +53,7 @@ export function FoodListGroupsScreen() {
         onPress={() => {
           openGroup();
         }}
+        style={styles.seeAll}
       />
     </View>
   );
@@ -111,5 +112,7 @@ export function FoodListGroupsScreen() {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  // Its text stands in line with the cards, on either side.
+  seeAll: { marginHorizontal: -16 },
   groups: { padding: 16, gap: 12 },
 });

@@ -1,0 +1,45 @@
+import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
+import { expect, signIn, test } from './kelvo';
+
+const NOTHING = /kein entsprechendes Lebensmittel/;
+
+test('a food list that broke off shows what is there, and the next visit brings the rest', async ({ page }) => {
+  await page.route(/food-lists\/\d+\/\?limit=100&offset=300/, (route) => route.abort(), { times: 1 });
+  await signIn(page, 'rolf@kelvo.example');
+  await openFoodList(page);
+  await searchFood(page, 'Banane');
+  await expect(page.getByRole('button', { name: /^Banane / })).toBeVisible();
+  await searchFood(page, 'Kaffee');
+  await expect(page.getByText(NOTHING)).toBeVisible();
+
+  await page.getByTestId('foodList_backButton').tap();
+  await openFoodList(page, { isFirstVisit: false });
+  await searchFood(page, 'Kaffee');
+  await expect(page.getByRole('button', { name: /^Kaffee/ }).first()).toBeVisible();
+});
+
+test('what the user must avoid stays hidden, and reaches the server even if it was away', async ({ page, backend, letTimePass }) => {
+  test.slow();
+  await signIn(page, 'rolf@kelvo.example');
+  await openFoodList(page);
+  await page.getByTestId('foodList_seeAll').tap();
+  await page.getByRole('tab', { name: 'Schlecht' }).tap();
+  await searchFood(page, 'Buttermilch');
+  const buttermilk = page.getByRole('tabpanel').getByRole('button', { name: /^Buttermilch/ });
+  await expect(buttermilk).toBeVisible();
+
+  await backend.setDown(true);
+  await chooseRestriction(page, 'Unverträglichkeiten', 'Laktose');
+  await expect(page.getByText(NOTHING)).toBeVisible();
+
+  await backend.setDown(false);
+  await backend.forgetRequests();
+  await letTimePass({ minutes: 1 });
+  const sent = async () =>
+    (await backend.requests(`food-lists/${FOOD_LIST}/config`)).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
+  await expect.poll(sent).toEqual([{ hiddenTags: [31] }]);
+  await openFoodList(page, { isFirstVisit: false });
+  await expect(page.getByTestId('foodList_restricted')).toBeVisible();
+  await searchFood(page, 'Buttermilch');
+  await expect(page.getByText(NOTHING)).toBeVisible();
+});

@@ -1,0 +1,22 @@
+import { type Page } from '@playwright/test';
+
+/** The article behind which the food list stands. */
+export const FOOD_LIST = 31;
+
+export async function openFoodList(page: Page, { isFirstVisit = true } = {}): Promise<void> {
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId(`article-card-${FOOD_LIST}`).tap();
+  for (let step = 0; isFirstVisit && step < 4; step++) {
+    await page.getByTestId('foodListIntro_button').tap();
+  }
+}
+
+export const searchFood = (page: Page, name: string) => page.getByRole('textbox', { name: 'Lebensmittel suchen' }).fill(name);
+
+/** Hides the foods with this tag, or shows them again. */
+export async function chooseRestriction(page: Page, group: string, tag: string): Promise<void> {
+  await page.getByRole('button', { name: 'Persönliche Ernährungseinschränkungen' }).tap();
+  await page.getByTestId(`foodFilters_${group}`).tap();
+  await page.getByRole('checkbox', { name: tag }).tap();
+  await page.getByTestId('foodFilters_save').tap();
+}
