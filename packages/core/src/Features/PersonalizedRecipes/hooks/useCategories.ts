@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+
+import { getRecipeCategories, type V2RecipeCategory } from '../../../Api';
+import { useFormatMessage } from '../../../Language';
+import { ALL_CATEGORY_ID, CATEGORIES_KEY } from '../model/recipeLists';
+
+export interface CategoryWithChildren extends V2RecipeCategory {
+  children: V2RecipeCategory[];
+}
+
+export interface CategoryRoute {
+  /** The category's id as text. */
+  key: string;
+  title: string;
+}
+
+const categoryTree = (all: readonly V2RecipeCategory[]): CategoryWithChildren[] =>
+  all
+    .filter(({ parent }) => parent === null)
+    .map((category) => ({ ...category, children: all.filter(({ parent }) => parent === category.id) }));
+
+interface CategoryTabs {
+  categoryIndex: number;
+  /** Puts a tab of all recipes before the others. */
+  showAll: boolean;
+}
+
+/** The tabs of a list of recipes. They are fetched when a screen asks for it, once for all. */
+export function useCategories({ categoryIndex, showAll }: CategoryTabs) {
+  const formatMessage = useFormatMessage();
+  const { data, isLoading, isError, isSuccess, refetch } = useQuery({
+    queryKey: [CATEGORIES_KEY],
+    queryFn: async () => (await getRecipeCategories()).data.results,
+    enabled: false,
+    meta: { isReported: true },
+  });
+  const categories = useMemo(() => data && categoryTree(data), [data]);
+  const all = formatMessage({ id: 'recipes.mainpage.allcategory', defaultMessage: 'All' });
+  const categoryRoutes: CategoryRoute[] = [...(showAll ? [{ id: ALL_CATEGORY_ID, name: all }] : []), ...(categories ?? [])].map(
+    ({ id, name }) => ({ key: String(id), title: name.toUpperCase() }),
+  );
+  const route = categoryRoutes[categoryIndex];
+  return {
+    categories,
+    categoryRoutes,
+    sectionCategoryId: route && Number(route.key),
+    categoriesLoading: isLoading,
+    categoriesError: isError,
+    categoriesSuccess: isSuccess,
+    refetchCategories: refetch,
+  };
+}

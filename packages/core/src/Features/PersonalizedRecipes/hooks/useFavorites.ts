@@ -1,0 +1,58 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { getRecipeFavorites, updateFavoriteByRecipeId, type V2RecipeFavorite } from '../../../Api';
+import { useError } from '../../TwoFactorAuthentication';
+import { ALL_CATEGORY_ID, CATEGORY_RECIPE_FAVORITES_KEY, markFavorite, RECIPE_PAGINATION_LIMIT } from '../model/recipeLists';
+import { useCategories } from './useCategories';
+import { useRecipePages } from './useRecipePages';
+
+/** The mark changes once the server has taken it. */
+export function useFavoriteToggle() {
+  const client = useQueryClient();
+  const { captureError } = useError();
+  const { mutate, isPending, isError } = useMutation({
+    mutationFn: async (change: { recipeId: number; isFavorite: boolean }) => (await updateFavoriteByRecipeId(change)).data,
+    onSuccess: (answer) => {
+      void markFavorite(client, answer);
+    },
+    onError: (error) => captureError({ error, showToast: true }),
+  });
+  return { updateFavorite: mutate, updateFavoriteLoading: isPending, updateFavoriteError: isError };
+}
+
+/** The favourites of a tab. The user's filters don't narrow them. */
+export function useFavorites({ categoryIndex = 0, searchTerm = '' }: { categoryIndex?: number; searchTerm?: string } = {}) {
+  const { sectionCategoryId, categories, categoryRoutes, categoriesLoading, categoriesError, refetchCategories } = useCategories({
+    categoryIndex,
+    showAll: true,
+  });
+  const { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isError, refetch } = useRecipePages<V2RecipeFavorite>({
+    queryKey: [CATEGORY_RECIPE_FAVORITES_KEY, sectionCategoryId, undefined, searchTerm],
+    enabled: sectionCategoryId !== undefined,
+    getPage: (nextPageUrl, signal) =>
+      getRecipeFavorites(
+        {
+          categoryId: sectionCategoryId === ALL_CATEGORY_ID ? undefined : sectionCategoryId,
+          limit: RECIPE_PAGINATION_LIMIT,
+          searchTerm,
+          nextPageUrl,
+        },
+        signal,
+      ),
+  });
+  return {
+    categories,
+    categoryRoutes,
+    categoriesLoading,
+    categoriesError,
+    refetchCategories,
+    favorites: items,
+    hasNextPage,
+    fetchNextPage,
+    isFetchingNextPage,
+    favoritesLoading: isFetching,
+    favoritesError: isError,
+    refetchFavorites: refetch,
+    ...useFavoriteToggle(),
+  };
+}

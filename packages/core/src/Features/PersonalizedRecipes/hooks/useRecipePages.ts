@@ -1,0 +1,36 @@
+import { hashKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+
+import { type RecipeResultsPage } from '../../../Api';
+
+interface RecipePages<Item> {
+  /** What the list is of, and last the term that is searched in it. */
+  queryKey: readonly [word: string, id: number | undefined, parameters: object | undefined, searchTerm: string];
+  enabled: boolean;
+  getPage: (nextPageUrl: string, signal: AbortSignal) => Promise<{ data: RecipeResultsPage<Item> }>;
+  onPage?: (items: Item[]) => void;
+}
+
+/**
+ * A list that grows by pages. What it is asked for is part of its key: an answer to an earlier term or to other filters can't
+ * take the place of the right one, however late it comes.
+ */
+export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: RecipePages<Item>) {
+  const list = hashKey(queryKey.slice(0, -1));
+  const { data, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess, isError, refetch } = useInfiniteQuery({
+    queryKey,
+    enabled,
+    queryFn: async ({ pageParam, signal }) => {
+      const { data: page } = await getPage(pageParam, signal);
+      onPage?.(page.results);
+      return page;
+    },
+    initialPageParam: '',
+    getNextPageParam: ({ next }) => next || undefined,
+    // While another term is searched, what was found before stays.
+    placeholderData: (former, formerQuery) => (formerQuery && hashKey(formerQuery.queryKey.slice(0, -1)) === list ? former : undefined),
+    meta: { isReported: true },
+  });
+  const items = useMemo(() => data?.pages.flatMap(({ results }) => results), [data]);
+  return { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess, isError, refetch };
+}

@@ -1,0 +1,47 @@
+import {
+  localDatabase,
+  mapRealmFoodItemSchemaToFoodItem,
+  mapV2RecipeToRealmRecipe,
+  MealItem,
+  trackingCategoriesActiveOnlyOrdered,
+  type TrackingData,
+} from '@kelvo/database';
+
+import { type V2Recipe } from '../../../Api';
+import { getUnsavedTrackingDefaultValue } from '../../../Tracking';
+
+export const calculateTotalRecipeTime = (cookingTime: number, workTime: number): number => cookingTime + workTime;
+
+export const hasFoodTrackingBeenDeactivated = (programType?: string): boolean =>
+  trackingCategoriesActiveOnlyOrdered(programType).every(({ categoryType }) => categoryType !== 'foodCategory');
+
+/** Each food once, in the database's order. What it doesn't know is left out. */
+function foodsOf({ ingredients }: Pick<V2Recipe, 'ingredients'>) {
+  const ids = (ingredients ?? []).map(({ foodItem }) => foodItem).filter((id) => typeof id === 'number');
+  const query = ids.map((_, index) => `id == $${index}`).join(' OR ');
+  return query ? localDatabase.objects('FoodItemSchema').filtered(query, ...ids).map(mapRealmFoodItemSchemaToFoodItem) : [];
+}
+
+export type InitTracking = (trackingDataArray: readonly TrackingData[], isEditionMode: boolean, selectedCategory: string) => void;
+
+interface Road {
+  recipe: V2Recipe;
+  initTracking: InitTracking;
+  navigateToTracking: () => void;
+}
+
+/** Begins a new entry with the recipe as its meal. It is stored once the user saves it. */
+export function addToTracking({ recipe, initTracking, navigateToTracking }: Road): void {
+  const meal = Object.assign(new MealItem(), {
+    name: recipe.name,
+    recipe: mapV2RecipeToRealmRecipe(recipe),
+    foodItemSchemas: foodsOf(recipe),
+    imagePath: recipe.image,
+    imagePathTemp: recipe.image,
+  });
+  const entries = getUnsavedTrackingDefaultValue().map((entry) =>
+    entry.trackingType === 'food' ? Object.assign(entry, { mealItems: [meal], didTrack: true }) : entry,
+  );
+  initTracking(entries, false, 'foodCategory');
+  navigateToTracking();
+}

@@ -1,0 +1,39 @@
+import { type RecipeFilterCategories } from '../../../Api';
+import {
+  getFilterStatus,
+  getNumberOfActiveFilters,
+  hasActiveFilters,
+  reduceFilters,
+  shouldUpdateFilters,
+  timePosition,
+  withTimePosition,
+} from './recipeFilters';
+
+/** "a" is active, "l" locked. */
+const options = (...marks: string[]) =>
+  marks.map((mark, index) => ({ id: index + 1, name: '', is_active: mark.includes('a'), is_locked: mark.includes('l') }));
+
+test.each<[RecipeFilterCategories | undefined, { count: number; withT0: string; withoutT0: string }]>([
+  [undefined, { count: 0, withT0: 'noFilters', withoutT0: 'noQuestionnaire' }],
+  [{ Allergies: options('', '') }, { count: 0, withT0: 'noFilters', withoutT0: 'noQuestionnaire' }],
+  [{ Allergies: options('', 'l') }, { count: 1, withT0: 'active', withoutT0: 'active' }],
+  [{ Allergies: options('al'), 'Preparation time': options('', 'a') }, { count: 2, withT0: 'active', withoutT0: 'active' }],
+])('%j', (filters, { count, withT0, withoutT0 }) => {
+  expect(getNumberOfActiveFilters(filters)).toBe(count);
+  expect(hasActiveFilters(filters)).toBe(count > 0);
+  expect([getFilterStatus(true, filters), getFilterStatus(false, filters)]).toEqual([withT0, withoutT0]);
+});
+
+test('lists are asked for with the active options, and a category is saved when they have changed', () => {
+  const Allergies = options('a', 'l', 'al');
+  expect([reduceFilters(Allergies), reduceFilters()]).toEqual(['1,3', '']);
+  const isSaved = (activeFilterOptionIds?: number[], initialFilters: RecipeFilterCategories | undefined = { Allergies }) =>
+    shouldUpdateFilters({ initialFilters, filterType: 'Allergies', activeFilterOptionIds });
+  expect([isSaved([1, 3]), isSaved([1]), isSaved([]), isSaved(), isSaved([1], {})]).toEqual([false, true, true, false, false]);
+});
+
+test('the slider of the preparation time chooses one option or none, also where the server marks two', () => {
+  const times = options('', 'a', 'a');
+  expect([timePosition(times), timePosition()]).toEqual([2, 0]);
+  expect([0, 1, 3].map((position) => reduceFilters(withTimePosition(times, position)))).toEqual(['', '1', '3']);
+});

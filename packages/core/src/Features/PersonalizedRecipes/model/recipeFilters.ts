@@ -1,0 +1,60 @@
+import { type RecipeFilterCategories, type RecipeFilterOption } from '../../../Api';
+
+/** The server's names of the filter categories. */
+export const RecipeFilterType = {
+  preparationTime: 'Preparation time',
+  allergies: 'Allergies',
+  intolerances: 'Intolerances',
+  other: 'Others',
+} as const;
+export type RecipeFilterType = (typeof RecipeFilterType)[keyof typeof RecipeFilterType];
+
+/** In the order of the filters screen. */
+export const filterTypes = Object.values(RecipeFilterType);
+
+/** What the preparation time is called while none of its options is chosen. */
+export const NoRestrictionPreparationTime = { id: 'recipe.filterScreen.noRestriction', defaultMessage: 'No restriction' } as const;
+
+const isInForce = ({ is_active, is_locked }: RecipeFilterOption) => is_active || is_locked;
+
+export const countInForce = (options: readonly RecipeFilterOption[] = []): number => options.filter(isInForce).length;
+
+export const activeIds = (options: readonly RecipeFilterOption[] = []): number[] =>
+  options.filter(({ is_active }) => is_active).map(({ id }) => id);
+
+export const hasActiveFilters = (filters?: RecipeFilterCategories): boolean =>
+  filterTypes.some((type) => countInForce(filters?.[type]) > 0);
+
+/** Also of categories that this app doesn't know. */
+export const getNumberOfActiveFilters = (filters: RecipeFilterCategories = {}): number =>
+  Object.values(filters).reduce((sum, options) => sum + countInForce(options), 0);
+
+/** As the recipe lists are asked for. */
+export const reduceFilters = (options?: readonly RecipeFilterOption[]): string => activeIds(options).join(',');
+
+interface Change {
+  initialFilters?: RecipeFilterCategories;
+  filterType: RecipeFilterType;
+  activeFilterOptionIds?: readonly number[];
+}
+
+/** Whether the server must be told of the category. */
+export function shouldUpdateFilters({ initialFilters, filterType, activeFilterOptionIds }: Change): boolean {
+  const initial = initialFilters?.[filterType];
+  return initial !== undefined && activeFilterOptionIds !== undefined && activeIds(initial).join() !== activeFilterOptionIds.join();
+}
+
+/** The position of the preparation time's slider: 0 is no restriction, each option has the next. */
+export const timePosition = (options: readonly RecipeFilterOption[] = []): number => options.findIndex(({ is_active }) => is_active) + 1;
+
+export const withTimePosition = (options: readonly RecipeFilterOption[], position: number): RecipeFilterOption[] =>
+  options.map((option, index) => ({ ...option, is_active: index === position - 1 }));
+
+export type FilterStatus = 'active' | 'noFilters' | 'noQuestionnaire';
+
+export function getFilterStatus(t0QuestionnaireCompleted: boolean | undefined, filters?: RecipeFilterCategories): FilterStatus {
+  if (hasActiveFilters(filters)) {
+    return 'active';
+  }
+  return t0QuestionnaireCompleted ? 'noFilters' : 'noQuestionnaire';
+}

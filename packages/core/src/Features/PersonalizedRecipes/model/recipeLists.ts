@@ -1,0 +1,64 @@
+import { type InfiniteData, type QueryClient, type QueryKey } from '@tanstack/react-query';
+
+import {
+  type ChangedFavorite,
+  type RecipeFilterCategories,
+  type RecipeFilterQuery,
+  type RecipeResultsPage,
+  type V2Recipe,
+  type V2RecipeFavorite,
+} from '../../../Api';
+import { reduceFilters, RecipeFilterType } from './recipeFilters';
+
+/** The tab of all recipes. The server has no such category. */
+export const ALL_CATEGORY_ID = -1;
+export const RECIPE_PAGINATION_LIMIT = 10;
+
+/** The first words of the keys under which answers are kept. */
+export const CATEGORIES_KEY = 'CATEGORIES_KEY';
+export const CATEGORY_RECIPES_KEY = 'CATEGORY_RECIPES_KEY';
+export const SUBCATEGORY_RECIPES_KEY = 'SUBCATEGORY_RECIPES_KEY';
+export const CATEGORY_RECIPE_FAVORITES_KEY = 'CATEGORY_RECIPE_FAVORITES_KEY';
+export const GET_RECIPE_DETAILS = 'getRecipeDetails';
+
+const recipeLists = [CATEGORY_RECIPES_KEY, SUBCATEGORY_RECIPES_KEY];
+const allLists = [...recipeLists, CATEGORY_RECIPE_FAVORITES_KEY];
+
+export const filterQuery = (filters: RecipeFilterCategories = {}): RecipeFilterQuery => ({
+  allergens: reduceFilters(filters[RecipeFilterType.allergies]),
+  intolerances: reduceFilters(filters[RecipeFilterType.intolerances]),
+  others: reduceFilters(filters[RecipeFilterType.other]),
+  time_effort: reduceFilters(filters[RecipeFilterType.preparationTime]),
+});
+
+/** A recipe of a list shows at once when it is opened, while the whole one is fetched. */
+export function seedDetails(client: QueryClient, recipes: readonly V2Recipe[]): void {
+  for (const recipe of recipes) {
+    client.setQueryData<V2Recipe>([GET_RECIPE_DETAILS, recipe.id], (known) => ({ ...known, ...recipe }));
+  }
+}
+
+type Pages<Item> = InfiniteData<RecipeResultsPage<Item>>;
+
+function changeItems<Item>(client: QueryClient, word: string, change: (item: Item) => Item): void {
+  client.setQueriesData<Pages<Item>>(
+    { queryKey: [word] },
+    (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, results: page.results.map(change) })) },
+  );
+}
+
+/** Marks every copy of the recipe that is at hand as the server has answered. */
+export async function markFavorite(client: QueryClient, { is_favourite, recipe: { id } }: ChangedFavorite): Promise<void> {
+  client.setQueryData<V2Recipe>([GET_RECIPE_DETAILS, id], (known) => known && { ...known, is_favourite });
+  for (const word of recipeLists) {
+    changeItems<V2Recipe>(client, word, (recipe) => (recipe.id === id ? { ...recipe, is_favourite } : recipe));
+  }
+  changeItems<V2RecipeFavorite>(client, CATEGORY_RECIPE_FAVORITES_KEY, (favorite) =>
+    favorite.recipe.id === id ? { ...favorite, is_favourite } : favorite,
+  );
+  // A list that is on its way may still bring the old mark.
+  const isList = (queryKey: QueryKey) => allLists.some((word) => word === queryKey[0]);
+  const running = client.getQueryCache().findAll({ fetchStatus: 'fetching', predicate: ({ queryKey }) => isList(queryKey) });
+  await Promise.all(running.map((query) => client.cancelQueries({ queryKey: query.queryKey, exact: true })));
+  await client.refetchQueries({ type: 'active', predicate: (query) => running.includes(query) });
+}

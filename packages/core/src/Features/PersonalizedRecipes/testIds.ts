@@ -1,0 +1,29 @@
+/** The walks find controls by them. */
+export const testIds = {
+  RecipeDetailsScreen: {
+    trackingButton: 'recipeDetailsScreen_trackingButton',
+    retryButton: 'recipeDetailsScreen_errorRetryButton',
+  },
+  RecipeModals: {
+    beforeT0QuestionnaireSelect: 'recipeModals_beforeT0Questionnaire_select',
+    beforeT0QuestionnaireDismiss: 'recipeModals_beforeT0Questionnaire_dismiss',
+    afterT0Questionnaire: 'recipeModals_afterT0Questionnaire',
+    postFlareUpPersonalization: 'recipeModals_postFlareUpPersonalization',
+    flareUpPersonalization: 'recipeModals_flareUpPersonalization',
+    filterReminder: 'recipeModals_filterReminder',
+  },
+} as const;
+
+type LabelsOf<Ids> = { readonly [Group in keyof Ids]: { readonly [Control in keyof Ids[Group]]: string } };
+
+export const accessibilityLabels: LabelsOf<typeof testIds> = {
+  RecipeDetailsScreen: { trackingButton: 'add to tracking', retryButton: 'retry load content' },
+  RecipeModals: {
+    beforeT0QuestionnaireSelect: 'to questionnaire',
+    beforeT0QuestionnaireDismiss: 'later',
+    afterT0Questionnaire: 'okay',
+    postFlareUpPersonalization: 'okay',
+    flareUpPersonalization: 'okay',
+    filterReminder: 'understood',
+  },
+};
