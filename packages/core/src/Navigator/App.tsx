@@ -7,7 +7,7 @@ import { deviceEvents } from '@kelvo/platform/events';
 import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
 import { network } from '@kelvo/platform/network';
 import { defaultTheme, type Theme, ThemeProvider } from '@kelvo/theme';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryCache, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { Provider, useDispatch, useSelector } from 'react-redux';
@@ -27,6 +27,14 @@ import { TrackingWarningDialog } from './notices/TrackingWarningDialog';
 
 const getQueryClient = () =>
   new QueryClient({
+    queryCache: new QueryCache({
+      // Here a failure is told once, whatever number of screens wait for the answer.
+      onError: (error, { meta }) => {
+        if (meta?.isReported) {
+          SentryUtil.captureException(error);
+        }
+      },
+    }),
     defaultOptions: {
       // A phone's app is not a browser tab: coming back to it is no reason to ask again, and a request is tried without a network too.
       queries: { refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always' },

@@ -8,24 +8,24 @@ export interface RecipeIngredient {
   foodItem: number | null;
 }
 
-/** Lists may carry only a part of it. */
 export interface V2Recipe {
   id: number;
   name: string;
   /** May be empty. */
   image?: string | null;
   imageBlurhash?: string | null;
-  /** In minutes; the time shown is the sum of the two. */
-  cookingTime: number;
-  workTime: number;
-  portions: string;
-  ingredients: RecipeIngredient[];
-  /** These two are Markdown. */
-  preparation: string;
-  tips?: string | null;
   is_favourite: boolean;
   category: number;
   subcategory: number;
+  /** In minutes; the time shown is the sum of the two. */
+  cookingTime: number;
+  workTime: number;
+  // Lists may leave out the rest.
+  portions?: string;
+  ingredients?: RecipeIngredient[];
+  /** These two are Markdown. */
+  preparation?: string;
+  tips?: string | null;
 }
 
 export interface V2RecipeCategory {

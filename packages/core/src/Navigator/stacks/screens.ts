@@ -9,6 +9,7 @@ const articles = lazyScreens(() => import('../../Articles/screens'));
 const consents = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
+const recipes = lazyScreens(() => import('../../Features/PersonalizedRecipes/screens'));
 const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
 const tracking = lazyScreens(() => import('../../Tracking/screens'));
 
@@ -24,10 +25,18 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   FoodListArticle: articles('FoodListArticleScreen'),
   FoodListFiltersV2: articles('FoodListFiltersV2Screen'),
   FoodListGroups: articles('FoodListGroupsScreen'),
+  FavoriteList: recipes('FavoriteListScreen'),
+  FilterModal: recipes('FilterModal'),
+  IngredientDetails: recipes('IngredientDetailsScreen'),
   PoliciesUpdateModal: consents('PolicyUpdateModalView'),
+  PreQuestionnaireRecipeModal: recipes('PreQuestionnaireRecipeModal'),
   Privacy: consents('PolicyScreen'),
   ProgramV2: program('ArticleOverview'),
   Resources: articles('ResourcesScreen'),
+  RecipeDetails: recipes('RecipeDetailsScreen'),
+  RecipeFilterReminderModal: recipes('RecipeFilterReminderModal'),
+  RecipeFilters: recipes('RecipeFiltersScreen'),
+  RecipeList: recipes('RecipeListScreen'),
   ShamAppDashboard: shamApp('DashboardScreen'),
   TrackingDeepLinkScreen: tracking('TrackingDeepLinkScreen'),
   TrackingModal,

@@ -13,7 +13,7 @@ type Routes = { RecipeDetails: { recipeId: number } };
 export function useRecipeDetailsScreen() {
   const { recipeId } = useRoute<RouteProp<Routes, 'RecipeDetails'>>().params;
   const dispatch = useDispatch();
-  const { data, isLoading, isError, refetch } = useQuery({
+  const { data, isLoading, isFetching, isError, refetch } = useQuery({
     queryKey: [GET_RECIPE_DETAILS, recipeId],
     queryFn: async () => (await getRecipeDetails(recipeId)).data,
     meta: { isReported: true },
@@ -21,5 +21,5 @@ export function useRecipeDetailsScreen() {
   const initTracking: InitTracking = (...edit) => {
     dispatch(initTrackingActionCreator(...edit));
   };
-  return { recipeId, recipe: data, isLoading, isError, refetch, initTracking };
+  return { recipeId, recipe: data, isPartial: isFetching && !data?.ingredients, isLoading, isError, refetch, initTracking };
 }

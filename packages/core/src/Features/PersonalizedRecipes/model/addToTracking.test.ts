@@ -49,8 +49,7 @@ test('a recipe becomes the one meal of a new entry, with its foods once each', (
 });
 
 test('a recipe of nothing that the food database knows is a meal by its name', () => {
-  const { ingredients: _, ...short } = soup;
-  for (const recipe of [soup, short as V2Recipe]) {
+  for (const recipe of [soup, { ...soup, ingredients: undefined }]) {
     expect(entriesOf(recipe)[2]).toMatchObject({ didTrack: true, mealItems: [{ name: 'Kürbissuppe', foodItemSchemas: [] }] });
   }
 });

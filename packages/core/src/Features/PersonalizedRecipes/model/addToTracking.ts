@@ -19,7 +19,12 @@ export const hasFoodTrackingBeenDeactivated = (programType?: string): boolean =>
 function foodsOf({ ingredients }: Pick<V2Recipe, 'ingredients'>) {
   const ids = (ingredients ?? []).map(({ foodItem }) => foodItem).filter((id) => typeof id === 'number');
   const query = ids.map((_, index) => `id == $${index}`).join(' OR ');
-  return query ? localDatabase.objects('FoodItemSchema').filtered(query, ...ids).map(mapRealmFoodItemSchemaToFoodItem) : [];
+  return query
+    ? localDatabase
+        .objects('FoodItemSchema')
+        .filtered(query, ...ids)
+        .map(mapRealmFoodItemSchemaToFoodItem)
+    : [];
 }
 
 export type InitTracking = (trackingDataArray: readonly TrackingData[], isEditionMode: boolean, selectedCategory: string) => void;

@@ -17,7 +17,10 @@ test.each<[RecipeFilterCategories | undefined, { count: number; withT0: string; 
   [undefined, { count: 0, withT0: 'noFilters', withoutT0: 'noQuestionnaire' }],
   [{ Allergies: options('', '') }, { count: 0, withT0: 'noFilters', withoutT0: 'noQuestionnaire' }],
   [{ Allergies: options('', 'l') }, { count: 1, withT0: 'active', withoutT0: 'active' }],
-  [{ Allergies: options('al'), 'Preparation time': options('', 'a') }, { count: 2, withT0: 'active', withoutT0: 'active' }],
+  [
+    { Allergies: options('al'), 'Preparation time': options('', 'a') },
+    { count: 2, withT0: 'active', withoutT0: 'active' },
+  ],
 ])('%j', (filters, { count, withT0, withoutT0 }) => {
   expect(getNumberOfActiveFilters(filters)).toBe(count);
   expect(hasActiveFilters(filters)).toBe(count > 0);

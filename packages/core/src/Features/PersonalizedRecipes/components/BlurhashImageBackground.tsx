@@ -1,0 +1,26 @@
+import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
+import { type ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { useImagePlaceholder } from '../hooks/useImagePlaceholder';
+import { BlurhashPreview } from './BlurhashPreview';
+
+interface BlurhashImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'style'> {
+  uri: string;
+  blurhash?: string | null;
+  style?: StyleProp<ViewStyle>;
+  /** Lies on the picture, and below its preview. */
+  children?: ReactNode;
+}
+
+export function BlurhashImageBackground({ uri, blurhash, style, children, ...rest }: BlurhashImageBackgroundProps) {
+  const { onImageLoadEnd, onImageLoadError, placeholderOpacity, renderPlaceholder } = useImagePlaceholder(blurhash);
+  return (
+    <View>
+      <ImageBackground accessibilityLabel="" {...rest} source={uri} style={style} onLoadEnd={onImageLoadEnd} onError={onImageLoadError}>
+        {children}
+      </ImageBackground>
+      {renderPlaceholder && blurhash && <BlurhashPreview blurhash={blurhash} opacity={placeholderOpacity} />}
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode, useId } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { type Drawing } from '../../../Images';
+import { Text } from '../../../UI/text';
+
+interface ModalCardProps {
+  svg: Drawing;
+  title: string;
+  text: string;
+  /** The buttons. */
+  children: ReactNode;
+  isTall?: boolean;
+}
+
+/** A card over the dimmed screen, which shows through. */
+export function ModalCard({ svg: Picture, title, text, children, isTall = false }: ModalCardProps) {
+  const { colors, spacing } = getTheme();
+  const titleId = useId();
+  return (
+    <View style={[styles.backdrop, { backgroundColor: colors.blackOpacity40 }]}>
+      <View
+        role="dialog"
+        aria-modal
+        aria-labelledby={titleId}
+        style={[styles.card, { backgroundColor: colors.white }, isTall && styles.tall]}
+      >
+        <ScrollView style={styles.scroll} contentContainerStyle={[styles.content, { padding: spacing.md }]}>
+          <Picture width="100%" style={styles.picture} />
+          <Text type="header4" nativeID={titleId} accessibilityRole="header" style={styles.text}>
+            {title}
+          </Text>
+          <Text style={styles.text}>{text}</Text>
+        </ScrollView>
+        <View style={{ paddingHorizontal: spacing.md, paddingBottom: spacing.md }}>{children}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', padding: 16 },
+  card: { flexShrink: 1, borderRadius: 16, overflow: 'hidden' },
+  tall: { minHeight: '50%' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 12 },
+  picture: { maxHeight: 176, alignSelf: 'center' },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,28 @@
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { Text } from '../../../UI/text';
+import { type CategoryWithChildren } from '../hooks/useCategories';
+import { SubcategoryRecipes, type SubcategoryRecipesProps } from './SubcategoryRecipes';
+
+interface RecipeCategorySectionsProps extends Pick<SubcategoryRecipesProps, 'isLoadingData' | 'subcategoryLoadingStates' | 'onDataLoaded'> {
+  selectedParentCategory: CategoryWithChildren;
+}
+
+/** A row for each subcategory, and the title of the list of them all. */
+export function RecipeCategorySections({ selectedParentCategory: { name, children }, ...loading }: RecipeCategorySectionsProps) {
+  const formatMessage = useFormatMessage();
+  return (
+    <>
+      {children.map((subcategory) => (
+        <SubcategoryRecipes key={subcategory.id} subcategoryId={subcategory.id} subcategoryName={subcategory.name} {...loading} />
+      ))}
+      <Text accessibilityRole="header" style={[styles.title, { fontFamily: getTheme().fonts.semibold }]}>
+        {formatMessage({ id: 'recipe.mainpage.category.allrecipes', defaultMessage: 'All {category} recipe' }, { category: name })}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginBottom: 12 } });

@@ -1,0 +1,61 @@
+import { type ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { type V2Recipe } from '../../../Api';
+import { useNextPage } from '../hooks/useNextPage';
+import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
+import { RECIPE_IMAGE_HEIGHT, RecipeCard } from './RecipeCard';
+import { ShimmerPlaceholder } from './ShimmerPlaceholder';
+
+interface RecipeColumnProps {
+  recipes: readonly V2Recipe[];
+  header?: ReactElement;
+  isFetching: boolean;
+  hasNextPage: boolean;
+  fetchNextPage: () => unknown;
+  updateFavorite: (change: { recipeId: number; isFavorite: boolean }) => void;
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+/** One recipe below the other, more of them as the user scrolls. */
+export function RecipeColumn({ recipes, header, updateFavorite, ...pages }: RecipeColumnProps) {
+  const { onRecipeDetailsOpen } = useRecipeListNavigation();
+  const growing = useNextPage(pages);
+  return (
+    <FlatList
+      testID="recipe_list"
+      data={recipes}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <RecipeCard fullWidth recipe={item} onRecipeDetailsPress={onRecipeDetailsOpen} onFavoritePress={updateFavorite} />
+      )}
+      ListHeaderComponent={header}
+      ListEmptyComponent={RecipeColumnSkeleton}
+      ItemSeparatorComponent={Gap}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+      {...growing}
+    />
+  );
+}
+
+export const RecipeColumnSkeleton = () => (
+  <View testID="recipes_loading" style={styles.skeletons}>
+    {[1, 2].map((card) => (
+      <View key={card} style={styles.card}>
+        <ShimmerPlaceholder style={styles.picture} />
+        <ShimmerPlaceholder style={styles.name} />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { padding: 10 },
+  gap: { height: 20 },
+  skeletons: { gap: 20 },
+  card: { gap: 9 },
+  picture: { height: RECIPE_IMAGE_HEIGHT, borderRadius: 4 },
+  name: { width: '40%', height: 16, borderRadius: 4, marginVertical: 4 },
+});

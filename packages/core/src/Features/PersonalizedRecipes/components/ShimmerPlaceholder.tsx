@@ -1,0 +1,22 @@
+import { shimmerColors } from '@kelvo/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { wantsStillness } from '../../../UI/wantsStillness';
+
+/** Keeps the place of what is on its way. The browser moves the light by itself, however many blocks there are. */
+export const ShimmerPlaceholder = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View aria-hidden style={[styles.block, style]}>
+    <View style={[StyleSheet.absoluteFill, light as ViewStyle]} />
+  </View>
+);
+
+const light: object = {
+  backgroundImage: `linear-gradient(90deg, ${shimmerColors.join(', ')})`,
+  ...(!wantsStillness() && {
+    animationKeyframes: { from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } },
+    animationDuration: '1.5s',
+    animationIterationCount: 'infinite',
+  }),
+};
+
+const styles = StyleSheet.create({ block: { overflow: 'hidden', backgroundColor: shimmerColors[0] } });

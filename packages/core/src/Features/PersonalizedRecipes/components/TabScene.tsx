@@ -1,0 +1,73 @@
+import { memo } from 'react';
+
+import { type RecipeFilterCategories, type V2Recipe } from '../../../Api';
+import { useFormatMessage } from '../../../Language';
+import { type CategoryWithChildren } from '../hooks/useCategories';
+import { useFavorites } from '../hooks/useFavorites';
+import { useSubcategoryLoadingStatus } from '../hooks/useSubcategoryLoadingStatus';
+import { FilterStatus } from './FilterStatus';
+import { NoResults } from './NoResults';
+import { RecipeCategorySections } from './RecipeCategorySections';
+import { RecipeColumn } from './RecipeColumn';
+
+interface TabSceneProps {
+  /** A tab that is not looked at stays as it was: the list belongs to the selected one. */
+  isSelected: boolean;
+  selectedCategory?: CategoryWithChildren;
+  recipesFromCategory?: readonly V2Recipe[];
+  searchTerm: string;
+  /** The search, or the user's filters, left nothing. */
+  noItemsToRender: boolean;
+  isLoading: boolean;
+  t0Completed?: boolean;
+  filters?: RecipeFilterCategories;
+  isFetching: boolean;
+  hasNextPage: boolean;
+  fetchNextPage: () => unknown;
+}
+
+/** What a tab of the recipes shows. */
+export const TabScene = memo(
+  function TabScene({
+    selectedCategory,
+    recipesFromCategory = [],
+    searchTerm,
+    noItemsToRender,
+    isLoading,
+    t0Completed,
+    filters,
+    isFetching,
+    hasNextPage,
+    fetchNextPage,
+  }: TabSceneProps) {
+    const formatMessage = useFormatMessage();
+    const { updateFavorite } = useFavorites();
+    const { subcategoryLoadingStates, handleSubcategoryLoaded } = useSubcategoryLoadingStatus(selectedCategory);
+    if (noItemsToRender) {
+      return <NoResults text={formatMessage({ id: 'recipes.search.view.empty.state', defaultMessage: 'No results available' })} />;
+    }
+    return (
+      <RecipeColumn
+        recipes={recipesFromCategory}
+        isFetching={isFetching}
+        hasNextPage={hasNextPage}
+        fetchNextPage={fetchNextPage}
+        updateFavorite={updateFavorite}
+        header={
+          <>
+            {t0Completed !== undefined && <FilterStatus t0QuestionnaireCompleted={t0Completed} filters={filters} />}
+            {searchTerm === '' && selectedCategory && (
+              <RecipeCategorySections
+                selectedParentCategory={selectedCategory}
+                isLoadingData={isLoading || Object.values(subcategoryLoadingStates).includes(true)}
+                subcategoryLoadingStates={subcategoryLoadingStates}
+                onDataLoaded={handleSubcategoryLoaded}
+              />
+            )}
+          </>
+        }
+      />
+    );
+  },
+  (_, after) => !after.isSelected,
+);

@@ -1,0 +1,48 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { useFormatMessage } from '../../../Language';
+import { PersonalizedRecipesScreenNames } from '../../../Routes';
+import { TabView } from '../../../UI/pager';
+import { ErrorMessage } from '../components/ErrorMessage';
+import { FavoriteScene } from '../components/FavoriteScene';
+import { RecipePage } from '../components/RecipePage';
+import { TopMenu } from '../components/TopMenu';
+import { useFavorites } from '../hooks/useFavorites';
+
+/** The user's favourites, whatever his filters say. */
+export function FavoriteListScreen() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const [categoryIndex, setCategoryIndex] = useState(0);
+  const [searchTerm, setSearchTerm] = useState('');
+  const { categoryRoutes, favoritesError, refetchFavorites, categoriesError, refetchCategories } = useFavorites({
+    categoryIndex,
+    searchTerm,
+  });
+  if (favoritesError || categoriesError) {
+    return <ErrorMessage retryLoad={() => void (favoritesError ? refetchFavorites() : refetchCategories())} />;
+  }
+  return (
+    <RecipePage testID="favorite_list_screen">
+      <TopMenu
+        title={formatMessage({ id: 'recipes.mainpage.title', defaultMessage: 'Favorites' })}
+        placeholderText={formatMessage({ id: 'recipe.topBar.searchAllYourFavourite', defaultMessage: 'Search in favorites' })}
+        searchTerm={searchTerm}
+        onSearchTextChange={setSearchTerm}
+        onBack={() => {
+          navigation.goBack();
+        }}
+        onFilterButtonPress={() => {
+          navigation.navigate(PersonalizedRecipesScreenNames.RecipeFilters);
+        }}
+      />
+      <TabView
+        titles={categoryRoutes.map(({ title }) => title)}
+        selected={categoryIndex}
+        onSelect={setCategoryIndex}
+        renderPage={(tab) => <FavoriteScene categoryIndex={tab} searchTerm={searchTerm} />}
+      />
+    </RecipePage>
+  );
+}
