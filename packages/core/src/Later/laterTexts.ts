@@ -1,7 +1,6 @@
 /** One line for each page that is still to come: German, English. */
 export const laterTexts: Record<string, readonly [string, string] | undefined> = {
   Dashboard: ['Hier steht bald dein Tagesüberblick.', 'Your day at a glance will be here.'],
-  RecipeList: ['Hier findest du bald Rezepte, die du verträgst.', 'Recipes that you tolerate will be here.'],
   ProgramV2: ['Hier beginnt bald dein 12-Wochen-Programm.', 'Your 12-week program will start here.'],
   ChatStack: ['Hier erreichst du bald unser Team.', 'You will reach our team here.'],
   Chats: ['Hier erreichst du bald unser Team.', 'You will reach our team here.'],

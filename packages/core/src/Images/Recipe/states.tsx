@@ -5,18 +5,19 @@ import { drawing } from '../drawing';
 const ink = '#150B2C';
 const round = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** The waiter comes with an empty tray. */
-export const NothingServed = drawing(220, 150, ({ primary }) => (
+/** The dish is there, the way to it isn't. */
+export const NothingServed = drawing(220, 170, ({ primary }) => (
   <>
-    <Path d="M14 82C12 34 62 12 116 14s92 22 90 68-46 62-100 62S16 130 14 82Z" fill={primary} opacity={0.1} />
-    <Path d="M58 104c0-30 22-50 52-50s52 20 52 50Z" fill="#3D72DF" />
-    <Path d="M74 92c3-13 12-22 24-25" stroke="#fff" strokeWidth={4} {...round} />
-    <Circle cx={110} cy={48} r={6} fill="#F09300" />
-    <Rect x={44} y={104} width={132} height={9} rx={4.5} fill={ink} />
-    <G stroke={ink} strokeWidth={4} {...round}>
-      <Path d="M86 28a34 34 0 0 1 48 0M97 38a19 19 0 0 1 26 0" opacity={0.35} />
-      <Path d="M92 20l36 26" stroke="#EC7EB0" strokeWidth={5} />
+    <Path d="M10 98C8 46 60 20 114 22s98 24 96 76-48 68-104 68S12 150 10 98Z" fill={primary} opacity={0.1} />
+    <Path d="M58 126c0-30 22-50 52-50s52 20 52 50Z" fill="#3D72DF" />
+    <Path d="M74 114c3-13 12-22 24-25" stroke="#fff" strokeWidth={4} {...round} />
+    <Circle cx={110} cy={70} r={6} fill="#F09300" />
+    <Rect x={44} y={126} width={132} height={9} rx={4.5} fill={ink} />
+    <G stroke={ink} strokeWidth={5} {...round}>
+      <Path d="M77 31a47 47 0 0 1 66 0M92 46a26 26 0 0 1 36 0" />
     </G>
+    <Path d="M86 14l48 42" stroke="#fff" strokeWidth={13} {...round} />
+    <Path d="M86 14l48 42" stroke="#EC7EB0" strokeWidth={6} {...round} />
   </>
 ));
 

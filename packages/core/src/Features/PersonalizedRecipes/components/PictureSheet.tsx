@@ -19,7 +19,7 @@ export function PictureSheet({ picture, children, testID }: PictureSheetProps) {
   const { bottom } = useInsets();
   return (
     <View testID={testID} style={[styles.page, { backgroundColor: colors.white }]}>
-      <View style={[styles.band, { backgroundColor: colors.skeleton }]}>{picture}</View>
+      <View style={styles.band}>{picture}</View>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={[styles.sheet, { backgroundColor: colors.white, padding: spacing.md, paddingBottom: bottom + spacing.md }]}>
           {children}

@@ -11,6 +11,8 @@ import { FavoriteButton } from './FavoriteButton';
 
 export const RECIPE_IMAGE_WIDTH = 215;
 export const RECIPE_IMAGE_HEIGHT = 200;
+/** Beside the cards that take a whole line. */
+export const PAGE_PADDING = 10;
 
 interface RecipeCardProps {
   recipe: Pick<V2Recipe, 'id' | 'name' | 'image' | 'imageBlurhash' | 'is_favourite'>;

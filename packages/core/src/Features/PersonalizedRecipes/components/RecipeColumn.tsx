@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { type V2Recipe } from '../../../Api';
 import { useNextPage } from '../hooks/useNextPage';
 import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
-import { RECIPE_IMAGE_HEIGHT, RecipeCard } from './RecipeCard';
+import { PAGE_PADDING, RECIPE_IMAGE_HEIGHT, RecipeCard } from './RecipeCard';
 import { ShimmerPlaceholder } from './ShimmerPlaceholder';
 
 interface RecipeColumnProps {
@@ -52,7 +52,7 @@ export const RecipeColumnSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  content: { padding: 10 },
+  content: { padding: PAGE_PADDING },
   gap: { height: 20 },
   skeletons: { gap: 20 },
   card: { gap: 9 },

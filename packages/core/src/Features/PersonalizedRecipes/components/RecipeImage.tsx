@@ -1,4 +1,4 @@
-import { SCREEN_HEIGHT } from '@kelvo/theme';
+import { getTheme, SCREEN_HEIGHT } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { type V2Recipe } from '../../../Api';
@@ -18,7 +18,7 @@ interface BlurhashImageProps {
 function BlurhashImage({ uri, blurhash, height }: BlurhashImageProps) {
   const { onImageLoadEnd, onImageLoadError, placeholderOpacity, renderPlaceholder } = useImagePlaceholder(blurhash);
   return (
-    <View style={{ height }}>
+    <View style={{ height, backgroundColor: getTheme().colors.skeleton }}>
       <CachedImage uri={uri ?? ''} contentFit="cover" style={styles.picture} onLoadEnd={onImageLoadEnd} onError={onImageLoadError} />
       {renderPlaceholder && blurhash && <BlurhashPreview blurhash={blurhash} opacity={placeholderOpacity} />}
     </View>

@@ -9,7 +9,7 @@ import { useNextPage } from '../hooks/useNextPage';
 import { useSubcategoryRecipes } from '../hooks/useRecipeList';
 import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
 import { ErrorMessage } from './ErrorMessage';
-import { RECIPE_IMAGE_HEIGHT, RECIPE_IMAGE_WIDTH, RecipeCard } from './RecipeCard';
+import { PAGE_PADDING, RECIPE_IMAGE_HEIGHT, RECIPE_IMAGE_WIDTH, RecipeCard } from './RecipeCard';
 import { ShimmerPlaceholder } from './ShimmerPlaceholder';
 
 export interface SubcategoryRecipesProps {
@@ -63,6 +63,8 @@ export function SubcategoryRecipes({
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <RecipeCard recipe={item} onRecipeDetailsPress={onRecipeDetailsOpen} onFavoritePress={updateFavorite} />}
         renderScrollComponent={(props) => <SidewaysScrollView {...props} />}
+        style={styles.row}
+        contentContainerStyle={styles.cards}
         {...growing}
       />
     </View>
@@ -81,6 +83,9 @@ const CarouselSkeleton = () => (
 
 const styles = StyleSheet.create({
   carousel: { marginBottom: 24, gap: 12 },
+  // To the edges of the screen.
+  row: { marginHorizontal: -PAGE_PADDING },
+  cards: { paddingLeft: PAGE_PADDING },
   titleSkeleton: { height: 16, marginVertical: 4, width: RECIPE_IMAGE_WIDTH * 0.8, borderRadius: 4 },
   cardSkeletons: { flexDirection: 'row', gap: 7, overflow: 'hidden', paddingBottom: 33 },
   cardSkeleton: { width: RECIPE_IMAGE_WIDTH, height: RECIPE_IMAGE_HEIGHT, borderRadius: 4 },

@@ -1,6 +1,6 @@
 import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
 import { Image } from 'expo-image';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, type TextStyle } from 'react-native';
 
 import { type V2Recipe } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
@@ -44,12 +44,17 @@ export function SuggestedRecipesList({ suggestedRecipes, onRecipePress }: Sugges
             contentFit="cover"
             style={[styles.picture, { backgroundColor: colors.skeleton }]}
           />
-          <Text style={{ color: colors.darkGrey, fontFamily: fonts.regular }}>{name}</Text>
+          <Text type="small" style={[hyphenated as TextStyle, { color: colors.darkGrey, fontFamily: fonts.regular }]}>
+            {name}
+          </Text>
         </Button>
       )}
     />
   );
 }
+
+/** The names of German dishes are longer than the pictures are wide. */
+const hyphenated: object = { hyphens: 'auto' };
 
 const styles = StyleSheet.create({
   row: { gap: 10, paddingBottom: 8 },
