@@ -1,10 +1,10 @@
-// For the articles of one illness: irritable bowel, inflammatory bowel disease, stomach and reflux.
+// For the articles about inflammatory bowel disease, and about the stomach and reflux.
 import { at, box, dot, line, oval, shape, stand, strew, times } from './draw.mjs';
 import * as food from './foods.mjs';
 import * as m from './motifs.mjs';
 import * as people from './people.mjs';
 import * as things from './things.mjs';
-import { bowl, cloth, plate, table } from './vessels.mjs';
+import { bowl, cloth, table } from './vessels.mjs';
 
 const anyDay = (days, color) => Array.from({ length: 28 }, (_, index) => (days(index) ? color : undefined));
 const shield = (color = '#5fb4a8') =>
@@ -33,40 +33,6 @@ const bone = () =>
 const smallBowl = (x, y, color, filling) => stand(x, y, bowl(color)(filling), 0.42);
 
 export const illnesses = {
-  'a-bloated-belly': () =>
-    m.backdrop('#cfe3f3', '#eaf4fb') +
-    m.floor('#a9cbe2', 200) +
-    stand(0, 250, people.stander({ left: 'belly', right: 'belly', top: '#f2b33d', cut: 'long', skin: 'brown', hair: '#221a26' }), 1.15) +
-    [
-      [-190, 40, 34],
-      [-240, -60, 24],
-      [-170, -130, 16],
-      [190, 20, 28],
-      [236, -80, 38],
-      [170, -150, 18],
-    ]
-      .map(([x, y, size]) => dot(x, y, size, '#ffffff', 'opacity=".8"') + dot(x - size * 0.3, y - size * 0.35, size * 0.2, '#8fc8e4'))
-      .join(''),
-  'one-food-at-a-time': () =>
-    table('#e8d9f0') +
-    cloth('#f2c14b', 'plain', { x: -120, y: 10, turn: -6 }) +
-    stand(-120, 10, plate()(at(0, 0, food.avocado(), { size: 2, turn: 20 })), 0.8) +
-    stand(230, 10, things.calendar(anyDay((index) => index < 9, '#7cc576')), 0.85),
-  'good-bacteria': () =>
-    m.backdrop('#d3ead9', '#edf7ef') +
-    m.floor('#a9d1b4', 180) +
-    at(-120, 220, shape('M-100-190H100L76 0H-76Z', '#fffdf8') + box(-110, -206, 220, 30, 10, '#5fb4dc') + oval(0, -96, 52, 34, '#e4574e'), {
-      depth: 'thing',
-    }) +
-    [
-      [120, -80, '#7cc576', -20],
-      [230, 10, '#5fb4a8', 30],
-      [110, 90, '#f2a3b3', 8],
-      [-220, -130, '#f5cf6a', 24],
-      [10, -180, '#8fb8e8', -12],
-    ]
-      .map(([x, y, color, turn]) => stand(x, y, things.bacterium(color), 1.6, turn))
-      .join(''),
   'tired-days': () =>
     m.backdrop('#dcd3f0', '#f1ecfa') +
     m.floor('#bfb0dd', 210) +

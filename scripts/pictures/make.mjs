@@ -9,11 +9,12 @@ import { chromium as findChromium } from '../chromium.mjs';
 import { articles } from './articles.mjs';
 import { height, startChance, svg, width } from './draw.mjs';
 import { illnesses } from './illnesses.mjs';
+import { irritableBowel } from './irritableBowel.mjs';
 import { recipes } from './recipes/index.mjs';
 import { tips } from './tips.mjs';
 
 const media = path.resolve(import.meta.dirname, '../../server/media');
-const collections = { articles: { ...articles, ...illnesses, ...tips }, recipes };
+const collections = { articles: { ...articles, ...illnesses, ...irritableBowel, ...tips }, recipes };
 const wanted = process.argv[2] ?? '';
 const largest = 32_000;
 
