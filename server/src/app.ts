@@ -11,6 +11,7 @@ import { revokeToken, signedIn } from './accounts';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { limitedBody } from './http/limitedBody';
+import { isLocal } from './http/origin';
 import { helpRoutes } from './help';
 import { Refusal } from './http/refusal';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
@@ -40,7 +41,6 @@ export interface App {
 }
 
 const MEGABYTES_20 = 20 * 1024 * 1024;
-const LOCAL = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 export async function createApp({ dataFolder, webRoot, clock = Date.now, codes = {}, testControls }: ServerOptions): Promise<App> {
   const file = openStateFile(dataFolder);
@@ -101,8 +101,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     app.use(personal, neverCached);
   }
   for (const api of ['/api/*', '/analytics/*']) {
-    // The dev server of the app has another port.
-    app.use(api, cors({ origin: (origin) => (LOCAL.test(origin) ? origin : null), maxAge: 600 }));
+    app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
     app.use(api, limitedBody(MEGABYTES_20));
   }
   app.get('/api/status', (c) => c.json({ ok: true }));

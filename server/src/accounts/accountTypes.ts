@@ -19,11 +19,13 @@ export interface Metadata {
 }
 
 /** The one device that may use the account. */
-interface Device {
+export interface Device {
   id: number;
-  /** Public keys: RSA, SPKI in base-64. */
+  /** Public keys: SPKI in base-64. */
   key: string;
   biometricKey?: string;
+  /** How often the biometric key has signed; many devices don't count. */
+  signatures?: number;
 }
 
 /** One sign-in; its tokens are good as long as it is listed. */

@@ -6,6 +6,7 @@ import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
 import { linkDevice } from './accountStore';
+import { isBiometricKey } from './biometricKeys';
 import { isDeviceKey } from './deviceKeys';
 import { hashRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
 import { endSessions, signedIn } from './sessions';
@@ -20,15 +21,20 @@ export function deviceRoutes(context: ServerContext): Hono {
     const body = await bodyOf(c);
     const key = textIn(body, 'key');
     const biometricKey = textIn(body, 'biometricKey');
-    if (!isDeviceKey(key || biometricKey) || (!key && !account.device)) {
-      throw new Refusal(400, { [key ? 'key' : 'biometricKey']: [textsFor(c).deviceKeyInvalid] });
-    }
-    if (key && key !== account.device?.key) {
-      linkDevice(context, account, key);
-      endSessions(account, session);
-    }
-    if (biometricKey && account.device) {
-      account.device.biometricKey = biometricKey;
+    const misfit = (field: string) => new Refusal(400, { [field]: [textsFor(c).deviceKeyInvalid] });
+    if (key) {
+      if (!isDeviceKey(key)) {
+        throw misfit('key');
+      }
+      if (key !== account.device?.key) {
+        linkDevice(context, account, key);
+        endSessions(account, session);
+      }
+    } else {
+      if (!account.device || !isBiometricKey(biometricKey)) {
+        throw misfit('biometricKey');
+      }
+      Object.assign(account.device, { biometricKey, signatures: 0 });
     }
     context.save();
     return c.json({ key: account.device?.key });

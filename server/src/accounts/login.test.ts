@@ -1,4 +1,4 @@
-import { createDevice, openTestApp, PASSWORD, type TestApp, type TestDevice } from '../testing/testApp';
+import { createDevice, createSensor, openTestApp, PASSWORD, type TestApp, type TestDevice, type TestSensor } from '../testing/testApp';
 
 const email = 'ada@example.org';
 const phone = createDevice();
@@ -67,21 +67,40 @@ test('a new device is linked with the recovery code, and the old one is out', as
   expect(await possess(Number(fresh.data.device), newPhone)).toMatchObject({ status: 200 });
 });
 
-test('the biometric key signs in until it is switched off', async () => {
+test('the finger on the linked device signs in, once for each question, until it is switched off', async () => {
   const { device, session } = await server.signUp(email, phone);
-  const finger = createDevice();
+  const finger = createSensor();
   const stored = await server.send('PATCH', '/api/v4/auth/device/', { biometricKey: finger.key }, session);
   expect(stored.data).toEqual({ key: phone.key });
 
-  const signIn = async ({ sign }: TestDevice) => {
-    const possession = await possess(device, phone);
-    const { data } = await post('biometric/challenge', {}, possession.data.loginToken);
-    return post('biometric', { signature: sign(data.challenge ?? '') }, data.loginToken);
+  const ask = async () => (await post('biometric/challenge', {}, (await possess(device, phone)).data.loginToken)).data;
+  const signIn = async ({ unlock }: TestSensor, changes = {}) => {
+    const { challenge = '', loginToken } = await ask();
+    return post('biometric', { signature: unlock(challenge, changes) }, loginToken);
   };
   expect(await metadata((await signIn(finger)).data.accessToken)).toMatchObject({ status: 200 });
-  expect(await signIn(phone)).toMatchObject({ status: 400 });
+
+  const { challenge = '', loginToken } = await ask();
+  const answer = { signature: finger.unlock(challenge, { count: 7 }) };
+  expect(await post('biometric', answer, loginToken)).toMatchObject({ status: 200 });
+  expect(await post('biometric', answer, loginToken)).toMatchObject({ status: 400 });
+
+  const counted = { count: 8 };
+  for (const forged of [
+    signIn(createSensor(), counted),
+    signIn(finger, { ...counted, type: 'webauthn.create' }),
+    signIn(finger, { ...counted, origin: 'https://kelvo.example' }),
+    signIn(finger, { ...counted, host: 'kelvo.example' }),
+    signIn(finger, { ...counted, flags: 1 }),
+    signIn(finger, { count: 7 }),
+    post('biometric', { signature: 'nonsense' }, (await ask()).loginToken),
+  ]) {
+    expect(await forged).toEqual({ status: 400, data: { non_field_errors: ['Dieses Gerät ist nicht mehr mit dem Account verknüpft.'] } });
+  }
+  expect(await signIn(finger, counted)).toMatchObject({ status: 200 });
+
   await server.send('GET', '/api/v4/auth/biometrics/disable/', undefined, session);
-  expect(await signIn(finger)).toMatchObject({ status: 400 });
+  expect(await signIn(finger, { count: 9 })).toMatchObject({ status: 400 });
 });
 
 test('demo accounts take the demo recovery code again and again, others never', async () => {

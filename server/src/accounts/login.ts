@@ -4,14 +4,16 @@ import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { bodyOf, numberIn, textIn } from '../http/body';
+import { isAppOrigin } from '../http/origin';
 import { refuse } from '../http/refusal';
 import { accountByDevice, accountByEmail, accountById, normalEmail } from './accountStore';
 import { isExhausted, tryPassword } from './attempts';
+import { isUnlocked } from './biometricKeys';
 import { isSignedBy } from './deviceKeys';
 import { isRecoveryCode } from './recoveryCodes';
 import { signIn } from './sessions';
 import { textsFor } from './texts';
-import { issueToken, readToken } from './tokens';
+import { issueToken, readToken, revokeToken } from './tokens';
 
 export function loginRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -73,9 +75,13 @@ export function loginRoutes(context: ServerContext): Hono {
   });
 
   app.post('/v4/auth/login/biometric/', async (c) => {
-    const { device, challenge } = readToken(context, 'biometric', loginToken(c)) ?? refuse(textsFor(c).loginOver);
+    const signature = textIn(await bodyOf(c), 'signature');
+    const token = loginToken(c) ?? '';
+    const { device, challenge } = readToken(context, 'biometric', token) ?? refuse(textsFor(c).loginOver);
+    revokeToken(context, token); // a challenge is good for one answer, whether that is right or wrong
     const account = accountByDevice(context, device);
-    if (!account || !isSignedBy(account.device?.biometricKey, challenge, textIn(await bodyOf(c), 'signature'))) {
+    const isAsked = { challenge, isAppOrigin: (origin: string) => isAppOrigin(c, origin) };
+    if (!account?.device || !isUnlocked(account.device, signature, isAsked)) {
       return refuse(textsFor(c).deviceUnknown);
     }
     return c.json(signIn(context, account));

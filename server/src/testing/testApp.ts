@@ -1,4 +1,4 @@
-import { createSign, generateKeyPairSync } from 'node:crypto';
+import { createHash, createSign, generateKeyPairSync } from 'node:crypto';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -19,6 +19,23 @@ export function createDevice() {
   };
 }
 export type TestDevice = ReturnType<typeof createDevice>;
+
+/** A browser with a finger on its sensor. What no honest one sends can be given for one answer. */
+export function createSensor() {
+  const { publicKey, privateKey } = generateKeyPairSync('ec', { namedCurve: 'prime256v1' });
+  const honest = { type: 'webauthn.get', origin: 'http://localhost', host: 'localhost', flags: 5, count: 0 };
+  return {
+    key: publicKey.export({ format: 'der', type: 'spki' }).toString('base64'),
+    unlock(challenge: string, changes: Partial<typeof honest> = {}) {
+      const { type, origin, host, flags, count } = { ...honest, ...changes };
+      const said = Buffer.concat([createHash('sha256').update(host).digest(), Buffer.from([flags, 0, 0, 0, count])]);
+      const client = Buffer.from(JSON.stringify({ type, challenge: Buffer.from(challenge).toString('base64url'), origin }));
+      const signature = createSign('sha256').update(said).update(createHash('sha256').update(client).digest()).sign(privateKey);
+      return [said, client, signature].map((part) => part.toString('base64url')).join('.');
+    },
+  };
+}
+export type TestSensor = ReturnType<typeof createSensor>;
 
 interface Answer {
   status: number;

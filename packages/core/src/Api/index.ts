@@ -16,7 +16,7 @@ export * from './endpoints/recipes';
 export * from './endpoints/registration';
 export * from './endpoints/signIn';
 export * from './endpoints/tracking';
-export { BIOMETRIC_KEY_TAG, clearDeviceKey, clearSession, clearTokens } from './session/endSession';
+export { clearDeviceKey, clearSession, clearTokens } from './session/endSession';
 export {
   type AuthType,
   type BiometricsEnabled,

@@ -20,6 +20,11 @@ export function fromBase64(text: string): Bytes {
   return bytes;
 }
 
+/** For addresses and web tokens: without "+", "/" and "=". */
+export const toBase64Url = (bytes: Uint8Array): string => toBase64(bytes).replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
+
+const fromBase64Url = (text: string): Bytes => fromBase64(text.replaceAll('-', '+').replaceAll('_', '/'));
+
 export function toHex(bytes: Uint8Array): string {
   let text = '';
   for (const byte of bytes) {
@@ -57,7 +62,7 @@ export function utf8Text(bytes: Uint8Array): string {
 function parsedClaims(token: string): unknown {
   try {
     const payload = token.split('.')[1] ?? '';
-    return JSON.parse(utf8Text(fromBase64(payload.replaceAll('-', '+').replaceAll('_', '/'))));
+    return JSON.parse(utf8Text(fromBase64Url(payload)));
   } catch {
     return undefined; // the parser's error would quote the token
   }

@@ -14,6 +14,11 @@ export function buildNumber(): string {
   return buildSetting('BUILD_NUMBER') ?? '1';
 }
 
+/** Of Android; no other system has one, and browsers don't tell it. */
+export function apiLevel(): Promise<number | undefined> {
+  return Promise.resolve(undefined);
+}
+
 /** Two letters; a browser set to a bare language stands in that language's largest country. */
 export function country(): string {
   return new Intl.Locale(language()).maximize().region ?? 'DE';

@@ -1,11 +1,8 @@
 import { persistStoreKey, PREV_EMAIL } from '@kelvo/app-config/constants';
-import { signingKeys } from '@kelvo/platform/signingKeys';
+import { biometrics } from '@kelvo/platform/biometrics';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
 import { forget, notify } from './sessionValues';
-
-/** The key pair of the biometric sign-in. */
-export const BIOMETRIC_KEY_TAG = 'biometrics';
 
 const sessionKeys = [persistStoreKey.accessToken, persistStoreKey.refreshToken, persistStoreKey.loginToken, persistStoreKey.registerToken];
 const userKeys = [
@@ -42,7 +39,7 @@ export async function clearTokens(isNotifying = true): Promise<void> {
 /** Unlinks the device. */
 export async function clearDeviceKey(isNotifying = true): Promise<void> {
   forget('publicDeviceKey', 'publicDeviceId', 'biometricsEnabled');
-  await Promise.all([remove(deviceKeys), signingKeys.remove(BIOMETRIC_KEY_TAG)]);
+  await Promise.all([remove(deviceKeys), biometrics.deleteKeys()]);
   if (isNotifying) {
     notify();
   }

@@ -5,6 +5,7 @@ import { LaterScreen } from '../../Later';
 import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
+import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
@@ -44,7 +45,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.Registration, component: RegistrationScreen },
   { name: Names.EmailVerification, component: EmailVerificationScreen },
   { name: Names.RecoveryCode, component: RecoveryCodeScreen },
-  { name: Names.BiometricAuth },
+  { name: Names.BiometricAuth, component: BiometricAuthScreen },
   { name: Names.TechnicalTrackingConsent, component: TechnicalTrackingConsentScreen, options: BACK_BUTTON_CONFIG },
   { name: Names.PhoneEntry },
   { name: Names.PhoneVerification },
@@ -61,7 +62,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.CodeEntryRecovery, component: CodeEntryRecoveryScreen },
   { name: Names.DeviceKeySetup, component: DeviceKeySetupScreen },
   { name: Names.RecoveryCodeLogin, component: RecoveryCodeLoginScreen },
-  { name: Names.BiometricAuthLogin },
+  { name: Names.BiometricAuthLogin, component: BiometricAuthLoginScreen },
   { name: Names.LoginComplete, component: LoginCompleteScreen },
   { name: Names.RecoveryCodeConfirmation, component: RecoveryCodeConfirmationScreen },
   { name: Names.RecoveryCodeProfile, component: RecoveryCodeProfileScreen },

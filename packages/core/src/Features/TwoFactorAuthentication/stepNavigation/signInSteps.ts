@@ -1,3 +1,4 @@
+import { getRefreshToken } from '../../../Api';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { LOGIN_EXISTING_USER_MORE_LINK, LOGIN_MORE_LINK, LOGIN_RECOVERY_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
@@ -64,7 +65,11 @@ export function useDeviceKeySetupNavigation() {
 export function useRecoveryCodeLoginNavigation() {
   const { open } = useSteps();
   return {
-    onNext: (biometricState: BiometricState) => open(biometricState === 'available' ? Names.BiometricAuthLogin : Names.LoginComplete),
+    onNext: (biometricState: BiometricState) => {
+      // Who has finished a linking that was cut off still has to sign in: nothing can be switched on before.
+      const isOffered = biometricState === 'available' && Boolean(getRefreshToken());
+      open(isOffered ? Names.BiometricAuthLogin : Names.LoginComplete);
+    },
   };
 }
 

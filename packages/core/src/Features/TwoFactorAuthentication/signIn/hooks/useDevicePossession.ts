@@ -17,7 +17,13 @@ export function useDevicePossession({ onSuccess, onError }: Callbacks = {}) {
   const { captureError } = useError();
   const { signChallenge } = useDeviceKeys();
 
-  const { mutate, isPending, isSuccess, isError } = useMutation({
+  const {
+    mutate,
+    reset,
+    isPending,
+    isSuccess,
+    error: failure,
+  } = useMutation({
     mutationFn: async () => {
       const { data } = await startDevicePossessionLoginChallenge();
       await setLoginToken(data.loginToken);
@@ -37,6 +43,8 @@ export function useDevicePossession({ onSuccess, onError }: Callbacks = {}) {
     startChallenge: () => mutate(),
     isLoading: isPending,
     isSuccess,
-    error: isError ? formatMessage({ id: '_common.errorTryAgain' }) : undefined,
+    failure,
+    error: failure ? formatMessage({ id: '_common.errorTryAgain' }) : undefined,
+    reset,
   };
 }

@@ -48,16 +48,21 @@ export function useLoginWithEmailAndPassword({ onSuccess, onDeviceRefused }: Cal
     },
   });
   const isLoading = possession.isLoading || login.isPending;
+  const forgetError = () => {
+    possession.reset();
+    login.reset();
+  };
   return {
     savedProfile,
     form,
     isLoading,
     isSuccess: login.isSuccess,
     error: possession.error ?? formatErrorMessage(login.error, formatMessage),
+    forgetError,
     onLoginWithEmailAndPassword: () => {
       if (form.isValidData && !isLoading) {
         credentials.current = getCredentials();
-        login.reset();
+        forgetError();
         possession.startChallenge();
       }
     },

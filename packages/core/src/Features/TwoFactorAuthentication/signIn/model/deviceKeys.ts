@@ -1,6 +1,8 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { signingKeys } from '@kelvo/platform/signingKeys';
 
-import { getDeviceId, getDeviceKey } from '../../../../Api';
+import { getDeviceId, getDeviceKey, setDeviceId } from '../../../../Api';
+import { forgetBiometrics } from '../../biometrics/model/biometricLogin';
 
 const DEVICE_KEY = 'com.kelvo.deviceKey';
 
@@ -16,3 +18,14 @@ export const deviceKeys = {
 
 /** The server knows the key of this device, and the device the number that it has there. */
 export const isDeviceLinked = (): boolean => Boolean(getDeviceKey() && getDeviceId());
+
+/**
+ * Keeps the number by which the server knows this device from now on. With another number it belongs to somebody else, or anew
+ * to the same account: the finger that unlocked the former one opens nothing until its owner says so.
+ */
+export async function keepDeviceNumber(device: number, former = getDeviceId()): Promise<void> {
+  if (String(device) !== former) {
+    await forgetBiometrics().catch(SentryUtil.captureException);
+  }
+  await setDeviceId(device);
+}

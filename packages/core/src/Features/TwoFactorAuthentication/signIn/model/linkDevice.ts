@@ -10,11 +10,12 @@ import {
   submitDeviceKey,
 } from '../../../../Api';
 import { isRefused } from '../../failedRequest';
-import { deviceKeys } from './deviceKeys';
+import { deviceKeys, keepDeviceNumber } from './deviceKeys';
 
 /** Makes this the device of the account, which signs the former one out. Answers with the new recovery code. */
 export async function linkDevice(): Promise<string> {
   const key = await deviceKeys.getPublicDeviceKey();
+  const formerNumber = getDeviceId();
   await setDeviceId(null); // it may be the number that the device has in somebody else's account
   const { status } = await submitDeviceKey({ key });
   if (status !== 200) {
@@ -23,7 +24,7 @@ export async function linkDevice(): Promise<string> {
   await setDeviceKey(key);
   const { data } = await generateRecoveryCode();
   if (data.device) {
-    await setDeviceId(data.device);
+    await keepDeviceNumber(data.device, formerNumber);
   }
   await setLoginToken(null);
   return data.code;

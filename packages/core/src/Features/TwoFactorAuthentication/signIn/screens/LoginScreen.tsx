@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { type TextInput } from 'react-native';
 
+import { useLoginWithBiometrics } from '../../biometrics/hooks/useLoginWithBiometrics';
 import { useLoginNavigation } from '../../stepNavigation';
 import { LoginForm } from '../components/LoginForm';
 import { useLoginWithEmailAndPassword } from '../hooks/useLoginWithEmailAndPassword';
@@ -9,18 +10,34 @@ import { useLoginWithEmailAndPassword } from '../hooks/useLoginWithEmailAndPassw
 export function LoginScreen() {
   const { onNext, onDeviceRefused } = useLoginNavigation();
   const login = useLoginWithEmailAndPassword({ onSuccess: onNext, onDeviceRefused });
+  const biometrics = useLoginWithBiometrics({ onSuccess: onNext });
+  const begin = useEffectEvent(biometrics.autoLoginWithBiometrics);
+  useEffect(() => {
+    void begin();
+  }, []);
   return (
     <LoginForm
-      isLoading={login.isLoading}
+      isLoading={login.isLoading || biometrics.isLoading}
       isSuccess={false} // the next screen is there at once and shows how it goes on
-      error={login.error}
+      error={biometrics.error ?? login.error}
       isDisabled={!login.form.isValidData}
       savedProfile={login.savedProfile}
       emailField={login.form.emailField}
       passwordField={login.form.passwordField}
       emailFieldRef={useRef<TextInput>(null)}
       passwordFieldRef={useRef<TextInput>(null)}
-      onSubmit={login.onLoginWithEmailAndPassword}
+      onSubmit={() => {
+        biometrics.forgetError();
+        login.onLoginWithEmailAndPassword();
+      }}
+      onBiometric={
+        biometrics.biometricsEnabled
+          ? () => {
+              login.forgetError();
+              biometrics.startLoginWithBiometrics();
+            }
+          : undefined
+      }
     />
   );
 }

@@ -3,18 +3,11 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
-import {
-  confirmEmail,
-  finishRegistration,
-  setAccessToken,
-  setDeviceId,
-  setDeviceKey,
-  setRefreshToken,
-  setRegisterToken,
-} from '../../../../Api';
+import { confirmEmail, finishRegistration, setAccessToken, setDeviceKey, setRefreshToken, setRegisterToken } from '../../../../Api';
 import { useBiometricSensors } from '../../hooks/useBiometricSensors';
 import { useError } from '../../hooks/useError';
 import { useDeviceKeys } from '../../signIn/hooks/useDeviceKeys';
+import { keepDeviceNumber } from '../../signIn/model/deviceKeys';
 import { type VerificationError, verificationErrorOf } from '../../verificationError';
 
 interface Callbacks {
@@ -45,7 +38,7 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
       await setRefreshToken(refreshToken);
       await setRegisterToken(null);
       if (device) {
-        await setDeviceId(device);
+        await keepDeviceNumber(device);
       }
       await setDeviceKey(key);
       updateUserMetaData({ accessToken, refreshToken, registerToken: null });

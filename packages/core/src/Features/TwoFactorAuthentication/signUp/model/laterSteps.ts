@@ -3,7 +3,6 @@ import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, typ
 
 /** Steps whose screens are still to come. Take a name out of here when its screen stands. */
 const laterSteps: ReadonlySet<string> = new Set<StepName>([
-  Names.BiometricAuth,
   Names.GesundheitsIDOnboardingScreen,
   Names.PhoneEntry,
   Names.PhoneVerification,

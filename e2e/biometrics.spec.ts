@@ -1,0 +1,72 @@
+import { type Page } from '@playwright/test';
+
+import { enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { addSensor } from './sensor';
+import { chooseProgram, confirmAddress, confirmEligibility, leaveRecoveryCode, newAddress, register } from './signUp';
+
+const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
+const password = (page: Page) => page.getByTestId('loginScreen_passwordTextInput');
+const useFinger = (page: Page) => page.getByTestId('loginScreen_biometricButton');
+
+test('who switches the finger on at sign-up is in at the next start without typing; his signature works once', async ({
+  page,
+  backend,
+}) => {
+  await addSensor(page);
+  const email = newAddress();
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  await leaveRecoveryCode(page);
+  await page.getByTestId('biometricAuthScreen_enableButton').tap();
+  await expect(page.getByTestId('toast')).toContainText('Biometrisches Verfahren aktiviert!');
+  await chooseProgram(page, 'Reizdarm');
+  await confirmEligibility(page);
+  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
+  await expect(home(page)).toBeVisible();
+
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  const signed = (await backend.requests('/login/biometric/')).at(-1);
+  const headers = { 'Login-Token': String(signed?.headers['login-token']) };
+  const again = await fetch(`${backend.url}/api/v4/auth/login/biometric/`, { method: 'POST', body: JSON.stringify(signed?.body), headers });
+  expect([signed?.status, again.status]).toEqual([200, 400]);
+});
+
+test('a strange finger leaves the password; who takes the browser over and wants no finger is not asked for one', async ({
+  page,
+  backend,
+}) => {
+  test.slow();
+  const sensor = await addSensor(page);
+  await startSignIn(page, 'mia@kelvo.example');
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await page.getByTestId('biometricAuthScreen_enableButton').tap();
+  await expect(home(page)).toBeVisible();
+
+  await sensor.touch('a strange one');
+  await page.reload();
+  await expect.poll(() => backend.requests('/login/biometric/challenge/')).toHaveLength(1);
+  await useFinger(page).tap({ trial: true }); // as soon as nothing covers it, the finger was refused
+  await expect(page.getByRole('alert')).toBeHidden();
+  await sensor.touch('the right one');
+  await useFinger(page).tap();
+  await expect(home(page)).toBeVisible();
+
+  await sensor.touch('a strange one');
+  await page.reload();
+  await enterCredentials(page, 'jonas@kelvo.example');
+  await expect(page.getByText('Dieses Gerät ist nicht mit deinem Account verknüpft.')).toBeVisible();
+  await page.getByTestId('loginScreen_loginButton').last().tap();
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await page.getByTestId('biometricAuthScreen_notNowButton').tap();
+  await expect(home(page)).toBeVisible();
+
+  await sensor.touch('the right one');
+  await page.reload();
+  await expect(password(page)).toBeVisible();
+  await expect(useFinger(page)).toBeHidden();
+  await enterCredentials(page, 'jonas@kelvo.example');
+  await expect(home(page)).toBeVisible();
+});

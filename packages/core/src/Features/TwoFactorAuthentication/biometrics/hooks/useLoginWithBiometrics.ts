@@ -1,0 +1,81 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { getDisableAutoLogin, getSavedProfile } from '../../../../Account';
+import { getBiometricsEnabled, useBiometricsEnabled } from '../../../../Api';
+import { type MessageId, useFormatMessage } from '../../../../Language';
+import { useError } from '../../hooks/useError';
+import { useDevicePossession } from '../../signIn/hooks/useDevicePossession';
+import { isDeviceRefused } from '../../signIn/model/deviceRefusal';
+import { formatErrorMessage } from '../../signIn/model/formatErrorMessage';
+import { useLoginNavigation } from '../../stepNavigation';
+import { forgetBiometrics, loginWithBiometrics } from '../model/biometricLogin';
+import { type BiometricsErrorKind, classifyBiometricsAuthError } from '../model/biometricsError';
+
+/** Who has cancelled knows why he isn't in. */
+const texts: Record<BiometricsErrorKind, MessageId | undefined> = {
+  canceled: undefined,
+  key_reset_required: 'login.biometrics.keyResetRequired',
+  unknown: 'error.somethingWentWrong',
+};
+
+/** The sign-in with a finger or the face, on a device where that is switched on. */
+export function useLoginWithBiometrics({ onSuccess }: { onSuccess?: () => void } = {}) {
+  const formatMessage = useFormatMessage();
+  const { captureError } = useError();
+  const { onDevicePossessionError, onDeviceRefused } = useLoginNavigation();
+  const biometricsEnabled = useBiometricsEnabled() === 'enabled';
+
+  const login = useMutation({
+    mutationFn: async () => {
+      try {
+        await loginWithBiometrics(formatMessage({ id: 'login.knownuser.loginwithbiometrics.button' }));
+      } catch (error) {
+        const kind = classifyBiometricsAuthError(error);
+        if (kind === 'key_reset_required') {
+          await forgetBiometrics().catch(() => undefined);
+        } else if (kind === 'unknown') {
+          captureError({ error });
+        }
+        throw error;
+      }
+    },
+    onSuccess,
+  });
+  const possession = useDevicePossession({
+    onSuccess: login.mutate,
+    onError: (error) => {
+      if (isDeviceRefused(error)) {
+        void getSavedProfile().then((profile) => onDeviceRefused({ email: profile?.email ?? '', password: '' }));
+      } else {
+        onDevicePossessionError();
+      }
+    },
+  });
+
+  const forgetError = () => {
+    possession.reset();
+    login.reset();
+  };
+  const isLoading = possession.isLoading || login.isPending;
+  const startLoginWithBiometrics = () => {
+    if (!isLoading) {
+      forgetError();
+      possession.startChallenge();
+    }
+  };
+  const problem = login.error ? texts[classifyBiometricsAuthError(login.error)] : undefined;
+  return {
+    biometricsEnabled,
+    isLoading,
+    isSuccess: login.isSuccess,
+    error: formatErrorMessage(possession.failure, formatMessage) ?? (problem && formatMessage({ id: problem })),
+    forgetError,
+    startLoginWithBiometrics,
+    /** For a screen that opens. Who has just signed out is not signed in again at once. */
+    autoLoginWithBiometrics: async (): Promise<void> => {
+      if (getBiometricsEnabled() === 'enabled' && !(await getDisableAutoLogin())) {
+        startLoginWithBiometrics();
+      }
+    },
+  };
+}
