@@ -3,8 +3,9 @@ import { at, box, dot, line, oval, shape, stand, strew, times } from './draw.mjs
 import * as food from './foods.mjs';
 import * as m from './motifs.mjs';
 import * as people from './people.mjs';
+import { salad } from './staples.mjs';
 import * as things from './things.mjs';
-import { bowl, cloth, table } from './vessels.mjs';
+import { bowl, cloth, soup, table } from './vessels.mjs';
 
 const anyDay = (days, color) => Array.from({ length: 28 }, (_, index) => (days(index) ? color : undefined));
 const shield = (color = '#5fb4a8') =>
@@ -33,6 +34,26 @@ const bone = () =>
 const smallBowl = (x, y, color, filling) => stand(x, y, bowl(color)(filling), 0.42);
 
 export const illnesses = {
+  'eating-with-ibd': () =>
+    table('#f3ecdc') +
+    box(0, -320, 430, 640, 0, '#8ea6b8', 'opacity=".45"') +
+    stand(-195, 50, bowl('#1fa956')(salad(212) + strew(7, food.cherryTomato, { rx: 160, size: 2.2 })), 0.72) +
+    stand(195, 50, bowl('#e4574e')(soup('#f0a04a') + food.swirl('#fff3dc', 1.4)), 0.72) +
+    stand(-300, -216, m.sun(), 0.8) +
+    stand(300, -210, m.cloud(), 1.1),
+  'smoke-free': () =>
+    m.backdrop('#cfe9df', '#ebf7f2') +
+    stand(
+      0,
+      0,
+      things.crossedOut(
+        line('M96-60C70-96 120-110 96-150M120-64C104-92 140-104 124-130', '#b9c4cc', 9) +
+          at(0, 0, box(-130, -20, 190, 40, 8, '#fffdf8') + box(-130, -20, 62, 40, 8, '#e8a35a') + box(60, -20, 36, 40, 8, '#e4574e'), {
+            turn: -16,
+          }),
+        190,
+      ),
+    ),
   'tired-days': () =>
     m.backdrop('#dcd3f0', '#f1ecfa') +
     m.floor('#bfb0dd', 210) +
