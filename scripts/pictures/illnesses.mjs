@@ -164,6 +164,12 @@ export const illnesses = {
       ),
       1,
     ),
+  'acid-blockers': () =>
+    m.backdrop('#cfe3f3', '#eaf4fb') +
+    stand(-110, 16, things.stomach(), 1.45) +
+    stand(-64, 46, things.flame(), 0.62) +
+    stand(160, 20, shield('#3d72df'), 1) +
+    stand(250, 206, m.clock('#f2b33d', 240, 0), 0.62),
   'a-germ-in-the-stomach': () =>
     m.backdrop('#d6def5', '#eef2fd') +
     stand(-70, 10, things.stomach(), 1.4) +
