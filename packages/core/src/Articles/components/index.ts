@@ -3,6 +3,8 @@ export { BackButton } from '../../UI/headers';
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
 export { ArticleCard, type ArticleCardProps } from './ArticleCard';
 export { ArticleHeader, type ArticleHeaderProps } from './ArticleHeader';
+export { ArticleRating, type ArticleRatingProps } from './ArticleRating';
+export { Divider } from './Divider';
 export { EmptyFoodListPlaceholder } from './EmptyFoodListPlaceholder';
 export { AddGoalButton, type AddGoalButtonProps, RemoveGoalButton } from './goalRows';
 export { NotFound } from './NotFound';

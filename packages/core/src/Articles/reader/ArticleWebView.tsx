@@ -135,7 +135,7 @@ const PAGE_TOP = 16;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  page: { marginHorizontal: 20, marginTop: PAGE_TOP },
+  page: { marginHorizontal: 20, marginTop: PAGE_TOP, marginBottom: 16 },
   spinner: { flexGrow: 1 },
   buttons: { flexGrow: 1, justifyContent: 'flex-end', marginHorizontal: 16, marginTop: 24 },
 });

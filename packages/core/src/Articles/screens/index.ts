@@ -1,7 +1,10 @@
 export { ArticleDetailsScreen } from './ArticleDetailsScreen';
+export { ArticleFeedback } from './ArticleFeedback';
+export { ArticleRecipes } from './ArticleRecipes';
 export { FoodDetailScreenV2 } from './FoodDetailScreenV2';
 export { FoodListArticleScreen } from './FoodListArticleScreen';
 export { FoodListFiltersV2Screen } from './FoodListFiltersV2Screen';
 export { FoodListGroupsScreen } from './FoodListGroupsScreen';
 export { FoodListV2Screen } from './FoodListV2Screen';
 export { ResourcesScreen } from './ResourcesScreen';
+export { SlideArticleScreenV2 } from './SlideArticleScreenV2';

@@ -7,12 +7,15 @@ import {
   ArticleCard,
   type ArticleCardProps,
   ArticleHeader,
+  ArticleRating,
+  Divider,
   NotFound,
   OfflineWarning,
   RemoveGoalButton,
   SkeletonPlaceholder,
   StrippedProgressBar,
 } from '../../Articles/components';
+import { Opener } from '../Opener';
 import { picture as image } from '../picture';
 import { Specimen } from '../Specimen';
 
@@ -63,6 +66,7 @@ function ArticleKit() {
       </Specimen>
       <Specimen name="AddGoalButton, RemoveGoalButton">
         <AddGoalButton text="Jeden Tag zwanzig Minuten gehen" onPress={press} />
+        <Divider />
         <AddGoalButton text="Eigene Gewohnheit" variant="primary" onPress={press} />
         <AddGoalButton text="Langsam essen" disabled />
         <RemoveGoalButton text="Abends ohne Bildschirm" onPress={press} />
@@ -71,4 +75,10 @@ function ArticleKit() {
   );
 }
 
-export const articlePages: Record<string, ComponentType | undefined> = { articles: ArticleCards, articleKit: ArticleKit };
+const Rating = () => <Opener>{(isOpen, close) => isOpen && <ArticleRating onSelected={close} onClose={close} />}</Opener>;
+
+export const articlePages: Record<string, ComponentType | undefined> = {
+  articles: ArticleCards,
+  articleKit: ArticleKit,
+  articleRating: Rating,
+};

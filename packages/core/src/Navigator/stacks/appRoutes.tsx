@@ -24,6 +24,7 @@ export const appRoutes: readonly StackRoute[] = [
     options: (context) => ({ ...titled('Primary')(context), ...movingModal }),
   },
   { name: Names.ArticleV2 },
+  { name: Names.SlideArticleV2 },
   { name: Names.Resources, options: titled('White', 'programs.toolkit.2.0.library', 'Bibliothek') },
   { name: Names.FoodListGroups, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.FoodList, options: HIDDEN_NAV_BAR_CONFIG },

@@ -18,6 +18,8 @@ export const TrackingModal = tracking('TrackingModal');
 
 /** What a route shows, in whichever stack it stands: a line for each. Routes without one say that their feature comes later. */
 const screens: Partial<Record<RouteName, ComponentType>> = {
+  ArticleFeedback: articles('ArticleFeedback'),
+  ArticleRecipes: articles('ArticleRecipes'),
   ArticleV2: articles('ArticleDetailsScreen'),
   ChatStack: ChatStackStack,
   FoodDetailV2: articles('FoodDetailScreenV2'),
@@ -38,6 +40,7 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   RecipeFilters: recipes('RecipeFiltersScreen'),
   RecipeList: recipes('RecipeListScreen'),
   ShamAppDashboard: shamApp('DashboardScreen'),
+  SlideArticleV2: articles('SlideArticleScreenV2'),
   TrackingDeepLinkScreen: tracking('TrackingDeepLinkScreen'),
   TrackingModal,
   TrackingOverviews: overviews('TrackingOverviews'),

@@ -1,0 +1,36 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { localDatabase, type Stored } from '@kelvo/database';
+import { useCallback } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { patchArticleProgressInit } from '../articlesActions';
+import { isArticleCompleted } from '../model/progress';
+
+const rounded = (progress: number) => Math.round(progress * 100) / 100;
+
+interface Rating {
+  rating?: number;
+  feedback?: string;
+}
+
+/** Keeps how far a stored article was read, and tells the server where the article belongs to a program. It never goes back. */
+export function useStoredProgress(article: Stored<'Article'> | null | undefined, programId?: number) {
+  const dispatch = useDispatch();
+  return useCallback(
+    (progress: number, rating: Rating = {}) => {
+      if (!article || isArticleCompleted(article.progress) || rounded(article.progress) >= rounded(progress)) {
+        return;
+      }
+      const { id } = article;
+      try {
+        localDatabase.write(() => localDatabase.create('Article', { id, progress }, 'all'));
+      } catch (error) {
+        SentryUtil.captureException(error, { extra: { step: 'storeProgress' } }); // the server keeps it, too
+      }
+      if (programId) {
+        dispatch(patchArticleProgressInit({ articleId: id, programId, progress, ...rating }));
+      }
+    },
+    [article, programId, dispatch],
+  );
+}
