@@ -1,16 +1,7 @@
 import { useState, type ComponentProps, type ComponentType } from 'react';
 
-import {
-  CustomTextInput,
-  Dropdown,
-  Header,
-  InputTypes,
-  OTPInput,
-  PaperTextInput,
-  PhoneNumberInput,
-  TextInput,
-  type PhoneInputHandle,
-} from '../../UI/forms';
+import { CustomTextInput, Dropdown, Header, InputTypes, OTPInput, PaperTextInput, TextInput } from '../../UI/forms';
+import { type PhoneInputHandle, PhoneNumberInput } from '../../UI/phone';
 import { Specimen } from '../Specimen';
 
 function Paper(props: ComponentProps<typeof PaperTextInput>) {

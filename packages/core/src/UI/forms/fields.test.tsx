@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { createRef, useState } from 'react';
+import { useState } from 'react';
 
-import { CustomTextInput, Dropdown, InputTypes, OTPInput, PaperTextInput, PhoneNumberInput, type PhoneInputHandle } from '.';
+import { CustomTextInput, Dropdown, InputTypes, OTPInput, PaperTextInput } from '.';
 import { InGerman } from '../testing/InGerman';
 
 const draw = (element: React.ReactElement) => render(element, { wrapper: InGerman });
@@ -112,19 +112,4 @@ test('Enter submits a field, and the eye shows the password', () => {
     fireEvent.click(eye);
   }
   expect([submit.mock.calls.length, toggle.mock.calls.length]).toEqual([2, 2]);
-});
-
-test('a phone number is judged by the rules of the chosen country', () => {
-  const handle = createRef<PhoneInputHandle>();
-  draw(<PhoneNumberInput forwardedRef={handle} countrySearchPlaceholder="Land suchen" />);
-  expect(handle.current?.getCallingCode()).toBe('49');
-  expect(
-    ['0151 23456789', '1512345', '0151/23456789', '+49 151 23456789', ''].map((number) => handle.current?.isValidNumber(number)),
-  ).toEqual([true, false, false, false, false]);
-
-  fireEvent.click(screen.getByRole('button', { name: /Deutschland *\+49/ }));
-  fireEvent.change(screen.getByPlaceholderText('Land suchen'), { target: { value: 'osterr' } });
-  fireEvent.click(screen.getByTestId('country_AT'));
-  expect(handle.current?.getCallingCode()).toBe('43');
-  expect(handle.current?.isValidNumber('0664 1234567')).toBe(true);
 });

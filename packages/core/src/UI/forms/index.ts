@@ -9,6 +9,5 @@ export { InputTypes, type InputType } from './inputTypes';
 export { layoutStyles } from './layoutStyles';
 export { OTPInput, type OTPInputProps } from './OTPInput';
 export { PaperTextInput, type PaperTextInputProps } from './PaperTextInput';
-export { PhoneNumberInput, type PhoneInputHandle, type PhoneNumberInputProps } from './PhoneNumberInput';
 export { TextInput, type FormTextInputProps } from './TextInput';
 export { TextInputScreen, type TextInputScreenProps } from './TextInputScreen';

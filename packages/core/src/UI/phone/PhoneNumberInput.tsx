@@ -3,15 +3,15 @@ import { useId, useImperativeHandle, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../buttons/Touchable';
+import { faultOf, FieldErrors } from '../forms/FieldErrors';
+import { TextInput } from '../forms/TextInput';
+import { focusFrame, useFocus } from '../forms/useFocus';
 import { Icon } from '../icons';
 import { Layer } from '../modals/Layer';
 import { Text } from '../text';
-import { faultOf, FieldErrors } from './FieldErrors';
-import { callingCodeOf, countriesIn } from './phone/countries';
-import { CountryList } from './phone/CountryList';
-import { isValidNumber } from './phone/isValidNumber';
-import { TextInput } from './TextInput';
-import { focusFrame, useFocus } from './useFocus';
+import { callingCodeOf, countriesIn } from './countries';
+import { CountryList } from './CountryList';
+import { isValidNumber } from './isValidNumber';
 
 export interface PhoneInputHandle {
   /** Whether the national number can exist in the selected country. */

@@ -2,13 +2,13 @@ import { getTheme } from '@kelvo/theme';
 import { useDeferredValue, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { useIntl } from '../../../Language';
-import { Button } from '../../buttons';
-import { Touchable } from '../../buttons/Touchable';
-import { Icon } from '../../icons';
-import { useInsets } from '../../layouts/useInsets';
-import { Text } from '../../text';
-import { TextInput } from '../TextInput';
+import { useIntl } from '../../Language';
+import { Button } from '../buttons';
+import { Touchable } from '../buttons/Touchable';
+import { TextInput } from '../forms/TextInput';
+import { Icon } from '../icons';
+import { useInsets } from '../layouts/useInsets';
+import { Text } from '../text';
 import { searchCountries, type Country } from './countries';
 
 const ROW = 52;

@@ -1,0 +1,12 @@
+import { isValidPhoneNumber } from 'libphonenumber-js/mobile';
+
+import { callingCodeOf } from './countries';
+
+/**
+ * Whether a mobile number can exist in the country. Blanks and one leading zero may be typed: they are taken out before the number is
+ * sent behind the calling code. A second zero, or a "+", would bring another calling code.
+ */
+export function isValidNumber(country: string, national: string): boolean {
+  const digits = national.replaceAll(/\s/g, '').replace(/^0/, '');
+  return /^[1-9]\d+$/.test(digits) && isValidPhoneNumber(`+${callingCodeOf(country)}${digits}`);
+}
