@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';
 
-import { type Page, test as base } from '@playwright/test';
+import { type BrowserContext, type Page, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
 import { type Message } from '../server/src/inbox/messages';
@@ -159,4 +159,19 @@ export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<v
   await linkDevice(page);
   await noteRecoveryCode(page);
   await page.getByTestId('tab_bar_dashboard_button').waitFor();
+}
+
+/** The account as the server has it. */
+export async function accountOf(backend: Backend): Promise<Record<string, unknown>> {
+  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
+  const answer = await fetch(`${backend.url}/api/v4/auth/metadata/`, { headers: { 'Access-Token': asked?.headers['access-token'] ?? '' } });
+  return (await answer.json()) as Record<string, unknown>;
+}
+
+/** The user closes the app, and opens it again. */
+export async function reopen(page: Page, context: BrowserContext): Promise<Page> {
+  await page.close();
+  const next = await context.newPage();
+  await next.goto('/');
+  return next;
 }

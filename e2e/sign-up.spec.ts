@@ -1,6 +1,6 @@
-import { type BrowserContext, type Page } from '@playwright/test';
+import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, signIn, test } from './kelvo';
+import { accountOf, type Backend, enterCredentials, expect, reopen, signIn, test } from './kelvo';
 import {
   chooseProgram,
   confirmAddress,
@@ -14,20 +14,6 @@ import {
 } from './signUp';
 
 const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
-
-/** The account as the server has it. */
-async function accountOf(backend: Backend): Promise<Record<string, unknown>> {
-  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
-  const answer = await fetch(`${backend.url}/api/v4/auth/metadata/`, { headers: { 'Access-Token': asked?.headers['access-token'] ?? '' } });
-  return (await answer.json()) as Record<string, unknown>;
-}
-
-async function reopen(page: Page, context: BrowserContext): Promise<Page> {
-  await page.close();
-  const next = await context.newPage();
-  await next.goto('/');
-  return next;
-}
 
 for (const [disease, card, name] of [
   ['IBS', 'Reizdarm', undefined],

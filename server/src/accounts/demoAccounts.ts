@@ -43,6 +43,15 @@ export const demoAccounts: readonly DemoAccount[] = [
     groups: ['ibs_study', 'ibs_intervention_group'],
     screen: 'PhoneEntry',
   },
+  {
+    email: 'neu-pilot@kelvo.example',
+    nickname: 'Paula',
+    diseases: ['IBS'],
+    type: 'study',
+    groups: ['ibs_pre_pilot_study'],
+    screen: 'PhoneEntry',
+  },
+  { email: 'neu-rezept@kelvo.example', nickname: 'Emin', diseases: ['IBS'], type: 'diga', screen: 'Referral' },
   { email: 'ohne-geraet@kelvo.example', nickname: 'Anna', diseases: ['IBS'], isUnlinked: true },
 ];
 

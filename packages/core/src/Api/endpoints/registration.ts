@@ -64,13 +64,21 @@ export const submitTrackingContentTimeStamp = ({
 export const submitMarketingChannel = ({ marketingChannel }: { marketingChannel: string }) =>
   patchAccount({ channels: [marketingChannel] });
 
+/** An entry of the server's directory. The street ends with the house number. */
 export interface Doctor {
-  ref_id?: string;
+  id: number;
+  name: string;
+  address: { street: string; postal_code: string; city: string };
+}
+
+/** Who prescribed the app. `ref_id` is missing when the user typed everything himself. */
+export interface PrescribingDoctor {
+  ref_id?: number;
   name: string;
   address: { street: string; number: number; postcode: number; city: string };
 }
 
-export const submitDocInfo = ({ docInfo }: { docInfo: Doctor }) => patchAccount({ doctor: docInfo });
+export const submitDocInfo = ({ docInfo }: { docInfo: PrescribingDoctor }) => patchAccount({ doctor: docInfo });
 
 export const submitPhoneNumber = ({ phoneNumber }: { phoneNumber: string }) => api.patch('/v4/auth/phone-number/', { phoneNumber });
 export const confirmPhoneNumber = ({ code }: { code: string }) => api.post('/v4/auth/phone-number/confirm/', { code });

@@ -4,6 +4,7 @@ import { type ComponentType } from 'react';
 import { LaterScreen } from '../../Later';
 import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import { lazyScreens } from '../../SecureStart';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
@@ -34,6 +35,8 @@ interface SignInRoute {
 }
 
 const Names = TwoFactorAuthenticationScreenNames;
+/** Most users never see them. */
+const lastSteps = lazyScreens(() => import('./lastSteps'));
 
 /** Sign-up, sign-in and recovery, in the order of registration. */
 const routes: readonly SignInRoute[] = [
@@ -47,13 +50,13 @@ const routes: readonly SignInRoute[] = [
   { name: Names.RecoveryCode, component: RecoveryCodeScreen },
   { name: Names.BiometricAuth, component: BiometricAuthScreen },
   { name: Names.TechnicalTrackingConsent, component: TechnicalTrackingConsentScreen, options: BACK_BUTTON_CONFIG },
-  { name: Names.PhoneEntry },
-  { name: Names.PhoneVerification },
-  { name: Names.StudyConfirmation },
-  { name: Names.Referral },
-  { name: Names.DocCheck },
+  { name: Names.PhoneEntry, component: lastSteps('PhoneEntryScreen') },
+  { name: Names.PhoneVerification, component: lastSteps('PhoneVerificationScreen') },
+  { name: Names.StudyConfirmation, component: lastSteps('StudyConfirmationScreen') },
+  { name: Names.Referral, component: lastSteps('ReferralScreen') },
+  { name: Names.DocCheck, component: lastSteps('DocCheckScreen') },
   { name: Names.OnboardingQuestionnaire, options: HIDDEN_NAV_BAR_CONFIG },
-  { name: Names.StudyIntro },
+  { name: Names.StudyIntro, component: lastSteps('StudyIntroScreen') },
   { name: Names.OnboardingComplete, component: OnboardingCompleteScreen },
   { name: Names.Login, component: LoginScreen },
   { name: Names.LoginNoDeviceKey, component: LoginNoDeviceKeyScreen },

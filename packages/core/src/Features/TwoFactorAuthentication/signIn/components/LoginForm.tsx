@@ -1,5 +1,4 @@
 import { getTheme } from '@kelvo/theme';
-import { useNavigationState, useRoute } from '@react-navigation/native';
 import { type RefObject } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 
@@ -12,6 +11,7 @@ import { StatusOverlay } from '../../../../UI/overlays';
 import { Text } from '../../../../UI/text';
 import { ErrorNote } from '../../components/ErrorNote';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
+import { useCanGoBack } from '../../hooks/useCanGoBack';
 import { useNetwork } from '../../hooks/useNetwork';
 import { useLoginFormNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
@@ -42,8 +42,7 @@ export function LoginForm(props: LoginFormProps) {
   const formatMessage = useFormatMessage();
   const { spacing } = getTheme();
   const { isConnected } = useNetwork();
-  const { key } = useRoute();
-  const canGoBack = useNavigationState(({ routes }) => routes[0]?.key !== key);
+  const canGoBack = useCanGoBack();
   const problem = isConnected === false ? formatMessage({ id: 'server.notavailable' }) : error;
   return (
     <MainLayout isSafeArea showBackBtn={canGoBack} showEmptyBackBtn={!canGoBack}>

@@ -2,7 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 
 import { Header, type HeaderProps } from '../../../../UI/forms';
-import { KeyboardLayout, type KeyboardLayoutProps, MainLayout } from '../../../../UI/layouts';
+import { KeyboardLayout, type KeyboardLayoutProps, MainLayout, type MainLayoutProps } from '../../../../UI/layouts';
+import { useCanGoBack } from '../../hooks/useCanGoBack';
 
 interface StepScreenProps extends Pick<HeaderProps, 'icon' | 'step' | 'subtitle' | 'title'> {
   /** The button at the bottom. */
@@ -13,10 +14,12 @@ interface StepScreenProps extends Pick<HeaderProps, 'icon' | 'step' | 'subtitle'
   isDisabled?: boolean;
   isLoading?: boolean;
   renderExtraBottom?: KeyboardLayoutProps['renderExtraBottom'];
+  /** For a step whose stack has no header with a back arrow. */
+  hasBackButton?: boolean;
   children?: ReactNode;
 }
 
-/** A step that has its back arrow in the stack's header: what it asks, then the button that goes on. */
+/** A step: what it asks, then the button that goes on. */
 export function StepScreen({
   buttonTitle,
   onPress,
@@ -25,11 +28,14 @@ export function StepScreen({
   isDisabled,
   isLoading,
   renderExtraBottom,
+  hasBackButton = false,
   children,
   ...header
 }: StepScreenProps) {
+  const canGoBack = useCanGoBack();
+  const frame: MainLayoutProps = hasBackButton ? { isSafeArea: true, showBackBtn: canGoBack, showEmptyBackBtn: !canGoBack } : {};
   return (
-    <MainLayout>
+    <MainLayout {...frame}>
       <KeyboardLayout
         continueBtnTitle={buttonTitle}
         onContinueBtnPress={onPress}

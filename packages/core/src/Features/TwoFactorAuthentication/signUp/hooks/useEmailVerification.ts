@@ -1,14 +1,15 @@
 import { fireEvent } from '@kelvo/analytics';
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { confirmEmail, finishRegistration, setAccessToken, setDeviceKey, setRefreshToken, setRegisterToken } from '../../../../Api';
 import { useBiometricSensors } from '../../hooks/useBiometricSensors';
+import { useCodeField } from '../../hooks/useCodeField';
 import { useError } from '../../hooks/useError';
 import { useDeviceKeys } from '../../signIn/hooks/useDeviceKeys';
 import { keepDeviceNumber } from '../../signIn/model/deviceKeys';
-import { type VerificationError, verificationErrorOf } from '../../verificationError';
+import { type VerificationError } from '../../verificationError';
 
 interface Callbacks {
   onComplete?: (recoveryCode: string) => void;
@@ -23,8 +24,7 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
   const { getPublicDeviceKey } = useDeviceKeys();
   const { biometricState, checkBiometrics } = useBiometricSensors();
   useEffect(checkBiometrics, [checkBiometrics]);
-  const [code, setCode] = useState('');
-  const [codeError, setCodeError] = useState<VerificationError>();
+  const { otpField, isValidData, clearError, refuse } = useCodeField({ expires: true });
 
   const creation = useMutation({
     mutationFn: async () => {
@@ -58,32 +58,21 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
         return;
       }
       void fireEvent({ name: 'email_verified' });
-      setCodeError(undefined);
+      clearError();
       await setRegisterToken(token); // the next request reads it there
       updateUserMetaData({ registerToken: token });
       creation.mutate();
     },
     onError: (error, sent) => {
-      const problem = verificationErrorOf(error, { expires: true });
-      // On a slow network the user may have typed the next code by now: that one is not wrong yet.
-      if (problem.type !== 'wrongInput' || sent.code === code) {
-        setCodeError(problem);
-      }
+      const problem = refuse(error, sent.code);
       captureError({ error });
       onEmailVerificationError?.(problem);
     },
   });
 
   return {
-    otpField: {
-      value: code,
-      error: codeError,
-      setValue: (typed: string) => {
-        setCode(typed);
-        setCodeError(undefined);
-      },
-    },
-    isValidData: code.length === 6,
+    otpField,
+    isValidData,
     biometricState,
     verifyEmail: confirmation.mutate,
     verifyEmailLoading: confirmation.isPending,

@@ -30,7 +30,7 @@ test.each([
   ['the step that was saved', { diseases: ['IBS'] }, 'ProgramSelection', 'ProgramSelection'],
   ['the recovery code once the account exists', { diseases: ['IBS'] }, 'EmailVerification', 'RecoveryCode'],
   ['what comes behind a step that is still to come', { diseases: ['HB:R'] }, 'GesundheitsIDOnboardingScreen', 'InstructionsOfUse'],
-  ['the end for a study member', { groups: ['ibs_study', 'ibs_control_group'] }, 'PhoneEntry', 'OnboardingComplete'],
+  ['the end behind a questionnaire that is still to come', { groups: ['ibs_study'] }, 'OnboardingQuestionnaire', 'OnboardingComplete'],
   ['the end when sign-up is over', { onboardingDoneOnDate: '2026-01-01T00:00:00.000Z' }, 'ProgramSelection', 'OnboardingComplete'],
   ['the end without a saved step', {}, none, 'OnboardingComplete'],
   ['the end when the saved step is none', {}, 'LoginComplete', 'OnboardingComplete'],

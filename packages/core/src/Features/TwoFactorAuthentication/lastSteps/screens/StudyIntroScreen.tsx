@@ -1,0 +1,39 @@
+import { useUserMetaData } from '../../../../Account';
+import { useFormatMessage } from '../../../../Language';
+import { InfoBlock } from '../../../../UI/forms';
+import { StepScreen } from '../../signUp/components/StepScreen';
+import { useStudyIntroNavigation } from '../../stepNavigation/studySteps';
+import { accessibilityLabels, testIds } from '../../testIds';
+
+/** Each program as the medical device that it is. */
+const products = { ibs: 'Reizdarm', ibd: 'CED', hb: 'Reflux und Reizmagen' };
+
+/** The study is held in German, so there is no English text. */
+function infoFor(disease = '') {
+  const [program = 'ibs'] = (['hb', 'ibd'] as const).filter((name) => disease.startsWith(name.toUpperCase()));
+  return {
+    id: `onboarding.2FA.Questionnaireintro.infobox.${program}`,
+    defaultMessage: `Um die Studie zu starten und die Kelvo für ${products[program]} nutzen zu können, benötigen wir deine aktuellen Gesundheitsdaten. Erst nach Abschluss des Fragebogens gelangst du weiter in die App.`,
+  } as const;
+}
+
+export function StudyIntroScreen() {
+  const formatMessage = useFormatMessage();
+  const disease = useUserMetaData((user) => user?.diseases?.[0]);
+  const { onNext, isLoading } = useStudyIntroNavigation();
+  return (
+    <StepScreen
+      hasBackButton
+      step={formatMessage({ id: 'onboarding.2FA.questionnaireintro.header.count' })}
+      subtitle={formatMessage({ id: 'onboarding.2FA.questionnaireintro.header.text' })}
+      title={formatMessage({ id: 'onboarding.2FA.questionnaireintro.header' })}
+      buttonTitle={formatMessage({ id: 'onboarding.2FA.questionnaireintro.greenbutton' })}
+      onPress={() => void onNext()}
+      isLoading={isLoading}
+      testID={testIds.StudyIntroScreen.continueButton}
+      accessibilityLabel={accessibilityLabels.StudyIntroScreen.continueButton}
+    >
+      <InfoBlock title={formatMessage(infoFor(disease))} />
+    </StepScreen>
+  );
+}
