@@ -30,11 +30,11 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
   }
   const { data } = await verify(CODE);
   const newPhone = createDevice();
-  const complete = (recovery_code?: string) =>
+  const complete = (recovery_code?: string, new_password = NEW_PASSWORD) =>
     server.send(
       'POST',
       '/api/v4/auth/reset/complete/',
-      { recovery_code, new_password: NEW_PASSWORD, rst_token: data.rst_token, key: newPhone.key },
+      { recovery_code, new_password, rst_token: data.rst_token, key: newPhone.key },
       { Authorization: `Bearer ${data.rst_token}` },
     );
   expect(await complete('ABCD-EFGH-JKLM')).toEqual({
@@ -48,7 +48,12 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
     device: expect.any(Number),
     new_recovery_code: expect.stringMatching(/^\w{4}-\w{4}-\w{4}$/),
   });
+  // An answer that got lost is given again, to the one who asked for it, with a code that works.
   expect(await complete(done.data.new_recovery_code)).toMatchObject({ status: 400 });
+  expect(await complete(account.recoveryCode, `${NEW_PASSWORD}!`)).toMatchObject({ status: 400 });
+  const again = await complete(account.recoveryCode);
+  expect(again).toMatchObject({ status: 200, data: { device: done.data.device } });
+  expect(again.data.new_recovery_code).not.toBe(done.data.new_recovery_code);
   expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });
   expect([await login(email, PASSWORD), await login(email, NEW_PASSWORD)]).toEqual([400, 200]);
 });

@@ -9,7 +9,7 @@ import { accountByEmail, accountById, linkDevice, normalEmail } from './accountS
 import { countAttempt, forgetAttempts } from './attempts';
 import { isDeviceKey } from './deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
-import { hashPassword, isStrongPassword } from './passwords';
+import { hashPassword, isPassword, isStrongPassword } from './passwords';
 import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
 import { endSessions, signIn } from './sessions';
 import { mailFor, textsFor } from './texts';
@@ -18,6 +18,8 @@ import { issueToken, readToken } from './tokens';
 interface Reset {
   account: string;
   sent: OneTimeCode;
+  /** The recovery code that it was finished with, hashed. */
+  finishedWith?: string;
 }
 
 export function passwordResetRoutes(context: ServerContext): Hono {
@@ -73,22 +75,29 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     if (!isDeviceKey(key)) {
       refuse(texts.deviceKeyInvalid);
     }
-    // Nothing waits between the check of the code and its end, so it can't be used twice.
-    const passwordHash = await hashPassword(password);
     const claims = readToken(context, 'reset', c.req.header('Authorization')?.replace(/^Bearer /, ''));
     const reset = claims && all()[claims.reset];
     const account = reset && accountById(context, reset.account);
-    if (!claims || !account) {
+    if (!account) {
       return refuse(texts.codeExpired);
     }
-    if (!isRecoveryCode(textIn(body, 'recovery_code'), account)) {
+    const [passwordHash, isSamePassword] = await Promise.all([hashPassword(password), isPassword(password, account.passwordHash)]);
+    // From here on nothing waits, so the recovery code can't be used twice.
+    const typed = textIn(body, 'recovery_code');
+    const usedCode = hashRecoveryCode(typed);
+    if (reset.finishedWith) {
+      // Who sends the same again never got the answer, and without it he has no recovery code that works.
+      if (usedCode !== reset.finishedWith || !isSamePassword) {
+        refuse(texts.codeExpired);
+      }
+    } else if (!isRecoveryCode(typed, account)) {
       refuse(texts.recoveryCodeWrong);
     }
+    reset.finishedWith = usedCode;
     const recoveryCode = recoveryCodeFrom(randomBytes(12));
     account.recoveryCodeHash = hashRecoveryCode(recoveryCode);
     account.passwordHash = passwordHash;
     forgetAttempts(context, 'password', account.id);
-    delete all()[claims.reset];
     endSessions(account);
     const device = linkDevice(context, account, key);
     const { accessToken, refreshToken } = signIn(context, account);

@@ -11,5 +11,4 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   RemindersList: ['Hier stellst du bald Erinnerungen ein.', 'You will set reminders here.'],
   Achievements: ['Hier siehst du bald, was du erreicht hast.', 'You will see what you have achieved here.'],
   ArticleV2: ['Hier liest du bald die Artikel deines Programms.', 'You will read your program’s articles here.'],
-  ForgotPassword: ['Hier setzt du bald dein Passwort zurück.', 'You will reset your password here.'],
 };

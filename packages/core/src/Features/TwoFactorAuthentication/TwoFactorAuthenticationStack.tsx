@@ -37,6 +37,7 @@ interface SignInRoute {
 const Names = TwoFactorAuthenticationScreenNames;
 /** Most users never see them. */
 const lastSteps = lazyScreens(() => import('./lastSteps'));
+const passwordReset = lazyScreens(() => import('./passwordReset'));
 
 /** Sign-up, sign-in and recovery, in the order of registration. */
 const routes: readonly SignInRoute[] = [
@@ -77,10 +78,10 @@ const routes: readonly SignInRoute[] = [
   { name: Names.GesundheitsIDReLoginScreen },
   { name: Names.GesundheitsIDOnboardingScreen },
   { name: Names.DebugOptions, options: { ...BACK_BUTTON_CONFIG, title: 'Debug' } },
-  { name: Names.ForgotPassword },
-  { name: Names.EnterPin },
-  { name: Names.EnterRecoveryCode },
-  { name: Names.ShowRecoveryCodes },
+  { name: Names.ForgotPassword, component: passwordReset('ForgotPasswordScreen') },
+  { name: Names.EnterPin, component: passwordReset('EnterPinScreen') },
+  { name: Names.EnterRecoveryCode, component: passwordReset('EnterRecoveryCodeScreen') },
+  { name: Names.ShowRecoveryCodes, component: passwordReset('ShowRecoveryCodesScreen') },
 ];
 
 const Stack = createStackNavigator();

@@ -20,6 +20,7 @@ export interface PaperTextInputProps
       | 'autoCorrect'
       | 'autoFocus'
       | 'blurOnSubmit'
+      | 'editable'
       | 'keyboardType'
       | 'maxLength'
       | 'multiline'

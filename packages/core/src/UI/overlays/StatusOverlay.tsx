@@ -17,6 +17,8 @@ export interface StatusOverlayProps extends OverlayProps {
   onErrorCallToAction?: () => void;
   /** Hides the overlay whatever the rest says. */
   forceCloseOverlay?: boolean;
+  /** Called once it is gone. Only then the next page can take the focus: until then the overlay holds it. */
+  onHidden?: () => void;
 }
 
 /** Covers the screen during a call to the server, then shows how it went. */
@@ -31,6 +33,7 @@ export function StatusOverlay({
   bgOpacity,
   progress,
   forceCloseOverlay = false,
+  onHidden,
   ...texts
 }: StatusOverlayProps) {
   const [isClosed, setClosed] = useState(false);
@@ -63,7 +66,7 @@ export function StatusOverlay({
       <Text aria-hidden style={styles.invisible}>
         {String(loading)}
       </Text>
-      <Layer isVisible={isShown} animationType="none">
+      <Layer isVisible={isShown} animationType="none" onHidden={onHidden}>
         <OverlayContent status={status} message={message} description={description} progress={progress} bgOpacity={bgOpacity} />
         {error && onErrorCallToAction && (
           <ErrorButtons

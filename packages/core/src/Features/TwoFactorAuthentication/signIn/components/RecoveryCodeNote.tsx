@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useFormatMessage } from '../../../../Language';
+import { type MessageId, useFormatMessage } from '../../../../Language';
 import { CheckRow } from '../../../../UI/controls';
 import { CodeCard, Header, InfoBlock } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
@@ -10,12 +10,25 @@ import { Text } from '../../../../UI/text';
 import { type accessibilityLabels, type testIds } from '../../testIds';
 import { type useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
 
+type NoteTexts = Record<'title' | 'copied' | 'info' | 'checkbox' | 'button', MessageId>;
+
+/** The texts of a group in the catalog. */
+const textsOf = (group: 'onboarding.2FA.recoverycode' | 'accountrecovery.2FA.newrecoverycode'): NoteTexts => ({
+  title: `${group}.title`,
+  copied: `${group}.codecopied`,
+  info: `${group}.Infobox`,
+  checkbox: `${group}.checkbox`,
+  button: `${group}.greenbutton`,
+});
+export const firstCodeTexts = textsOf('onboarding.2FA.recoverycode');
+export const newCodeTexts = textsOf('accountrecovery.2FA.newrecoverycode');
+
 interface RecoveryCodeNoteProps extends Pick<
   ReturnType<typeof useRecoveryCodeLogin>,
   'isCopied' | 'isInformedChecked' | 'onCodeCopyToClipboard' | 'onInformedChange' | 'recoveryCode'
 > {
-  /** Where the texts of the screen lie in the catalog. */
-  texts: 'onboarding.2FA.recoverycode' | 'accountrecovery.2FA.newrecoverycode';
+  texts: NoteTexts;
+  infoColor?: string;
   step?: string;
   subtitle: string;
   ids: typeof testIds.RecoveryCodeScreen;
@@ -33,7 +46,7 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
   return (
     <MainLayout isSafeArea showEmptyBackBtn>
       <KeyboardLayout
-        continueBtnTitle={formatMessage({ id: `${texts}.greenbutton` })}
+        continueBtnTitle={formatMessage({ id: texts.button })}
         onContinueBtnPress={props.onContinue}
         continueBtnTestID={ids.continueButton}
         continueBtnAccessibilityLabel={labels.continueButton}
@@ -43,7 +56,7 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
         <Header
           step={props.step}
           subtitle={props.subtitle}
-          title={formatMessage({ id: `${texts}.title` })}
+          title={formatMessage({ id: texts.title })}
           style={{ marginBottom: spacing.md }}
         />
         {recoveryCode || !missingCode ? (
@@ -59,15 +72,15 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
         <View aria-live="polite">
           {props.isCopied && (
             <Text type="small" style={{ color: colors.sea, textAlign: 'center', marginTop: spacing.xs }}>
-              {formatMessage({ id: `${texts}.codecopied` })}
+              {formatMessage({ id: texts.copied })}
             </Text>
           )}
         </View>
-        <InfoBlock title={formatMessage({ id: `${texts}.Infobox` })} style={{ marginVertical: spacing.md }} />
+        <InfoBlock title={formatMessage({ id: texts.info })} color={props.infoColor} style={{ marginVertical: spacing.md }} />
         <CheckRow
           value={props.isInformedChecked}
           onValueChange={props.onInformedChange}
-          text={formatMessage({ id: `${texts}.checkbox` })}
+          text={formatMessage({ id: texts.checkbox })}
           testID={ids.informedCheckBox}
           accessibilityLabel={labels.informedCheckBox}
         />

@@ -2,7 +2,7 @@ import { useFormatMessage } from '../../../../Language';
 import { Text } from '../../../../UI/text';
 import { useRecoveryCodeLoginNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
-import { RecoveryCodeNote } from '../components/RecoveryCodeNote';
+import { newCodeTexts, RecoveryCodeNote } from '../components/RecoveryCodeNote';
 import { useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
 
 /** The new code, once the old one has linked this device. */
@@ -13,7 +13,7 @@ export function RecoveryCodeLoginScreen() {
   return (
     <RecoveryCodeNote
       {...note}
-      texts="accountrecovery.2FA.newrecoverycode"
+      texts={newCodeTexts}
       subtitle={formatMessage({ id: 'accountrecovery.2FA.newrecoverycode.header' })}
       ids={testIds.RecoveryCodeLoginScreen}
       labels={accessibilityLabels.RecoveryCodeLoginScreen}

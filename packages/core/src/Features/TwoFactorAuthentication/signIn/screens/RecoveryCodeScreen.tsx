@@ -1,7 +1,7 @@
 import { useFormatMessage } from '../../../../Language';
 import { useRecoveryCodeNavigation, useRecoveryCodeProfileNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
-import { RecoveryCodeNote } from '../components/RecoveryCodeNote';
+import { firstCodeTexts, newCodeTexts, RecoveryCodeNote } from '../components/RecoveryCodeNote';
 import { RequestFailed } from '../components/RequestFailed';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
@@ -14,7 +14,7 @@ function useNote() {
     biometricState,
     note: {
       ...note,
-      texts: isReplacement ? 'accountrecovery.2FA.newrecoverycode' : 'onboarding.2FA.recoverycode',
+      texts: isReplacement ? newCodeTexts : firstCodeTexts,
       subtitle: formatMessage({ id: 'onboarding.2FA.recoverycode.header.text' }),
       ids: testIds.RecoveryCodeScreen,
       labels: accessibilityLabels.RecoveryCodeScreen,

@@ -1,0 +1,92 @@
+import { type Page } from '@playwright/test';
+
+import { type Backend, enterCredentials, expect, linkDevice, test } from './kelvo';
+import { chooseProgram, confirmAddress, confirmEligibility, leaveRecoveryCode, newAddress, register } from './signUp';
+
+const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
+const OLD_PASSWORD = 'Sonnenblume-7';
+const NEW_PASSWORD = 'Mond & Sterne 12';
+
+/** Signs up on a phone; gives the recovery code. */
+async function signUp(page: Page, backend: Backend, email: string): Promise<string> {
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  const card = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
+  await expect(card).toHaveText(/^[\w-]{10,}$/);
+  const code = await card.innerText();
+  await leaveRecoveryCode(page);
+  await chooseProgram(page, 'Reizdarm');
+  await confirmEligibility(page);
+  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
+  await expect(home(page)).toBeVisible();
+  return code;
+}
+
+test('who forgot the password sets a new one on a new phone, even if an answer gets lost; the old ways in are closed', async ({
+  page: phone,
+  browser,
+  backend,
+}) => {
+  test.slow();
+  const email = newAddress();
+  const oldCode = await signUp(phone, backend, email);
+
+  const newPhone = await (await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' })).newPage();
+  await newPhone.goto('/');
+  await newPhone.getByTestId('welcomeScreen_loginButton').tap();
+  await newPhone.getByTestId('loginScreen_emailTextInput').fill(email);
+  await newPhone.getByTestId('loginScreen_forgotPasswordButton').tap();
+  await expect(newPhone.getByTestId('forgotPasswordScreen_emailTextInput')).toHaveValue(email);
+  await newPhone.getByTestId('forgotPasswordScreen_submitButton').tap();
+
+  await newPhone.getByTestId('enterPinScreen_pinTextInput').fill('000000');
+  await newPhone.getByTestId('enterPinScreen_submitButton').tap();
+  await expect(newPhone.getByText('Der Code ist falsch.')).toBeVisible();
+  const [mail] = await backend.mailsTo(email);
+  await newPhone.getByTestId('enterPinScreen_pinTextInput').fill(mail?.code ?? '');
+  await newPhone.getByTestId('enterPinScreen_submitButton').tap();
+
+  const submit = newPhone.getByTestId('enterRecoveryCodeScreen_submitButton');
+  const password = newPhone.getByTestId('enterRecoveryCodeScreen_passwordTextInput');
+  await newPhone.getByTestId('enterRecoveryCodeScreen_recoveryCodeTextInput').fill(oldCode);
+  await password.fill(`${NEW_PASSWORD} `);
+  await password.blur();
+  await expect(newPhone.getByText('Das Passwort darf nicht mit einem Leerzeichen beginnen oder enden')).toBeVisible();
+  await expect(submit).toBeDisabled();
+  await password.fill(NEW_PASSWORD);
+
+  await newPhone.route(
+    '**/reset/complete/',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await submit.tap();
+  await expect(newPhone.getByText('Etwas ist schiefgelaufen.')).toBeVisible();
+  await newPhone.goBack(); // the old code works no more: without the new one there would be no way in
+  await expect(password).not.toBeEditable();
+  await submit.tap();
+
+  const card = newPhone.getByTestId('showRecoveryCodesScreen_copyRecoveryCodeButton');
+  await expect(card).toHaveText(/^[\w-]{10,}$/);
+  const newCode = await card.innerText();
+  await newPhone.getByTestId('showRecoveryCodesScreen_informedCheckBox').tap();
+  await newPhone.getByTestId('showRecoveryCodesScreen_continueButton').tap();
+  await expect(home(newPhone)).toBeVisible();
+
+  await phone.reload();
+  await enterCredentials(phone, email, OLD_PASSWORD);
+  await expect(phone.getByText('Dieses Gerät ist nicht mit deinem Account verknüpft.')).toBeVisible();
+  await phone.getByTestId('loginScreen_loginButton').last().tap();
+  await expect(phone.getByText('E-Mail-Adresse oder Passwort ist falsch.')).toBeVisible();
+  await phone.getByTestId('loginScreen_passwordTextInput').last().fill(NEW_PASSWORD);
+  await phone.getByTestId('loginScreen_loginButton').last().tap();
+  await linkDevice(phone, oldCode);
+  await expect(phone.getByText('Der Wiederherstellungscode ist ungültig!')).toBeVisible();
+  await phone.getByTestId('codeEntryRecoveryScreen_codeInput').fill(newCode);
+  await phone.getByTestId('codeEntryRecoveryScreen_continueButton').tap();
+  await expect(phone.getByTestId('recoveryCodeLoginScreen_copyRecoveryCodeButton')).toBeVisible();
+  await newPhone.context().close();
+});

@@ -1,0 +1,99 @@
+import { alert } from '@kelvo/platform/alerts';
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { forgotPassword, verifyPasswordResetPin } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { isRefused } from '../../failedRequest';
+import { useError } from '../../hooks/useError';
+import { useForm } from '../../hooks/useForm';
+import { formatErrorMessage } from '../../signIn/model/formatErrorMessage';
+import { usePasswordResetNavigation } from './usePasswordResetNavigation';
+import { useCountdown } from './useCountdown';
+
+const MOST_ATTEMPTS = 5;
+/** From here on the user is told how many are left. */
+const WARNED_FROM = 3;
+const RESEND_AFTER_SECONDS = 60;
+
+/** Takes the code from the mail. */
+export function useEnterPin(email: string, firstTxId: string) {
+  const formatMessage = useFormatMessage();
+  const { captureError } = useError();
+  const { onEnterRecoveryCode, onForgotPassword, isStillHere } = usePasswordResetNavigation();
+  const { form } = useForm({ pin: { value: '', error: '', validate: (pin) => /^\d{6}$/.test(pin) } });
+  const field = form.getFieldProps('pin');
+  const { seconds, restart } = useCountdown(RESEND_AFTER_SECONDS);
+  const [txId, setTxId] = useState(firstTxId);
+  const [failedAttempts, setFailedAttempts] = useState(0);
+  const isBlocked = failedAttempts >= MOST_ATTEMPTS;
+
+  const verification = useMutation({
+    mutationFn: verifyPasswordResetPin,
+    onSuccess: () => setFailedAttempts(0),
+    onError: (error) => {
+      captureError({ error });
+      if (isRefused(error)) {
+        setFailedAttempts((count) => count + 1);
+      }
+    },
+  });
+  const resend = useMutation({
+    mutationFn: forgotPassword,
+    onSuccess: ({ status, data: { tx_id } }) => {
+      if (status === 200) {
+        restart();
+        setTxId(tx_id);
+      }
+    },
+    onError: (error) => {
+      captureError({ error });
+    },
+  });
+
+  const problem = () => {
+    if (isBlocked) {
+      return formatMessage({ id: 'passwordreset.pin.max.attempts' });
+    }
+    return failedAttempts >= WARNED_FROM && isRefused(verification.error)
+      ? formatMessage({ id: 'passwordreset.pin.attempts.warning' }, { remaining: MOST_ATTEMPTS - failedAttempts })
+      : formatErrorMessage(verification.error, formatMessage);
+  };
+  return {
+    form: {
+      pinField: { ...field, error: field.touched && !field.valid ? formatMessage({ id: 'passwordreset.pin.invalid' }) : '' },
+      isValidData: form.isValid && !isBlocked,
+    },
+    isLoading: verification.isPending,
+    error: problem(),
+    failedAttempts,
+    /** No code is taken here any more: a new one needs a new start. */
+    onStartAnew: isBlocked ? () => onForgotPassword(email) : undefined,
+    onSubmitPin: () => {
+      if (form.isValid && !isBlocked && !verification.isPending) {
+        verification.mutate({ pin: field.value, tx_id: txId });
+      }
+    },
+    onNext: () => {
+      if (!verification.data || !isStillHere()) {
+        return;
+      }
+      const { rst_token: token } = verification.data.data;
+      if (token) {
+        onEnterRecoveryCode(token);
+      } else {
+        alert(formatMessage({ id: 'passwordreset.pin.error.title' }), formatMessage({ id: 'passwordreset.pin.error.message' }), [
+          { text: formatMessage({ id: 'passwordreset.pin.error.restart' }), onPress: () => onForgotPassword() },
+        ]);
+      }
+    },
+    resendLoading: resend.isPending,
+    resendError: formatErrorMessage(resend.error, formatMessage),
+    resendCountdown: seconds,
+    onResendCode: () => {
+      if (seconds === 0 && !resend.isPending) {
+        resend.mutate({ email });
+      }
+    },
+  };
+}

@@ -1,0 +1,14 @@
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
+import { useSteps } from '../../hooks/useSteps';
+
+export function usePasswordResetNavigation() {
+  const { open, isStillHere } = useSteps();
+  return {
+    isStillHere,
+    onForgotPassword: (email?: string) => open(Names.ForgotPassword, email ? { email } : undefined),
+    onEnterPin: (email: string, txId: string) => open(Names.EnterPin, { email, txId }),
+    onEnterRecoveryCode: (rstToken: string) => open(Names.EnterRecoveryCode, { rstToken }),
+    onShowRecoveryCodes: (code: string) => open(Names.ShowRecoveryCodes, { code }),
+    onLoginComplete: () => open(Names.LoginComplete),
+  };
+}

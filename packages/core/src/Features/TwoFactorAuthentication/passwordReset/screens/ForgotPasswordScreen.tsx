@@ -1,0 +1,55 @@
+import { getTheme } from '@kelvo/theme';
+
+import { useFormatMessage } from '../../../../Language';
+import { InfoBlock, InputTypes, PaperTextInput } from '../../../../UI/forms';
+import { accessibilityLabels, testIds } from '../../testIds';
+import { ResetForm } from '../components/ResetForm';
+import { useForgotPassword } from '../hooks/useForgotPassword';
+
+const ids = testIds.ForgotPasswordScreen;
+const labels = accessibilityLabels.ForgotPasswordScreen;
+
+/** The first step to a new password: where shall the code go? */
+export function ForgotPasswordScreen() {
+  const formatMessage = useFormatMessage();
+  const { spacing } = getTheme();
+  const { form, isLoading, isSuccess, error, onSubmitForgotPassword, onNext } = useForgotPassword();
+  return (
+    <ResetForm
+      title={formatMessage({ id: 'passwordreset.forgot.header.title' })}
+      description={formatMessage({ id: 'passwordreset.forgot.header.subtitle' })}
+      isLoading={isLoading}
+      isSuccess={isSuccess}
+      onNext={onNext}
+      error={error}
+      button={{
+        title: formatMessage({ id: 'passwordreset.forgot.submit.button' }),
+        onPress: onSubmitForgotPassword,
+        isDisabled: !form.isValidData,
+        testID: ids.submitButton,
+        accessibilityLabel: labels.submitButton,
+      }}
+    >
+      {isSuccess && (
+        <InfoBlock title={formatMessage({ id: 'passwordreset.forgot.success.message' })} style={{ marginBottom: spacing.sm }} />
+      )}
+      <PaperTextInput
+        {...form.emailField}
+        placeholder={formatMessage({ id: 'passwordreset.forgot.email.placeholder' })}
+        inputType={InputTypes.email}
+        keyboardType="email-address"
+        autoComplete="email"
+        textContentType="emailAddress"
+        autoCapitalize="none"
+        autoCorrect={false}
+        // eslint-disable-next-line jsx-a11y/no-autofocus -- the address is all that is asked
+        autoFocus
+        maxLength={200}
+        returnKeyClick={onSubmitForgotPassword}
+        testID={ids.emailTextInput}
+        accessibilityLabel={labels.emailTextInput}
+      />
+      <InfoBlock title={formatMessage({ id: 'passwordreset.forgot.help.text' })} showIcon={false} />
+    </ResetForm>
+  );
+}
