@@ -8,6 +8,7 @@ import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 
 import { revokeToken, signedIn } from './accounts';
+import { brokerRoutes } from './broker';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { limitedBody } from './http/limitedBody';
@@ -97,10 +98,10 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     app.route('/test', controls.routes);
   }
   app.use(compress(), securityHeaders);
-  for (const personal of ['/api/*', '/analytics/*', '/inbox/*']) {
+  for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached);
   }
-  for (const api of ['/api/*', '/analytics/*']) {
+  for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
     app.use(api, limitedBody(MEGABYTES_20));
   }
@@ -109,6 +110,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const feature of features) {
     app.route('/api', feature.routes(context));
   }
+  app.route('/', brokerRoutes(context));
   app.all('/api/*', (c) => {
     console.warn(`404 ${c.req.method} ${c.req.path}`);
     return c.json({ detail: 'Not found' }, 404);

@@ -1,6 +1,6 @@
 import { createDevice, openTestApp } from './testing/testApp';
 
-/** What works without being signed in: the way in, the confirmation link, drawings and recordings. */
+/** What works without being signed in: the way in with its list of insurers, the confirmation link, drawings and recordings. */
 const OPEN = [
   '/api/status',
   '/api/v4/auth/generate-204/',
@@ -8,6 +8,9 @@ const OPEN = [
   '/api/v4/auth/registration/',
   '/api/v4/auth/login/',
   '/api/v4/auth/reset/',
+  '/api/auth/login/',
+  '/api/auth/registration/',
+  '/api/v1/idps',
   '/api/v2/auth/email/confirm/',
   '/api/v3/food-items/pictures/',
   '/api/media/',

@@ -15,10 +15,14 @@ export const isEmail = (email: string): boolean => email.length <= 200 && /^[^\s
 
 const allAccounts = (context: ServerContext): Account[] => Object.values(stateOf(context).accounts);
 export const accountById = (context: ServerContext, id: string): Account | undefined => stateOf(context).accounts[id];
+/** Who signed up with his health ID may have no address. */
 export const accountByEmail = (context: ServerContext, email: string): Account | undefined =>
-  allAccounts(context).find((account) => account.metadata.email === normalEmail(email));
+  allAccounts(context).find(({ metadata }) => metadata.email && metadata.email === normalEmail(email));
 export const accountByDevice = (context: ServerContext, device: number): Account | undefined =>
   allAccounts(context).find((account) => account.device?.id === device);
+
+export const accountByHealthId = (context: ServerContext, insured: string): Account | undefined =>
+  allAccounts(context).find(({ healthIds }) => healthIds?.some(({ id }) => id === insured));
 
 type NewAccount = Pick<Account, 'passwordHash' | 'recoveryCodeHash'> & { metadata: Partial<Metadata> & { email: string } };
 

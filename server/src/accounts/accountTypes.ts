@@ -35,6 +35,13 @@ export interface Session {
   expires: number;
 }
 
+/** As the app reads it. */
+export interface HealthId {
+  /** The insured person's number. */
+  id: string;
+  organization_name: string;
+}
+
 export interface Account {
   id: string;
   metadata: Metadata;
@@ -42,6 +49,8 @@ export interface Account {
   recoveryCodeHash: string | null;
   device: Device | null;
   sessions: Session[];
+  /** The insured people who may sign in with their health ID. */
+  healthIds?: HealthId[];
   /** Demo accounts also take the fixed demo recovery code, again and again. */
   demo?: boolean;
 }

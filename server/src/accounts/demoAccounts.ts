@@ -1,6 +1,6 @@
 import { type ServerContext } from '../context';
 import { createAccount, linkDevice } from './accountStore';
-import { type Metadata } from './accountTypes';
+import { type HealthId, type Metadata } from './accountTypes';
 import { hashPassword } from './passwords';
 
 export const DEMO_PASSWORD = 'Kelvo-Demo-2026';
@@ -17,6 +17,8 @@ interface DemoAccount {
   screen?: string;
   /** Never linked to a device: the password is enough for the first one. */
   isUnlinked?: boolean;
+  /** Of one whom the played insurers know. */
+  healthId?: HealthId;
 }
 
 /** One of each kind of user that the app tells apart. */
@@ -33,6 +35,12 @@ export const demoAccounts: readonly DemoAccount[] = [
     diseases: ['IBS'],
     type: 'study',
     groups: ['ibs_study', 'ibs_control_group', 'sham_app_completed'],
+  },
+  {
+    email: 'gesa@kelvo.example',
+    nickname: 'Gesa',
+    diseases: ['IBS'],
+    healthId: { id: 'G504817262', organization_name: 'Barmer' },
   },
   { email: 'neu@kelvo.example', nickname: 'Nele', diseases: ['IBS'], screen: 'ProgramSelection' },
   {
@@ -82,6 +90,7 @@ export async function seed(context: ServerContext): Promise<void> {
   for (const demo of demoAccounts) {
     const account = createAccount(context, { passwordHash, recoveryCodeHash: null, metadata: metadataFor(demo, context.now()) });
     account.demo = true;
+    account.healthIds = demo.healthId && [demo.healthId];
     if (!demo.isUnlinked) {
       // A device that nobody holds: the recovery code puts the user's own one in its place.
       linkDevice(context, account, '');

@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { accessTokenRoutes } from './accessTokens';
 import { deviceRoutes } from './devices';
+import { healthIdRoutes } from './healthIds';
 import { emailChangeRoutes } from './emailChange';
 import { loginRoutes } from './login';
 import { metadataRoutes } from './metadata';
@@ -15,7 +16,7 @@ export { accountByEmail } from './accountStore';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
 export { DEMO_RECOVERY_CODE } from './recoveryCodes';
 export { signedIn } from './sessions';
-export { revokeToken } from './tokens';
+export { issueToken, readToken, revokeToken } from './tokens';
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
@@ -24,6 +25,7 @@ export function routes(context: ServerContext): Hono {
     registrationRoutes,
     loginRoutes,
     deviceRoutes,
+    healthIdRoutes,
     passwordResetRoutes,
     passwordChangeRoutes,
     phoneNumberRoutes,

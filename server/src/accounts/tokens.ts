@@ -2,6 +2,15 @@ import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypt
 
 import { type ServerContext } from '../context';
 
+/** Who signs in at which insurer, and where he comes back to. */
+interface InsurerRequest {
+  client: string;
+  state: string;
+  returnTo: string;
+  challenge: string;
+  insurer: string;
+}
+
 /** What a token says, by its kind. */
 interface Claims {
   access: { account: string; session: string };
@@ -20,6 +29,12 @@ interface Claims {
   reset: { reset: string };
   /** The link in the mail that confirms a new address. */
   email: { account: string; email: string };
+  insurerRequest: InsurerRequest;
+  /** With an empty number when the insured person refused. */
+  insurerAnswer: InsurerRequest & { insured: string };
+  insurerCode: InsurerRequest & { insured: string };
+  /** The ID token: the number of an insured person, as his insurer confirms it. */
+  identity: { insured: string; client: string };
 }
 type Kind = keyof Claims;
 
@@ -33,6 +48,10 @@ export const SECONDS: Record<Kind, number> = {
   recovery: 900,
   reset: 900,
   email: 86400,
+  insurerRequest: 900,
+  insurerAnswer: 900,
+  insurerCode: 60,
+  identity: 300,
 };
 
 interface TokenState {

@@ -1,0 +1,7 @@
+/** Whom the insurers know, whichever one is asked. The number stays with a person for life. */
+export const insured = [
+  { name: 'Gesa Winter', number: 'G504817262' },
+  { name: 'Nils Brandt', number: 'N118203945' },
+  { name: 'Dilek Aydın', number: 'D730416588' },
+  { name: 'Heinz Kröger', number: 'H262950317' },
+] as const;
