@@ -1,4 +1,4 @@
-import { at, blob, fan, line, pick, row, shape, strew } from '../draw.mjs';
+import { around, at, blob, fan, line, oval, pick, row, shape, strew } from '../draw.mjs';
 import * as food from '../foods.mjs';
 import * as staples from '../staples.mjs';
 import { board, bowl, cloth, mat, mug, pot, soup, spoon, table } from '../vessels.mjs';
@@ -28,7 +28,12 @@ export const soups = {
     table('#5b4a75') +
     cloth('#f0b27a', 'plain', { x: -160, y: 50 }) +
     spoon() +
-    bowl('#2f2a3a')(
+    // in the shell of the pumpkin
+    at(0, 0, around(12, oval(0, -196, 70, 66, '#ef8b2a') + line('M-6-252Q-14-226-10-204', '#fbbd74', 7)), { depth: 'thing' }) +
+    bowl(
+      '#e07417',
+      '#f7b04f',
+    )(
       soup('#ea7a14') +
         at(0, 0, food.swirl('#fff3d9', 1.5), { size: 1.5, ...small }) +
         strew(22, () => food.seed('#5f8f34'), { rx: 84, size: 2.6, ...small }),
