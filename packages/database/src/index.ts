@@ -33,7 +33,7 @@ export { FoodItemSchema, FoodItemSuper, mapRealmFoodItemSchemaToFoodItem } from 
 export { FilterGroup, type FoodGroup, FoodGroupSchema, type FoodTag, FoodTagSchema } from './food/foodRecords';
 export { customFoodItemImageFromName } from './food/letterPicture';
 export { FoodItemSuperClass, getFoodItemRuleKeysEnumValues, mapRealmFoodItemToFoodItem, RecipeFoodItem } from './food/RecipeFoodItem';
-export { searchFoodItems } from './food/searchFoodItems';
+export { searchFoodItems, sortFoodItemsByName } from './food/searchFoodItems';
 export { forgetLostJournal, isJournalLost } from './journalMark';
 export {
   getDamagedDatabaseFile,

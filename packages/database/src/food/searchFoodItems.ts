@@ -27,4 +27,10 @@ export function searchFoodItems<Item extends Food>(items: Iterable<Item>, query:
     .map(({ item }) => item);
 }
 
+/** In the order in which a search is quickest. */
+export function sortFoodItemsByName<Item extends Pick<Food, 'getLocalName'>>(items: readonly Item[]): Item[] {
+  const named = items.map((item) => ({ item, name: item.getLocalName().toLowerCase() }));
+  return named.sort((a, b) => compare(a.name, b.name)).map(({ item }) => item);
+}
+
 const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);

@@ -55,8 +55,10 @@ export const LightBulb = drawing(32, 32, ({ primary }) => (
   </G>
 ));
 
-/** Beside each of a food's tags. */
-export const RuleMark = drawing(19, 15, ({ primary }) => <Path d="M1.5 7.5 7 13 17.5 2" stroke={primary} strokeWidth={2.5} {...round} />);
+/** Beside each of a food's tags: a label. A check mark would seem to say that the food is good for the user. */
+export const RuleMark = drawing(19, 15, ({ primary }) => (
+  <Path d="M6 1.5h11.5v12H6L1.5 7.5ZM6.5 7.5h.1" stroke={primary} strokeWidth={2} {...round} />
+));
 
 // The kinds of filters.
 

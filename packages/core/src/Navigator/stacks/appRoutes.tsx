@@ -18,6 +18,8 @@ export const appRoutes: readonly StackRoute[] = [
   { name: Names.ArticleFeedback, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.ArticleRecipes, options: HIDDEN_NAV_BAR_CONFIG },
   { name: PersonalizedRecipesScreenNames.RecipeDetails, options: HIDDEN_NAV_BAR_CONFIG },
+  { name: PersonalizedRecipesScreenNames.FoodListView },
+  { name: PersonalizedRecipesScreenNames.FoodItemDetail },
   { name: PersonalizedRecipesScreenNames.IngredientDetails, options: titled('Primary', 'recipe.detailScreen.ingredients', 'Ingredients') },
   {
     name: Names.InAppBrowser,

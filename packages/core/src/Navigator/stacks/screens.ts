@@ -10,6 +10,7 @@ const consents = lazyScreens(() => import('../../Features/TwoFactorAuthenticatio
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
 const recipes = lazyScreens(() => import('../../Features/PersonalizedRecipes/screens'));
+const foods = lazyScreens(() => import('../../Recipe/screens'));
 const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
 const tracking = lazyScreens(() => import('../../Tracking/screens'));
 
@@ -23,10 +24,12 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   ArticleV2: articles('ArticleDetailsScreen'),
   ChatStack: ChatStackStack,
   FoodDetailV2: articles('FoodDetailScreenV2'),
+  FoodItemDetail: foods('FoodItemDetailScreen'),
   FoodList: articles('FoodListV2Screen'),
   FoodListArticle: articles('FoodListArticleScreen'),
   FoodListFiltersV2: articles('FoodListFiltersV2Screen'),
   FoodListGroups: articles('FoodListGroupsScreen'),
+  FoodListView: foods('FoodListView'),
   FavoriteList: recipes('FavoriteListScreen'),
   FilterModal: recipes('FilterModal'),
   IngredientDetails: recipes('IngredientDetailsScreen'),

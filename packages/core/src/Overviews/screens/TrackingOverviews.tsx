@@ -1,12 +1,11 @@
 import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { NAVIGATION_TOP_BAR_HEIGHT } from '../../Charts/card';
 import { useFormatMessage } from '../../Language';
 import { navigate, ScreenNames } from '../../Routes';
-import { useInsets } from '../../UI/layouts';
+import { PrimaryStatusBar, useInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { DailyOverview } from '../components/day/DailyOverview';
 import { MonthlyOverview } from '../components/MonthlyOverview';
@@ -29,7 +28,7 @@ export function TrackingOverviews() {
   const [selectedOverviews, setSelectedOverviews] = useState<OverviewsEnum>(OverviewsEnum.daily);
   return (
     <View style={styles.screen}>
-      {useIsFocused() && <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />}
+      <PrimaryStatusBar />
       <View style={{ backgroundColor: colors.primary, paddingTop: top }}>
         <View style={styles.header}>
           <View style={styles.title}>

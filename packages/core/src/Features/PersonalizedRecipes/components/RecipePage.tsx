@@ -1,9 +1,8 @@
 import { getTheme } from '@kelvo/theme';
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { useInsets } from '../../../UI/layouts';
+import { PrimaryStatusBar, useInsets } from '../../../UI/layouts';
 
 /** Below a status bar in the colour of the top bar. */
 export function RecipePage({ children, testID }: { children: ReactNode; testID?: string }) {
@@ -11,7 +10,7 @@ export function RecipePage({ children, testID }: { children: ReactNode; testID?:
   const { top } = useInsets();
   return (
     <View testID={testID} style={[styles.page, { backgroundColor: colors.white }]}>
-      {useIsFocused() && <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />}
+      <PrimaryStatusBar />
       <View style={{ height: top, backgroundColor: colors.primary }} />
       {children}
     </View>

@@ -32,7 +32,10 @@ export function IngredientDetailsScreen() {
   }
   const { name, image } = ingredientDetails.foodItem ?? {};
   return (
-    <PictureSheet testID="ingredient_details_screen" picture={<CachedImage uri={image ?? ''} contentFit="cover" style={styles.picture} />}>
+    <PictureSheet
+      testID="ingredient_details_screen"
+      picture={<CachedImage uri={image ?? ''} contentFit="cover" style={[styles.picture, { backgroundColor: colors.aquaHaze }]} />}
+    >
       <Text accessibilityRole="header" style={[styles.name, { color: colors.blueBerry, fontFamily: fonts.recoletaAltMedium }]}>
         {name}
       </Text>

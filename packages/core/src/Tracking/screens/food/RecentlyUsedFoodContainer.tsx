@@ -1,3 +1,4 @@
+import { sortFoodItemsByName } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
@@ -9,14 +10,14 @@ import { Text } from '../../../UI/text';
 import { type MealFood, RecentlyUsedFavouriteComponentType } from '../../trackingTypes';
 import { RecentlyUsedPresenter } from '../panels/RecentlyUsedPresenter';
 import { FoodPicture } from './FoodPicture';
-import { byName, findFood } from './foods';
+import { findFood } from './foods';
 import { useMeal } from './useMeal';
 
 /** Offers the ingredients of the latest meals. */
 export function RecentlyUsedFoodContainer() {
   const { foodItems, change } = useMeal();
   const recent = useSelector(getRecentlyUsedFoodItemsById, shallowEqual);
-  const foods = useMemo(() => byName(Object.keys(recent).flatMap(findFood)), [recent]);
+  const foods = useMemo(() => sortFoodItemsByName(Object.keys(recent).flatMap(findFood)), [recent]);
   const chosen = new Set(foodItems.map((food) => food.getId()));
   return (
     <RecentlyUsedPresenter

@@ -1,15 +1,15 @@
-import { localDatabase, mapRealmCustomFoodItemToCustomFoodItem, mapRealmFoodItemSchemaToFoodItem } from '@kelvo/database';
+import {
+  localDatabase,
+  mapRealmCustomFoodItemToCustomFoodItem,
+  mapRealmFoodItemSchemaToFoodItem,
+  sortFoodItemsByName,
+} from '@kelvo/database';
 
 import { type MealFood } from '../../trackingTypes';
 
-export function byName(foods: readonly MealFood[]): MealFood[] {
-  const named = foods.map((food) => ({ food, name: food.getLocalName().toLowerCase() }));
-  return named.sort((one, other) => (one.name < other.name ? -1 : Number(one.name > other.name))).map(({ food }) => food);
-}
-
 /** Those of the food database and the user's own. */
 export const getAllFoods = (): MealFood[] =>
-  byName([
+  sortFoodItemsByName([
     ...localDatabase.objects('FoodItemSchema').map(mapRealmFoodItemSchemaToFoodItem),
     ...localDatabase.objects('CustomFoodItem').map(mapRealmCustomFoodItemToCustomFoodItem),
   ]);

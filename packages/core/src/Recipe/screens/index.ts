@@ -1,0 +1,2 @@
+export { FoodItemDetailScreen } from './FoodItemDetailScreen';
+export { FoodListView } from './FoodListView';
