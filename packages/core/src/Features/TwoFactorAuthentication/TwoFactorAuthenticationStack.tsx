@@ -38,6 +38,7 @@ const Names = TwoFactorAuthenticationScreenNames;
 /** Most users never see them. */
 const lastSteps = lazyScreens(() => import('./lastSteps'));
 const passwordReset = lazyScreens(() => import('./passwordReset'));
+const relogin = lazyScreens(() => import('./signIn/screens/GesundheitsIDReloginScreen'));
 
 /** Sign-up, sign-in and recovery, in the order of registration. */
 const routes: readonly SignInRoute[] = [
@@ -75,7 +76,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.GesundheitsIDConfirmationScreen },
   { name: Names.GesundheitsIDLoginScreen },
   { name: Names.GesundheitsIDProviderSelectorScreen },
-  { name: Names.GesundheitsIDReLoginScreen },
+  { name: Names.GesundheitsIDReLoginScreen, component: relogin('GesundheitsIDReloginScreen') },
   { name: Names.GesundheitsIDOnboardingScreen },
   { name: Names.DebugOptions, options: { ...BACK_BUTTON_CONFIG, title: 'Debug' } },
   { name: Names.ForgotPassword, component: passwordReset('ForgotPasswordScreen') },

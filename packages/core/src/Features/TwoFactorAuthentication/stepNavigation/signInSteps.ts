@@ -10,6 +10,11 @@ export function useLoginNavigation() {
   return {
     onNext: () => open(Names.LoginComplete),
     onDevicePossessionError: () => open(Names.Login),
+    /** Without an insurer the user picks his. */
+    onGesundheitsIDLogin: (provider?: string | null) =>
+      provider
+        ? open(Names.GesundheitsIDLoginScreen, { provider: { id: provider }, type: 'login' })
+        : open(Names.GesundheitsIDProviderSelectorScreen, { type: 'login' }),
     /** What he has typed goes along: he need not type it twice. */
     onDeviceRefused: (typed?: { email: string; password: string }) => replace(Names.LoginNoDeviceKey, { typed }),
   };

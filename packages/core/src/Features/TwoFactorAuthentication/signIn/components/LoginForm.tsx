@@ -5,7 +5,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { type SavedProfile } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
-import { Header, InfoBlock, InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../../UI/forms';
+import { Header, InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { StatusOverlay } from '../../../../UI/overlays';
 import { Text } from '../../../../UI/text';
@@ -15,6 +15,7 @@ import { useCanGoBack } from '../../hooks/useCanGoBack';
 import { useNetwork } from '../../hooks/useNetwork';
 import { useLoginFormNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
+import { ReloginNote } from './ReloginNote';
 
 const ids = testIds.LoginScreen;
 const labels = accessibilityLabels.LoginScreen;
@@ -85,7 +86,7 @@ export function LoginForm(props: LoginFormProps) {
 
 function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, passwordFieldRef, isDisabled, onSubmit }: LoginFormProps) {
   const formatMessage = useFormatMessage();
-  const { colors, spacing } = getTheme();
+  const { colors } = getTheme();
   const { onForgotPassword } = useLoginFormNavigation(emailField.value ?? '');
   return (
     <>
@@ -136,13 +137,7 @@ function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, p
         testID={ids.forgotPasswordButton}
         accessibilityLabel={labels.forgotPasswordButton}
       />
-      {savedProfile && (
-        <InfoBlock
-          header={formatMessage({ id: 'onboarding.automatic.logout.explanation.title' })}
-          title={formatMessage({ id: 'onboarding.automatic.logout.explanation.message' })}
-          style={{ marginTop: spacing.sm }}
-        />
-      )}
+      {savedProfile && <ReloginNote />}
     </>
   );
 }

@@ -1,0 +1,60 @@
+import { getTheme } from '@kelvo/theme';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+
+import { getSavedProfile } from '../../../../Account';
+import { getPreferedProvider } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
+import { Header } from '../../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
+import { StatusOverlay } from '../../../../UI/overlays';
+import { Text } from '../../../../UI/text';
+import { useLoginWithBiometrics } from '../../biometrics/hooks/useLoginWithBiometrics';
+import { useLoginNavigation } from '../../stepNavigation';
+import { testIds } from '../../testIds';
+import { ReloginNote } from '../components/ReloginNote';
+
+/** The sign-in for who has no password to type: by health ID, or with a finger. */
+export function GesundheitsIDReloginScreen() {
+  const formatMessage = useFormatMessage();
+  const { onNext, onGesundheitsIDLogin } = useLoginNavigation();
+  const { data: savedProfile } = useQuery({ queryKey: ['saved-query'], queryFn: async () => (await getSavedProfile()) ?? null });
+  const biometrics = useLoginWithBiometrics({ onSuccess: onNext });
+  const begin = useEffectEvent(biometrics.autoLoginWithBiometrics);
+  useEffect(() => {
+    void begin();
+  }, []);
+  return (
+    <MainLayout isSafeArea showEmptyBackBtn>
+      <StatusOverlay loading={biometrics.isLoading} />
+      <KeyboardLayout
+        renderContinueBtn={() => (
+          <>
+            <TemplateButton
+              title={formatMessage({ id: 'login.gesundheits-IDonly.login-via-gesundheits-id.button' })}
+              onPress={() => onGesundheitsIDLogin(getPreferedProvider())}
+              testID="login-via-gesundheits-id-button"
+              accessibilityLabel="Login via Gesundheits-ID"
+            />
+            {biometrics.biometricsEnabled && (
+              <TemplateTextButton
+                title={formatMessage({ id: 'login.knownuser.loginwithbiometrics.button' })}
+                onPress={biometrics.startLoginWithBiometrics}
+                testID={testIds.LoginScreen.biometricButton}
+              />
+            )}
+          </>
+        )}
+      >
+        <Header title={formatMessage({ id: 'login.unknownuser.header' })} style={{ marginBottom: getTheme().spacing.md }} />
+        {Boolean(savedProfile?.nickname) && (
+          <Text type="small" style={{ color: getTheme().colors.grey }}>
+            {savedProfile?.nickname}
+          </Text>
+        )}
+        <ReloginNote />
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}
