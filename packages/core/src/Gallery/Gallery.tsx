@@ -16,6 +16,7 @@ import { chartPages } from './pages/charts';
 import { dialogPages } from './pages/dialogs';
 import { drawingPages } from './pages/drawings';
 import { fieldPages } from './pages/fields';
+import { foodListPages } from './pages/foodLists';
 import { carouselPages, pagerPages } from './pages/pagers';
 import { photoPages } from './pages/photos';
 import { pickerPages } from './pages/pickers';
@@ -33,6 +34,7 @@ const pages = {
   ...photoPages,
   ...dialogPages,
   ...articlePages,
+  ...foodListPages,
   ...drawingPages,
   ...chartPages,
   ...carouselPages,

@@ -1,6 +1,11 @@
 export { BackButton } from '../../UI/headers';
 // Dialogs and dropdowns need these two as well, so they live among the controls.
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
+export { FoodCard } from '../foodLists/FoodCard';
+export { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
+export { FoodItemLabel, type FoodRating } from '../foodLists/FoodItemLabel';
+export { FoodListIntroModal } from '../foodLists/FoodListIntroModal';
+export { LabelDropdown } from '../foodLists/LabelDropdown';
 export { ArticleCard, type ArticleCardProps } from './ArticleCard';
 export { ArticleHeader, type ArticleHeaderProps } from './ArticleHeader';
 export { ArticleRating, type ArticleRatingProps } from './ArticleRating';
