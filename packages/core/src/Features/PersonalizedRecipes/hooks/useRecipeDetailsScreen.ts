@@ -2,10 +2,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useDispatch } from 'react-redux';
 
-import { getRecipeDetails } from '../../../Api';
 import { initTrackingActionCreator } from '../../../Tracking';
 import { type InitTracking } from '../model/addToTracking';
-import { GET_RECIPE_DETAILS } from '../model/recipeLists';
+import { recipeDetails } from '../recipeDetails';
 
 type Routes = { RecipeDetails: { recipeId: number } };
 
@@ -13,11 +12,7 @@ type Routes = { RecipeDetails: { recipeId: number } };
 export function useRecipeDetailsScreen() {
   const { recipeId } = useRoute<RouteProp<Routes, 'RecipeDetails'>>().params;
   const dispatch = useDispatch();
-  const { data, isLoading, isFetching, isError, refetch } = useQuery({
-    queryKey: [GET_RECIPE_DETAILS, recipeId],
-    queryFn: async () => (await getRecipeDetails(recipeId)).data,
-    meta: { isReported: true },
-  });
+  const { data, isLoading, isFetching, isError, refetch } = useQuery(recipeDetails(recipeId));
   const initTracking: InitTracking = (...edit) => {
     dispatch(initTrackingActionCreator(...edit));
   };

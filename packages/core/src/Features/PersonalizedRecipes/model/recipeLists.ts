@@ -8,6 +8,7 @@ import {
   type V2Recipe,
   type V2RecipeFavorite,
 } from '../../../Api';
+import { recipeDetails } from '../recipeDetails';
 import { reduceFilters, RecipeFilterType } from './recipeFilters';
 
 /** The tab of all recipes. The server has no such category. */
@@ -19,7 +20,6 @@ export const CATEGORIES_KEY = 'CATEGORIES_KEY';
 export const CATEGORY_RECIPES_KEY = 'CATEGORY_RECIPES_KEY';
 export const SUBCATEGORY_RECIPES_KEY = 'SUBCATEGORY_RECIPES_KEY';
 export const CATEGORY_RECIPE_FAVORITES_KEY = 'CATEGORY_RECIPE_FAVORITES_KEY';
-export const GET_RECIPE_DETAILS = 'getRecipeDetails';
 
 const recipeLists = [CATEGORY_RECIPES_KEY, SUBCATEGORY_RECIPES_KEY];
 const allLists = [...recipeLists, CATEGORY_RECIPE_FAVORITES_KEY];
@@ -34,7 +34,7 @@ export const filterQuery = (filters: RecipeFilterCategories = {}): RecipeFilterQ
 /** A recipe of a list shows at once when it is opened, while the whole one is fetched. */
 export function seedDetails(client: QueryClient, recipes: readonly V2Recipe[]): void {
   for (const recipe of recipes) {
-    client.setQueryData<V2Recipe>([GET_RECIPE_DETAILS, recipe.id], (known) => ({ ...known, ...recipe }));
+    client.setQueryData(recipeDetails(recipe.id).queryKey, (known) => ({ ...known, ...recipe }));
   }
 }
 
@@ -49,7 +49,7 @@ function changeItems<Item>(client: QueryClient, word: string, change: (item: Ite
 
 /** Marks every copy of the recipe that is at hand as the server has answered. */
 export async function markFavorite(client: QueryClient, { is_favourite, recipe: { id } }: ChangedFavorite): Promise<void> {
-  client.setQueryData<V2Recipe>([GET_RECIPE_DETAILS, id], (known) => known && { ...known, is_favourite });
+  client.setQueryData(recipeDetails(id).queryKey, (known) => known && { ...known, is_favourite });
   for (const word of recipeLists) {
     changeItems<V2Recipe>(client, word, (recipe) => (recipe.id === id ? { ...recipe, is_favourite } : recipe));
   }

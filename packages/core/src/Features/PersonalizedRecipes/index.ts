@@ -1,0 +1,1 @@
+export { recipeDetails } from './recipeDetails';
