@@ -25,8 +25,12 @@ async function fontRule({ family, weight = 400, font }: PageFont): Promise<strin
   return data ? `@font-face{font-family:"${family}";font-weight:${weight};src:url(${data})}` : '';
 }
 
-/** Inner scrolling would never let the page shrink again. */
-const frameStyle = 'html{height:auto!important;overflow:hidden!important}body{height:auto!important;min-height:0!important}';
+/**
+ * Inner scrolling would never let the page shrink again. The body keeps the space below the last paragraph, which would fall out of the
+ * page's height.
+ */
+const frameStyle =
+  'html{height:auto!important;overflow:hidden!important}body{display:flow-root;height:auto!important;min-height:0!important}';
 
 /** The page as a document of its own, in which no script runs but ours. With the key, ours shows that it speaks. */
 export async function enclose({ html, address, style, fonts }: PageContent, key: string): Promise<string> {
