@@ -22,6 +22,14 @@
   for (const sign of ['pointerdown', 'keydown']) {
     addEventListener(sign, () => tell({ isUsed: true }), true);
   }
+  // Swipes over this page turn those of the app.
+  for (const [event, isTouched] of [
+    ['touchstart', true],
+    ['touchend', false],
+    ['touchcancel', false],
+  ]) {
+    addEventListener(event, () => tell({ isTouched }), { passive: true });
+  }
   addEventListener(
     'click',
     (event) => {

@@ -12,6 +12,8 @@ export interface WebPageProps extends PageContent {
   onLink: (address: string) => void;
   /** The page was touched, or a key pressed in it: the app around it doesn't notice that by itself. */
   onUse?: () => void;
+  /** A finger comes, or goes. */
+  onTouch?: (isTouched: boolean) => void;
   /** A link to a place on the page: points from its top. */
   onPlace?: (top: number) => void;
 }
@@ -20,7 +22,7 @@ export interface WebPageProps extends PageContent {
 const MAX_HEIGHT = 200_000;
 
 /** A web page without access to the app, as high as its content. Whoever shows it lets it scroll. */
-export function WebPage({ title, onReady, onLink, onUse, onPlace, html, address, style, fonts }: WebPageProps) {
+export function WebPage({ title, onReady, onLink, onUse, onTouch, onPlace, html, address, style, fonts }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [key] = useState(uuid4);
   const [content, setContent] = useState<string>();
@@ -37,22 +39,25 @@ export function WebPage({ title, onReady, onLink, onUse, onPlace, html, address,
     };
   }, [html, address, style, fonts, key]);
 
-  const latest = useRef({ onReady, onLink, onUse, onPlace });
+  const latest = useRef({ onReady, onLink, onUse, onTouch, onPlace });
   useEffect(() => {
-    latest.current = { onReady, onLink, onUse, onPlace };
+    latest.current = { onReady, onLink, onUse, onTouch, onPlace };
   });
   useEffect(() => {
     const hear = ({ source, data }: MessageEvent<Record<string, unknown> | null>) => {
       if (!source || source !== frame.current?.contentWindow || data?.key !== key) {
         return;
       }
-      const { height: told, link, isUsed, place } = data;
+      const { height: told, link, isUsed, isTouched, place } = data;
       if (typeof told === 'number' && told > 0) {
         setHeight(Math.min(told, MAX_HEIGHT));
         latest.current.onReady?.();
       }
       if (isUsed) {
         latest.current.onUse?.();
+      }
+      if (typeof isTouched === 'boolean') {
+        latest.current.onTouch?.(isTouched);
       }
       if (typeof link === 'string') {
         latest.current.onLink(link);
@@ -64,6 +69,7 @@ export function WebPage({ title, onReady, onLink, onUse, onPlace, html, address,
     addEventListener('message', hear);
     return () => {
       removeEventListener('message', hear);
+      latest.current.onTouch?.(false);
     };
   }, [key]);
 

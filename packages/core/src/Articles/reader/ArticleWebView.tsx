@@ -13,6 +13,7 @@ import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { TemplateButton } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
+import { useHoldPages } from '../../UI/pager';
 import { type ArticleSummary } from '../articleRecord';
 import { navigateToArticle } from '../navigateToArticle';
 import { ArticleRecipeCard, type CardContent, CardContentTypes } from './ArticleRecipeCard';
@@ -73,6 +74,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
   const scroller = useRef<ScrollView>(null);
   const { page, goTo } = useWebPage(uri);
   const { onActivity } = useAutomaticLogout();
+  const holdPages = useHoldPages();
   const [isLoading, setLoading] = useState(true);
   const link = useCard(props);
   const address = page?.address;
@@ -103,6 +105,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
             }}
             onLink={follow}
             onUse={onActivity}
+            onTouch={holdPages}
             onPlace={(top) => scroller.current?.scrollTo({ y: top + PAGE_TOP })}
           />
         )}

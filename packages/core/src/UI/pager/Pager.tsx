@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { createContext, useContext, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { snapping, useSnapping, type SnapProps } from './useSnapping';
@@ -14,6 +14,11 @@ export interface PagerProps extends SnapProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
+
+const Holding = createContext<(isTouched: boolean) => void>(() => undefined);
+
+/** Content that keeps its touches to itself, such as a web page, tells here of them: pages that are held must not snap. */
+export const useHoldPages = () => useContext(Holding);
 
 /** Pages as wide as the pager. Each scrolls by itself. */
 export function Pager({
@@ -32,7 +37,7 @@ export function Pager({
   const build = (...pages: number[]) => {
     setBuilt((known) => (pages.every((page) => known.has(page)) ? known : new Set([...known, ...pages])));
   };
-  const { page, width, scrollProps, setView } = useSnapping({
+  const { page, width, scrollProps, setView, hold } = useSnapping({
     ...snap,
     isSwipeable,
     onBeforeSnap: (next) => {
@@ -59,7 +64,7 @@ export function Pager({
             aria-label={pageLabel?.(index) ?? `${index + 1} / ${count}`}
             style={[styles.page, { width }, isAway && !isSwipeable && styles.hidden]}
           >
-            {built.has(index) && renderPage(index)}
+            {built.has(index) && <Holding value={hold}>{renderPage(index)}</Holding>}
           </View>
         );
       })}

@@ -218,8 +218,20 @@ export function useSnapping(options: Options) {
       waitForRest();
     },
   };
+  const latestLetGo = useRef(letGo);
+  useLayoutEffect(() => {
+    latestLetGo.current = letGo;
+  });
+  /** For content that keeps its touches to itself, such as a web page. */
+  const hold = useCallback((isTouched: boolean) => {
+    if (isTouched) {
+      motion.current.isTouched = true;
+    } else if (motion.current.isTouched) {
+      latestLetGo.current();
+    }
+  }, []);
   const setView = (index: number) => (view: View | null) => {
     views.current[index] = view;
   };
-  return { page, frame, width, snapTo, scrollProps, setView };
+  return { page, frame, width, snapTo, scrollProps, setView, hold };
 }
