@@ -1,6 +1,7 @@
 export const articles = {
   'articles.aricle': 'Artikel',
   'articles.article.finish': 'Fertig!',
+  'articles.article.progress': 'Fortschritt',
   'articles.article.takeawaysTitle': 'Das Wichtigste in Kürze',
   'articles.article.watchVideo': 'Video ansehen',
   'articles.audio': 'Audio',

@@ -1,6 +1,7 @@
 export const articles = {
   'articles.aricle': 'Article',
   'articles.article.finish': 'Finish!',
+  'articles.article.progress': 'Progress',
   'articles.article.takeawaysTitle': 'Key takeaways',
   'articles.article.watchVideo': 'Watch Video',
   'articles.audio': 'Audio',

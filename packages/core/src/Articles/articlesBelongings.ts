@@ -17,4 +17,6 @@ export const articlesBelongings: Belongings<WithArticles> = {
       'goalsAndReminderByProgramId',
     ],
   },
+  // Where films and exercises were left.
+  keys: [/^\d+(video|audio)Time$/],
 };

@@ -54,6 +54,7 @@ export const ArticleHeader = memo(function ArticleHeader({
           {showProgressBar && (
             <AnimatedProgressBar
               percentage={progress || 0}
+              accessibilityLabel={formatMessage({ id: 'articles.article.progress' })}
               style={styles.progress}
               background={[styles.line, { backgroundColor: colors.skeleton }]}
               foreground={[styles.line, { backgroundColor: colors.primary }]}

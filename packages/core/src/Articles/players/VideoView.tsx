@@ -195,7 +195,7 @@ function Player(props: VideoViewProps) {
         )}
       </View>
       {cue !== '' && (
-        <View style={[styles.caption, { bottom: bottom + 72 }]}>
+        <View testID="videoCaption" style={[styles.caption, { bottom: bottom + 72 }]}>
           <ColorText
             style={styles.band}
             textStyle={styles.centred}

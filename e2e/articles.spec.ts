@@ -1,0 +1,162 @@
+import { type Page } from '@playwright/test';
+
+import { articles, chapter, openArticle, readTo, turnPage } from './articles';
+import { type Backend, expect, signIn, test } from './kelvo';
+
+const reports = async (backend: Backend, id: number) =>
+  (await backend.requests(`programmes/articles/${id}/`)).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
+
+test('a reader follows a card and comes back, answers the quiz and finishes once', async ({ page, backend }) => {
+  await signIn(page);
+  await openArticle(page, articles.digestion);
+  await readTo(page, 2);
+  await chapter(page, 2)
+    .getByTestId(/^linkedArticleCard/)
+    .tap();
+  await expect(page.getByTestId('articleIntro')).toContainText('Darm und Gehirn');
+  await page.getByRole('button', { name: 'Zurück' }).tap();
+  await expect(chapter(page, 2)).toBeInViewport({ ratio: 0.9 });
+  await expect(chapter(page, 2).frameLocator('iframe').getByRole('heading', { name: 'Der Dickdarm hat Zeit' })).toBeVisible();
+
+  await backend.forgetRequests();
+  await turnPage(page, 2);
+  const quiz = page.getByRole('dialog', { name: 'Quiz' });
+  await quiz.getByTestId('quizStartButton').tap();
+  for (const answer of ['Im Dünndarm', 'Sie machen immer krank', 'Dreimal am Tag bis dreimal in der Woche']) {
+    await quiz.getByText(answer).tap();
+    await quiz.getByTestId('quizNextButton').tap();
+  }
+  await expect(quiz.getByText('Fast perfekt')).toBeVisible();
+  await quiz.getByTestId('quizDoneButton').tap();
+  await expect(quiz).toBeHidden();
+  expect((await backend.requests('quizzes/1/')).map(({ body }) => body)).toEqual([{ answers: [true, false, true] }]);
+
+  await chapter(page, 3).getByTestId('articleFinishButton').dblclick();
+  await expect(page.getByTestId('article-card-1-completed')).toBeVisible();
+  await expect(page.getByTestId('article_overview')).toBeVisible();
+  expect(await reports(backend, articles.digestion)).toEqual([{ progress: 1, rating: 0 }]);
+});
+
+test('what was finished without a connection counts later, and an article that did not come is fetched again', async ({
+  page,
+  backend,
+  letTimePass,
+}) => {
+  test.slow();
+  await signIn(page);
+  await openArticle(page, articles.doctorVisit);
+  await readTo(page, 2);
+  await turnPage(page, 2);
+  await expect(chapter(page, 3).getByTestId('articleFinishButton')).toBeVisible();
+  await backend.setDown(true);
+  await chapter(page, 3).getByTestId('articleFinishButton').tap();
+  await openArticle(page, articles.digestion);
+  await expect(page.getByText('Download Fehler')).toBeVisible({ timeout: 30_000 });
+  await backend.setDown(false);
+  await backend.forgetRequests();
+  await page.getByTestId('offlineWarningRetryButton').tap();
+  await expect(page.getByTestId('articleIntro')).toContainText('Wie deine Verdauung arbeitet');
+
+  await letTimePass({ minutes: 1 });
+  await expect.poll(() => reports(backend, articles.doctorVisit)).toEqual([{ progress: 1, rating: 0 }]);
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await expect(page.getByTestId(`article-card-${articles.doctorVisit}-completed`)).toBeVisible();
+});
+
+test('nothing on an article page reaches the app, and its documents open outside', async ({ page, backend }) => {
+  const reached: unknown[] = [];
+  await page.exposeFunction('reach', (what: unknown) => reached.push(what));
+  await page.route(/articles\/5\/chapters\/1\//, async (route) => {
+    const answer = await route.fetch();
+    const foreign = `<script>reach('by script')</script><img src="no.jpg" onerror="reach('by picture')">
+      <p><a href="javascript:parent.reach('by link')//a.pdf">Liste</a></p>`;
+    await route.fulfill({ response: answer, body: (await answer.text()).replace('</main>', `${foreign}</main>`) });
+  });
+  await signIn(page);
+  await openArticle(page, articles.doctorVisit);
+  await readTo(page, 0);
+  const frame = chapter(page, 0).frameLocator('iframe');
+  await frame.getByRole('link', { name: 'Liste' }).tap();
+  await frame.getByRole('link', { name: 'Mein Termin in der Praxis' }).tap();
+  await expect.poll(() => backend.requests('visit.de.pdf')).not.toEqual([]);
+  await expect(frame.getByRole('heading', { level: 1 })).toBeVisible();
+  expect(reached).toEqual([]);
+});
+
+const secondsOf = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+
+test('a film goes on where it was left, with its captions', async ({ page, letTimePass }) => {
+  test.slow();
+  await signIn(page);
+  await openArticle(page, articles.videoWithBreath);
+  await page.getByTestId('articleIntroButton').tap();
+  await expect.poll(() => secondsOf(page)).toBeGreaterThan(0);
+  await page.getByTestId('videoArea').tap();
+  await page.getByTestId('videoCaptionsButton').tap();
+  for (let second = 0; second < 25; second++) {
+    await page.getByTestId('videoSeekBar').press('ArrowRight');
+  }
+  await expect.poll(() => secondsOf(page)).toBeGreaterThan(24);
+  await page.getByTestId('videoCloseButton').tap();
+  await expect(page.getByTestId('articleIntroButton')).toHaveText('Fertig!');
+
+  await letTimePass({ minutes: 1 });
+  await openArticle(page, articles.videoWithBreath);
+  await page.getByTestId('articleIntroButton').tap();
+  await expect.poll(() => secondsOf(page), { timeout: 10_000 }).toBeGreaterThan(24);
+  await expect(page.getByTestId('videoCaption')).toBeVisible();
+});
+
+test('voice and music sound together, and who listens stays signed in', async ({ page }) => {
+  test.slow();
+  await page.addInitScript(() => {
+    const sounds: HTMLAudioElement[] = [];
+    const { Audio } = globalThis;
+    Object.assign(globalThis, {
+      sounds,
+      Audio: function (source?: string) {
+        const sound = new Audio(source);
+        sounds.push(sound);
+        return sound;
+      },
+    });
+  });
+  const sounds = () =>
+    page.evaluate(() =>
+      (globalThis as unknown as { sounds: HTMLAudioElement[] }).sounds
+        .filter(({ currentSrc, paused }) => currentSrc && !paused)
+        .map(({ currentTime, volume, loop }) => ({ plays: currentTime > 0, volume, loop })),
+    );
+  await page.clock.install();
+  await signIn(page);
+  await openArticle(page, articles.bodyJourney);
+  await page.getByTestId('audioSettingsButton').tap();
+  await page.getByTestId('musicVolume').press('ArrowLeft');
+  await page.getByTestId('musicVolume').press('ArrowLeft');
+  await page.getByTestId('audioSettingsCloseButton').tap();
+  await page.getByTestId('audioPlayButton').tap();
+  await expect.poll(sounds).toEqual([
+    { plays: true, volume: 0.4, loop: false },
+    { plays: true, volume: 0.2, loop: true },
+  ]);
+
+  await page.clock.fastForward('31:00');
+  await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
+  await page.getByTestId('audioPlayButton').tap();
+  await expect.poll(sounds).toEqual([]);
+  await page.clock.fastForward('31:00');
+  await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
+});
+
+test('who watches a film stays signed in until he pauses it', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await openArticle(page, articles.videoWithBreath);
+  await page.getByTestId('articleIntroButton').tap();
+  await expect.poll(() => secondsOf(page)).toBeGreaterThan(1);
+  await page.clock.fastForward('31:00');
+  await expect(page.locator('video')).toBeVisible();
+  await page.getByTestId('videoArea').tap();
+  await page.clock.fastForward('31:00');
+  await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
+});

@@ -1,0 +1,38 @@
+import { type Locator, type Page } from '@playwright/test';
+
+import { expect } from './kelvo';
+
+/** Their ids. */
+export const articles = { digestion: 1, doctorVisit: 5, videoWithBreath: 23, bodyJourney: 28 };
+
+export async function openArticle(page: Page, id: number): Promise<void> {
+  await page.getByTestId('tab_bar_programs_button').tap();
+  const list = page.getByTestId('article_overview');
+  const card = page.getByTestId(new RegExp(`^article-card-${id}(-completed)?$`));
+  // The list draws only what is near.
+  await expect(async () => {
+    await list.evaluate((element) => {
+      element.scrollTop += 400;
+    });
+    await expect(card).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await card.tap();
+}
+
+export const chapter = (page: Page, index: number): Locator => page.getByTestId(`articleSlide_${index}`);
+
+/** Reads a chapter and waits until the next one stands still. */
+export async function turnPage(page: Page, index: number): Promise<void> {
+  const progress = page.getByRole('progressbar', { name: 'Fortschritt' });
+  const before = (await progress.getAttribute('aria-valuenow')) ?? '';
+  await chapter(page, index).getByTestId('articleNextButton').tap();
+  await expect(progress).not.toHaveAttribute('aria-valuenow', before);
+}
+
+/** From the intro to this chapter. */
+export async function readTo(page: Page, index: number): Promise<void> {
+  await page.getByTestId('articleIntroButton').tap();
+  for (let read = 0; read < index; read++) {
+    await turnPage(page, read);
+  }
+}
