@@ -52,3 +52,22 @@ self.addEventListener('message', (event) => {
     void self.skipWaiting();
   }
 });
+
+// A tap leads back to the open app, or opens it. What the notification means, only the app knows.
+self.addEventListener('notificationclick', (event) => {
+  const { tag: id } = event.notification;
+  event.notification.close();
+  event.waitUntil(
+    (async () => {
+      const windows = await self.clients.matchAll({ type: 'window', includeUncontrolled: true });
+      const apps = windows.filter(({ url }) => !OWN_PAGES.test(new URL(url).pathname));
+      if (apps.length === 0) {
+        await self.clients.openWindow(`/?notification=${encodeURIComponent(id)}`);
+        return;
+      }
+      // Of several tabs only the one that works with the journal listens.
+      apps.forEach((app) => app.postMessage({ type: 'notificationPressed', id }));
+      await (apps.find(({ visibilityState }) => visibilityState === 'visible') ?? apps[0]).focus().catch(() => undefined);
+    })(),
+  );
+});

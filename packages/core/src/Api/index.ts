@@ -1,12 +1,13 @@
 export { type AppConnection, connectApi, connectedApp } from './appConnection';
 export { api, handlePreviewMode } from './clients/api';
-export { isOwnAddress } from './clients/createClient';
+export { type Client, isOwnAddress } from './clients/createClient';
 export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
 export { isSessionRefused, logout, renewSession, type TokenPair } from './clients/renewal';
 export * from './endpoints/account';
 export * from './endpoints/articles';
 export { AuthApi } from './endpoints/authApi';
 export * from './endpoints/food';
+export * from './endpoints/notifications';
 export * from './endpoints/program';
 export * from './endpoints/programContent';
 export * from './endpoints/programmes';

@@ -1,5 +1,6 @@
 export { type MessageId } from '@kelvo/translations';
 
+export { currentFormatter } from './currentFormatter';
 export { formatDate } from './dates';
 export type { FormatMessage, MessageDescriptor, MessagesOf } from './formatter';
 export { LanguageProvider } from './LanguageProvider';

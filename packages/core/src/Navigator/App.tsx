@@ -17,6 +17,7 @@ import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
 import { ExitHealthAppSnackbar } from '../Dashboard/components';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
+import { NotificationProvider, Notifications } from '../Notifications';
 import { LoadingScreen } from '../SecureStart';
 import { changeUser, persistor, type RootState, store } from '../Store';
 import { PhotoCropper } from '../UI/cropping';
@@ -81,8 +82,11 @@ function AppRoot() {
             <PersistGate persistor={persistor} loading={<LoadingScreen />} onBeforeLift={() => changeUser()}>
               <TwoFactorAuthProvider>
                 <Language>
-                  <TrackingWarningDialog />
-                  <AppNavigator />
+                  <NotificationProvider>
+                    <TrackingWarningDialog />
+                    <AppNavigator />
+                  </NotificationProvider>
+                  <Notifications />
                   <ExitHealthAppSnackbar />
                   <PhotoCropper />
                 </Language>

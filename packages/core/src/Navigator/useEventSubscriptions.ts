@@ -1,10 +1,10 @@
-import { appState } from '@kelvo/platform/appState';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 
 import { isAuthenticated } from '../Account';
 import { handlePreviewMode } from '../Api';
 import { appHasComeForeground, appOpened } from '../Effects';
+import { setReminders, useAppState } from '../Notifications';
 import { type RootState } from '../Store';
 
 /** What the app as a whole listens to for as long as it runs. */
@@ -15,13 +15,12 @@ export function useEventSubscriptions(): void {
     return store.subscribe(handlePreviewMode);
   }, [store]);
 
-  useEffect(
-    () =>
-      appState.onChange((state) => {
-        if (state === 'active' && isAuthenticated(store.getState())) {
-          store.dispatch(appHasComeForeground());
-        }
-      }),
-    [store],
-  );
+  useAppState({
+    onForeground() {
+      if (isAuthenticated(store.getState())) {
+        store.dispatch(appHasComeForeground());
+      }
+      void setReminders();
+    },
+  });
 }

@@ -12,6 +12,16 @@ export function navigate(name: string, params?: object): void {
   }
 }
 
+const nested = ([screen, ...inner]: readonly string[], params?: object): object | undefined =>
+  screen ? { screen, params: nested(inner, params), pop: true } : params;
+
+/** Leads to a screen inside other navigators, named from the outermost to the screen. What lies above it is closed. */
+export function navigateTo([name = '', ...inner]: readonly string[], params?: object): void {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(CommonActions.navigate({ name, params: nested(inner, params), pop: true }));
+  }
+}
+
 export function pop(count = 1): void {
   if (navigationRef.isReady()) {
     navigationRef.dispatch(StackActions.pop(count));

@@ -2,12 +2,15 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 
 const KEY = '@pending_deep_link';
 
-/** The link of a notification that was tapped while nobody was signed in. It is followed once. */
+/** The link of a notification that was tapped before the sign-in. A newer one takes its place. */
+export const storePendingDeepLink = (link: string): Promise<void> => plainStore.set(KEY, link).catch(() => undefined);
+
+/** It is followed once. */
 export async function getAndClearPendingDeepLink(): Promise<string | null> {
   try {
     const link = await plainStore.get(KEY);
     await plainStore.remove(KEY);
-    return link;
+    return link || null;
   } catch {
     return null;
   }

@@ -3,6 +3,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { linkTarget } from './linkTarget';
+import { NotificationDeepLinkHandler } from './NotificationDeepLinkHandler';
 import { getAndClearPendingDeepLink } from './pendingDeepLink';
 
 /** A dashboard that is shown again must not repeat the start. */
@@ -28,7 +29,8 @@ export function useDeepLinks(): void {
     };
     const stop = onLink(open);
     void launchLink().then(open);
-    void getAndClearPendingDeepLink().then(open);
+    // What was tapped before the sign-in opens what its tap would have opened.
+    void getAndClearPendingDeepLink().then((link) => (link ? new NotificationDeepLinkHandler().open(link) : false));
     return stop;
   }, [navigation]);
 }

@@ -1,10 +1,20 @@
 import { accountEpics } from '../Account';
 import { articlesEpics } from '../Articles';
+import { notificationsEpics } from '../Dashboard';
 import { combineAppEpics } from '../Effects';
 import { foodItemsEpics } from '../FoodDatabase';
+import { localNotificationsEpics } from '../Notifications';
 import { trackingEpics } from '../Tracking';
 import { appEpics } from './appSlice';
 import { type RootState } from './reducers';
 
 /** The features' side effects: one list each. */
-export const rootEpic = combineAppEpics<RootState>(...accountEpics, ...trackingEpics, ...articlesEpics, ...foodItemsEpics, ...appEpics);
+export const rootEpic = combineAppEpics<RootState>(
+  ...accountEpics,
+  ...trackingEpics,
+  ...articlesEpics,
+  ...foodItemsEpics,
+  ...notificationsEpics,
+  ...localNotificationsEpics,
+  ...appEpics,
+);

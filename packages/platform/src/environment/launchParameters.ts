@@ -1,6 +1,6 @@
-/** What the app was started with: `?link=kelvo://…`, `?shortcut=TRACK`, `?run=…`. */
+/** What the app was started with: `?link=kelvo://…`, `?shortcut=TRACK`, `?notification=…`, `?run=…`. */
 const given = new URLSearchParams(globalThis.location?.search);
-const names = ['link', 'shortcut'] as const;
+const names = ['link', 'shortcut', 'notification'] as const;
 
 function changeAddress(change: (parameters: URLSearchParams) => void) {
   const address = new URL(location.href);

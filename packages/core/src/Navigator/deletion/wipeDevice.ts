@@ -5,6 +5,7 @@ import { REALM_PATH } from '@kelvo/database/encryption';
 import { getImageDirectoryPath } from '@kelvo/database/photos';
 import { caches, documents, files, temporary } from '@kelvo/platform/files';
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
+import { notifications } from '@kelvo/platform/notifications';
 import { quickActions } from '@kelvo/platform/quickActions';
 import { finishBeforeRestart } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
@@ -38,6 +39,7 @@ const steps: Record<string, () => unknown> = {
   wipePhotos: removePersonalFiles,
   wipeFiles: () => Promise.all([documents, caches, temporary].map(removeFiles)),
   wipeSecureValues: () => Promise.all(furtherValues.map(PersistedStoreUtil.removeSecureItem)),
+  wipeNotifications: () => notifications.forgetAllNotifications(),
   wipeSlices: removeSlices,
   wipeFlags: () => plainStore.clear(),
 };

@@ -1,0 +1,7 @@
+export { AchievementNotifications as Notifications } from './alerts/AchievementNotifications';
+export { localNotificationsEpics } from './localNotificationsEpics';
+export { NotificationProvider, useNotificationSystemInstance } from './NotificationProvider';
+export { notificationsBelongings } from './notificationsBelongings';
+export { getNonDeletedReminders, Reminder } from './reminders/Reminder';
+export { setReminders } from './setReminders';
+export { useAppState } from './useAppState';

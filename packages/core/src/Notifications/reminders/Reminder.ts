@@ -1,0 +1,142 @@
+import { localDatabase, ReminderSchema, type Stored } from '@kelvo/database';
+import { now, nowMs } from '@kelvo/platform/clock';
+import { uuid1 } from '@kelvo/platform/cryptography';
+
+import { type MessageDescriptor, type MessageId } from '../../Language';
+
+const TWO_HOURS_MS = 2 * 3_600_000;
+const MOST_TIMES = 3;
+const LONGEST_AHEAD_MS = 21 * 24 * 3_600_000;
+
+const predefined = [
+  { key: 'reminders.default.goodMorningTrackYourBreakfastNow', hour: 10 },
+  { key: 'reminders.default.trackYourLunch', hour: 14 },
+  { key: 'reminders.default.trackYourDinner', hour: 21 },
+] as const;
+
+/** Monday is the first day. */
+const weekdayOf = (date: Date) => (date.getDay() + 6) % 7;
+
+/** A time of day on certain weekdays. Reminders live on this device only; what the database gives is copied before it is changed. */
+export class Reminder {
+  static readonly schema = ReminderSchema;
+  /** In the order of the bits of `activeOnWeekdays`. The ids name the days on the screens, too. */
+  static readonly weekday_names = [
+    { id: '_common.mon.Normal' },
+    { id: '_common.tue.Normal' },
+    { id: '_common.wed.Normal' },
+    { id: '_common.thu.Normal' },
+    { id: '_common.fri.Normal' },
+    { id: '_common.sat.Normal' },
+    { id: '_common.sun.Normal' },
+  ] as const satisfies readonly { id: MessageId }[];
+
+  realmIdString = uuid1();
+  hour?: number | null;
+  minute?: number | null;
+  /** The id of a text, which follows the app's language. */
+  reminderDefaultNameKey?: string | null;
+  /** The user's own name wins. */
+  reminderName?: string | null;
+  isActive?: boolean | null;
+  activeOnWeekdays?: number | null;
+  /** Stays away when something was entered in the two hours before. */
+  isSmartReminder?: boolean | null;
+  isDeleted = false;
+
+  getLocalisedName(): string | MessageDescriptor {
+    const { reminderName, reminderDefaultNameKey: id } = this;
+    return reminderName || (id ? { id, defaultMessage: '' } : 'Unknown reminder');
+  }
+
+  setActiveWeekdaysByIntlId(ids: readonly string[]): void {
+    this.activeOnWeekdays = Reminder.weekday_names.reduce((mask, { id }, day) => (ids.includes(id) ? mask | (1 << day) : mask), 0);
+  }
+
+  activeOnWeekdayIntlObject() {
+    return Reminder.weekday_names.filter((_name, day) => this.isActiveOn(day));
+  }
+
+  setTimeFromDate(date: Date): void {
+    this.hour = date.getHours();
+    this.minute = date.getMinutes();
+  }
+
+  isActiveOn(day: number): boolean {
+    return ((this.activeOnWeekdays ?? 0) & (1 << day)) !== 0;
+  }
+
+  /** At most three, within three weeks. Each is on its minute of the clock, also after summer time has begun or ended. */
+  nextTimesActive(lastTracking?: Date | null): Date[] {
+    const today = now();
+    const on = (days: number) =>
+      new Date(
+        today.getFullYear(),
+        today.getMonth(),
+        today.getDate() + days,
+        this.hour ?? today.getHours(),
+        this.minute ?? today.getMinutes(),
+      );
+    const isSoonAfterTracking = (date: Date) =>
+      !!this.isSmartReminder && !!lastTracking && date.getTime() - lastTracking.getTime() < TWO_HOURS_MS;
+
+    let day = on(0).getTime() > nowMs() ? 0 : 1;
+    if (isSoonAfterTracking(on(day))) {
+      day += 1;
+    }
+    const times: Date[] = [];
+    for (; on(day).getTime() - nowMs() <= LONGEST_AHEAD_MS && times.length < MOST_TIMES; day += 1) {
+      const date = on(day);
+      if (this.isActiveOn(weekdayOf(date))) {
+        times.push(date);
+      }
+    }
+    return times;
+  }
+
+  /** Breakfast, lunch and dinner, switched off. One that the user deleted does not come back. */
+  static createDefaultReminders(): void {
+    const known = localDatabase.objects('Reminder');
+    const missing = predefined.filter(({ key }) => known.filtered('reminderDefaultNameKey == $0', key).length === 0);
+    if (missing.length === 0) {
+      return;
+    }
+    localDatabase.write(() => {
+      for (const { key, hour } of missing) {
+        const reminder = Object.assign(new Reminder(), {
+          hour,
+          minute: 0,
+          reminderDefaultNameKey: key,
+          isActive: false,
+          isSmartReminder: true,
+        });
+        reminder.setActiveWeekdaysByIntlId(Reminder.weekday_names.map(({ id }) => id));
+        localDatabase.create('Reminder', reminder);
+      }
+    });
+  }
+}
+
+export function mapRealmReminderToReminder(stored: Stored<'Reminder'>): Reminder {
+  const { realmIdString, hour, minute, reminderDefaultNameKey, reminderName, isActive, activeOnWeekdays, isSmartReminder, isDeleted } =
+    stored;
+  return Object.assign(new Reminder(), {
+    realmIdString,
+    hour,
+    minute,
+    reminderDefaultNameKey,
+    reminderName,
+    isActive,
+    activeOnWeekdays,
+    isSmartReminder,
+    isDeleted,
+  });
+}
+
+const all = () => localDatabase.objects('Reminder');
+
+export const getAllReminders = (): Reminder[] => all().map(mapRealmReminderToReminder);
+export const getNonDeletedReminders = (): Reminder[] => all().filtered('isDeleted == false').map(mapRealmReminderToReminder);
+export const getNonDeletedActiveReminders = (): Reminder[] =>
+  all().filtered('isDeleted == false AND isActive == true').map(mapRealmReminderToReminder);
+export const reminderIsActive = (): boolean => all().filtered('isActive == true').length > 0;

@@ -1,0 +1,52 @@
+import { nowMs } from '@kelvo/platform/clock';
+import { notifications as phone } from '@kelvo/platform/notifications';
+
+import { currentFormatter } from '../../Language';
+import { trackingDataFromDate } from '../../Tracking';
+import { getNonDeletedActiveReminders } from './Reminder';
+
+const TWO_HOURS_MS = 2 * 3_600_000;
+export const CHANNEL_ID = 'kelvo-eu';
+/** In every language. */
+const REMINDER_TITLE = 'Kelvo Erinnerung';
+
+/** The last two hours can lie in two journal days. */
+function lastTracking(): Date | undefined {
+  const days = [new Date(nowMs() - TWO_HOURS_MS), new Date(nowMs())];
+  const times = days.flatMap((day) => trackingDataFromDate(day).map(({ timestamptracking }) => timestamptracking?.getTime() ?? 0));
+  return times.length > 0 ? new Date(Math.max(...times)) : undefined;
+}
+
+/** For those who have the schedule to themselves already. */
+export async function replaceReminders(): Promise<void> {
+  const formatMessage = await currentFormatter();
+  const pending = await phone.getTriggerNotifications();
+  await phone.cancelNotifications(
+    pending.filter(({ notification }) => notification.android?.channelId === CHANNEL_ID).map(({ notification }) => notification.id),
+  );
+  const last = lastTracking();
+  const firings = getNonDeletedActiveReminders().flatMap((reminder) => {
+    const name = reminder.getLocalisedName();
+    const body = typeof name === 'string' ? name : formatMessage(name);
+    return reminder.nextTimesActive(last).map((date) => ({ body, timestamp: date.getTime() }));
+  });
+  const present = nowMs();
+  await Promise.all(
+    firings.map(({ body, timestamp }, position) =>
+      phone
+        .createTriggerNotification(
+          {
+            id: `notification-${present}-${position}`,
+            title: REMINDER_TITLE,
+            body,
+            android: { channelId: CHANNEL_ID, smallIcon: 'ic_notification' },
+          },
+          { timestamp, allowWhileIdle: true },
+        )
+        .catch(() => undefined),
+    ),
+  );
+}
+
+/** The next firings of all reminders, as they stand in the database now. What else is planned stays. */
+export const placeReminders = (): Promise<void> => phone.undisturbed(replaceReminders);

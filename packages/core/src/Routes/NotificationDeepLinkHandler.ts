@@ -1,0 +1,166 @@
+import { fireEvent } from '@kelvo/analytics';
+import { now } from '@kelvo/platform/clock';
+import { openLink } from '@kelvo/platform/links';
+
+import { getCurrentRoute, navigateTo, navigationRef } from './navigationService';
+import { PersonalizedRecipesScreenNames, type RouteName, ScreenNames as Names } from './screenNames';
+
+const LOOK_MS = 100;
+const LOOKS = 50;
+
+interface DeepLinkRoute {
+  /** Must match the whole link. */
+  pattern: RegExp;
+  screenName: RouteName;
+  /** The navigators above the screen, the outermost first. */
+  within?: readonly RouteName[];
+  extractParams?: (link: string, match: RegExpExecArray) => object;
+  validate?: (params: object) => boolean;
+}
+
+const tabs = [Names.App, Names.TabNavigator] as const;
+
+/** The links that the server puts into notifications. Links from outside have a table of their own, which knows fewer. */
+const routes: readonly DeepLinkRoute[] = [
+  { pattern: /^kelvo:\/\/dashboard$/, within: [...tabs, Names.DashboardStack], screenName: Names.Dashboard },
+  { pattern: /^kelvo:\/\/$/, within: [...tabs, Names.DashboardStack], screenName: Names.Dashboard },
+  { pattern: /^kelvo:\/\/program$/, within: tabs, screenName: Names.ProgramV2 },
+  {
+    pattern: /^kelvo:\/\/recipes$/,
+    within: [...tabs, PersonalizedRecipesScreenNames.RecipeStack],
+    screenName: PersonalizedRecipesScreenNames.RecipeList,
+  },
+  // Begins a new entry. The tab of that name is an empty page under the plus button.
+  { pattern: /^kelvo:\/\/tracking$/, within: [Names.App], screenName: Names.TrackingDeepLinkScreen },
+  {
+    pattern: /^kelvo:\/\/tracking\/overview$/,
+    within: [...tabs, Names.TrackingOverviewsStack],
+    screenName: Names.TrackingOverviews,
+  },
+  { pattern: /^kelvo:\/\/chat$/, within: [Names.App, Names.ChatStack], screenName: Names.Chat },
+];
+
+/** The control group has an app of its own, with a home and the chat. */
+const controlGroupPaths: Partial<Record<RouteName, readonly RouteName[]>> = {
+  Dashboard: [Names.ShamApp, Names.ShamAppDashboard],
+  Chat: [Names.ShamApp, Names.ChatStack, Names.Chat],
+};
+
+/** The user would lose what he is writing, or get past what he has to accept. */
+const mustBeFinished = new Set<string | undefined>([Names.TrackingModal, Names.PoliciesUpdateModal]);
+
+const rootRoute = () => {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return state?.routes[state.index]?.name;
+};
+
+/** Stored tokens are no sign-in: most users type their password at each start. Until then nothing may open over the form. */
+export const isAppOpen = (): boolean => {
+  const root = rootRoute();
+  return root === Names.App || root === Names.ShamApp || root === Names.PersonalizedRecipes;
+};
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+
+function whenFinished(open: () => void): void {
+  if (!mustBeFinished.has(getCurrentRoute()?.name)) {
+    open();
+    return;
+  }
+  const stop = navigationRef.addListener('state', () => {
+    if (!mustBeFinished.has(getCurrentRoute()?.name)) {
+      stop();
+      if (isAppOpen()) {
+        open();
+      }
+    }
+  });
+}
+
+/** The tap on a notice of the support chat. */
+export const openChatRoom = (id: string): void =>
+  whenFinished(() => navigateTo([rootRoute() === Names.ShamApp ? Names.ShamApp : Names.App, Names.ChatStack, Names.Chat], { id }));
+
+export interface DeepLinkTestResult {
+  matched: boolean;
+  /** The source text of the pattern. */
+  route?: string;
+  params?: object;
+  error?: string;
+}
+
+/** Opens what the link of a notification leads to. */
+export class NotificationDeepLinkHandler {
+  readonly #routes = [...routes];
+
+  registerRoute(route: DeepLinkRoute): void {
+    this.#routes.push(route);
+  }
+
+  getRegisteredRoutes() {
+    return this.#routes.map(({ pattern, screenName, within }) => ({ pattern: pattern.source, screenName, stackName: within?.at(-1) }));
+  }
+
+  /** Counts the tap and opens the link; what no route takes is left to the phone. */
+  async handleNotificationDeepLink(
+    { url, notification_id, metadata }: { url: string; notification_id?: string; metadata?: object },
+    deviceId?: string,
+  ): Promise<boolean> {
+    const params = {
+      timestamp: now().toISOString(),
+      ...(notification_id && { notification_id }),
+      ...(deviceId && { device_id: deviceId }),
+      metadata: { deep_link: url, ...metadata },
+    };
+    await fireEvent({ name: 'notification:notification.clicked', params }).catch(() => undefined);
+    return this.open(url);
+  }
+
+  async open(url: string): Promise<boolean> {
+    try {
+      return (await this.parseAndNavigate(url)) || (await openLink(url));
+    } catch {
+      return false;
+    }
+  }
+
+  /** Waits for the navigator for up to five seconds. */
+  async parseAndNavigate(url: string): Promise<boolean> {
+    for (let looks = 0; !navigationRef.isReady(); looks += 1) {
+      if (looks === LOOKS) {
+        return false;
+      }
+      await pause();
+    }
+    for (const { pattern, screenName, within = [], extractParams, validate } of this.#routes) {
+      const match = pattern.exec(url);
+      const params = match && (extractParams?.(url, match) ?? {});
+      if (params && validate?.(params) !== false) {
+        const path = rootRoute() === Names.ShamApp ? controlGroupPaths[screenName] : [...within, screenName];
+        const isThere = screenName === Names.TrackingDeepLinkScreen && getCurrentRoute()?.name === Names.TrackingModal;
+        if (path && !isThere) {
+          whenFinished(() => navigateTo(path, params));
+        }
+        return true;
+      }
+    }
+    return false;
+  }
+
+  /** Where a link would lead, without going there. */
+  testDeepLink(url: string): DeepLinkTestResult {
+    try {
+      for (const { pattern, extractParams, validate } of this.#routes) {
+        const match = pattern.exec(url);
+        if (match) {
+          const params = extractParams?.(url, match) ?? {};
+          const isValid = validate?.(params) !== false;
+          return { matched: true, route: pattern.source, params, ...(!isValid && { error: 'Validation failed' }) };
+        }
+      }
+      return { matched: false };
+    } catch (error) {
+      return { matched: false, error: String(error) };
+    }
+  }
+}

@@ -1,0 +1,38 @@
+/** What a phone shows. `data` comes back when the user taps it. */
+export interface LocalNotification {
+  /** One that has the id of another replaces it. */
+  id: string;
+  title: string;
+  body: string;
+  data?: Readonly<Record<string, string>>;
+  android?: {
+    channelId: string;
+    smallIcon?: string;
+    largeIcon?: string;
+    color?: string;
+    tag?: string;
+    group?: string;
+    groupSummary?: boolean;
+    ongoing?: boolean;
+    autoCancel?: boolean;
+    actions?: readonly { title: string; pressAction: { id: string } }[];
+    style?: { bigText: string };
+  };
+  ios?: { categoryId?: string; sound?: string; critical?: boolean };
+}
+
+export interface PlannedNotification {
+  notification: LocalNotification;
+  trigger: { timestamp: number; allowWhileIdle?: boolean };
+}
+
+export interface NotificationChannel {
+  id: string;
+  name: string;
+  description?: string;
+  importance: 'high';
+  vibration: boolean;
+  sound: string;
+}
+
+export type PermissionAnswer = 'granted' | 'denied' | 'blocked' | 'unavailable' | 'limited';
