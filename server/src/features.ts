@@ -8,6 +8,7 @@ import * as foodLists from './foodLists';
 import * as journey from './journey';
 import * as media from './media';
 import * as medication from './medication';
+import * as notifications from './notifications';
 import * as programmes from './programmes';
 import * as questionnaires from './questionnaires';
 import * as recipes from './recipes';
@@ -28,4 +29,5 @@ export const features: readonly Feature[] = [
   journey,
   doctors,
   feedback,
+  notifications,
 ];

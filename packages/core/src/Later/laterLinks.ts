@@ -12,4 +12,8 @@ export const laterLinks: Record<string, Record<string, Title | { title: Title; p
     [Names.Profile]: '_common.profile',
     [Names.Resources]: 'programs.toolkit.2.0.library',
   },
+  [Names.Profile]: {
+    [Names.NotificationPreferences]: 'notifications.preferences.title',
+    [Names.RemindersList]: 'profile.reminders',
+  },
 };

@@ -7,8 +7,6 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   Profile: ['Hier verwaltest du bald dein Profil.', 'You will manage your profile here.'],
   More: ['Hier stehen bald Hilfe und Informationen.', 'Help and information will be here.'],
   Questionnaire: ['Hier beantwortest du bald deinen Fragebogen.', 'You will answer your questionnaire here.'],
-  NotificationPreferences: ['Hier wählst du bald deine Mitteilungen.', 'You will choose your notifications here.'],
-  RemindersList: ['Hier stellst du bald Erinnerungen ein.', 'You will set reminders here.'],
   Achievements: ['Hier siehst du bald, was du erreicht hast.', 'You will see what you have achieved here.'],
   ArticleV2: ['Hier liest du bald die Artikel deines Programms.', 'You will read your program’s articles here.'],
 };

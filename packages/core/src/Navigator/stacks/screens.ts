@@ -7,6 +7,7 @@ import { ChatStackStack } from './ChatStackStack';
 
 const articles = lazyScreens(() => import('../../Articles/screens'));
 const consents = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
+const notifications = lazyScreens(() => import('../../Notifications/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
 const recipes = lazyScreens(() => import('../../Features/PersonalizedRecipes/screens'));
@@ -33,10 +34,14 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   FavoriteList: recipes('FavoriteListScreen'),
   FilterModal: recipes('FilterModal'),
   IngredientDetails: recipes('IngredientDetailsScreen'),
+  NotificationPreferences: notifications('NotificationPreferencesScreen'),
   PoliciesUpdateModal: consents('PolicyUpdateModalView'),
   PreQuestionnaireRecipeModal: recipes('PreQuestionnaireRecipeModal'),
   Privacy: consents('PolicyScreen'),
   ProgramV2: program('ArticleOverview'),
+  ReminderDetails: notifications('ReminderDetailScreen'),
+  RemindersList: notifications('RemindersListScreen'),
+  RemindersListScreen: notifications('RemindersListScreen'),
   Resources: articles('ResourcesScreen'),
   RecipeDetails: recipes('RecipeDetailsScreen'),
   RecipeFilterReminderModal: recipes('RecipeFilterReminderModal'),

@@ -1,0 +1,53 @@
+import { useQuery } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
+import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { useLayoutEffect } from 'react';
+import { ScrollView, StatusBar } from 'react-native';
+
+import { ScreenNames } from '../../Routes';
+import { Button } from '../../UI/buttons';
+import { Icon } from '../../UI/icons';
+import { ReminderRow } from '../components/ReminderRow';
+import { mapRealmReminderToReminder } from '../reminders/Reminder';
+import { setReminders } from '../setReminders';
+
+type Routes = Record<string, object | undefined>;
+
+function AddButton() {
+  const navigation = useNavigation<StackNavigationProp<Routes>>();
+  return (
+    <Button
+      testID="Add Reminder"
+      accessibilityLabel="Add Reminder"
+      hitSlop={8}
+      style={{ padding: 8, marginRight: 8 }}
+      onPress={() => navigation.push(ScreenNames.ReminderDetails)}
+    >
+      <Icon name="add" size={26} color={getTheme().colors.white} />
+    </Button>
+  );
+}
+
+/** The user's reminders, each with its switch. */
+export function RemindersListScreen() {
+  const navigation = useNavigation<NavigationProp<Routes>>();
+  const { colors } = getTheme();
+  const reminders = useQuery('Reminder', 'isDeleted == false').map(mapRealmReminderToReminder);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <AddButton /> });
+  }, [navigation]);
+  return (
+    <ScrollView testID="reminders_list" style={{ backgroundColor: colors.greyBg }}>
+      {useIsFocused() && <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />}
+      {reminders.map((reminder) => (
+        <ReminderRow
+          key={reminder.realmIdString}
+          data={reminder}
+          openReminderDetailViews={({ realmIdString: id }) => navigation.navigate(ScreenNames.ReminderDetails, { id })}
+          refreshReminderArrayFromChild={() => void setReminders()}
+        />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,3 @@
+export { NotificationPreferencesScreen } from './NotificationPreferencesScreen';
+export { ReminderDetailScreen } from './ReminderDetailScreen';
+export { RemindersListScreen } from './RemindersListScreen';

@@ -1,0 +1,9 @@
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** As the device's clock shows it. */
+export function timeText(hours: number, minutes: number, is24HourClock: boolean): string {
+  if (is24HourClock) {
+    return `${twoDigits(hours)}:${twoDigits(minutes)}`;
+  }
+  return `${twoDigits(hours > 12 ? hours - 12 : hours)}:${twoDigits(minutes)} ${hours >= 12 ? 'PM' : 'AM'}`;
+}

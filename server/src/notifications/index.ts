@@ -1,0 +1,50 @@
+import { Hono } from 'hono';
+
+import { type ServerContext } from '../context';
+import { bodyOf } from '../http/body';
+import { flag, record } from '../http/fields';
+import { languageOf } from '../http/language';
+import { Refusal } from '../http/refusal';
+import { journalOf } from '../tracking/journal';
+import { planFor } from './plan';
+import { type Kind, kinds } from './texts';
+
+const names = Object.keys(kinds) as Kind[];
+
+/** What the user is told, when, and which kinds of it he wants. */
+export function routes(context: ServerContext): Hono {
+  const app = new Hono();
+  app.get('/v1/notifications/plan/', (c) => {
+    const account = context.account(c);
+    const now = context.now();
+    const entries = Object.values(journalOf(context, account).entries);
+    return c.json({
+      notifications: planFor(account, entries, now, languageOf(c)),
+      plan_metadata: { version: '1', generated_at: now.toISOString() },
+    });
+  });
+
+  const choicesOf = (c: Parameters<ServerContext['account']>[0]) =>
+    context.personal<{ preferences: Record<string, boolean> }>(context.account(c), 'notifications', () => ({ preferences: {} }));
+  app.get('/v1/notifications/types/', (c) => {
+    const { preferences: user_preferences } = choicesOf(c);
+    const language = languageOf(c);
+    const types = names.map((type) => {
+      const { name, description } = kinds[type][language];
+      return { type, name, description, default_enabled: true, category: kinds[type].category };
+    });
+    return c.json({ types, user_preferences });
+  });
+  app.post('/v1/notifications/preferences/', async (c) => {
+    const choices = choicesOf(c);
+    const given = Object.entries(record((await bodyOf(c)).preferences) ?? {});
+    const known = given.filter(([type, value]) => names.includes(type as Kind) && flag(value) !== undefined);
+    if (known.length === 0) {
+      throw new Refusal(400, { preferences: ['This value does not fit.'] });
+    }
+    choices.preferences = { ...choices.preferences, ...(Object.fromEntries(known) as Record<string, boolean>) };
+    context.save();
+    return c.json({});
+  });
+  return app;
+}

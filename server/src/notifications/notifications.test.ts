@@ -1,0 +1,56 @@
+import { accountByEmail } from '../accounts';
+import { journalOf } from '../tracking/journal';
+import { createDevice, openTestApp } from '../testing/testApp';
+
+type Plan = { notifications: { type: string; schedule_at: string; body: string; deep_link: string }[] };
+
+test('the plan follows the journal, the questionnaire and the weeks', async () => {
+  const server = await openTestApp(); // Tuesday, 10 March, ten o'clock in Berlin
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const account = accountByEmail(server.context, 'ada@example.org');
+  if (!account) {
+    throw new Error('The account is missing');
+  }
+  const plan = async () => {
+    const { data } = await server.send('GET', '/api/v1/notifications/plan/', undefined, session);
+    return (data as unknown as Plan).notifications.map(({ type, schedule_at, deep_link }) => `${type} ${schedule_at} ${deep_link}`);
+  };
+  expect(await plan()).toEqual([]); // the sign-up isn't finished
+
+  Object.assign(account.metadata, { onboardingDoneOnDate: '2026-03-05T22:30:00.000Z', timezone: 'Europe/Berlin' });
+  const { entries } = journalOf(server.context, account);
+  const eat = (timestamptracking: string) =>
+    (entries[timestamptracking] = { realmIdString: timestamptracking, trackingType: 'food', timestamptracking, timestampLastModified: '' });
+  // Five meals on each of two journal days; the last one at three in the morning.
+  for (const time of ['08T07', '08T11', '08T13', '08T17', '08T19', '09T07', '09T11', '09T13', '09T17', '10T02']) {
+    eat(`2026-03-${time}:00:00.000Z`);
+  }
+  const weeks = [
+    'questionnaire_reminder 2026-03-11T10:00:00 kelvo://program',
+    'questionnaire_reminder 2026-03-13T10:00:00 kelvo://program',
+    'questionnaire_reminder 2026-03-17T10:00:00 kelvo://program',
+    'new_content 2026-03-12T09:00:00 kelvo://program',
+    'new_content 2026-03-19T09:00:00 kelvo://program',
+  ];
+  expect(await plan()).toEqual(['streak_reminder 2026-03-10T19:30:00 kelvo://tracking', ...weeks]);
+
+  for (const time of ['05', '06', '07', '08', '09']) {
+    eat(`2026-03-10T${time}:00:00.000Z`);
+  }
+  expect((await plan())[0]).toBe('streak_reminder 2026-03-11T19:30:00 kelvo://tracking');
+  account.metadata.onboardingDoneOnDate = '2025-12-20T09:00:00.000Z';
+  expect((await plan()).slice(-1)).toEqual(['end_of_program 2026-03-14T09:00:00 kelvo://program']);
+  server.close();
+});
+
+test('the user’s choices are kept, and nothing else', async () => {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const choose = async (preferences: object) =>
+    (await server.send('POST', '/api/v1/notifications/preferences/', { preferences }, session)).status;
+  expect(await choose({ new_content: false, other: true, streak_reminder: 'no' })).toBe(200);
+  expect(await choose({ other: true })).toBe(400);
+  const { data } = await server.send('GET', '/api/v1/notifications/types/', undefined, { ...session, 'Accept-Language': 'en' });
+  expect(data).toMatchObject({ user_preferences: { new_content: false }, types: [{ name: 'Streak' }, {}, {}, {}] });
+  server.close();
+});
