@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
 import { addSensor } from './sensor';
-import { chooseProgram, confirmAddress, confirmEligibility, leaveRecoveryCode, newAddress, register } from './signUp';
+import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
 
 const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 const password = (page: Page) => page.getByTestId('loginScreen_passwordTextInput');
@@ -19,10 +19,7 @@ test('who switches the finger on at sign-up is in at the next start without typi
   await leaveRecoveryCode(page);
   await page.getByTestId('biometricAuthScreen_enableButton').tap();
   await expect(page.getByTestId('toast')).toContainText('Biometrisches Verfahren aktiviert!');
-  await chooseProgram(page, 'Reizdarm');
-  await confirmEligibility(page);
-  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
-  await expect(home(page)).toBeVisible();
+  await finishSignUp(page);
 
   await page.reload();
   await expect(home(page)).toBeVisible();

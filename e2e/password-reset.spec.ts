@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { type Backend, enterCredentials, expect, linkDevice, test } from './kelvo';
-import { chooseProgram, confirmAddress, confirmEligibility, leaveRecoveryCode, newAddress, register } from './signUp';
+import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
 
 const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 const OLD_PASSWORD = 'Sonnenblume-7';
@@ -15,10 +15,7 @@ async function signUp(page: Page, backend: Backend, email: string): Promise<stri
   await expect(card).toHaveText(/^[\w-]{10,}$/);
   const code = await card.innerText();
   await leaveRecoveryCode(page);
-  await chooseProgram(page, 'Reizdarm');
-  await confirmEligibility(page);
-  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
-  await expect(home(page)).toBeVisible();
+  await finishSignUp(page);
   return code;
 }
 

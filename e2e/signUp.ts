@@ -59,16 +59,21 @@ export async function confirmEligibility(page: Page): Promise<void> {
   await page.getByTestId('contradictionCheckScreen_continueButton').tap();
 }
 
+/** From the choice of the program to the Home tab. */
+export async function finishSignUp(page: Page, card = 'Reizdarm', disease?: string): Promise<void> {
+  await chooseProgram(page, card, disease);
+  await confirmEligibility(page);
+  await page.getByTestId('technicalTrackingConsent_checkbox').tap();
+  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
+  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+}
+
 /** A new user, from the welcome screen to the Home tab. Nothing is in the journal yet. Returns the address. */
 export async function signUp(page: Page, backend: Backend, card = 'Reizdarm', disease?: string): Promise<string> {
   const email = newAddress();
   await register(page, email);
   await confirmAddress(page, backend, email);
   await leaveRecoveryCode(page);
-  await chooseProgram(page, card, disease);
-  await confirmEligibility(page);
-  await page.getByTestId('technicalTrackingConsent_checkbox').tap();
-  await page.getByTestId('technicalTrackingConsent_continue_button').tap();
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+  await finishSignUp(page, card, disease);
   return email;
 }

@@ -5,7 +5,7 @@ export type BiometricsErrorKind = 'canceled' | 'key_reset_required' | 'unknown';
 /** How the systems say that a key is gone, or that they ended it because somebody's finger was added. */
 const lostKey = ['invalidated', 'key not found:', 'signature error:', 'nsosstatuserrordomain', 'errsec'];
 
-export function toErrorMessage(error: unknown): string {
+function toErrorMessage(error: unknown): string {
   if (!error) {
     return '';
   }

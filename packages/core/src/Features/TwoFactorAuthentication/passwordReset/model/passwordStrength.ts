@@ -60,7 +60,7 @@ const commonPasswords: ReadonlySet<string> = new Set([
 /** The last one is a group of characters, or a single one, again and again. */
 const commonPatterns = [/^123+/, /^abc+/i, /^qwe+/i, /password/i, /passwort/i, /welcome/i, /^(.+)\1+$/];
 
-export const isCommonPassword = (password: string): boolean =>
+const isCommonPassword = (password: string): boolean =>
   commonPasswords.has(password.toLowerCase()) || commonPatterns.some((pattern) => pattern.test(password));
 
 interface Findings extends Omit<PasswordStrength, 'score' | 'feedback' | 'isSecure'> {
