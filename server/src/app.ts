@@ -9,6 +9,8 @@ import { getPath } from 'hono/utils/url';
 
 import { revokeToken, signedIn } from './accounts';
 import { brokerRoutes } from './broker';
+import { openChat } from './chat';
+import { type ChatSockets } from './chat/sockets';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { limitedBody } from './http/limitedBody';
@@ -37,6 +39,8 @@ export interface ServerOptions {
 export interface App {
   app: Hono;
   context: ServerContext;
+  /** The server around the app hands its web sockets over. */
+  chatSockets: ChatSockets;
   /** Writes what is not yet stored and frees the data folder. */
   readonly close: () => void;
 }
@@ -46,7 +50,9 @@ const MEGABYTES_20 = 20 * 1024 * 1024;
 export async function createApp({ dataFolder, webRoot, clock = Date.now, codes = {}, testControls }: ServerOptions): Promise<App> {
   const file = openStateFile(dataFolder);
   const { state } = file;
-  const controls = testControls ? createTestControls((token) => revokeToken(context, token)) : null;
+  const controls = testControls
+    ? createTestControls({ revoke: (token) => revokeToken(context, token), hangUp: () => chat.sockets.cut() })
+    : null;
   const messages = () => context.state<Message[]>('inbox', () => []);
 
   const partOf = <T extends object>(parts: Record<string, object>, name: string, initial: () => T): T => {
@@ -77,6 +83,8 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     code: (use) => codes[use] ?? String(randomInt(1_000_000)).padStart(6, '0'),
   };
 
+  const chat = openChat(context);
+
   if (file.isNew) {
     for (const feature of features) {
       await feature.seed?.(context);
@@ -98,7 +106,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     app.route('/test', controls.routes);
   }
   app.use(compress(), securityHeaders);
-  for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/connect/*', '/oidcf/*']) {
+  for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached);
   }
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
@@ -116,8 +124,14 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     return c.json({ detail: 'Not found' }, 404);
   });
   app.route('/', inboxRoutes(messages));
+  app.route('/', chat.support);
   app.route('/', helpRoutes());
   app.route('/', webAppRoutes(webRoot));
 
-  return { app, context, close: file.close };
+  const { cut, upgrade } = chat.sockets;
+  const chatSockets: ChatSockets = {
+    cut,
+    upgrade: (request, stream, head) => (controls?.isDown ? stream.destroy() : upgrade(request, stream, head)),
+  };
+  return { app, context, chatSockets, close: file.close };
 }

@@ -1,5 +1,6 @@
 import * as accounts from './accounts';
 import * as articles from './articles';
+import * as chat from './chat';
 import { type Feature } from './context';
 import * as doctors from './doctors';
 import * as feedback from './feedback';
@@ -30,4 +31,5 @@ export const features: readonly Feature[] = [
   doctors,
   feedback,
   notifications,
+  chat,
 ];

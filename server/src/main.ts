@@ -22,7 +22,8 @@ const [first, second] = demoAccounts;
 console.log(`Kelvo             ${server.url}
 Demo accounts     ${first?.email} and ${second?.email}, password ${DEMO_PASSWORD}
 Recovery code     ${DEMO_RECOVERY_CODE} links a new browser, for demo accounts only and as often as you like
-Mails and SMS     ${server.url}/inbox`);
+Mails and SMS     ${server.url}/inbox
+Support chat      ${server.url}/support`);
 
 const stop = () => void server.close().then(() => process.exit(0));
 process.once('SIGINT', stop);

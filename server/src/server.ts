@@ -24,9 +24,10 @@ export async function createServer({
   certificate,
   ...options
 }: ServerOptions & { port: number; host?: string; certificate?: Certificate }): Promise<RunningServer> {
-  const { app, close } = await createApp(options);
+  const { app, chatSockets, close } = await createApp(options);
   const security = certificate && { createServer: createSecureServer, serverOptions: certificate };
   const server = serve({ fetch: app.fetch, port, hostname: host, ...security }) as Server;
+  server.on('upgrade', chatSockets.upgrade);
   await new Promise<void>((resolve, reject) => {
     server.once('listening', resolve);
     server.once('error', reject);
@@ -38,6 +39,7 @@ export async function createServer({
       await new Promise((resolve) => {
         server.close(resolve);
         server.closeAllConnections();
+        chatSockets.cut();
       });
       close();
     },

@@ -13,7 +13,7 @@ const stateOf = (context: ServerContext): AccountState => context.state('account
 export const normalEmail = (email: string): string => email.trim().toLowerCase();
 export const isEmail = (email: string): boolean => email.length <= 200 && /^[^\s@;,<>"]+@[^\s@.;,<>"]+(\.[^\s@.;,<>"]+)+$/.test(email);
 
-const allAccounts = (context: ServerContext): Account[] => Object.values(stateOf(context).accounts);
+export const allAccounts = (context: ServerContext): Account[] => Object.values(stateOf(context).accounts);
 export const accountById = (context: ServerContext, id: string): Account | undefined => stateOf(context).accounts[id];
 /** Who signed up with his health ID may have no address. */
 export const accountByEmail = (context: ServerContext, email: string): Account | undefined =>

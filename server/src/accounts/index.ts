@@ -12,10 +12,10 @@ import { passwordResetRoutes } from './passwordReset';
 import { phoneNumberRoutes } from './phoneNumber';
 import { registrationRoutes } from './registration';
 
-export { accountByEmail } from './accountStore';
+export { accountByEmail, allAccounts } from './accountStore';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
 export { DEMO_RECOVERY_CODE } from './recoveryCodes';
-export { signedIn } from './sessions';
+export { findSession, signedIn } from './sessions';
 export { issueToken, readToken, revokeToken } from './tokens';
 
 export function routes(context: ServerContext): Hono {

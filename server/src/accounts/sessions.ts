@@ -32,9 +32,10 @@ export function signIn(context: ServerContext, account: Account, options?: { id:
   return pairFor(context, account, session, options);
 }
 
-function find(
+/** The session for which this token was given; null when either is over. */
+export function findSession(
   context: ServerContext,
-  kind: 'access' | 'refresh',
+  kind: 'access' | 'refresh' | 'chat',
   token: string | undefined,
 ): { account: Account; session: Session } | null {
   const claims = readToken(context, kind, token);
@@ -45,7 +46,7 @@ function find(
 
 /** The account and session of the request's "Access-Token"; ends the request with 401 without one. */
 export function signedIn(context: ServerContext, c: Context): { account: Account; session: Session } {
-  const found = find(context, 'access', c.req.header('Access-Token'));
+  const found = findSession(context, 'access', c.req.header('Access-Token'));
   if (!found) {
     throw new Refusal(401, { detail: 'Not signed in.' });
   }
@@ -54,7 +55,7 @@ export function signedIn(context: ServerContext, c: Context): { account: Account
 
 /** A new pair for the same session. The old tokens stay good until they expire or are signed out. */
 export function renew(context: ServerContext, refreshToken: string | undefined): TokenPair | null {
-  const found = find(context, 'refresh', refreshToken);
+  const found = findSession(context, 'refresh', refreshToken);
   if (!found) {
     return null;
   }

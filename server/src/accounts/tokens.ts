@@ -15,6 +15,8 @@ interface InsurerRequest {
 interface Claims {
   access: { account: string; session: string };
   refresh: { account: string; session: string };
+  /** Opens the support chat, which lies with a service of its own. */
+  chat: { account: string; session: string };
   /** A sign-up on its way; `confirmed` once the code from the mail was typed. */
   registration: { registration: string; confirmed: boolean };
   /** A device was asked to sign the challenge. */
@@ -41,6 +43,7 @@ type Kind = keyof Claims;
 export const SECONDS: Record<Kind, number> = {
   access: 3600,
   refresh: 30 * 86400,
+  chat: 3600,
   registration: 4 * 3600, // longer than the code in the mail
   challenge: 300,
   possession: 300,

@@ -22,7 +22,8 @@ function policyFor(c: Context): string {
     "frame-src 'self'",
     "manifest-src 'self'",
     "base-uri 'self'",
-    "form-action 'none'",
+    // Only the support team's page sends a form.
+    `form-action ${c.req.path.startsWith('/support/') ? "'self'" : "'none'"}`,
     // The app shows these pages inside its own.
     `frame-ancestors ${c.req.path.includes('/webview/') ? "'self'" : "'none'"}`,
   ].join('; ');

@@ -24,6 +24,7 @@ interface Failure {
 export interface TestControls {
   /** How far the server's clock is ahead. */
   readonly ahead: number;
+  readonly isDown: boolean;
   /** Notes requests, and answers those that shall fail. */
   watch: MiddlewareHandler;
   routes: Hono;
@@ -39,7 +40,7 @@ const jsonOf = async (c: Context): Promise<unknown> =>
   c.req.header('Content-Type')?.startsWith('application/json') ? JSON.parse((await c.req.text()) || 'null') : undefined;
 
 /** Lets a test steer its own server. Never part of a server that people use. */
-export function createTestControls(revoke: (token: string) => void): TestControls {
+export function createTestControls({ revoke, hangUp }: { revoke: (token: string) => void; hangUp: () => void }): TestControls {
   let ahead = 0;
   let isDown = false;
   let failures: Failure[] = [];
@@ -89,6 +90,9 @@ export function createTestControls(revoke: (token: string) => void): TestControl
   });
   routes.post('/down', async (c) => {
     isDown = (await bodyOf(c)).down !== false;
+    if (isDown) {
+      hangUp();
+    }
     return c.json({ down: isDown });
   });
 
@@ -97,6 +101,9 @@ export function createTestControls(revoke: (token: string) => void): TestControl
     routes,
     get ahead() {
       return ahead;
+    },
+    get isDown() {
+      return isDown;
     },
   };
 }

@@ -48,7 +48,12 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
   const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-server-'));
   const clock = { now: Date.parse('2026-03-10T09:00:00.000Z') };
   const codes = { registration: CODE, phone: CODE, reset: CODE, password: CODE };
-  const { app, context, close: stop } = await createApp({ dataFolder: folder, webRoot: folder, clock: () => clock.now, codes, ...options });
+  const {
+    app,
+    context,
+    chatSockets,
+    close: stop,
+  } = await createApp({ dataFolder: folder, webRoot: folder, clock: () => clock.now, codes, ...options });
 
   const send = async (method: string, address: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer> => {
     const answer = await app.request(address, { method, headers, ...(body === undefined ? {} : { body: JSON.stringify(body) }) });
@@ -79,6 +84,6 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
     stop();
     rmSync(folder, { recursive: true });
   };
-  return { app, context, folder, clock, send, signUp, mailsTo, close };
+  return { app, context, chatSockets, folder, clock, send, signUp, mailsTo, close };
 }
 export type TestApp = Awaited<ReturnType<typeof openTestApp>>;

@@ -1,0 +1,79 @@
+import { type Message } from 'kabelwerk';
+
+import { openRoom } from './room';
+import { type ChatMessage, type ChatSettings, type SupportChat } from './types';
+
+const characters: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
+/** In one pass, so that a typed "&amp;lt;" comes out as it was typed. */
+const unescapeHtml = (html: string) => html.replaceAll(/&(amp|lt|gt|quot|#39);/g, (_, name: string) => characters[name] ?? '');
+
+/** Resolves once the service knows the user; as long as it is away, the client keeps trying. */
+export async function connectChat({ url, getToken, userName, onNotice, onState, signal }: ChatSettings): Promise<SupportChat> {
+  const [{ default: kabelwerk }, { Socket }] = await Promise.all([import('kabelwerk'), import('phoenix')]);
+  // Else a tab in the background that lost its connection would stay silent until somebody looks at it.
+  Object.defineProperty(Socket.prototype, 'pageHidden', { value: false, configurable: true });
+  const token = await getToken();
+  signal.throwIfAborted();
+  /** A connection that was ended just as it broke still asks. */
+  const refreshToken = async () => {
+    signal.throwIfAborted();
+    return getToken();
+  };
+
+  // There is one client for the whole page. It must be disconnected before it connects anew.
+  kabelwerk.disconnect();
+  signal.addEventListener('abort', () => {
+    kabelwerk.disconnect();
+    onState(0);
+  });
+  // A page that came by http may not speak wss with the same server.
+  const address = globalThis.location?.protocol === 'http:' ? url.replace(/^wss:/, 'ws:') : url;
+  kabelwerk.config({ url: address, token, refreshToken, ensureRooms: 'all' });
+  // The events of a former connection may still come late, so the client itself is asked.
+  const tellState = () => {
+    if (!signal.aborted) {
+      onState(kabelwerk.getState());
+    }
+  };
+  kabelwerk.on('connected', tellState);
+  kabelwerk.on('disconnected', tellState);
+  kabelwerk.on('error', () => queueMicrotask(tellState)); // the client gives up right after some of them
+  await new Promise<unknown>((resolve, reject) => {
+    signal.addEventListener('abort', () => reject(signal.reason as Error));
+    kabelwerk.on('ready', resolve);
+    kabelwerk.connect();
+    tellState();
+  });
+
+  const me = kabelwerk.getUser();
+  const read = ({ id, roomId, type, text, user, insertedAt }: Message): ChatMessage => ({
+    id,
+    roomId,
+    type,
+    text: unescapeHtml(text),
+    author: user?.name ?? '',
+    isOwn: user?.id === me.id,
+    sentAt: insertedAt,
+  });
+  if (userName && userName !== me.name) {
+    await kabelwerk.updateUser({ name: userName }).catch(() => undefined); // the next start tries again
+    signal.throwIfAborted();
+  }
+  const notifier = kabelwerk.openNotifier();
+  notifier.on('ready', ({ messages }) => messages.forEach((message) => onNotice(read(message))));
+  notifier.on('updated', ({ message }) => onNotice(read(message)));
+  notifier.connect();
+
+  return {
+    watchInbox(onChange) {
+      const inbox = kabelwerk.openInbox();
+      const tell = ({ items }: Parameters<Parameters<typeof inbox.on<'updated'>>[1]>[0]) =>
+        onChange(items.map(({ room, message, isNew }) => ({ roomId: room.id, last: message && read(message), isNew })));
+      inbox.on('ready', tell);
+      inbox.on('updated', tell);
+      inbox.connect();
+      return () => inbox.disconnect();
+    },
+    openRoom: (events) => openRoom(kabelwerk.openRoom(), read, events),
+  };
+}

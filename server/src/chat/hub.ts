@@ -1,0 +1,46 @@
+import { EventEmitter } from 'node:events';
+
+import { type ServerContext } from '../context';
+import { receipts } from './receipts';
+import { addMessage, type Room, type Side, type StoredMessage } from './rooms';
+
+interface Events {
+  posted: [room: Room, message: StoredMessage];
+  seen: [room: Room, side: Side];
+}
+
+/** Where users and the support team meet: what one side does, the other hears of at once. */
+export class Hub extends EventEmitter<Events> {
+  readonly #context: ServerContext;
+
+  constructor(context: ServerContext) {
+    super();
+    this.#context = context;
+  }
+
+  post(room: Room, from: Side, text: string): StoredMessage {
+    const isFirstOfDay = from === 'user' && !this.#wroteToday(room);
+    const message = addMessage(this.#context, room, from, text);
+    this.emit('posted', room, message);
+    this.see(room, from, message.id);
+    if (isFirstOfDay) {
+      this.emit('posted', room, addMessage(this.#context, room, 'support', receipts[room.language]));
+    }
+    return message;
+  }
+
+  /** Nobody can unsee a message, or see one that isn't there yet. */
+  see(room: Room, side: Side, id: number): void {
+    const last = room.messages.at(-1)?.id ?? 0;
+    room.seen[side] = Math.max(room.seen[side], Math.min(id, last));
+    this.#context.save();
+    this.emit('seen', room, side);
+  }
+
+  #wroteToday({ messages }: Room): boolean {
+    const dayOf = (moment: Date) => moment.toLocaleDateString('sv', { timeZone: 'Europe/Berlin' });
+    const today = dayOf(this.#context.now());
+    const last = messages.findLast(({ from }) => from === 'user');
+    return last !== undefined && dayOf(new Date(last.at)) === today;
+  }
+}

@@ -1,0 +1,38 @@
+import { Hono } from 'hono';
+
+import { findSession, issueToken } from '../accounts';
+import { type ServerContext } from '../context';
+import { languageOf } from '../http/language';
+import { Refusal } from '../http/refusal';
+import { Hub } from './hub';
+import { roomOf } from './rooms';
+import { type ChatSockets, openSockets } from './sockets';
+import { supportRoutes } from './supportPage';
+
+export { seed } from './demo';
+
+/** The app asks the backend for the token with which it then turns to the chat service. */
+export function routes(context: ServerContext): Hono {
+  const app = new Hono();
+  app.post('/v4/auth/access-tokens/kabelwerk/', (c) => {
+    const found = findSession(context, 'refresh', c.req.header('Kelvo-Token'));
+    if (!found) {
+      throw new Refusal(401, { detail: 'No valid refresh token.' });
+    }
+    const { account, session } = found;
+    roomOf(context, account).language = languageOf(c);
+    context.save();
+    return c.json({ token: issueToken(context, 'chat', { account: account.id, session: session.id }) });
+  });
+  return app;
+}
+
+/** Plays the chat service: the users come by web socket, the support team by a page of its own. */
+export function openChat(context: ServerContext): { sockets: ChatSockets; support: Hono } {
+  const hub = new Hub(context);
+  const sockets = openSockets(hub, (token) => {
+    const account = findSession(context, 'chat', token)?.account;
+    return account && roomOf(context, account);
+  });
+  return { sockets, support: supportRoutes(context, hub) };
+}
