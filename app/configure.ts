@@ -4,6 +4,7 @@ import { brandTheme, setTheme } from '@kelvo/theme';
 import { imprint } from '@kelvo/translations/imprint';
 
 import { configFile } from './appRecord';
+import { withHealthID } from './healthID';
 import licenses from './licenses.json';
 import manifest from './package.json';
 
@@ -15,6 +16,7 @@ setConfigs({
   imprint,
   version: manifest.version,
   ...configFile,
+  programs: withHealthID(configFile.programs),
   theme: brandTheme,
 });
 setTheme(brandTheme);

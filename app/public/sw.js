@@ -7,8 +7,8 @@ const CACHE = PREFIX + VERSION;
 /** Their names hold a hash of their content: what an earlier version fetched under the same name is the same file. */
 const neverChanges = (file) => /\/_expo\/|\.[0-9a-f]{32}\./.test(file);
 
-/** Pages of the server: its help and its website stand under languages. */
-const OWN_PAGES = /^\/(api|inbox|analytics|help|de|en|en-GB)(\/|$)/;
+/** Pages of the server: its help and its website stand under languages. To "auth" the user comes back from his insurer. */
+const OWN_PAGES = /^\/(api|inbox|analytics|help|de|en|en-GB|auth|connect)(\/|$)/;
 
 async function keep(cache, file) {
   const kept = neverChanges(file) && (await caches.match(file));

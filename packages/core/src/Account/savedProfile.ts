@@ -1,7 +1,7 @@
 import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
-import { clearSession, connectedApp } from '../Api';
+import { clearSession, connectedApp, setAuthType, setPreferedProvider } from '../Api';
 import { userGroupFlags } from './userGroupFlags';
 
 /** What the sign-in screens know of the last user while nobody is signed in. */
@@ -28,7 +28,7 @@ export async function getSavedProfile(): Promise<SavedProfile | null | undefined
 /** Somebody else has signed in. */
 export async function forgetSavedProfile(): Promise<void> {
   const keys = [persistStoreKey.userProfile, persistStoreKey.userGroups, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE];
-  await Promise.all(keys.map(PersistedStoreUtil.removeSecureItem));
+  await Promise.all([...keys.map(PersistedStoreUtil.removeSecureItem), setAuthType(null), setPreferedProvider(null)]);
 }
 
 /** Tells that somebody was signed in on this device before. */

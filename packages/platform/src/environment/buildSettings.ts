@@ -34,8 +34,8 @@ function ownServer(key: BuildSetting): string | undefined {
     case 'DOZAD_API_BASE_URL':
       return `${origin}/analytics`;
     case 'KABELWERK_URL':
-    case 'RODEZ_AUTH_DOMAIN':
       return host;
+    case 'RODEZ_AUTH_DOMAIN': // with its scheme: on the same computer there is no HTTPS
     case 'WEBSITE_URL':
     case 'HELP_CENTRE_URL':
       return origin;

@@ -60,3 +60,27 @@ export const completePasswordReset = (reset: PasswordReset) =>
       headers: { Authorization: `Bearer ${reset.rst_token}` },
     },
   );
+
+/** What the broker says of the user: its ID token. */
+interface HealthIDProof {
+  token: string;
+  organization_name?: string;
+  /** The public key of this device. */
+  key: string;
+}
+
+const healthIDPaths = { login: '/auth/login/health-id/', register: '/auth/registration/health-id/', link: '/auth/health-id/' };
+
+/** Signs in, signs up, or adds the health ID to the account that is signed in: then there is no new session. */
+export const submitHealthID = (purpose: keyof typeof healthIDPaths, proof: HealthIDProof) =>
+  api.post<Partial<Session> & { device?: number }>(healthIDPaths[purpose], proof);
+
+export interface HealthID {
+  /** The number of the insured person. */
+  id: string;
+  organization_name: string;
+}
+
+/** Older servers list the numbers only. */
+export const getConnectedHealthIDs = () => api.get<{ health_ids: HealthID[] | string[] }>('/v4/auth/health-id/');
+export const deleteConnectedHealthID = (id: string) => api.delete(`/v4/auth/health-id/${encodeURIComponent(id)}/`);

@@ -4,9 +4,9 @@ import { type ComponentType } from 'react';
 import { LaterScreen } from '../../Later';
 import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
-import { lazyScreens } from '../../SecureStart';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
+import { healthID, lastSteps, passwordReset, relogin } from './screens/rareScreens';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
@@ -35,10 +35,6 @@ interface SignInRoute {
 }
 
 const Names = TwoFactorAuthenticationScreenNames;
-/** Most users never see them. */
-const lastSteps = lazyScreens(() => import('./lastSteps'));
-const passwordReset = lazyScreens(() => import('./passwordReset'));
-const relogin = lazyScreens(() => import('./signIn/screens/GesundheitsIDReloginScreen'));
 
 /** Sign-up, sign-in and recovery, in the order of registration. */
 const routes: readonly SignInRoute[] = [
@@ -73,11 +69,11 @@ const routes: readonly SignInRoute[] = [
   { name: Names.RecoveryCodeProfile, component: RecoveryCodeProfileScreen },
   { name: ScreenNames.Privacy, component: PolicyScreen },
   { name: ScreenNames.Consent, component: ConsentScreen, options: BACK_BUTTON_CONFIG },
-  { name: Names.GesundheitsIDConfirmationScreen },
-  { name: Names.GesundheitsIDLoginScreen },
-  { name: Names.GesundheitsIDProviderSelectorScreen },
+  { name: Names.GesundheitsIDConfirmationScreen, component: healthID('GesundheitsIDConfirmationScreen') },
+  { name: Names.GesundheitsIDLoginScreen, component: healthID('GesundheitsIDLoginScreen') },
+  { name: Names.GesundheitsIDProviderSelectorScreen, component: healthID('GesundheitsIDProviderSelectorScreen') },
   { name: Names.GesundheitsIDReLoginScreen, component: relogin('GesundheitsIDReloginScreen') },
-  { name: Names.GesundheitsIDOnboardingScreen },
+  { name: Names.GesundheitsIDOnboardingScreen, component: healthID('GesundheitsIDOnboardingScreen') },
   { name: Names.DebugOptions, options: { ...BACK_BUTTON_CONFIG, title: 'Debug' } },
   { name: Names.ForgotPassword, component: passwordReset('ForgotPasswordScreen') },
   { name: Names.EnterPin, component: passwordReset('EnterPinScreen') },

@@ -6,13 +6,13 @@ import { lazyScreens } from '../../SecureStart';
 import { ChatStackStack } from './ChatStackStack';
 
 const articles = lazyScreens(() => import('../../Articles/screens'));
-const consents = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
 const notifications = lazyScreens(() => import('../../Notifications/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
 const recipes = lazyScreens(() => import('../../Features/PersonalizedRecipes/screens'));
 const foods = lazyScreens(() => import('../../Recipe/screens'));
 const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
+const signIn = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
 const tracking = lazyScreens(() => import('../../Tracking/screens'));
 
 /** Behind the plus button: who is in pain should not wait for it. */
@@ -33,11 +33,14 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   FoodListView: foods('FoodListView'),
   FavoriteList: recipes('FavoriteListScreen'),
   FilterModal: recipes('FilterModal'),
+  GesundheitsIDConfirmationScreen: signIn('GesundheitsIDConfirmationScreen'),
+  GesundheitsIDLoginScreen: signIn('GesundheitsIDLoginScreen'),
+  GesundheitsIDProviderSelectorScreen: signIn('GesundheitsIDProviderSelectorScreen'),
   IngredientDetails: recipes('IngredientDetailsScreen'),
   NotificationPreferences: notifications('NotificationPreferencesScreen'),
-  PoliciesUpdateModal: consents('PolicyUpdateModalView'),
+  PoliciesUpdateModal: signIn('PolicyUpdateModalView'),
   PreQuestionnaireRecipeModal: recipes('PreQuestionnaireRecipeModal'),
-  Privacy: consents('PolicyScreen'),
+  Privacy: signIn('PolicyScreen'),
   ProgramV2: program('ArticleOverview'),
   ReminderDetails: notifications('ReminderDetailScreen'),
   RemindersList: notifications('RemindersListScreen'),

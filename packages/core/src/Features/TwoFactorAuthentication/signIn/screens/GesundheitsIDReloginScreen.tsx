@@ -14,11 +14,13 @@ import { useLoginWithBiometrics } from '../../biometrics/hooks/useLoginWithBiome
 import { useLoginNavigation } from '../../stepNavigation';
 import { testIds } from '../../testIds';
 import { ReloginNote } from '../components/ReloginNote';
+import { useHealthIDLogin } from '../hooks/useHealthIDLogin';
 
 /** The sign-in for who has no password to type: by health ID, or with a finger. */
 export function GesundheitsIDReloginScreen() {
   const formatMessage = useFormatMessage();
   const { onNext, onGesundheitsIDLogin } = useLoginNavigation();
+  useHealthIDLogin({ onConnected: onNext });
   const { data: savedProfile } = useQuery({ queryKey: ['saved-query'], queryFn: async () => (await getSavedProfile()) ?? null });
   const biometrics = useLoginWithBiometrics({ onSuccess: onNext });
   const begin = useEffectEvent(biometrics.autoLoginWithBiometrics);

@@ -1,10 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { type TextInput } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
-import { useLoginNoDeviceKeyNavigation } from '../../stepNavigation';
+import { useBiometricSensors } from '../../hooks/useBiometricSensors';
+import { useLoginNoDeviceKeyNavigation, useRecoveryCodeLoginNavigation } from '../../stepNavigation';
 import { LoginForm } from '../components/LoginForm';
+import { useHealthIDLogin } from '../hooks/useHealthIDLogin';
 import { type Credentials } from '../hooks/useLoginForm';
 import { useLoginNoDeviceKey } from '../hooks/useLoginNoDeviceKey';
 
@@ -15,7 +17,11 @@ export function LoginNoDeviceKeyScreen() {
   const formatMessage = useFormatMessage();
   const { params } = useRoute<RouteProp<Params, 'login'>>();
   const login = useLoginNoDeviceKey(params?.typed);
-  const { onNext } = useLoginNoDeviceKeyNavigation({ isAccountRecovery: login.isAccountRecovery });
+  const { onNext, onGesudndheitsIDLogin } = useLoginNoDeviceKeyNavigation({ isAccountRecovery: login.isAccountRecovery });
+  const { biometricState, checkBiometrics } = useBiometricSensors();
+  useEffect(checkBiometrics, [checkBiometrics]);
+  const linked = useRecoveryCodeLoginNavigation(); // a health ID links this device as well
+  const healthID = useHealthIDLogin({ onConnected: () => linked.onNext(biometricState) });
   const wasRefused = params?.typed && !login.submitFormSuccess;
   return (
     <LoginForm
@@ -30,6 +36,7 @@ export function LoginNoDeviceKeyScreen() {
       passwordFieldRef={useRef<TextInput>(null)}
       onSuccess={onNext}
       onSubmit={login.onLoginBtnPress}
+      onGesundheitsIDLogin={healthID.isOffered ? onGesudndheitsIDLogin : undefined}
     />
   );
 }

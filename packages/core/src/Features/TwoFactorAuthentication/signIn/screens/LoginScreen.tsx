@@ -1,16 +1,21 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type TextInput } from 'react-native';
 
+import { getPreferedProvider, useAuthType } from '../../../../Api';
 import { useLoginWithBiometrics } from '../../biometrics/hooks/useLoginWithBiometrics';
 import { useLoginNavigation } from '../../stepNavigation';
 import { LoginForm } from '../components/LoginForm';
+import { useHealthIDLogin } from '../hooks/useHealthIDLogin';
 import { useLoginWithEmailAndPassword } from '../hooks/useLoginWithEmailAndPassword';
 
 /** The sign-in on the device that the account is linked to. */
 export function LoginScreen() {
-  const { onNext, onDeviceRefused } = useLoginNavigation();
+  const { onNext, onDeviceRefused, onGesundheitsIDLogin } = useLoginNavigation();
   const login = useLoginWithEmailAndPassword({ onSuccess: onNext, onDeviceRefused });
   const biometrics = useLoginWithBiometrics({ onSuccess: onNext });
+  const { isOffered } = useHealthIDLogin({ onConnected: onNext });
+  const authType = useAuthType();
+  const hasHealthID = authType !== 'email/password';
   const begin = useEffectEvent(biometrics.autoLoginWithBiometrics);
   useEffect(() => {
     void begin();
@@ -37,6 +42,9 @@ export function LoginScreen() {
               biometrics.startLoginWithBiometrics();
             }
           : undefined
+      }
+      onGesundheitsIDLogin={
+        isOffered && hasHealthID ? () => onGesundheitsIDLogin(authType === 'combined' ? getPreferedProvider() : undefined) : undefined
       }
     />
   );

@@ -29,7 +29,6 @@ test.each<[step: string, context: FlowContext, next: string | undefined, savedAs
 test.each([
   ['the step that was saved', { diseases: ['IBS'] }, 'ProgramSelection', 'ProgramSelection'],
   ['the recovery code once the account exists', { diseases: ['IBS'] }, 'EmailVerification', 'RecoveryCode'],
-  ['what comes behind a step that is still to come', { diseases: ['HB:R'] }, 'GesundheitsIDOnboardingScreen', 'InstructionsOfUse'],
   ['the end behind a questionnaire that is still to come', { groups: ['ibs_study'] }, 'OnboardingQuestionnaire', 'OnboardingComplete'],
   ['the end when sign-up is over', { onboardingDoneOnDate: '2026-01-01T00:00:00.000Z' }, 'ProgramSelection', 'OnboardingComplete'],
   ['the end without a saved step', {}, none, 'OnboardingComplete'],

@@ -1,0 +1,85 @@
+import { getTheme } from '@kelvo/theme';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../../Language';
+import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
+import { ErrorDrawing } from '../../../../UI/icons';
+import { MainLayout } from '../../../../UI/layouts';
+import { BaseAnimation, BaseAnimationCheck, LottieAnimation } from '../../../../UI/overlays';
+import { Text } from '../../../../UI/text';
+import { type AuthState } from '../hooks/useGesundheitsIDAuth';
+
+interface VisitStateProps {
+  state: AuthState;
+  onRetry: () => void;
+  onCancel: () => void;
+}
+
+/** How the visit to the insurer goes. */
+export function VisitState({ state, onRetry, onCancel }: VisitStateProps) {
+  const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
+  const [loader, check] = useMemo(() => [BaseAnimation(), BaseAnimationCheck()], []);
+  const isAway = state === 'loading' || state === 'waitingForToken';
+  return (
+    <MainLayout isSafeArea showBackBtn>
+      <View testID={`healthID_${state}`} aria-live="polite" style={styles.middle}>
+        {isAway && <LottieAnimation source={loader} style={styles.picture} />}
+        {state === 'success' && (
+          <>
+            <LottieAnimation source={check} loop={false} style={styles.picture} />
+            <Text style={[styles.text, { color: colors.black }]}>
+              {formatMessage({ id: 'onboarding.2FA.gesundheits-ID.successstate.text' })}
+            </Text>
+          </>
+        )}
+        {state === 'failed' && (
+          <>
+            <ErrorDrawing width={80} height={80} />
+            <Text accessibilityRole="header" style={[styles.title, { color: colors.black, fontFamily: fonts.BlackerProDisplayBold }]}>
+              {formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.header' })}
+            </Text>
+            <Text style={[styles.text, { color: colors.darkGrey }]}>
+              {formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.text' })}
+            </Text>
+          </>
+        )}
+      </View>
+      <View style={styles.buttons}>
+        {isAway && (
+          <TemplateButton
+            title={formatMessage({ id: 'onboarding.2FA.gesundheits-ID.loadingstate.greenbutton' })}
+            onPress={onCancel}
+            testID="cancel-button"
+            accessibilityLabel="Cancel"
+          />
+        )}
+        {state === 'failed' && (
+          <>
+            <TemplateButton
+              title={formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.retrybutton' })}
+              onPress={onRetry}
+              testID="retry-button"
+              accessibilityLabel="Retry"
+            />
+            <TemplateTextButton
+              title={formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.registration.whitebutton' })}
+              onPress={onCancel}
+              testID="back-button"
+              accessibilityLabel="back"
+            />
+          </>
+        )}
+      </View>
+    </MainLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, gap: 16 },
+  picture: { width: 80, height: 80 },
+  title: { fontSize: 22, lineHeight: 32, textAlign: 'center' },
+  text: { textAlign: 'center' },
+  buttons: { paddingHorizontal: 15, paddingBottom: 15 },
+});

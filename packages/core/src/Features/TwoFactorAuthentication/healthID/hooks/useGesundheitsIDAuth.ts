@@ -1,0 +1,48 @@
+import { onLink, openBeside } from '@kelvo/platform/links';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { setPreferedProvider } from '../../../../Api';
+import { emitGesundheitsIdError } from '../events';
+import { authWithBackend, type HealthIDPurpose, type HealthIDSession, type Provider } from '../model/authWithBackend';
+import { executeAuthRequest, executeCodeExchange } from '../model/broker';
+
+interface Options {
+  provider: Provider;
+  authType: HealthIDPurpose;
+  onSuccess?: (result: HealthIDSession & { idToken: string }) => void;
+}
+
+export type AuthState = 'idle' | 'loading' | 'waitingForToken' | 'success' | 'failed';
+
+/** One visit to the insurer's sign-in, which opens beside the app. */
+export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options): { startAuth: () => Promise<void>; state: AuthState } {
+  const [state, setState] = useState<AuthState>('idle');
+
+  const startAuth = async () => {
+    setState('loading');
+    const signIn = await executeAuthRequest(provider.id).catch(() => null);
+    if (!signIn || !openBeside(signIn)) {
+      setState('failed');
+    }
+  };
+
+  const finish = useEffectEvent(async (returnLink: string) => {
+    setState('waitingForToken');
+    try {
+      const idToken = (await executeCodeExchange(returnLink))?.id_token;
+      if (!idToken) {
+        throw new Error('Could not authorize');
+      }
+      const session = await authWithBackend(authType, idToken, provider);
+      void setPreferedProvider(provider.id);
+      setState('success');
+      onSuccess?.({ ...session, idToken });
+    } catch (error) {
+      emitGesundheitsIdError(error);
+      setState('failed');
+    }
+  });
+  useEffect(() => onLink((link) => void finish(link)), []);
+
+  return { startAuth, state };
+}

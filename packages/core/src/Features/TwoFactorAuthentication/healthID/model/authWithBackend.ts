@@ -1,0 +1,54 @@
+import { clearDisableAutoLogin, openJournalOf } from '../../../../Account';
+import {
+  getUserMetadata,
+  type ServerMetadata,
+  setAccessToken,
+  setDeviceKey,
+  setLoginToken,
+  setRefreshToken,
+  submitHealthID,
+} from '../../../../Api';
+import { deviceKeys, keepDeviceNumber } from '../../signIn/model/deviceKeys';
+
+/** What the user wants with his health ID. "token" only asks who he is. */
+export type HealthIDPurpose = 'login' | 'register' | 'link' | 'token';
+
+export interface Provider {
+  id: string;
+  /** Missing for the one that the user took last time. */
+  organizationName?: string;
+}
+
+export interface HealthIDSession {
+  accessToken?: string;
+  refreshToken?: string;
+  device?: number;
+  metaData?: ServerMetadata;
+}
+
+/** Shows our server what the broker says. Where that signs the user in, this device is linked to his account from now on. */
+export async function authWithBackend(purpose: HealthIDPurpose, token: string, provider: Provider): Promise<HealthIDSession> {
+  if (purpose === 'token') {
+    return {};
+  }
+  const key = await deviceKeys.getPublicDeviceKey();
+  const { data } = await submitHealthID(purpose, { token, organization_name: provider.organizationName, key });
+  void clearDisableAutoLogin();
+  const { accessToken, refreshToken, device } = data;
+  if (!accessToken || !refreshToken) {
+    if (purpose === 'link') {
+      return {}; // the session that the user has goes on
+    }
+    throw new Error('The health ID was answered without a session');
+  }
+  await setAccessToken(accessToken);
+  await setRefreshToken(refreshToken);
+  await setLoginToken(null); // of a sign-in with the password that was broken off
+  await setDeviceKey(key);
+  if (device) {
+    await keepDeviceNumber(device);
+  }
+  const { data: metaData } = await getUserMetadata();
+  await openJournalOf(metaData);
+  return { accessToken, refreshToken, device, metaData };
+}

@@ -1,0 +1,88 @@
+import { privacyPolicyVersion, termsOfUseVersion } from '@kelvo/app-config/constants';
+import { now } from '@kelvo/platform/clock';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useTwoFactorAuthContext } from '../../../../Account';
+import { setAuthType, updateUserMetaData as sendMetaData } from '../../../../Api';
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
+import { useError } from '../../hooks/useError';
+import { useSteps } from '../../hooks/useSteps';
+import { VisitState } from '../components/VisitState';
+import { emitGesundheitsIdCancel, emitGesundheitsIdConnected } from '../events';
+import { useGesundheitsIDAuth } from '../hooks/useGesundheitsIDAuth';
+import { useLeaveHealthID } from '../hooks/useLeaveHealthID';
+import { type HealthIDPurpose, type HealthIDSession, type Provider } from '../model/authWithBackend';
+
+type Params = Record<'visit', { provider: Provider; type: HealthIDPurpose }>;
+
+/** Time to read that it has worked. */
+const SUCCESS_MS = 1500;
+
+/** Waits here while the user is at his insurer's. */
+export function GesundheitsIDLoginScreen() {
+  const { provider, type } = useRoute<RouteProp<Params, 'visit'>>().params;
+  const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
+  const { captureError } = useError();
+  const { open } = useSteps();
+  const leave = useLeaveHealthID();
+
+  /** Who signs up here has no form in which he could have agreed. */
+  const storeConsents = async () => {
+    const time = now().toISOString();
+    const consents = {
+      diseases: [userMetaData?.diseaseSubType ?? 'IBS'],
+      acceptedTermsOfUseTimestamp: time,
+      acceptedTermsOfUseVersion: termsOfUseVersion,
+      acceptedPrivacyTimestamp: time,
+      acceptedPrivacyVersion: privacyPolicyVersion,
+    };
+    updateUserMetaData(consents);
+    await sendMetaData(consents);
+  };
+
+  const finish = async ({ metaData, ...connection }: HealthIDSession & { idToken: string }) => {
+    if (type !== 'token') {
+      if (metaData) {
+        updateUserMetaData(metaData);
+      }
+      if (type === 'register') {
+        await storeConsents();
+      }
+      await setAuthType('combined');
+    }
+    if (type === 'link') {
+      await new Promise((resolve) => setTimeout(resolve, SUCCESS_MS));
+    }
+    if (type === 'link' || type === 'token') {
+      leave();
+    }
+    emitGesundheitsIdConnected(connection);
+  };
+  const { startAuth, state } = useGesundheitsIDAuth({
+    provider,
+    authType: type,
+    onSuccess: (result) => {
+      finish(result).catch((error: unknown) => captureError({ error }));
+    },
+  });
+  const begin = useEffectEvent(startAuth);
+  useEffect(() => {
+    void begin();
+  }, []);
+
+  return (
+    <VisitState
+      state={state}
+      onRetry={() => void startAuth()}
+      onCancel={() => {
+        if (state === 'failed' && type === 'register') {
+          open(Names.Registration);
+        } else {
+          leave();
+        }
+        emitGesundheitsIdCancel();
+      }}
+    />
+  );
+}

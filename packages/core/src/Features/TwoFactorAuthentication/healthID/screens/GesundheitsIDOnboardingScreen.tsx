@@ -1,0 +1,74 @@
+import { getTheme } from '@kelvo/theme';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { setAuthType } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
+import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
+import { Header, InfoBlock } from '../../../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
+import { BaseAnimation, LottieAnimation } from '../../../../UI/overlays';
+import { useSteps } from '../../hooks/useSteps';
+import { useGesundheitsIdConnectedListener } from '../events';
+import { useHealthIDOnboardingNavigation } from '../hooks/useHealthIDOnboardingNavigation';
+
+/** A step of sign-up: the insurer's identity as another way in. */
+export function GesundheitsIDOnboardingScreen() {
+  const formatMessage = useFormatMessage();
+  const { open } = useSteps();
+  const { onNext, isLoading } = useHealthIDOnboardingNavigation();
+  const [state, setState] = useState<'idle' | 'connecting'>('idle');
+  const loader = useMemo(() => BaseAnimation(), []);
+  useFocusEffect(useCallback(() => setState('idle'), []));
+  useGesundheitsIdConnectedListener(() => {
+    void setAuthType('combined');
+    onNext();
+  });
+  if (state === 'connecting') {
+    return (
+      <View style={styles.middle}>
+        <LottieAnimation source={loader} style={styles.picture} />
+      </View>
+    );
+  }
+  return (
+    <MainLayout isSafeArea showEmptyBackBtn>
+      <KeyboardLayout
+        renderContinueBtn={() => (
+          <>
+            <TemplateButton
+              title={formatMessage({ id: 'onboarding.2FA.healthID.greenbutton' })}
+              onPress={() => {
+                setState('connecting');
+                open(Names.GesundheitsIDConfirmationScreen, { type: 'link' });
+              }}
+              loading={isLoading}
+              testID="healthid-auth-screen-enable-button"
+            />
+            <TemplateTextButton
+              title={formatMessage({ id: 'onboarding.2FA.healthID.whitebutton' })}
+              onPress={onNext}
+              isLoading={isLoading}
+              testID="healthid-auth-screen-not-now-button"
+            />
+          </>
+        )}
+      >
+        <Header
+          step={formatMessage({ id: 'onboarding.2FA.healthID.header.count' })}
+          subtitle={formatMessage({ id: 'onboarding.2FA.healthID.header.text' })}
+          title={formatMessage({ id: 'onboarding.2FA.healthID.title' })}
+          style={{ marginBottom: getTheme().spacing.md }}
+        />
+        <InfoBlock title={formatMessage({ id: 'onboarding.2FA.healthID.Infobox' })} />
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 80, height: 80 },
+});

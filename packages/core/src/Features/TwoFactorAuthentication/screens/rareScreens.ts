@@ -1,0 +1,7 @@
+import { lazyScreens } from '../../../SecureStart';
+
+/** Fetched apart from the rest of sign-up and sign-in: most users never see them. */
+export const healthID = lazyScreens(() => import('../healthID'));
+export const lastSteps = lazyScreens(() => import('../lastSteps'));
+export const passwordReset = lazyScreens(() => import('../passwordReset'));
+export const relogin = lazyScreens(() => import('../signIn/screens/GesundheitsIDReloginScreen'));
