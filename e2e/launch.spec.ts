@@ -56,8 +56,11 @@ test('an unfinished sign-up goes on where it stopped, after a sign-in and after 
 
 test('a server that does not answer signs nobody out', async ({ page, backend }) => {
   await signIn(page, 'stella@kelvo.example');
-  await backend.fail({ path: '/v4/auth/access-tokens/', status: 500 });
+  await backend.fail({ path: '/v4/auth/access-tokens/', status: 500, times: 99 }); // the chat asks for one, too
   await page.reload();
-  await page.getByTestId('network_provider_refresh_button').tap();
+  const refresh = page.getByTestId('network_provider_refresh_button');
+  await refresh.waitFor();
+  await backend.recover();
+  await refresh.tap();
   await expect(home(page)).toBeVisible();
 });

@@ -10,6 +10,7 @@ type Title = MessageId;
 export const laterLinks: Record<string, Record<string, Title | { title: Title; params: object }> | undefined> = {
   [Names.Dashboard]: {
     [Names.Profile]: '_common.profile',
+    [Names.ChatStack]: 'chat.chats',
     [Names.Resources]: 'programs.toolkit.2.0.library',
   },
   [Names.Profile]: {

@@ -2,8 +2,6 @@
 export const laterTexts: Record<string, readonly [string, string] | undefined> = {
   Dashboard: ['Hier steht bald dein Tagesüberblick.', 'Your day at a glance will be here.'],
   ProgramV2: ['Hier beginnt bald dein 12-Wochen-Programm.', 'Your 12-week program will start here.'],
-  ChatStack: ['Hier erreichst du bald unser Team.', 'You will reach our team here.'],
-  Chats: ['Hier erreichst du bald unser Team.', 'You will reach our team here.'],
   Profile: ['Hier verwaltest du bald dein Profil.', 'You will manage your profile here.'],
   More: ['Hier stehen bald Hilfe und Informationen.', 'Help and information will be here.'],
   Questionnaire: ['Hier beantwortest du bald deinen Fragebogen.', 'You will answer your questionnaire here.'],

@@ -3,5 +3,5 @@ export { localNotificationsEpics } from './localNotificationsEpics';
 export { NotificationProvider, useNotificationSystemInstance } from './NotificationProvider';
 export { notificationsBelongings } from './notificationsBelongings';
 export { getNonDeletedReminders, Reminder } from './reminders/Reminder';
-export { setReminders } from './setReminders';
+export { inBackground, setReminders } from './setReminders';
 export { useAppState } from './useAppState';

@@ -8,7 +8,7 @@ import { Reminder } from './reminders/Reminder';
 import { NotificationSystem } from './system/NotificationSystem';
 import { configurePushNotifications } from './taps/configurePushNotifications';
 
-export { placeReminders } from './reminders/placeReminders';
+export { CHANNEL_ID, placeReminders } from './reminders/placeReminders';
 
 const PREFILLED_KEY = 'didPrefillReminders';
 

@@ -12,20 +12,27 @@ export async function connectChat({ url, getToken, userName, onNotice, onState, 
   const [{ default: kabelwerk }, { Socket }] = await Promise.all([import('kabelwerk'), import('phoenix')]);
   // Else a tab in the background that lost its connection would stay silent until somebody looks at it.
   Object.defineProperty(Socket.prototype, 'pageHidden', { value: false, configurable: true });
-  const token = await getToken();
   signal.throwIfAborted();
-  /** A connection that was ended just as it broke still asks. */
-  const refreshToken = async () => {
-    signal.throwIfAborted();
-    return getToken();
-  };
-
   // There is one client for the whole page. It must be disconnected before it connects anew.
   kabelwerk.disconnect();
   signal.addEventListener('abort', () => {
     kabelwerk.disconnect();
     onState(0);
   });
+  /** A connection that was ended just as it broke still asks. */
+  const refreshToken = async () => {
+    signal.throwIfAborted();
+    return getToken();
+  };
+  onState(1);
+  const token = await refreshToken().catch((error: unknown) => {
+    if (!signal.aborted) {
+      onState(0);
+    }
+    throw error;
+  });
+  signal.throwIfAborted();
+
   // A page that came by http may not speak wss with the same server.
   const address = globalThis.location?.protocol === 'http:' ? url.replace(/^wss:/, 'ws:') : url;
   kabelwerk.config({ url: address, token, refreshToken, ensureRooms: 'all' });

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 
 import { useUserGroups } from '../../Account';
+import { ChatProvider } from '../../Chat';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { movingCard } from '../../UI/headers';
@@ -24,9 +25,11 @@ export function AppStack() {
     return cancel;
   }, []);
   return (
-    <Stack.Navigator screenOptions={{ ...movingCard, headerShown: false }}>
-      <Stack.Screen name={ScreenNames.TabNavigator} component={BottomTab} options={{ gestureEnabled: false }} />
-      {stackScreens(Stack, appRoutes, { formatMessage, userInControlGroup })}
-    </Stack.Navigator>
+    <ChatProvider>
+      <Stack.Navigator screenOptions={{ ...movingCard, headerShown: false }}>
+        <Stack.Screen name={ScreenNames.TabNavigator} component={BottomTab} options={{ gestureEnabled: false }} />
+        {stackScreens(Stack, appRoutes, { formatMessage, userInControlGroup })}
+      </Stack.Navigator>
+    </ChatProvider>
   );
 }

@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { ChatProvider } from '../../Chat';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames as Names } from '../../Routes';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
@@ -32,8 +33,10 @@ const routes: readonly StackRoute[] = [
 export function ShamAppStack() {
   const formatMessage = useFormatMessage();
   return (
-    <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={Names.ShamAppDashboard}>
-      {stackScreens(Stack, routes, { formatMessage, userInControlGroup: true })}
-    </Stack.Navigator>
+    <ChatProvider>
+      <Stack.Navigator screenOptions={DEFAULT_STACK_CONFIG} initialRouteName={Names.ShamAppDashboard}>
+        {stackScreens(Stack, routes, { formatMessage, userInControlGroup: true })}
+      </Stack.Navigator>
+    </ChatProvider>
   );
 }

@@ -1,0 +1,57 @@
+import { apiConfig } from '@kelvo/app-config/constants';
+import { appState } from '@kelvo/platform/appState';
+import { type ChatState, connectChat, type SupportChat } from '@kelvo/platform/chat';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+
+import { useTwoFactorAuthContext } from '../Account';
+import { isSessionRefused, obtainKabelwerkToken } from '../Api';
+import { ChatContext, SupportChatContext } from './ChatContext';
+import { showNotice } from './showNotice';
+
+/** Keeps the support chat connected for as long as the user is inside the app. */
+export function ChatProvider({ children }: { children?: ReactNode }) {
+  const nickname = useTwoFactorAuthContext().userMetaData?.nickname || undefined;
+  const [chat, setChat] = useState<SupportChat | null>(null);
+  const [state, setState] = useState<ChatState>(0);
+  const [tries, setTries] = useState(0);
+
+  useEffect(() => {
+    const leave = new AbortController();
+    const getToken = async () => {
+      try {
+        return (await obtainKabelwerkToken()).data.token;
+      } catch (error) {
+        if (isSessionRefused(error)) {
+          leave.abort(); // else the client would ask again and again
+        }
+        throw error;
+      }
+    };
+    connectChat({
+      url: apiConfig.kabelwerkUrl,
+      getToken,
+      userName: nickname,
+      onNotice: showNotice,
+      onState: setState,
+      signal: leave.signal,
+    }).then(setChat, () => undefined); // the next return to the app tries again
+    return () => {
+      leave.abort();
+      setChat(null);
+    };
+  }, [nickname, tries]);
+
+  useEffect(() => {
+    const tryAgain = () => setTries((made) => made + 1);
+    return state === 0 ? appState.onChange((now) => now === 'active' && tryAgain()) : undefined;
+  }, [state]);
+
+  // A client that has given up can do nothing any more.
+  const live = state === 0 ? null : chat;
+  const connection = useMemo(() => ({ isReady: live !== null, state }), [live, state]);
+  return (
+    <ChatContext.Provider value={connection}>
+      <SupportChatContext.Provider value={live}>{children}</SupportChatContext.Provider>
+    </ChatContext.Provider>
+  );
+}

@@ -1,0 +1,26 @@
+import { type ChatMessage } from '@kelvo/platform/chat';
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '../../UI/text';
+import { chatColors } from '../chatColors';
+
+const timeOf = (date: Date) => date.toTimeString().slice(0, 5);
+
+export function MessageBubble({ message: { type, text, isOwn, sentAt } }: { message: ChatMessage }) {
+  const { colors } = getTheme();
+  return (
+    <View style={[styles.bubble, isOwn ? styles.own : styles.theirs]}>
+      <Text style={[styles.text, { color: colors.blueBerry }]}>{type === 'text' ? text : `(${type})`}</Text>
+      <Text style={[styles.time, { color: colors.primary }]}>{timeOf(sentAt)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { maxWidth: '80%', borderRadius: 12, paddingHorizontal: 12, paddingVertical: 8, marginBottom: 8 },
+  own: { alignSelf: 'flex-end', backgroundColor: chatColors.own },
+  theirs: { alignSelf: 'flex-start', backgroundColor: chatColors.theirs },
+  text: { fontSize: 12, lineHeight: 18 },
+  time: { fontSize: 8, lineHeight: 12, textAlign: 'right' },
+});

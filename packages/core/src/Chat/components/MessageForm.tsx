@@ -1,0 +1,77 @@
+import { alert } from '@kelvo/platform/alerts';
+import { getTheme } from '@kelvo/theme';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
+
+import { AtomButtonCircle } from '../../Images/Chat';
+import { useFormatMessage } from '../../Language';
+import { TemplateTouchable } from '../../UI/buttons';
+import { TextInput } from '../../UI/forms';
+import { Text } from '../../UI/text';
+
+const LONGEST = 4096;
+
+interface MessageFormProps {
+  postMessage: (message: { text: string }) => Promise<void>;
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+/** What could not be sent stays in the field. */
+export function MessageForm({ postMessage, onFocus, onBlur }: MessageFormProps) {
+  const formatMessage = useFormatMessage();
+  const { colors } = getTheme();
+  const field = useRef<PlatformTextInput>(null);
+  const [text, setText] = useState('');
+  const [isSending, setSending] = useState(false);
+
+  const send = async () => {
+    if (!text) {
+      return;
+    }
+    setSending(true);
+    try {
+      await postMessage({ text });
+      // What was written meanwhile has not been sent.
+      setText((now) => (now.startsWith(text) ? now.slice(text.length) : now));
+      field.current?.blur();
+    } catch (error) {
+      alert('Error posting your last message', error instanceof Error ? error.message : undefined);
+    } finally {
+      setSending(false);
+    }
+  };
+
+  const placeholder = formatMessage({ id: 'chat.typeSomething' });
+  return (
+    <View style={[styles.bar, { backgroundColor: colors.white, borderColor: colors.skeleton }]}>
+      <View style={styles.field}>
+        {/* The field is as high as its text, which a browser doesn't do by itself. */}
+        <Text aria-hidden numberOfLines={5} style={[styles.text, styles.measure]}>{`${text}\u200B`}</Text>
+        <TextInput
+          ref={field}
+          multiline
+          maxLength={LONGEST}
+          value={text}
+          onChangeText={setText}
+          onFocus={onFocus}
+          onBlur={onBlur}
+          placeholder={placeholder}
+          accessibilityLabel={placeholder.trim()}
+          testID="chatInput"
+          style={[StyleSheet.absoluteFill, styles.text]}
+        />
+      </View>
+      <TemplateTouchable accessibilityLabel="Senden" testID="chatSendBtn" disabled={isSending} onPress={() => void send()}>
+        <AtomButtonCircle opacity={isSending ? 0.4 : 1} />
+      </TemplateTouchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: 12, borderTopWidth: 1 },
+  field: { flex: 1 },
+  text: { marginBottom: 0, paddingHorizontal: 16, paddingVertical: 10, borderWidth: 1, borderRadius: 12, letterSpacing: 0 },
+  measure: { opacity: 0 },
+});

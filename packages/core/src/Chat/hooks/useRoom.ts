@@ -1,0 +1,43 @@
+import { type ChatMessage, type ChatRoom } from '@kelvo/platform/chat';
+import { useIsFocused } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { getUserGroups } from '../../Account';
+import { SupportChatContext } from '../ChatContext';
+import { roomAttributes } from '../roomAttributes';
+
+const ignored = () => undefined;
+
+/** The user's room. What it held stays while the connection is renewed. */
+export function useRoom() {
+  const chat = useContext(SupportChatContext);
+  // As text: the same groups come in a new list with each update of the account.
+  const attributes = JSON.stringify(roomAttributes(useSelector(getUserGroups)));
+  const isFocused = useIsFocused();
+  const [room, setRoom] = useState<ChatRoom | null>(null);
+  const [messages, setMessages] = useState<readonly ChatMessage[]>();
+
+  useEffect(() => {
+    const opened = chat?.openRoom({
+      onReady: () => {
+        setRoom(opened ?? null);
+        opened?.setAttributes(JSON.parse(attributes) as Record<string, boolean>).catch(ignored);
+      },
+      onMessages: setMessages,
+    });
+    return () => {
+      opened?.close();
+      setRoom(null);
+    };
+  }, [chat, attributes]);
+
+  const lastId = messages?.at(-1)?.id;
+  useEffect(() => {
+    if (isFocused) {
+      room?.markRead().catch(ignored); // the next message marks this one, too
+    }
+  }, [room, lastId, isFocused]);
+
+  return { room, messages };
+}

@@ -1,0 +1,3 @@
+export { chatBelongings } from './chatBelongings';
+export { useChatContext } from './ChatContext';
+export { ChatProvider } from './ChatProvider';

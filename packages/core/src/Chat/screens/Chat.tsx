@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { PrimaryStatusBar, useKeyboardHeight } from '../../UI/layouts';
+import { ChatHeader } from '../components/ChatHeader';
+import { ChatOverlay } from '../components/ChatOverlay';
+import { MessageForm } from '../components/MessageForm';
+import { MessageList } from '../components/MessageList';
+import { useRoom } from '../hooks/useRoom';
+
+/** The talk with the support team. Until the connection is ready, the page is empty below its header. */
+export function Chat() {
+  const navigation = useNavigation();
+  const keyboardHeight = useKeyboardHeight();
+  const { room, messages } = useRoom();
+  return (
+    <View style={[styles.page, { paddingBottom: keyboardHeight }]}>
+      <PrimaryStatusBar />
+      <ChatHeader nutri="Kelvo" onBackButtonPress={() => navigation.goBack()} />
+      {messages && (
+        <>
+          {messages.length === 0 && <ChatOverlay />}
+          <View style={styles.page} onStartShouldSetResponder={() => true} onResponderRelease={Keyboard.dismiss}>
+            <MessageList messages={messages} loadEarlier={room?.loadEarlier} />
+          </View>
+          <MessageForm
+            postMessage={async ({ text }) => {
+              if (!room) {
+                throw new Error('The chat is not connected.');
+              }
+              await room.send(text);
+            }}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } });

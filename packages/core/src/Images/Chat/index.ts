@@ -1,0 +1,3 @@
+export { ChatInitialImage } from './ChatInitialImage';
+export { AtomButtonCircle, AtomIconSent, IluKelvoLogo } from './marks';
+export { ChatOverlayPattern, ChatPersonOne, ChatPersonThree, ChatPersonTwo } from './team';
