@@ -19,6 +19,8 @@ interface DemoAccount {
   isUnlinked?: boolean;
   /** Of one whom the played insurers know. */
   healthId?: HealthId;
+  /** Of the programme: the week that began yesterday, the third unless another one is named. */
+  week?: number;
 }
 
 /** One of each kind of user that the app tells apart. */
@@ -26,6 +28,8 @@ export const demoAccounts: readonly DemoAccount[] = [
   { email: 'mia@kelvo.example', nickname: 'Mia', diseases: ['IBS'], allergies: ['nuts', 'lactose'] },
   { email: 'jonas@kelvo.example', nickname: 'Jonas', diseases: ['IBD:CD'] },
   { email: 'ute@kelvo.example', nickname: 'Ute', diseases: ['IBD:UC'], type: 'diga' },
+  { email: 'frida@kelvo.example', nickname: 'Frida', diseases: ['IBD:UC'], groups: ['flare_up'] },
+  { email: 'paul@kelvo.example', nickname: 'Paul', diseases: ['IBD:CD'], groups: ['post_flare_up'] },
   { email: 'rolf@kelvo.example', nickname: 'Rolf', diseases: ['HB:R'] },
   { email: 'stella@kelvo.example', nickname: 'Stella', diseases: ['IBS'], type: 'study', groups: ['ibs_study', 'ibs_intervention_group'] },
   { email: 'konrad@kelvo.example', nickname: 'Konrad', diseases: ['IBS'], type: 'study', groups: ['ibs_study', 'ibs_control_group'] },

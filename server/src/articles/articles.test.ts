@@ -78,8 +78,10 @@ test('an article is read page by page, and stays finished', async () => {
   expect((await report({ progress: 1, rating: 0 })).status).toBe(204);
   expect((await report({ progress: 0.5, rating: 4 })).status).toBe(204);
   expect((await get(address)).data.progress).toBe(1);
-  const tools = (await get('/api/v3/programmes/modules-toolkit/')).data as unknown as { article: { id: number; progress: number } }[];
-  expect(tools.filter(({ article }) => article.progress === 1).map(({ article }) => article.id)).toEqual([id]);
+  const { articles: cards } = (await get('/api/v3/programmes/module-phase/226/')).data as unknown as {
+    articles: { id: number; progress: number }[];
+  };
+  expect(cards.filter(({ progress }) => progress === 1).map((card) => card.id)).toEqual([id]);
   server.close();
 });
 

@@ -12,7 +12,7 @@ import { noteReading, progressOf } from './progress';
 import { ARTICLES, articleRecord, cardOf } from './records';
 
 export { type Article, articleByName, articles } from './articles';
-export { finishedArticles, noteReading } from './progress';
+export { finishedArticles, noteReading, progressOf } from './progress';
 
 /** An article as lists show it to this account. */
 export const articleCard = (context: ServerContext, account: Account, article: Article, reader: Reader) =>

@@ -5,6 +5,7 @@ import { bodyOf } from '../http/body';
 import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
+import { beginningOf } from '../programmes';
 import { journalOf } from '../tracking/journal';
 import { planFor } from './plan';
 import { type Kind, kinds } from './texts';
@@ -19,7 +20,7 @@ export function routes(context: ServerContext): Hono {
     const now = context.now();
     const entries = Object.values(journalOf(context, account).entries);
     return c.json({
-      notifications: planFor(account, entries, now, languageOf(c)),
+      notifications: planFor(account, { entries, beginning: beginningOf(context, account), now }, languageOf(c)),
       plan_metadata: { version: '1', generated_at: now.toISOString() },
     });
   });

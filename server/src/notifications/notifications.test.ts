@@ -1,5 +1,6 @@
 import { accountByEmail } from '../accounts';
 import { journalOf } from '../tracking/journal';
+import { answerForDemo } from '../questionnaires';
 import { createDevice, openTestApp } from '../testing/testApp';
 
 type Plan = { notifications: { type: string; schedule_at: string; body: string; deep_link: string }[] };
@@ -25,20 +26,23 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   for (const time of ['08T07', '08T11', '08T13', '08T17', '08T19', '09T07', '09T11', '09T13', '09T17', '10T02']) {
     eat(`2026-03-${time}:00:00.000Z`);
   }
-  const weeks = [
+  expect(await plan()).toEqual([
+    'streak_reminder 2026-03-10T19:30:00 kelvo://tracking',
     'questionnaire_reminder 2026-03-11T10:00:00 kelvo://program',
     'questionnaire_reminder 2026-03-13T10:00:00 kelvo://program',
     'questionnaire_reminder 2026-03-17T10:00:00 kelvo://program',
-    'new_content 2026-03-12T09:00:00 kelvo://program',
-    'new_content 2026-03-19T09:00:00 kelvo://program',
-  ];
-  expect(await plan()).toEqual(['streak_reminder 2026-03-10T19:30:00 kelvo://tracking', ...weeks]);
+  ]);
 
   for (const time of ['05', '06', '07', '08', '09']) {
     eat(`2026-03-10T${time}:00:00.000Z`);
   }
-  expect((await plan())[0]).toBe('streak_reminder 2026-03-11T19:30:00 kelvo://tracking');
-  account.metadata.onboardingDoneOnDate = '2025-12-20T09:00:00.000Z';
+  answerForDemo(server.context, account, 'ibd-main', '2026-03-05T22:30:00.000Z');
+  expect(await plan()).toEqual([
+    'streak_reminder 2026-03-11T19:30:00 kelvo://tracking',
+    'new_content 2026-03-12T09:00:00 kelvo://program',
+    'new_content 2026-03-19T09:00:00 kelvo://program',
+  ]);
+  await server.send('PATCH', '/api/programmes/6/start/', { created: '2025-12-20T09:00:00.000Z' }, session);
   expect((await plan()).slice(-1)).toEqual(['end_of_program 2026-03-14T09:00:00 kelvo://program']);
   server.close();
 });

@@ -1,12 +1,12 @@
 import { type Account } from '../accounts/accountTypes';
+import { dayIn, later, zoneOf } from '../accounts/calendar';
 import { type Language } from '../http/language';
-import { studyQuestionnaires } from '../programmes/studyQuestionnaires';
-import { hasAnsweredEntry } from '../questionnaires';
+import { isInFlareUp } from '../programmes/courses';
+import { isInControlGroup, openQuestionnaires } from '../programmes/studyQuestionnaires';
 import { type Entry } from '../tracking/journal';
 import { kinds, type Kind } from './texts';
 
 const HOUR_MS = 3_600_000;
-const DAY_MS = 24 * HOUR_MS;
 const WEEKS = 12;
 const DAYS_AHEAD = 14;
 /** A journal day with less doesn't count for the streak. Meals weigh three times as much as other entries. */
@@ -21,22 +21,6 @@ interface PlannedItem {
   body: string;
   deep_link: string;
   type: Kind;
-}
-
-/** The calendar day of a moment on the user's clocks, such as "2026-03-10". */
-function dayIn(timeZone: string, moment: number): string {
-  return new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short' }).format(moment);
-}
-
-const later = (day: string, days: number) => new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);
-
-function zoneOf({ metadata }: Account): string {
-  const zone = typeof metadata.timezone === 'string' ? metadata.timezone : '';
-  try {
-    return new Intl.DateTimeFormat('en', { timeZone: zone }).resolvedOptions().timeZone;
-  } catch {
-    return 'Europe/Berlin'; // where most users live
-  }
 }
 
 /** How much was entered on each journal day, which ends at four in the morning. */
@@ -61,10 +45,16 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
   return length;
 }
 
+interface Situation {
+  entries: readonly Entry[];
+  /** When the first week began, once the entry questionnaire is answered. */
+  beginning: string | undefined;
+  now: Date;
+}
+
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
-export function planFor(account: Account, entries: readonly Entry[], now: Date, language: Language): PlannedItem[] {
-  const joined = account.metadata.onboardingDoneOnDate;
-  if (!joined) {
+export function planFor(account: Account, { entries, beginning, now }: Situation, language: Language): PlannedItem[] {
+  if (!account.metadata.onboardingDoneOnDate) {
     return [];
   }
   const zone = zoneOf(account);
@@ -85,10 +75,8 @@ export function planFor(account: Account, entries: readonly Entry[], now: Date, 
     plan('streak_reminder', journalDay, '19:30', 'tracking', streak);
   }
 
-  const isInControlGroup = account.metadata.groups.some((group) => group.endsWith('control_group'));
-  if (isInControlGroup) {
-    const opens = (day: string) =>
-      studyQuestionnaires(account, new Date(`${day}T23:59:59Z`), language).filter(({ active }) => active).length;
+  if (isInControlGroup(account)) {
+    const opens = (day: string) => openQuestionnaires(account, new Date(`${day}T23:59:59Z`));
     for (let ahead = 1; ahead <= DAYS_AHEAD; ahead += 1) {
       const day = later(today, ahead);
       if (opens(day) > opens(later(day, -1))) {
@@ -97,12 +85,16 @@ export function planFor(account: Account, entries: readonly Entry[], now: Date, 
     }
     return items;
   }
-  if (!hasAnsweredEntry(account)) {
+  if (!beginning) {
     for (const ahead of [1, 3, 7]) {
       plan('questionnaire_reminder', later(today, ahead), '10:00', 'program');
     }
+    return items;
   }
-  const firstDay = dayIn(zone, Date.parse(joined));
+  if (isInFlareUp(account)) {
+    return items; // The weeks rest.
+  }
+  const firstDay = dayIn(zone, Date.parse(beginning));
   for (let week = 2; week <= WEEKS + 1; week += 1) {
     const day = later(firstDay, (week - 1) * 7);
     if (day >= today && day <= later(today, DAYS_AHEAD)) {

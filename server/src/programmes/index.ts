@@ -1,53 +1,127 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 
-import { articleCard, articles } from '../articles';
+import { articleCard } from '../articles';
 import { type ServerContext } from '../context';
+import { bodyOf, textIn } from '../http/body';
+import { date, listOf, orNull, recordFrom, recordOf, text, wholeNumber } from '../http/fields';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
 import { readerOf } from '../http/reader';
-import { hasAnsweredEntry } from '../questionnaires';
+import { Refusal } from '../http/refusal';
+import { entryAnsweredOn } from '../questionnaires';
+import { goalRecords, moduleRecords, programmeRecords, recommendedFor } from './content';
+import { courseGroupsFor } from './courses';
+import { milestonesFor, noteSeen } from './milestones';
+import { recordsFor, stateOf } from './records';
 import { studyQuestionnaires } from './studyQuestionnaires';
+import { toolkitFor } from './toolkit';
+import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
 
-/** The programmes have no weeks yet: empty lists, nothing to suggest and no milestone due. */
+export { seed } from './demoProgress';
+export { beginningOf } from './way';
+
+interface Report {
+  symptoms: { id: number; started: string | null }[];
+}
+
+/** An account has one programme, that of its illness: the number in some addresses says nothing new. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
-  for (const list of ['/v2/programmes/', '/v2/programmes/modules/', '/v2/programmes/goal-templates/']) {
-    app.get(list, (c) => {
+  const ofUser = (c: Context) => {
+    const account = context.account(c);
+    return { account, reader: readerOf(c), way: wayOf(context, account) };
+  };
+
+  const lists = { '': programmeRecords, 'modules/': moduleRecords, 'goal-templates/': goalRecords };
+  for (const [name, records] of Object.entries(lists)) {
+    app.get(`/v2/programmes/${name}`, (c) => {
       context.account(c);
-      return c.json(pageOf(c, []));
+      return c.json(pageOf<object>(c, records(readerOf(c))));
     });
   }
+
+  app.get('/v3/programmes/module-phases/', (c) => {
+    const { account, reader, way } = ofUser(c);
+    return c.json(pageOf(c, recordsFor(context, account, reader).weeks(way)));
+  });
+  app.get('/v3/programmes/module-phase/:id/', (c) => {
+    const { account, reader, way } = ofUser(c);
+    const phase = openWeeks(way)
+      .flat()
+      .find(({ id }) => String(id) === c.req.param('id'));
+    if (!phase) {
+      throw new Refusal(404, { detail: 'This phase is not open.' });
+    }
+    return c.json(recordsFor(context, account, reader).phase(phase));
+  });
   for (const version of ['v2', 'v3']) {
-    app.get(`/${version}/programmes/:programme/state/`, (c) => {
-      context.account(c);
-      return c.json({ past: [], current: { modulePhases: [], modules: [] }, hiddenArticles: [] });
-    });
+    app.get(`/${version}/programmes/:programme/state/`, (c) => c.json(stateOf(ofUser(c).way)));
   }
   app.get('/v2/programmes/:programme/suggested-article/', (c) => {
-    context.account(c);
-    return c.json({ detail: 'Nothing to suggest.' }, 404);
+    const { account, reader, way } = ofUser(c);
+    const [next] = unreadArticles(way);
+    if (next) {
+      return c.json(articleCard(context, account, next, reader));
+    }
+    return way.week === WEEKS ? c.json({ program_status: 'completed' }) : c.json({ detail: 'All that is open has been read.' }, 404);
   });
   app.get('/v2/programmes/:programme/terminator-status/', (c) => {
-    return c.json({ t0Completed: hasAnsweredEntry(context.account(c)), displayT0Date: null });
+    const answered = entryAnsweredOn(context, context.account(c));
+    return c.json({ t0Completed: answered !== undefined, displayT0Date: answered ?? null });
   });
-  app.get('/v3/programmes/user-modal/', (c) => {
-    context.account(c);
+  app.get('/v3/programmes/modules-toolkit/', (c) => {
+    const { account, reader } = ofUser(c);
+    return c.json(toolkitFor(context, account, reader));
+  });
+
+  app.get('/v3/programmes/user-modal/', (c) => c.json(milestonesFor(context, context.account(c))));
+  app.post('/v3/programmes/user-modal/', async (c) => {
+    const account = context.account(c);
+    noteSeen(context, account, textIn(await bodyOf(c), 'modal_title'));
     return c.json({});
   });
-  // Until the weeks open them one after the other, all articles of the illness are there from the start.
-  app.get('/v3/programmes/modules-toolkit/', (c) => {
+
+  /** Testers move the first week to another day. */
+  app.patch('/programmes/:programme/start/', async (c) => {
     const account = context.account(c);
-    const illness = account.metadata.diseases[0]?.split(':')[0];
-    const own = articles.filter(({ programme }) => programme === 'all' || programme === illness);
-    return c.json(
-      own.map((article) => ({
-        type: article.type === 'food_list' ? 'food_list' : 'article',
-        article: articleCard(context, account, article, readerOf(c)),
-      })),
-    );
+    const { created } = recordFrom<{ created: string }>(await bodyOf(c), { required: { created: date }, optional: {} });
+    notesOf(context, account).start = created;
+    context.save();
+    return c.body(null, 204);
   });
+
+  app.get('/v3/programmes/course-groups', (c) => {
+    const { account, reader } = ofUser(c);
+    return c.json(pageOf(c, courseGroupsFor(context, account, reader)));
+  });
+  app.get('/v3/programmes/courses/', (c) => {
+    const { account, reader } = ofUser(c);
+    const { course_group_id: group, course_id: course } = c.req.query();
+    const courses = courseGroupsFor(context, account, reader)
+      .filter(({ id }) => group === undefined || String(id) === group)
+      .flatMap((one) => one.courses)
+      .filter(({ id }) => course === undefined || String(id) === course);
+    return c.json(pageOf(c, courses));
+  });
+
+  const reportOf = (c: Context) => context.personal<Report>(context.account(c), 'alarmSymptoms', () => ({ symptoms: [] }));
+  const symptom = recordOf({ required: { id: wholeNumber, started: orNull(text) }, optional: {} });
+  app.post('/v2/programmes/:programme/symptom-checker/', async (c) => {
+    const report = reportOf(c);
+    const { symptoms } = recordFrom<Report>(await bodyOf(c), { required: { symptoms: listOf(symptom) }, optional: {} });
+    report.symptoms = symptoms.map(({ id, started }) => ({ id, started }));
+    context.save();
+    return c.json(report);
+  });
+  /** Only here the progress is a text. */
+  app.get('/v3/programmes/symptoms/recommendations/', (c) => {
+    const { account, reader } = ofUser(c);
+    const cards = recommendedFor(reportOf(c).symptoms).map((article) => articleCard(context, account, article, reader));
+    return c.json(cards.map((card) => ({ article: { ...card, progress: card.progress.toFixed(2) } })));
+  });
+
   app.get('/v3/programmes/:programme/questionnaires-article/', (c) =>
-    c.json(studyQuestionnaires(context.account(c), context.now(), languageOf(c))),
+    c.json(studyQuestionnaires(context, context.account(c), languageOf(c))),
   );
   return app;
 }

@@ -1,6 +1,7 @@
 import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
 import { type Language } from '../http/language';
-import { entryQuestionnaireOf } from '../questionnaires';
+import { completedOn, questionnaireAt } from '../questionnaires';
 
 const TITLES: Record<Language, string[]> = {
   de: ['Wie geht es dir am Anfang?', 'Wie geht es dir jetzt?', 'Halbzeit: Wie geht es dir?', 'Wie geht es dir zum Schluss?'],
@@ -8,14 +9,21 @@ const TITLES: Record<Language, string[]> = {
 };
 const FOUR_WEEKS_MS = 28 * 86400_000;
 
-/** The control group's questionnaires: one every four weeks, each open once its time has come. */
-export function studyQuestionnaires(account: Account, now: Date, language: Language) {
-  const joined = Date.parse(account.metadata.onboardingDoneOnDate ?? now.toISOString());
-  return TITLES[language].map((title, index) => ({
-    id: index + 1,
-    title,
-    questionnaire_slug: entryQuestionnaireOf(account),
-    progress: 0,
-    active: now.getTime() >= joined + index * FOUR_WEEKS_MS,
-  }));
+/** The study's control group has questionnaires in place of the weeks, until the study is over for them. */
+export const isInControlGroup = ({ metadata: { groups } }: Account): boolean =>
+  groups.some((group) => group.endsWith('control_group')) && !groups.some((group) => group.endsWith('sham_app_completed'));
+
+/** How many of the four have opened: one every four weeks. */
+export function openQuestionnaires({ metadata }: Account, now: Date): number {
+  const joined = Date.parse(metadata.onboardingDoneOnDate ?? now.toISOString());
+  return Math.min(Math.floor((now.getTime() - joined) / FOUR_WEEKS_MS) + 1, TITLES.de.length);
+}
+
+export function studyQuestionnaires(context: ServerContext, account: Account, language: Language) {
+  const open = openQuestionnaires(account, context.now());
+  return TITLES[language].map((title, index) => {
+    const questionnaire_slug = questionnaireAt(account, index);
+    const progress = completedOn(context, account, questionnaire_slug) ? 1 : 0;
+    return { id: index + 1, title, questionnaire_slug, progress, active: index < open };
+  });
 }

@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Body } from '../http/body';
 import { Refusal } from '../http/refusal';
-import { hasAnsweredEntry } from '../questionnaires';
+import { entryAnsweredOn } from '../questionnaires';
 
 interface Told {
   /** That the entry questionnaire would help. */
@@ -20,7 +20,7 @@ export function notices(context: ServerContext, account: Account) {
   const { ofQuestionnaire = false, ofFilters = false, ofChoice } = told(context, account);
   const { groups } = account.metadata;
   const isInFlareUp = groups.includes('flare_up');
-  const hasAnswered = hasAnsweredEntry(account);
+  const hasAnswered = entryAnsweredOn(context, account) !== undefined;
   return {
     showCompleteT0ReminderModal: !hasAnswered && !ofQuestionnaire,
     showIntroToFiltersModal: hasAnswered && !ofFilters,

@@ -1,6 +1,7 @@
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { tags } from '../food';
+import { answerForDemo } from '../questionnaires';
 import { createDevice, openTestApp } from '../testing/testApp';
 import { contains, isGentle } from './contents';
 import { type Recipe } from './recipeFile';
@@ -104,7 +105,7 @@ test('favourites show all that was chosen, the newest first', async () => {
 });
 
 test('a notice is due from what it tells until it was shown', async () => {
-  const { account, get, post, close } = await openRecipes();
+  const { account, context, get, post, close } = await openRecipes();
   const due = async () =>
     Object.entries(await get<Record<string, boolean>>('/api/v2/recipes/user-modal/')).flatMap(([name, isDue]) => (isDue ? [name] : []));
   const shown = async (modal_title: string) => {
@@ -113,8 +114,7 @@ test('a notice is due from what it tells until it was shown', async () => {
     expect(await due()).toEqual([]);
   };
   await shown('showCompleteT0ReminderModal');
-  account.demo = true;
-  account.metadata.onboardingDoneOnDate = '2026-03-10T09:00:00.000Z';
+  answerForDemo(context, account, 'ibd-main', '2026-03-10T09:00:00.000Z');
   await shown('showIntroToFiltersModal');
   for (const _ of ['the first time', 'and again']) {
     account.metadata.groups = ['flare_up'];

@@ -1,0 +1,20 @@
+import { type Account } from './accountTypes';
+
+const DAY_MS = 86400_000;
+
+/** The calendar day of a moment on clocks of this zone, such as "2026-03-10". */
+export function dayIn(timeZone: string, moment: number): string {
+  return new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short' }).format(moment);
+}
+
+export const later = (day: string, days: number) => new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);
+export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
+
+export function zoneOf({ metadata }: Account): string {
+  const zone = typeof metadata.timezone === 'string' ? metadata.timezone : '';
+  try {
+    return new Intl.DateTimeFormat('en', { timeZone: zone }).resolvedOptions().timeZone;
+  } catch {
+    return 'Europe/Berlin'; // where most users live
+  }
+}

@@ -1,0 +1,42 @@
+import { accountByEmail, demoAccounts } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { noteReading } from '../articles';
+import { type ServerContext } from '../context';
+import { answerForDemo, entryQuestionnaireOf } from '../questionnaires';
+import { noteAllSeen } from './milestones';
+import { programmeOf } from './programmes';
+import { isInControlGroup } from './studyQuestionnaires';
+
+const DAY_MS = 86400_000;
+
+/** Lets this week begin yesterday. Those before it are read, and half of its own articles. */
+function bringTo(context: ServerContext, account: Account, week: number): void {
+  const now = context.now().getTime();
+  const beginningOf = (number: number) => now - DAY_MS - (week - number) * 7 * DAY_MS;
+  answerForDemo(context, account, entryQuestionnaireOf(account), new Date(beginningOf(1)).toISOString());
+  for (const [number, phases] of programmeOf(account)
+    .weeks.slice(0, week + 1)
+    .entries()) {
+    const articles = phases.flatMap((phase) => phase.articles).filter(({ type }) => type !== 'questionnaire');
+    const read = number < week ? articles : articles.slice(0, Math.floor(articles.length / 2));
+    for (const [place, { id }] of read.entries()) {
+      // One an hour, on the week's first day.
+      const finished = new Date(beginningOf(number) + (place + 1) * 3600_000).toISOString();
+      noteReading(context, account, id, { progress: 1, finished });
+    }
+  }
+}
+
+/** Everybody with a Programs tab is in the midst of the programme; who is new starts with the preparation. */
+export function seed(context: ServerContext): void {
+  for (const { email, week = 3 } of demoAccounts) {
+    const account = accountByEmail(context, email);
+    if (!account?.metadata.onboardingDoneOnDate) {
+      continue;
+    }
+    if (!isInControlGroup(account)) {
+      bringTo(context, account, week);
+    }
+    noteAllSeen(context, account);
+  }
+}

@@ -1,0 +1,80 @@
+import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+import { completedOn, questionnaireAt } from '../questionnaires';
+import { isInFlareUp } from './courses';
+import { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
+import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
+
+const DAY_MS = 86400_000;
+
+/** By the titles with which the app says that the user has seen them. */
+type Milestones = Partial<
+  Record<`t${0 | 1 | 2 | 3}_questionnaire_reminder`, { questionnaire_slug: string }> & {
+    phase0_completed: true;
+    /** The number of the newest week. */
+    week_unlocked: number;
+    /** The number of the week that is nearly over. */
+    progress_reminder: number;
+    program_end_reminder: true;
+  }
+>;
+
+function reminderOf(context: ServerContext, account: Account, timePoint: number): Milestones {
+  const questionnaire_slug = questionnaireAt(account, timePoint);
+  return completedOn(context, account, questionnaire_slug) ? {} : { [`t${timePoint}_questionnaire_reminder`]: { questionnaire_slug } };
+}
+
+/** When the first phase is read, a page leads on to the entry questionnaire; a day later a reminder does. */
+function whilePreparing(context: ServerContext, account: Account, way: Way): Milestones {
+  const [first] = way.programme.weeks[0] ?? [];
+  if (!first || !isRead(way, first)) {
+    return {};
+  }
+  const read = Math.max(...first.articles.map(({ id }) => Date.parse(way.finished.get(id) ?? '')));
+  return context.now().getTime() < read + DAY_MS ? { phase0_completed: true } : reminderOf(context, account, 0);
+}
+
+function inWeeks(context: ServerContext, account: Account, way: Way, days: number): Milestones {
+  const { week } = way;
+  const hasUnread = unreadArticles(way).length > 0;
+  return {
+    week_unlocked: week,
+    // Of several that were missed, the newest is enough.
+    ...(days >= 28 && reminderOf(context, account, Math.min(Math.floor(days / 28), 3))),
+    ...(hasUnread && week < WEEKS && days % 7 >= 4 && { progress_reminder: week }),
+    ...(!hasUnread && week === WEEKS && { program_end_reminder: true }),
+  };
+}
+
+function reached(context: ServerContext, account: Account): Milestones {
+  if (isInFlareUp(account)) {
+    return {}; // The weeks rest.
+  }
+  if (isInControlGroup(account)) {
+    // They have questionnaires, but no weeks. Each gets a day before anybody reminds them of it.
+    const open = openQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
+    return open > 0 ? reminderOf(context, account, open - 1) : {};
+  }
+  const way = wayOf(context, account);
+  return way.days === undefined ? whilePreparing(context, account, way) : inWeeks(context, account, way, way.days);
+}
+
+/** What the user has reached, or is reminded of, and has not seen yet. */
+export function milestonesFor(context: ServerContext, account: Account): Milestones {
+  const { seen } = notesOf(context, account);
+  const news = Object.entries(reached(context, account)).filter(([title, value]) => seen[title] !== JSON.stringify(value));
+  return Object.fromEntries(news);
+}
+
+export function noteSeen(context: ServerContext, account: Account, title: string): void {
+  const { seen } = notesOf(context, account);
+  const { [title]: value } = reached(context, account) as Record<string, unknown>;
+  if (value !== undefined) {
+    seen[title] = JSON.stringify(value);
+    context.save();
+  }
+}
+
+/** Somebody who has been here before. */
+export const noteAllSeen = (context: ServerContext, account: Account): void =>
+  Object.keys(reached(context, account)).forEach((title) => noteSeen(context, account, title));

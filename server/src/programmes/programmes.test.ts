@@ -1,0 +1,181 @@
+import { accountByEmail } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { signIn } from '../accounts/sessions';
+import { articles } from '../articles';
+import { answerForDemo } from '../questionnaires';
+import { createDevice, openTestApp } from '../testing/testApp';
+import { programmes } from './programmes';
+import { goals } from './tables/goals';
+import { alarmSymptoms } from './tables/symptoms';
+import { toolsOf } from './toolkit';
+
+/** Ada has colitis. All that she does goes through the API, but for the questionnaire. */
+async function openProgramme() {
+  const server = await openTestApp();
+  await server.signUp('ada@example.org', createDevice());
+  const ada = accountByEmail(server.context, 'ada@example.org') as Account;
+  /** With a token of its own: whole weeks pass here. */
+  const ask = (method: string, address: string, body?: object) =>
+    server.send(method, `/api/${address}`, body, { 'Access-Token': signIn(server.context, ada).accessToken });
+  const get = async <T>(address: string) => (await ask('GET', address)).data as unknown as T;
+  const post = (address: string, body: object) => ask('POST', address, body);
+  const finish = (article?: number) => ask('PATCH', `programmes/articles/${article}/?format=json`, { progress: 1 });
+
+  const weeks = async () =>
+    (await get<{ results: { modules_phases?: { id: number }[]; week_progress: number }[] }>('v3/programmes/module-phases/?')).results;
+  const read = async (phase: number) => {
+    const { articles: cards } = await get<{ articles: { id: number }[] }>(`v3/programmes/module-phase/${phase}/`);
+    for (const { id } of cards) {
+      await finish(id);
+    }
+  };
+  return {
+    ...server,
+    ada,
+    get,
+    finish,
+    post,
+    read,
+    weeks,
+    async readWeek(week: number) {
+      for (const { id } of (await weeks())[week]?.modules_phases ?? []) {
+        await read(id);
+      }
+    },
+    answer: (slug: string) => {
+      answerForDemo(server.context, ada, slug, server.context.now().toISOString());
+    },
+    see: (modal_title: string) => post('v3/programmes/user-modal/', { modal_title }),
+    letDaysPass(days: number) {
+      server.clock.now += days * 86400_000;
+    },
+    /** How many weeks are open and read, what comes next, and what the user is told. */
+    async look() {
+      const all = await weeks();
+      const { past } = await get<{ past: object[] }>('v3/programmes/6/state/');
+      const next = await get<{ id?: number; program_status?: string }>('v2/programmes/6/suggested-article/');
+      expect(all).toHaveLength(13);
+      expect(all.filter((week) => week.modules_phases)).toHaveLength(past.length + 1);
+      return [
+        past.length,
+        all.filter(({ week_progress }) => week_progress === 1).length,
+        next.program_status ?? articles.find(({ id }) => id === next.id)?.name,
+        await get('v3/programmes/user-modal/'),
+      ];
+    },
+  };
+}
+
+test('weeks, progress, the next article and the milestones follow from what is finished and from the clock', async () => {
+  const user = await openProgramme();
+  const { look, letDaysPass, see } = user;
+  const entry = { questionnaire_slug: 'ibd-main' };
+  expect(await look()).toEqual([0, 0, 'understanding-ibd', {}]);
+  letDaysPass(3);
+  await user.read(226);
+  expect(await look()).toEqual([0, 0, 'how-are-you-ibd', { phase0_completed: true }]);
+  await see('phase0_completed');
+  expect(await look()).toEqual([0, 0, 'how-are-you-ibd', {}]);
+  letDaysPass(1);
+  expect(await look()).toEqual([0, 0, 'how-are-you-ibd', { t0_questionnaire_reminder: entry }]);
+
+  user.answer('ibd-main');
+  expect(await look()).toEqual([1, 1, 'eating-with-ibd', { week_unlocked: 1 }]);
+  await see('week_unlocked');
+  letDaysPass(3);
+  expect(await look()).toEqual([1, 1, 'eating-with-ibd', {}]);
+  letDaysPass(1);
+  expect(await look()).toEqual([1, 1, 'eating-with-ibd', { progress_reminder: 1 }]);
+  await user.readWeek(1);
+  expect(await look()).toEqual([1, 2, undefined, {}]);
+  letDaysPass(3);
+  expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2 }]);
+  letDaysPass(5);
+  expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2, progress_reminder: 2 }]);
+  await see('progress_reminder');
+  await see('week_unlocked');
+  letDaysPass(7);
+  expect(await look()).toEqual([3, 2, 'gut-and-brain', { week_unlocked: 3, progress_reminder: 3 }]);
+
+  letDaysPass(9); // 28 days in all
+  const reminder = (slug: string) => ({ questionnaire_slug: slug });
+  expect(await look()).toEqual([5, 2, 'gut-and-brain', { week_unlocked: 5, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
+  user.answer('ibd-week-4');
+  expect(await look()).toEqual([5, 2, 'gut-and-brain', { week_unlocked: 5 }]);
+  letDaysPass(100);
+  await see('week_unlocked');
+  expect(await look()).toEqual([12, 2, 'gut-and-brain', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
+  await see('t3_questionnaire_reminder');
+  for (let week = 2; week <= 12; week += 1) {
+    await user.readWeek(week);
+  }
+  expect(await look()).toEqual([12, 13, 'completed', { program_end_reminder: true }]);
+  await see('program_end_reminder');
+  expect(await look()).toEqual([12, 13, 'completed', {}]);
+  user.close();
+});
+
+test('a week opens in the night, and no earlier where the clocks go forward', async () => {
+  const user = await openProgramme();
+  user.ada.metadata.timezone = 'Europe/Berlin';
+  user.clock.now = Date.parse('2026-03-25T21:30:00Z');
+  user.answer('ibd-main');
+  const weekAt = async (time: string) => {
+    user.clock.now = Date.parse(time);
+    return (await user.look())[0];
+  };
+  expect(await weekAt('2026-03-31T21:59:00Z')).toBe(1);
+  expect(await weekAt('2026-03-31T22:01:00Z')).toBe(2);
+  user.close();
+});
+
+test('in a flare-up there are courses in place of the weeks, ticked by what was read', async () => {
+  const user = await openProgramme();
+  expect(await user.get('v3/programmes/course-groups')).toEqual({ results: [], next: null });
+  user.ada.metadata.groups = ['flare_up'];
+  type Courses = { results: { id: number; articles: { id: number; progress: number }[] }[] };
+  const { results: groups } = await user.get<{ results: ({ id: number } & Record<'courses' | 'toolkit', object[]>)[] }>(
+    'v3/programmes/course-groups',
+  );
+  expect(groups).toHaveLength(3);
+  expect(groups[1]).toMatchObject({ courses: [{}, {}], toolkit: [{ type: 'food_list' }] });
+  const coursesOfSecond = () => user.get<Courses>(`v3/programmes/courses/?course_group_id=${groups[1]?.id}`);
+  const article = (await coursesOfSecond()).results[1]?.articles[0]?.id;
+  await user.finish(article);
+  const second = (await coursesOfSecond()).results[1];
+  expect(second?.articles.map(({ progress }) => progress)).toEqual([1, 0]);
+  expect((await user.get<Courses>(`v3/programmes/courses/?course_id=${second?.id}`)).results).toEqual([second]);
+  user.close();
+});
+
+test('reported symptoms are kept as they were ticked, and lead to articles', async () => {
+  const user = await openProgramme();
+  const recommended = () => user.get<{ article: object }[]>('v3/programmes/symptoms/recommendations/');
+  expect(await recommended()).toEqual([]);
+  const symptoms = [
+    { id: 108, started: null },
+    { id: 101, started: '2026-03-10' },
+  ];
+  expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms })).toEqual({ status: 200, data: { symptoms } });
+  expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 101 }] })).toMatchObject({ status: 400 });
+  expect(await recommended()).toMatchObject([{ article: { id: 6, progress: '0.00' } }, {}, {}, {}]);
+  user.close();
+});
+
+test('each programme is complete', () => {
+  for (const { disease, weeks } of programmes) {
+    const sizes = weeks.map((phases) => phases.flatMap((phase) => phase.articles).length);
+    expect(weeks).toHaveLength(13);
+    expect(Math.min(...weeks.slice(0, 5).map((phases) => phases.length))).toBeGreaterThanOrEqual(2);
+    expect(Math.min(...sizes.slice(0, 5))).toBeGreaterThanOrEqual(5);
+    expect(Math.min(...sizes)).toBeGreaterThanOrEqual(2);
+    const all = weeks.flat().flatMap((phase) => phase.articles);
+    expect(all.filter((article, place) => all.indexOf(article) !== place || article.type === 'food_list')).toEqual([]);
+    expect(all.filter(({ programme }) => programme !== 'all' && programme !== disease)).toEqual([]);
+    expect(toolsOf(disease).map(({ type }) => type)).toEqual(['food_list', ...Array<string>(6).fill('article')]);
+  }
+  const ids = programmes.flatMap(({ weeks }) => weeks.flat().map(({ id }) => id));
+  expect(new Set(ids).size).toBe(ids.length);
+  expect(goals.flatMap(({ habits }) => habits)).toHaveLength(20);
+  expect([alarmSymptoms.IBS.length, alarmSymptoms.HB.length]).toEqual([8, 8]);
+});

@@ -1,0 +1,64 @@
+import { type Account } from '../accounts/accountTypes';
+import { articleCard, progressOf } from '../articles';
+import { type ServerContext } from '../context';
+import { type Reader } from '../http/reader';
+import { moduleId, modulesOf, type Phase } from './programmes';
+import { modules, phases } from './tables/phases';
+import { openWeeks, type Way } from './way';
+
+const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** Writes the programme for one reader. */
+export function recordsFor(context: ServerContext, account: Account, reader: Reader) {
+  const { language } = reader;
+  const progress = (parts: readonly Phase[]) =>
+    mean(parts.flatMap(({ articles }) => articles.map(({ id }) => progressOf(context, account, id))));
+
+  function phaseSummary(phase: Phase) {
+    const seconds = phase.articles.reduce((sum, article) => sum + articleCard(context, account, article, reader).duration, 0);
+    const minutes = Math.max(2, Math.round(seconds / 60));
+    return {
+      id: phase.id,
+      module_title: modules[phase.module][language],
+      title: phases[phase.name][language],
+      subtitle: `${minutes} ${language === 'de' ? 'Minuten' : 'minutes'}`,
+      module_progress: progress([phase]),
+      module_terminator: phase.module === 'entry',
+    };
+  }
+
+  return {
+    /** With its articles. */
+    phase: (phase: Phase) => ({
+      ...phaseSummary(phase),
+      articles: phase.articles.map((article) => ({
+        ...articleCard(context, account, article, reader),
+        isImportant: phase.module === 'entry',
+      })),
+    }),
+    /** The preparation and all twelve weeks; a week that is still locked has no phases. */
+    weeks(way: Way) {
+      const open = openWeeks(way).length;
+      return way.programme.weeks.map((parts, number) => {
+        const id = way.programme.id * 100 + number;
+        return number < open
+          ? { id, modules_phases: parts.map(phaseSummary), week_progress: progress(parts), available_modules: modulesOf(parts).length }
+          : { id, week_progress: 0, available_modules: 0 };
+      });
+    },
+  };
+}
+
+/** The weeks behind the user and the one that he is in. A week has begun with its first finished article. */
+export function stateOf(way: Way) {
+  const weeks = openWeeks(way).map((parts) => {
+    const finished = parts.flatMap(({ articles }) => articles.flatMap(({ id }) => way.finished.get(id) ?? []));
+    const [started] = finished.toSorted();
+    return {
+      ...(started && { started }),
+      modulePhases: parts.map(({ id }) => id),
+      modules: modulesOf(parts).map((name) => moduleId(way.programme, name)),
+    };
+  });
+  return { past: weeks.slice(0, -1), current: weeks.at(-1), hiddenArticles: [] };
+}

@@ -1,0 +1,52 @@
+import { type Account } from '../accounts/accountTypes';
+import { type Article, articleCard } from '../articles';
+import { type ServerContext } from '../context';
+import { type Reader } from '../http/reader';
+import { entryAnsweredOn, entryQuestionnaireOf } from '../questionnaires';
+import { articleNamed, type Disease, programmeOf } from './programmes';
+
+const foodList = articleNamed('the-food-traffic-light');
+
+/** What one wants to look up again, or to hear once more. */
+const library: Readonly<Record<Disease, readonly Article[]>> = {
+  IBS: [
+    'how-digestion-works',
+    'gut-and-brain',
+    'whom-to-call-and-when',
+    'talking-to-your-doctor',
+    'breathe-with-the-sun',
+    'a-journey-through-the-body',
+  ].map(articleNamed),
+  IBD: [
+    'understanding-ibd',
+    'when-a-flare-up-comes',
+    'whom-to-call-and-when',
+    'talking-to-your-doctor',
+    'breathing-into-the-belly',
+    'a-journey-through-the-body',
+  ].map(articleNamed),
+  HB: [
+    'understanding-heartburn',
+    'gentle-on-the-stomach',
+    'whom-to-call-and-when',
+    'talking-to-your-doctor',
+    'breathe-with-the-sun',
+    'a-journey-through-the-body',
+  ].map(articleNamed),
+};
+
+/** The same for everybody in the programme; the app keeps it with its modules. */
+export const toolsOf = (disease: Disease) => [
+  { type: 'food_list', article: foodList },
+  ...library[disease].map((article) => ({ type: 'article', article })),
+];
+
+/** There is a report once the entry questionnaire is answered. */
+export function toolkitFor(context: ServerContext, account: Account, reader: Reader) {
+  const tools = toolsOf(programmeOf(account).disease).map(({ type, article }) => ({
+    type,
+    article: articleCard(context, account, article, reader),
+  }));
+  const report = { type: 'report', questionnaire: entryQuestionnaireOf(account) };
+  return entryAnsweredOn(context, account) ? [...tools, report] : tools;
+}
