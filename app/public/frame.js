@@ -12,11 +12,14 @@
       tell({ height });
     }
   };
-  addEventListener('DOMContentLoaded', () => {
-    void document.fonts.ready.then(() => {
-      new ResizeObserver(measure).observe(document.body);
-    });
-  });
+  const watch = new ResizeObserver(measure);
+  const begin = () => {
+    // Safari draws nothing, and so observes nothing, in a frame that has no height yet.
+    measure();
+    watch.observe(document.body);
+  };
+  addEventListener('DOMContentLoaded', () => void document.fonts.ready.then(begin));
+  addEventListener('load', begin);
 
   // Who reads is there.
   for (const sign of ['pointerdown', 'keydown']) {

@@ -1,4 +1,3 @@
-import { uuid4 } from '../cryptography';
 import { fontData } from '../fonts';
 
 /** A font of the app under the name that the page's style knows. */
@@ -18,34 +17,36 @@ export interface PageContent {
   fonts: readonly PageFont[];
 }
 
-const quoted = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;');
-
 async function fontRule({ family, weight = 400, font }: PageFont): Promise<string> {
   const data = await fontData(font);
   return data ? `@font-face{font-family:"${family}";font-weight:${weight};src:url(${data})}` : '';
 }
 
-/**
- * Inner scrolling would never let the page shrink again. The body keeps the space below the last paragraph, which would fall out of the
- * page's height.
- */
-const frameStyle =
-  'html{height:auto!important;overflow:hidden!important}body{display:flow-root;height:auto!important;min-height:0!important}';
+/** Inner scrolling would never let the page shrink again. */
+const frameStyle = 'html{height:auto!important;overflow:hidden!important}body{height:auto!important;min-height:0!important}';
 
-/** The page as a document of its own, in which no script runs but ours. With the key, ours shows that it speaks. */
+/** What would run, or lead the page elsewhere. The app's own policy refuses scripts inside texts and attributes. */
+const FOREIGN = 'script, base, meta[http-equiv], iframe, object, embed';
+
+/**
+ * The page as a document of its own, with our script in place of its own ones. With the key, ours shows that it speaks.
+ * A policy in the page itself would do the same, but then Safari refuses our script, too.
+ */
 export async function enclose({ html, address, style, fonts }: PageContent, key: string): Promise<string> {
-  const nonce = uuid4();
-  const start = [
-    '<meta charset="utf-8">',
-    `<base href="${quoted(address)}">`,
-    `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'">`,
-    `<script nonce="${nonce}" data-key="${key}" src="${quoted(new URL('/frame.js', location.href).href)}"></script>`,
-  ].join('');
   const rules = await Promise.all(fonts.map(fontRule));
-  const end = `<style>${rules.join('')}${style}${frameStyle}</style>`;
-  const opening = /<head(?:\s[^>]*)?>/i;
-  if (!opening.test(html)) {
-    return `<!doctype html><head>${start}${end}</head>${html}`;
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  for (const element of page.querySelectorAll(FOREIGN)) {
+    element.remove();
   }
-  return html.replace(opening, (head) => head + start).replace(/<\/head\s*>|<body/i, (next) => end + next);
+  const make = (name: string, attributes: Record<string, string>, text = '') => {
+    const element = page.createElement(name);
+    for (const [attribute, value] of Object.entries(attributes)) {
+      element.setAttribute(attribute, value);
+    }
+    element.textContent = text;
+    return element;
+  };
+  page.head.prepend(make('base', { href: address }), make('script', { src: new URL('/frame.js', location.href).href, 'data-key': key }));
+  page.head.append(make('style', {}, `${rules.join('')}${style}${frameStyle}`));
+  return `<!doctype html>${page.documentElement.outerHTML}`;
 }
