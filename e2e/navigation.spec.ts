@@ -1,14 +1,12 @@
 import { expect, signIn, startSignIn, test } from './kelvo';
 
 test('Back leads from any tab to the home tab, before it leaves the app', async ({ page }) => {
+  await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} })); // a notice, which Back would close first
   await signIn(page);
   const current = page.locator('[aria-current=page]');
   for (const tab of ['tab_bar_stats_button', 'tab_bar_recipes_button', 'tab_bar_programs_button']) {
     await page.getByTestId(tab).tap();
     await expect(current).toHaveAttribute('data-testid', tab);
-    if (tab === 'tab_bar_recipes_button') {
-      await page.getByTestId('recipeModals_afterT0Questionnaire').tap(); // a notice, which Back would close first
-    }
     await page.goBack();
     await expect(current).toHaveAttribute('data-testid', 'tab_bar_dashboard_button');
   }

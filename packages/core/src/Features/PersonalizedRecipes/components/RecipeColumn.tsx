@@ -12,7 +12,7 @@ interface RecipeColumnProps {
   header?: ReactElement;
   isFetching: boolean;
   hasNextPage: boolean;
-  fetchNextPage: () => unknown;
+  fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
   updateFavorite: (change: { recipeId: number; isFavorite: boolean }) => void;
 }
 

@@ -33,7 +33,7 @@ export function SubcategoryRecipes({
   const { onRecipeDetailsOpen } = useRecipeListNavigation();
   const { updateFavorite } = useFavoriteToggle();
   const { recipes, isFetching, isError, hasNextPage, fetchNextPage, refetch } = useSubcategoryRecipes({ subcategoryId });
-  const growing = useNextPage({ isFetching, hasNextPage, fetchNextPage });
+  const growing = useNextPage({ isFetching, hasNextPage, fetchNextPage }, true);
 
   const isSettled = Boolean(recipes) || isError || !isFetching;
   const isAwaited = subcategoryLoadingStates[subcategoryId] === true;

@@ -18,7 +18,7 @@ interface SuggestedRecipesListProps {
 }
 
 export function SuggestedRecipesList({ suggestedRecipes, onRecipePress }: SuggestedRecipesListProps) {
-  const { colors, fonts } = getTheme();
+  const { colors, fonts, spacing } = getTheme();
   const formatMessage = useFormatMessage();
   if (!suggestedRecipes?.length) {
     return <NoResults text={formatMessage({ id: 'recipe.common.noResults', defaultMessage: 'No results' })} />;
@@ -30,7 +30,9 @@ export function SuggestedRecipesList({ suggestedRecipes, onRecipePress }: Sugges
       data={suggestedRecipes}
       keyExtractor={({ id }) => String(id)}
       renderScrollComponent={(props) => <SidewaysScrollView {...props} />}
-      contentContainerStyle={styles.row}
+      // To the edges of the sheet.
+      style={{ marginHorizontal: -spacing.md }}
+      contentContainerStyle={[styles.row, { paddingHorizontal: spacing.md }]}
       renderItem={({ item: { id, name, image } }) => (
         <Button
           onPress={() => {

@@ -23,7 +23,7 @@ interface TabSceneProps {
   filters?: RecipeFilterCategories;
   isFetching: boolean;
   hasNextPage: boolean;
-  fetchNextPage: () => unknown;
+  fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
 }
 
 /** What a tab of the recipes shows. */

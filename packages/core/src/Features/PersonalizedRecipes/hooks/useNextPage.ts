@@ -1,31 +1,40 @@
 import { useEffect, useRef } from 'react';
+import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 interface Pages {
   isFetching: boolean;
   hasNextPage: boolean;
-  fetchNextPage: () => unknown;
+  fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
 }
 
 /**
- * What a list needs to grow when the user comes near its end. It tells so only once, which may be while the list is being fetched:
- * the page is asked for afterwards then.
+ * What a list needs to grow while less than half its length lies before the user. A list's own `onEndReached` comes once, or not
+ * at all for who was at the end already when the page came: he would be stuck there.
  */
-export function useNextPage({ isFetching, hasNextPage, fetchNextPage }: Pages) {
-  const isWanted = useRef(false);
+export function useNextPage({ isFetching, hasNextPage, fetchNextPage }: Pages, isHorizontal = false) {
+  const place = useRef({ offset: 0, visible: 0, content: 0 });
   const proceed = () => {
-    if (isWanted.current && !isFetching) {
-      isWanted.current = false;
-      if (hasNextPage) {
-        fetchNextPage();
-      }
+    const { offset, visible, content } = place.current;
+    const isNearEnd = visible > 0 && content - offset - visible <= visible / 2; // nothing is visible in a tab that is not shown
+    if (isNearEnd && hasNextPage && !isFetching) {
+      fetchNextPage({ cancelRefetch: false });
     }
   };
   useEffect(proceed);
+  const note = (known: Partial<typeof place.current>) => {
+    Object.assign(place.current, known);
+    proceed();
+  };
   return {
-    onEndReachedThreshold: 0.5,
-    onEndReached: () => {
-      isWanted.current = true;
-      proceed();
+    scrollEventThrottle: 50,
+    onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      note({ offset: isHorizontal ? contentOffset.x : contentOffset.y });
+    },
+    onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      note({ visible: isHorizontal ? layout.width : layout.height });
+    },
+    onContentSizeChange: (width: number, height: number) => {
+      note({ content: isHorizontal ? width : height });
     },
   };
 }

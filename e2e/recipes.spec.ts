@@ -1,0 +1,243 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { type Locator, type Page } from '@playwright/test';
+
+import { tags } from '../server/src/food';
+import { readRecipe, type Recipe } from '../server/src/recipes/recipeFile';
+import { enterCredentials, expect, signIn, test } from './kelvo';
+import { signUp } from './signUp';
+import { saveAll } from './tracking';
+
+const folder = path.join(__dirname, '../server/src/recipes/texts');
+const recipes = readdirSync(folder).map((file) => readRecipe(path.parse(file).name, readFileSync(path.join(folder, file), 'utf8')));
+
+const recipeCalled = (name: string) => recipes.find(({ title }) => title.de === name);
+const namesOf = (some: readonly Recipe[]) => some.map(({ title }) => title.de).sort();
+/** By the tags of its foods. */
+const holds = ({ ingredients }: Recipe, ...words: string[]) =>
+  ingredients.some(({ food }) => food && words.some((word) => food.tags.some((tag) => tag === tags[word])));
+
+/** The server tells each account once; an earlier test may have seen to that. */
+const withoutNotices = (page: Page) => page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
+
+const panel = (page: Page) => page.getByRole('tabpanel');
+const cards = (within: Page | Locator) => within.getByTestId('recipe_card');
+const openTab = (page: Page, title: string) => page.getByRole('tab', { name: title, exact: true }).tap();
+
+async function openRecipes(page: Page): Promise<void> {
+  await withoutNotices(page);
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  await expect(cards(page).first()).toBeVisible();
+}
+
+async function search(page: Page, text: string): Promise<void> {
+  const field = page.getByTestId('recipesSearchBar');
+  await field.fill(text);
+  await field.press('Enter');
+}
+
+/** What the user sees on his way to the end of the list. */
+async function scrollThrough(page: Page, expected: readonly string[]): Promise<void> {
+  const seen = new Set<string>();
+  await expect
+    .poll(async () => {
+      for (const name of await cards(panel(page)).allInnerTexts()) {
+        seen.add(name.trim());
+      }
+      await panel(page)
+        .getByTestId('recipe_list')
+        .evaluate((list) => {
+          list.scrollTop = list.scrollHeight;
+        });
+      return [...seen].sort();
+    })
+    .toEqual(expected);
+}
+
+test('whoever must avoid nuts and lactose finds neither in any recipe, down to the end of each category', async ({ page }) => {
+  test.slow();
+  await signIn(page);
+  await openRecipes(page);
+  const tolerated = recipes.filter((recipe) => !holds(recipe, 'nuts', 'lactose'));
+  expect(tolerated.length).toBeLessThan(recipes.length);
+  const kinds = {
+    FRÜHSTÜCK: ['porridge', 'bread'],
+    HAUPTGERICHTE: ['vegetarian', 'fish', 'meat'],
+    SUPPEN: ['creamy', 'hearty'],
+    SÜSSES: ['baking', 'desserts'],
+  };
+  for (const [title, ofTab] of Object.entries(kinds)) {
+    await openTab(page, title);
+    await scrollThrough(page, namesOf(tolerated.filter(({ kind }) => ofTab.includes(kind))));
+  }
+});
+
+test('only what was searched last is shown, also when its answer is not the last to come', async ({ page }) => {
+  await signIn(page);
+  await openRecipes(page);
+  let release = () => undefined as void;
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const isLateAnswerOver = new Promise<void>((resolve) => {
+    void page.route(/search=Reis/, async (route) => {
+      const response = await route.fetch();
+      await isReleased;
+      await route.fulfill({ response }).catch(() => undefined); // nobody may be waiting for it any more
+      resolve();
+    });
+  });
+  const asked = page.waitForRequest(/search=Reis/);
+  await search(page, 'Reis');
+  await asked;
+  await search(page, 'Kartoffel');
+  const found = async () => (await cards(panel(page)).allInnerTexts()).map((name) => recipeCalled(name.trim()));
+  const areAllOfPotatoes = async () => {
+    const some = await found();
+    return some.length > 0 && some.every((recipe) => recipe?.ingredients.some(({ food }) => /kartoffel/i.test(food?.name.de ?? '')));
+  };
+  await expect.poll(areAllOfPotatoes).toBe(true);
+  release();
+  await isLateAnswerOver;
+  await openTab(page, 'SUPPEN');
+  await expect.poll(areAllOfPotatoes).toBe(true);
+  await openTab(page, 'ALLE');
+  await expect.poll(areAllOfPotatoes).toBe(true);
+});
+
+test('a filter that could not be saved is not ticked; once it could, the recipes follow it', async ({ page, backend }) => {
+  test.slow();
+  await signUp(page, backend);
+  await openRecipes(page);
+  await page.getByTestId('recipesFilters').tap();
+  await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
+  await page.getByRole('button', { name: /^Sonstiges/ }).tap();
+  const egg = page.getByRole('checkbox', { name: 'Ei', exact: true });
+  const vegetarian = page.getByRole('checkbox', { name: 'Vegetarisch' });
+  await egg.tap();
+  await vegetarian.tap();
+  await backend.fail({ path: 'recipes/filters' });
+  await page.getByTestId('recipeFilters_save').tap();
+  await expect(page.getByRole('alert')).toContainText('Fehler');
+
+  const refused = (await backend.requests('recipes/filters')).find(({ status }) => status === 500)?.body as { filter_category: string };
+  const [lost, kept] = refused.filter_category === 'Allergies' ? [egg, vegetarian] : [vegetarian, egg];
+  await expect(lost).not.toBeChecked();
+  await expect(kept).toBeChecked();
+
+  await lost.tap();
+  await page.getByTestId('recipeFilters_save').tap();
+  await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
+  const tolerated = recipes.filter((recipe) => !holds(recipe, 'egg', 'meat', 'fish', 'crustaceans', 'molluscs'));
+  await scrollThrough(page, namesOf(tolerated.filter(({ kind }) => ['porridge', 'bread'].includes(kind))));
+  await page.getByTestId('recipesFilters').tap();
+  await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
+  await expect(egg).toBeChecked();
+});
+
+test('a heart shows wherever the recipe does, unless the server could not take it', async ({ page, backend }) => {
+  await signUp(page, backend);
+  await openRecipes(page);
+  const carousel = cards(page.getByTestId('subcategory_11'));
+  const name = (await carousel.first().innerText()).trim();
+  const hearts = cards(panel(page)).filter({ hasText: name }).getByTestId('favoriteButton');
+  await expect(hearts).toHaveCount(2); // in the carousel and among all of the category
+  const areOn = async (isOn: boolean) => {
+    for (const heart of await hearts.all()) {
+      await expect(heart).toHaveAttribute('aria-pressed', String(isOn));
+    }
+  };
+
+  await backend.fail({ path: 'recipes/favourites' });
+  await hearts.first().tap();
+  await expect(page.getByRole('alert')).toContainText('Etwas ist schiefgelaufen');
+  await areOn(false);
+  await hearts.first().tap();
+  await expect(hearts.first()).toHaveAttribute('aria-pressed', 'true');
+  await areOn(true);
+
+  await carousel.first().getByRole('button', { name }).tap();
+  await expect(page.getByTestId('recipe_details_screen').getByTestId('favoriteButton')).toHaveAttribute('aria-pressed', 'true');
+  await page.goBack();
+  await page.getByTestId('recipesFavorites').tap();
+  await expect(cards(page.getByTestId('favorite_list_screen'))).toHaveText([name]);
+});
+
+test('a recipe becomes a meal in the journal, with its picture and its foods', async ({ page, backend }) => {
+  const email = 'jonas@kelvo.example'; // without a journal
+  await signIn(page, email);
+  await openRecipes(page);
+  const name = recipes.find((recipe) => recipe.name === 'pumpkin-soup')?.title.de ?? '';
+  await search(page, name);
+  await page.getByRole('button', { name, exact: true }).tap();
+  await page.getByTestId('recipeDetailsScreen_trackingButton').tap();
+  await expect(page.getByTestId('food_name_text_input')).toHaveValue(name);
+  const foods = await page.getByTestId('ingredient_chip').allInnerTexts();
+  const known = recipeCalled(name)?.ingredients.flatMap(({ food }) => food?.name.de ?? []);
+  expect([...foods].sort()).toEqual([...new Set(known)].sort());
+  await backend.forgetRequests();
+  await saveAll(page);
+
+  const meals = async () =>
+    (await backend.requests('postTrackingDataPoint')).map(({ body }) => (body as { mealItems: object[] }).mealItems);
+  const ids = recipeCalled(name)?.ingredients.flatMap(({ food }) => (food ? [expect.objectContaining({ id: food.id })] : []));
+  const meal = { name, imagePath: expect.stringContaining('/image/upload/'), foodItems: expect.arrayContaining(ids ?? []) };
+  await expect.poll(meals).toEqual([[expect.objectContaining(meal)]]);
+
+  const card = page.getByRole('button', { name });
+  const isInJournal = async () => {
+    await page.getByTestId('tab_bar_stats_button').tap();
+    await expect(card).toContainText(foods[0] ?? '');
+    await expect.poll(() => card.locator('img').evaluate((picture) => (picture as HTMLImageElement).naturalWidth)).toBeGreaterThan(100);
+  };
+  await isInJournal();
+  await page.reload();
+  await enterCredentials(page, email);
+  await isInJournal();
+});
+
+test('what could not be loaded comes with one touch once the server is back', async ({ page, backend }) => {
+  await signIn(page);
+  await withoutNotices(page);
+  await backend.setDown(true);
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  const retry = page.getByRole('button', { name: 'retry load content' });
+  await expect(retry).toBeVisible();
+  await backend.setDown(false);
+  await retry.tap();
+  await expect(cards(page).first()).toBeVisible();
+});
+
+test('no recipes come without the user’s filters', async ({ page, backend }) => {
+  await withoutNotices(page);
+  await backend.fail({ path: 'recipes/filters', times: 100 });
+  await signIn(page);
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  const retry = page.getByRole('button', { name: 'retry load content' });
+  await expect(retry).toBeVisible();
+  expect(await backend.requests('v2/recipes/')).not.toContainEqual(expect.objectContaining({ path: '/api/v2/recipes/' }));
+  await backend.recover();
+  await retry.tap();
+  await expect(cards(page).first()).toBeVisible();
+});
+
+test('an article leads to a recipe and its ingredients, and Back to the article again', async ({ page }) => {
+  await signIn(page);
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('article-card-10').tap();
+  await page.getByTestId('articleIntroButton').tap();
+  const recipe = page.getByTestId(/^recipeCard_/);
+  for (const slide of [0, 1]) {
+    await page.getByTestId(`articleSlide_${slide}`).getByTestId('articleNextButton').tap();
+  }
+  await recipe.tap();
+  await page.getByTestId('recipe_ingredient').first().tap();
+  await expect(page.getByTestId('ingredient_details_screen')).toBeVisible();
+  await page.getByTestId('back').last().tap();
+  await expect(page.getByTestId('ingredient_details_screen')).toHaveCount(0);
+  await page.getByTestId('recipe_details_screen').waitFor();
+  await page.getByTestId('back').last().tap();
+  await expect(page.getByTestId('recipe_details_screen')).toHaveCount(0);
+  await expect(recipe).toBeVisible();
+});
