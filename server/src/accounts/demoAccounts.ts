@@ -46,6 +46,9 @@ export const demoAccounts: readonly DemoAccount[] = [
     diseases: ['IBS'],
     healthId: { id: 'G504817262', organization_name: 'Barmer' },
   },
+  { email: 'nora@kelvo.example', nickname: 'Nora', diseases: ['IBS'], week: 9 },
+  { email: 'ole@kelvo.example', nickname: 'Ole', diseases: ['IBD:UC'], week: 9 },
+  { email: 'hilde@kelvo.example', nickname: 'Hilde', diseases: ['HB:R'], week: 9 },
   { email: 'neu@kelvo.example', nickname: 'Nele', diseases: ['IBS'], screen: 'ProgramSelection' },
   {
     email: 'neu-studie@kelvo.example',
@@ -67,8 +70,11 @@ export const demoAccounts: readonly DemoAccount[] = [
   { email: 'ohne-geraet@kelvo.example', nickname: 'Anna', diseases: ['IBS'], isUnlinked: true },
 ];
 
-function metadataFor({ email, nickname, diseases, allergies = [], groups = [], type = 'normal', screen }: DemoAccount, now: Date) {
-  const joined = new Date(now.getTime() - 45 * 86400_000).toISOString();
+function metadataFor(
+  { email, nickname, diseases, allergies = [], groups = [], type = 'normal', screen, week = 3 }: DemoAccount,
+  now: Date,
+) {
+  const joined = new Date(now.getTime() - (week * 7 + 24) * 86400_000).toISOString();
   return {
     email,
     nickname,

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { pageOf } from '../http/paging';
+import { unreadArticles, wayOf } from '../programmes';
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
@@ -10,8 +11,13 @@ export function routes(context: ServerContext): Hono {
     return c.json([]);
   });
   app.get('/journey/suggestions/articles/', (c) => {
-    context.account(c);
-    return c.json(pageOf(c, []));
+    const unread = unreadArticles(wayOf(context, context.account(c)));
+    return c.json(
+      pageOf(
+        c,
+        unread.map(({ id }) => ({ id })),
+      ),
+    );
   });
   return app;
 }

@@ -3,11 +3,11 @@ import { dayIn, later, zoneOf } from '../accounts/calendar';
 import { type Language } from '../http/language';
 import { isInFlareUp } from '../programmes/courses';
 import { isInControlGroup, openQuestionnaires } from '../programmes/studyQuestionnaires';
+import { WEEKS } from '../programmes/way';
 import { type Entry } from '../tracking/journal';
 import { kinds, type Kind } from './texts';
 
 const HOUR_MS = 3_600_000;
-const WEEKS = 12;
 const DAYS_AHEAD = 14;
 /** A journal day with less doesn't count for the streak. Meals weigh three times as much as other entries. */
 const FULL_DAY = 14;

@@ -2,18 +2,20 @@ import { accountByEmail, demoAccounts } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { noteReading } from '../articles';
 import { type ServerContext } from '../context';
-import { answerForDemo, entryQuestionnaireOf } from '../questionnaires';
+import { answerForDemo, questionnaireAt } from '../questionnaires';
 import { noteAllSeen } from './milestones';
 import { programmeOf } from './programmes';
 import { isInControlGroup } from './studyQuestionnaires';
 
 const DAY_MS = 86400_000;
 
-/** Lets this week begin yesterday. Those before it are read, and half of its own articles. */
+/** Lets this week begin yesterday. Those before it are read, and half of its own articles; questionnaires are answered on their day. */
 function bringTo(context: ServerContext, account: Account, week: number): void {
   const now = context.now().getTime();
   const beginningOf = (number: number) => now - DAY_MS - (week - number) * 7 * DAY_MS;
-  answerForDemo(context, account, entryQuestionnaireOf(account), new Date(beginningOf(1)).toISOString());
+  for (let timePoint = 0; timePoint * 4 < week; timePoint += 1) {
+    answerForDemo(context, account, questionnaireAt(account, timePoint), new Date(beginningOf(timePoint * 4 + 1)).toISOString());
+  }
   for (const [number, phases] of programmeOf(account)
     .weeks.slice(0, week + 1)
     .entries()) {

@@ -9,14 +9,14 @@ import { goals } from './tables/goals';
 import { alarmSymptoms } from './tables/symptoms';
 import { toolsOf } from './toolkit';
 
-/** Ada has colitis. All that she does goes through the API, but for the questionnaire. */
-async function openProgramme() {
+/** Ada is new, and has colitis. All that happens goes through the API, but for the questionnaires. */
+async function openProgramme(email = 'ada@example.org') {
   const server = await openTestApp();
   await server.signUp('ada@example.org', createDevice());
-  const ada = accountByEmail(server.context, 'ada@example.org') as Account;
+  const account = accountByEmail(server.context, email) as Account;
   /** With a token of its own: whole weeks pass here. */
   const ask = (method: string, address: string, body?: object) =>
-    server.send(method, `/api/${address}`, body, { 'Access-Token': signIn(server.context, ada).accessToken });
+    server.send(method, `/api/${address}`, body, { 'Access-Token': signIn(server.context, account).accessToken });
   const get = async <T>(address: string) => (await ask('GET', address)).data as unknown as T;
   const post = (address: string, body: object) => ask('POST', address, body);
   const finish = (article?: number) => ask('PATCH', `programmes/articles/${article}/?format=json`, { progress: 1 });
@@ -31,7 +31,7 @@ async function openProgramme() {
   };
   return {
     ...server,
-    ada,
+    account,
     get,
     finish,
     post,
@@ -43,7 +43,7 @@ async function openProgramme() {
       }
     },
     answer: (slug: string) => {
-      answerForDemo(server.context, ada, slug, server.context.now().toISOString());
+      answerForDemo(server.context, account, slug, server.context.now().toISOString());
     },
     see: (modal_title: string) => post('v3/programmes/user-modal/', { modal_title }),
     letDaysPass(days: number) {
@@ -115,9 +115,22 @@ test('weeks, progress, the next article and the milestones follow from what is f
   user.close();
 });
 
+test('who tries the app finds himself in the midst of the program, and next week in the next one', async () => {
+  for (const [email, week, next] of [
+    ['mia@kelvo.example', 3, 'good-habits-on-the-toilet'],
+    ['hilde@kelvo.example', 9, 'eating-out'],
+  ] as const) {
+    const user = await openProgramme(email);
+    expect(await user.look()).toEqual([week, week, next, {}]);
+    user.letDaysPass(7);
+    expect(await user.look()).toEqual([week + 1, week, next, { week_unlocked: week + 1 }]);
+    user.close();
+  }
+});
+
 test('a week opens in the night, and no earlier where the clocks go forward', async () => {
   const user = await openProgramme();
-  user.ada.metadata.timezone = 'Europe/Berlin';
+  user.account.metadata.timezone = 'Europe/Berlin';
   user.clock.now = Date.parse('2026-03-25T21:30:00Z');
   user.answer('ibd-main');
   const weekAt = async (time: string) => {
@@ -132,7 +145,7 @@ test('a week opens in the night, and no earlier where the clocks go forward', as
 test('in a flare-up there are courses in place of the weeks, ticked by what was read', async () => {
   const user = await openProgramme();
   expect(await user.get('v3/programmes/course-groups')).toEqual({ results: [], next: null });
-  user.ada.metadata.groups = ['flare_up'];
+  user.account.metadata.groups = ['flare_up'];
   type Courses = { results: { id: number; articles: { id: number; progress: number }[] }[] };
   const { results: groups } = await user.get<{ results: ({ id: number } & Record<'courses' | 'toolkit', object[]>)[] }>(
     'v3/programmes/course-groups',

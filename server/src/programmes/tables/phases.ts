@@ -21,7 +21,7 @@ export const phases = {
   firstSteps: { module: 'start', de: 'Erste Schritte', en: 'First steps' },
   entry: { module: 'entry', de: 'Wie geht es dir?', en: 'How are you?' },
   calmMeals: { module: 'eating', de: 'In Ruhe essen', en: 'Eating in peace' },
-  doesYouGood: { module: 'eating', de: 'Was dir guttut', en: 'What does you good' },
+  doesYouGood: { module: 'eating', de: 'Was dir guttut', en: 'What is good for you' },
   gutAndMind: { module: 'symptoms', de: 'Bauch und Kopf', en: 'Gut and mind' },
   breathing: { module: 'calm', de: 'Durchatmen', en: 'Room to breathe' },
   moving: { module: 'movement', de: 'In Bewegung kommen', en: 'Getting moving' },
