@@ -8,7 +8,7 @@ const CACHE = PREFIX + VERSION;
 const neverChanges = (file) => /\/_expo\/|\.[0-9a-f]{32}\./.test(file);
 
 /** Pages of the server: its help and its website stand under languages. To "auth" the user comes back from his insurer. */
-const OWN_PAGES = /^\/(api|inbox|analytics|help|de|en|en-GB|auth|connect)(\/|$)/;
+const OWN_PAGES = /^\/(api|inbox|support|analytics|help|de|en|en-GB|auth|connect)(\/|$)/;
 
 async function keep(cache, file) {
   const kept = neverChanges(file) && (await caches.match(file));

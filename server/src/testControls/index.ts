@@ -47,7 +47,8 @@ export function createTestControls({ revoke, hangUp }: { revoke: (token: string)
   const received: ReceivedRequest[] = [];
 
   const watch: MiddlewareHandler = async (c, next) => {
-    if (c.req.path.startsWith('/test/')) {
+    // The support team goes on writing while its users hear nothing.
+    if (/^\/(test|support)\//.test(c.req.path)) {
       return next();
     }
     if (isDown) {

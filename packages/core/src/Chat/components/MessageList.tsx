@@ -55,6 +55,7 @@ export function MessageList({ messages, loadEarlier }: MessageListProps) {
   return (
     <ScrollView
       role="log"
+      tabIndex={0}
       style={styles.list}
       scrollEventThrottle={100}
       onLayout={({ nativeEvent }) => measured({ shown: nativeEvent.layout.height })}

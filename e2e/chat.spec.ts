@@ -1,0 +1,117 @@
+import { type BrowserContext, type Page } from '@playwright/test';
+
+import { chromium } from '../scripts/chromium.mjs';
+import { checksAccess, faultsOf } from './accessibility';
+import { expect, signIn, test } from './kelvo';
+
+test.use({
+  serviceWorkers: 'allow',
+  permissions: ['notifications'],
+  // The headless shell refuses all notifications.
+  launchOptions: { executablePath: chromium({ isWhole: true }) },
+});
+
+/** The support team's page, open at the talk with this user. */
+async function supportFor(context: BrowserContext, name: string) {
+  const page = await context.newPage();
+  await page.goto('/support');
+  await page.getByRole('link', { name }).click();
+  return {
+    messages: page.getByRole('article'),
+    async write(text: string) {
+      await page.getByLabel('Antwort').fill(text);
+      await page.getByRole('button', { name: 'Senden' }).click();
+      await expect(page.getByRole('article').last()).toContainText(text);
+    },
+  };
+}
+
+async function send(page: Page, text: string): Promise<void> {
+  await page.getByTestId('chatInput').fill(text);
+  await page.getByTestId('chatSendBtn').tap();
+}
+
+test('a question reaches the support team, and its answer the user: in the room by itself, elsewhere as a notice', async ({
+  page,
+  context,
+}, testInfo) => {
+  await checksAccess(page);
+  await signIn(page, 'mia@kelvo.example');
+  const link = page.getByTestId('later_link_ChatStack');
+  await link.tap();
+  const preview = page.getByTestId(/^chatPreview_\d/);
+  await expect(preview).toContainText('Schreib uns, wenn etwas ist.');
+  await expect(link).toBeHidden(); // the page has slid over it
+  const faults = await faultsOf(page, 'inbox', testInfo);
+  await preview.tap();
+  const room = page.getByRole('log');
+  await expect(room).toContainText('Der Termin war gut.');
+  await expect(preview).toBeHidden();
+  faults.push(...(await faultsOf(page, 'room', testInfo)));
+  expect(faults).toEqual([]);
+
+  const support = await supportFor(context, 'Mia');
+  await page.bringToFront();
+  const question = 'Hilft <b>Ingwer</b> & Wärme?';
+  await send(page, question);
+  await expect(page.getByTestId('chatInput')).toHaveValue('');
+  await expect(support.messages.filter({ hasText: question })).toHaveCount(1);
+  await support.write('Probier es gern aus.');
+  await expect(room.getByText('Probier es gern aus.')).toBeVisible();
+
+  await room.hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -20_000);
+    await expect(room).toContainText('Ich habe gestern mit Kelvo angefangen.', { timeout: 500 });
+  }).toPass();
+  await expect(room.getByText('Probier es gern aus.')).toHaveCount(1);
+
+  await page.getByTestId('back').last().tap();
+  await page.getByTestId('back').last().tap();
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  await support.write('Und, geht es besser?');
+  const shown = () =>
+    page.evaluate(async () => {
+      const worker = await navigator.serviceWorker.ready;
+      return (await worker.getNotifications()).map(({ title, body }) => `${title}: ${body}`);
+    });
+  await expect.poll(shown).toEqual(['Kelvo: Und, geht es besser?']);
+
+  // Only the browser itself can tap it, so its worker is told of the tap in the same way.
+  const [worker] = context.serviceWorkers();
+  await worker?.evaluate(async () => {
+    const scope = globalThis as unknown as { registration: ServiceWorkerRegistration; NotificationEvent: typeof Event };
+    const [notification] = await scope.registration.getNotifications();
+    dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
+  });
+  await expect(room).toContainText('Und, geht es besser?');
+});
+
+test('what was written while the line was broken arrives once; what could not be sent stays in the field', async ({
+  page,
+  context,
+  backend,
+}) => {
+  await signIn(page, 'rolf@kelvo.example');
+  await page.getByTestId('later_link_ChatStack').tap();
+  await page.getByTestId('endScreen_next').tap();
+  await expect(page.getByText('Wir sind für dich da')).toBeVisible();
+  const support = await supportFor(context, 'Rolf');
+  await page.bringToFront();
+  await backend.setDown(true);
+  await support.write('Hallo Rolf!');
+  await support.write('Wie geht es dir?');
+  await send(page, 'Bin ich allein?');
+  await page.getByText('Error posting your last message').waitFor();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await expect(page.getByTestId('chatInput')).toHaveValue('Bin ich allein?');
+
+  await backend.setDown(false);
+  const room = page.getByRole('log');
+  await expect(room.getByText('Wie geht es dir?')).toBeVisible();
+  await page.getByTestId('chatSendBtn').tap();
+  await expect(room.getByText('Danke, deine Nachricht ist angekommen.')).toBeVisible();
+  for (const text of ['Hallo Rolf!', 'Wie geht es dir?', 'Bin ich allein?']) {
+    await expect(room.getByText(text)).toHaveCount(1);
+  }
+});
