@@ -63,6 +63,17 @@ test('what was finished without a connection counts later, and an article that d
   await expect(page.getByTestId(`article-card-${articles.doctorVisit}-completed`)).toBeVisible();
 });
 
+test('chapters that the server refuses come with a new session, which they share', async ({ page, backend }) => {
+  await signIn(page);
+  await openArticle(page, articles.digestion);
+  await backend.forgetRequests();
+  await backend.fail({ path: 'articles/1/chapters/1/', status: 401 });
+  await backend.fail({ path: 'articles/1/chapters/2/', status: 401 });
+  await readTo(page, 1);
+  await expect(chapter(page, 1).frameLocator('iframe').getByRole('heading', { name: 'Der Dünndarm nimmt auf' })).toBeVisible();
+  expect(await backend.requests('access-tokens')).toHaveLength(1);
+});
+
 test('nothing on an article page reaches the app, and its documents open outside', async ({ page, backend }) => {
   const reached: unknown[] = [];
   await page.exposeFunction('reach', (what: unknown) => reached.push(what));

@@ -42,6 +42,9 @@ export function useWebPage(start: string): { page?: Page; goTo: (address: string
         return;
       }
       const html = await answer.text();
+      if (signal.aborted) {
+        return;
+      }
       if (answer.status === 401) {
         await tryUpgradeTokenOnce();
         if (getAccessToken() !== token) {
