@@ -39,7 +39,7 @@ test('nothing that a request holds breaks a later answer, in any feature', async
       const answers = await Promise.all(bodies.map((body) => request(method, path, body)));
       failed.push(...answers.filter((answer) => answer.startsWith('5')).map((answer) => `${answer}: ${name}`));
     }
-    const answers = await Promise.all([...reading, { path: '/inbox' }].map(({ path }) => request('GET', path)));
+    const answers = await Promise.all([...reading, { path: '/inbox' }, { path: '/support' }].map(({ path }) => request('GET', path)));
     failed.push(...answers.filter((answer) => answer.startsWith('5')).map((answer) => `${answer} after ${name}`));
   }
   expect(failed).toEqual([]);

@@ -32,9 +32,12 @@ export class Hub extends EventEmitter<Events> {
   /** Nobody can unsee a message, or see one that isn't there yet. */
   see(room: Room, side: Side, id: number): void {
     const last = room.messages.at(-1)?.id ?? 0;
-    room.seen[side] = Math.max(room.seen[side], Math.min(id, last));
-    this.#context.save();
-    this.emit('seen', room, side);
+    const seen = Math.max(room.seen[side], Math.min(id, last));
+    if (seen !== room.seen[side]) {
+      room.seen[side] = seen;
+      this.#context.save();
+      this.emit('seen', room, side);
+    }
   }
 
   #wroteToday({ messages }: Room): boolean {

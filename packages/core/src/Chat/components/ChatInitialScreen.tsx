@@ -4,14 +4,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ChatInitialImage } from '../../Images/Chat';
 import { useFormatMessage } from '../../Language';
 import { TemplateButton } from '../../UI/buttons';
+import { useInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 
 /** Invites to the first message. */
 export function ChatInitialScreen({ onPress }: { onPress: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
+  const { bottom } = useInsets();
   return (
-    <View style={[styles.page, { backgroundColor: colors.white }]}>
+    <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: bottom }]}>
       <ScrollView contentContainerStyle={styles.content}>
         <ChatInitialImage width="100%" style={styles.image} />
         <Text type="header3" role="heading" aria-level={2} style={styles.centred}>

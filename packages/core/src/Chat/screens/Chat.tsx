@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { PrimaryStatusBar, useKeyboardHeight } from '../../UI/layouts';
+import { closesKeyboard, PrimaryStatusBar, useInsets, useKeyboardHeight } from '../../UI/layouts';
 import { ChatHeader } from '../components/ChatHeader';
 import { ChatOverlay } from '../components/ChatOverlay';
 import { MessageForm } from '../components/MessageForm';
@@ -11,18 +11,17 @@ import { useRoom } from '../hooks/useRoom';
 /** The talk with the support team. Until the connection is ready, the page is empty below its header. */
 export function Chat() {
   const navigation = useNavigation();
+  const { bottom } = useInsets();
   const keyboardHeight = useKeyboardHeight();
   const { room, messages } = useRoom();
   return (
-    <View style={[styles.page, { paddingBottom: keyboardHeight }]}>
+    <View {...closesKeyboard} style={[styles.page, { paddingBottom: Math.max(bottom, keyboardHeight) }]}>
       <PrimaryStatusBar />
       <ChatHeader nutri="Kelvo" onBackButtonPress={() => navigation.goBack()} />
       {messages && (
         <>
           {messages.length === 0 && <ChatOverlay />}
-          <View style={styles.page} onStartShouldSetResponder={() => true} onResponderRelease={Keyboard.dismiss}>
-            <MessageList messages={messages} loadEarlier={room?.loadEarlier} />
-          </View>
+          <MessageList messages={messages} loadEarlier={room?.loadEarlier} />
           <MessageForm
             postMessage={async ({ text }) => {
               if (!room) {

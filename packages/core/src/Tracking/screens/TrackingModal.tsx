@@ -3,13 +3,13 @@ import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type GestureResponderEvent, Keyboard, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useUserMetaData } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { CustomDateTimePicker, type DateTimePickerHandle } from '../../UI/controls';
-import { useInsets, useKeyboardHeight } from '../../UI/layouts';
+import { closesKeyboard, useInsets, useKeyboardHeight } from '../../UI/layouts';
 import { Layer } from '../../UI/modals';
 import { useToast } from '../../UI/toasts';
 import { TrackingFooterComponent } from '../components/footer/TrackingFooterComponent';
@@ -23,8 +23,6 @@ import { type WithTracking } from '../trackingTypes';
 import { usePickedPhotos } from './food/usePickedPhotos';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
-
-const isOutsideFields = ({ target }: GestureResponderEvent) => !(target as unknown as Partial<Element>).matches?.('input, textarea');
 
 /** Records new entries of the journal, or changes stored ones. What is edited was put into the store before it opens. */
 export function TrackingModal() {
@@ -86,11 +84,7 @@ export function TrackingModal() {
   );
 
   return (
-    <View
-      onStartShouldSetResponder={isOutsideFields}
-      onResponderRelease={Keyboard.dismiss}
-      style={[styles.screen, { backgroundColor: colors.primary, paddingTop: top, paddingBottom: keyboardHeight }]}
-    >
+    <View {...closesKeyboard} style={[styles.screen, { backgroundColor: colors.primary, paddingTop: top, paddingBottom: keyboardHeight }]}>
       <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />
       <TrackingModalHeader timeButtonText={timeText} onCancelPress={cancel} onTimeButtonPress={chooseTime} onSavePress={save} />
       <View style={[styles.sheet, { backgroundColor: colors.ice }]}>

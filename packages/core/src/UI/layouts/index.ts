@@ -1,3 +1,4 @@
+export { closesKeyboard } from './closesKeyboard';
 export { Fold, type FoldProps } from './Fold';
 export { KeyboardLayout, type KeyboardLayoutProps } from './KeyboardLayout';
 export { MainLayout, type MainLayoutProps } from './MainLayout';
