@@ -147,6 +147,7 @@ export function ReminderDetailScreen() {
       {present && (
         <TemplateTextButton
           testID="delete_reminder_button"
+          underline={false}
           title={formatMessage({ id: '_common.delete.Normal' })}
           style={styles.delete}
           textStyle={{ color: colors.destructiveRed }}

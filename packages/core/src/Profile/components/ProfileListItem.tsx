@@ -36,7 +36,9 @@ export function ProfileListItem(props: LinkProps | SwitchProps) {
   }
   const border = !hideBottomBorder && { borderBottomWidth: 1, borderBottomColor: colors.lightGrey };
   const row = [styles.row, { backgroundColor: colors.white }, border, disabled && styles.faded];
-  const label = <Text style={[styles.text, { color: warning ? colors.carrotRed : colors.black }]}>{text}</Text>;
+  const label = (
+    <Text style={[styles.text, !props.switchButton && styles.wide, { color: warning ? colors.carrotRed : colors.black }]}>{text}</Text>
+  );
   if (props.switchButton) {
     const { value, onPress } = props;
     return (
@@ -60,6 +62,7 @@ export function ProfileListItem(props: LinkProps | SwitchProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50, paddingHorizontal: 16 },
   label: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
-  text: { flex: 1, fontSize: 16, lineHeight: 22, paddingVertical: 8 },
+  wide: { flex: 1 },
+  text: { fontSize: 16, lineHeight: 22, paddingVertical: 8 },
   faded: { opacity: 0.15 },
 });

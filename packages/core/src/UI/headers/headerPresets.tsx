@@ -93,16 +93,19 @@ interface TitledHeader {
   backArrowStyle?: 'default' | 'simpleArrow';
 }
 
-export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title, backArrowStyle }: TitledHeader): StackNavigationOptions {
+/** A longer title would reach into the arrow on a small phone. */
+const LONG_TITLE = 24;
+
+export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title = '', backArrowStyle }: TitledHeader): StackNavigationOptions {
   const { white, primary } = getTheme().colors;
   const [ground, ink] = type === 'Primary' ? [primary, white] : [white, primary];
   const Arrow = backArrowStyle === 'simpleArrow' ? BackArrow : BackButton;
   return {
     ...back,
     headerShown: true,
-    title: title ?? '',
+    title,
     headerTitleAlign: 'center',
-    headerTitleStyle: { fontSize: 18, color: ink },
+    headerTitleStyle: { fontSize: title.length > LONG_TITLE ? 15 : 18, color: ink },
     headerStyle: { ...plainHeader, backgroundColor: ground },
     headerBackImage: () => <Arrow iconColor={ink} />,
   };
