@@ -1,7 +1,9 @@
 import { type Page } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium.mjs';
-import { expect, signIn, test } from './kelvo';
+import { DEMO_PASSWORD } from '../server/src/accounts';
+import { type Backend, expect, signIn, test } from './kelvo';
+import { saveAll, writeNote } from './tracking';
 
 test.use({
   serviceWorkers: 'allow',
@@ -10,12 +12,31 @@ test.use({
   launchOptions: { executablePath: chromium({ isWhole: true }) },
 });
 
+const LUNCH = 'Trage dein Mittagessen ein';
+
 /** What the phone shows beside the app. */
 const shown = (page: Page) =>
   page.evaluate(async () => {
     const worker = await navigator.serviceWorker.ready;
     return (await worker.getNotifications()).map(({ body }) => body);
   });
+
+const wipeAway = (page: Page) =>
+  page.evaluate(async () => {
+    const worker = await navigator.serviceWorker.ready;
+    (await worker.getNotifications()).forEach((notification) => notification.close());
+  });
+
+/** The user taps a notification. Only the browser itself can do that, so its worker is told of it in the same way. */
+async function tapNotification(page: Page, text: string): Promise<void> {
+  await expect.poll(() => shown(page)).toContain(text);
+  const [worker] = page.context().serviceWorkers();
+  await worker?.evaluate(async (body) => {
+    const scope = globalThis as unknown as { registration: ServiceWorkerRegistration; NotificationEvent: typeof Event };
+    const notification = (await scope.registration.getNotifications()).find((candidate) => candidate.body === body);
+    dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
+  }, text);
+}
 
 /** The user goes to another app and comes back. */
 async function comeBack(page: Page): Promise<void> {
@@ -27,10 +48,10 @@ async function comeBack(page: Page): Promise<void> {
   });
 }
 
-/** Minutes from now until the next time of that hour in Berlin, at least an hour ahead. */
+/** From now to that time of tomorrow in Berlin. */
 function minutesUntil(hour: number, minute: number): number {
   const [hours = 0, minutes = 0] = new Date().toLocaleTimeString('de-DE', { timeZone: 'Europe/Berlin' }).split(':').map(Number);
-  return 24 * 60 + hour * 60 + minute - hours * 60 - minutes;
+  return (24 + hour - hours) * 60 + minute - minutes;
 }
 
 async function openProfilePage(page: Page, route: string): Promise<void> {
@@ -38,17 +59,120 @@ async function openProfilePage(page: Page, route: string): Promise<void> {
   await page.getByTestId(`later_link_${route}`).tap();
 }
 
-test('a reminder shows once at its time, however often the user came back before', async ({ page, letTimePass }) => {
+async function remindOfLunch(page: Page): Promise<void> {
+  await openProfilePage(page, 'RemindersList');
+  await page.getByRole('switch', { name: LUNCH }).tap();
+}
+
+test('a reminder shows once at its time; one that was missed shows when the app is opened, and not again', async ({
+  page,
+  letTimePass,
+}) => {
+  test.slow();
   await signIn(page, 'rolf@kelvo.example');
   await letTimePass({ minutes: minutesUntil(13, 54) });
-  await openProfilePage(page, 'RemindersList');
-  await page.getByRole('switch', { name: 'Trage dein Mittagessen ein' }).tap();
+  await remindOfLunch(page);
   for (let times = 0; times < 3; times += 1) {
     await comeBack(page);
   }
   await page.clock.fastForward('02:00');
-  expect(await shown(page)).toEqual([]);
+  expect(await shown(page)).not.toContain(LUNCH);
   await page.clock.fastForward('05:00');
-  await expect.poll(() => shown(page)).toEqual(['Trage dein Mittagessen ein']);
-  await comeBack(page);
+  await expect.poll(() => shown(page)).toContain(LUNCH);
+  await wipeAway(page);
+
+  await letTimePass({ hours: 25 });
+  await expect.poll(() => shown(page)).toContain(LUNCH);
+  await wipeAway(page);
+  await letTimePass({ minutes: 1 });
+  await page.getByTestId('later_link_Profile').waitFor();
+  expect(await shown(page)).toEqual([]);
+});
+
+test('a smart reminder stays away when something was entered before', async ({ page, letTimePass }) => {
+  await signIn(page, 'rolf@kelvo.example');
+  await letTimePass({ minutes: minutesUntil(13, 54) });
+  await remindOfLunch(page);
+  await page.goBack();
+  await page.goBack();
+  await writeNote(page, 'Suppe');
+  await saveAll(page);
+  await expect(page.getByTestId('in_app_alert')).toContainText('Ein neuer Eintrag wurde hinzugefügt');
+  await page.clock.fastForward('08:00');
+  await page.getByTestId('later_link_Profile').waitFor();
+  expect(await shown(page)).not.toContain(LUNCH);
+});
+
+/** The server's plan: one notification for each text, due after so many minutes. */
+async function plan(backend: Backend, items: readonly { text: string; minutes: number; link?: string; type?: string }[]): Promise<void> {
+  const start = Date.now();
+  const notifications = items.map(({ text, minutes, link = 'dashboard', type }) => ({
+    id: text,
+    schedule_at: new Date(start + minutes * 60_000).toISOString(),
+    title: 'Kelvo',
+    body: text,
+    deep_link: `kelvo://${link}`,
+    type,
+  }));
+  await backend.fail({ path: 'notifications/plan', status: 200, body: { notifications }, times: 1000 });
+}
+
+const planIsKnown = (backend: Backend) =>
+  expect.poll(async () => (await backend.requests('notifications/types')).length, 'the app has asked for the kinds').toBeGreaterThan(0);
+
+test('a tapped notification opens its page, and waits while the user has to sign in', async ({ page, backend, letTimePass }) => {
+  test.slow();
+  const links = { program: 'tab_bar_programs_button', recipes: 'tab_bar_recipes_button', dashboard: 'tab_bar_dashboard_button' };
+  const later = [...Object.keys(links), 'chat', 'tracking'];
+  await plan(backend, [
+    { text: 'tracking/overview', link: 'tracking/overview', minutes: 60 },
+    ...later.map((link, index) => ({ text: link, link, minutes: 130 + index })),
+  ]);
+  await signIn(page);
+  await planIsKnown(backend);
+  await letTimePass({ minutes: 120 });
+  await page.reload();
+  const password = page.getByTestId('loginScreen_passwordTextInput');
+  await password.waitFor();
+  await tapNotification(page, 'tracking/overview');
+  await password.fill(DEMO_PASSWORD);
+  await page.getByTestId('loginScreen_loginButton').tap();
+  const current = page.locator('[aria-current=page]');
+  await expect(current).toHaveAttribute('data-testid', 'tab_bar_stats_button');
+
+  await page.clock.fastForward('09:00');
+  for (const [link, tab] of Object.entries(links)) {
+    await page.clock.fastForward('01:00');
+    await tapNotification(page, link);
+    await expect(current).toHaveAttribute('data-testid', tab);
+  }
+  await page.clock.fastForward('02:00');
+  await tapNotification(page, 'chat');
+  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeHidden();
+  await tapNotification(page, 'tracking');
+  await expect(page.getByTestId('tracking_done_button')).toBeVisible();
+});
+
+test('what is switched off stays off, also when the choices could not be loaded', async ({ page, backend, letTimePass }) => {
+  test.slow();
+  const saved = async () =>
+    (await backend.requests('notifications/preferences')).map(({ body }) => (body as { preferences: object }).preferences);
+  await plan(backend, [
+    { text: 'Neue Woche', type: 'new_content', minutes: 60 },
+    { text: 'Deine Serie', type: 'streak_reminder', minutes: 61 },
+  ]);
+  await signIn(page);
+  await planIsKnown(backend);
+  await openProfilePage(page, 'NotificationPreferences');
+  await page.getByTestId('notification_type_new_content').tap();
+  await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: true }]);
+  await backend.forgetRequests();
+
+  await letTimePass({ hours: 2 });
+  await expect.poll(() => shown(page)).toEqual(['Deine Serie']);
+  await planIsKnown(backend);
+  await backend.fail({ path: 'notifications/types', status: 503 });
+  await openProfilePage(page, 'NotificationPreferences');
+  await page.getByTestId('notification_type_streak_reminder').tap();
+  await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: false }]);
 });

@@ -1,6 +1,6 @@
 import { launchParameter } from '../environment/launchParameters';
 import { permission, requestPermission } from './permission';
-import { schedule } from './schedule';
+import { inOneStep, schedule } from './schedule';
 import { type LocalNotification, type NotificationChannel } from './types';
 
 export { type LocalNotification, type NotificationChannel, type PermissionAnswer, type PlannedNotification } from './types';
@@ -15,7 +15,7 @@ let launchId = launchParameter('notification');
 export const notifications = {
   /** Whoever cancels notifications to place others does it in here, so that nobody else does the same in between. Doesn't nest. */
   undisturbed<Result>(work: () => Promise<Result>): Promise<Result> {
-    const result = last.then(work);
+    const result = last.then(() => inOneStep(work));
     last = result.catch(() => undefined);
     return result;
   },
@@ -29,7 +29,7 @@ export const notifications = {
   /** Those that have not come due yet. */
   getTriggerNotifications: schedule.list,
   cancelNotifications: schedule.remove,
-  /** But for what showed since the app was opened. */
+  /** But for what showed within the last hour. */
   cancelAllNotifications: schedule.clear,
   /** When the device changes hands. */
   forgetAllNotifications: schedule.forget,

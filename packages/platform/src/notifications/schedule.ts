@@ -21,18 +21,37 @@ interface Stored {
 
 const planned = new Map<string, PlannedNotification>();
 const shown = new Map<string, Stored['shown'][number]>();
-let openedAt = nowMs();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let loading: Promise<void> | undefined;
 let saving: Promise<void> | undefined;
+/** While several changes are made in one step, nothing of them is written. */
+let step: { isChanged: boolean } | undefined;
 
 /** Changes of one moment are written together. The names of reminders can tell of an illness: the store is encrypted. */
 function save(): Promise<void> {
+  if (step) {
+    step.isChanged = true;
+    return Promise.resolve();
+  }
   saving ??= Promise.resolve().then(() => {
     saving = undefined;
     return olderEncryptedStore.set(KEY, JSON.stringify({ planned: [...planned.values()], shown: [...shown.values()] } satisfies Stored));
   });
   return saving;
+}
+
+/** Whoever closes the app in between keeps what was planned before, not half of what was to come. */
+export async function inOneStep<Result>(work: () => Promise<Result>): Promise<Result> {
+  const present = { isChanged: false };
+  step = present;
+  try {
+    return await work();
+  } finally {
+    step = undefined;
+    if (present.isChanged) {
+      await save();
+    }
+  }
 }
 
 async function load(): Promise<void> {
@@ -42,7 +61,6 @@ async function load(): Promise<void> {
   stored.shown.filter(({ shownAt }) => shownAt > nowMs() - REMEMBERED_FOR_MS).forEach((entry) => shown.set(entry.notification.id, entry));
   appState.onChange((state) => {
     if (state === 'active') {
-      openedAt = nowMs();
       void showDue();
     }
   });
@@ -111,15 +129,15 @@ export const schedule = {
   },
 
   /**
-   * What is due is shown first: a browser may be late with it. And what came since the app was opened stays on the screen: the
-   * user has not had the time to read it.
+   * What is due is shown first: a browser may be late with it. And what has just come stays on the screen, also when the app
+   * starts anew meanwhile: the user has not had the time to read it.
    */
   async clear(): Promise<void> {
     await ready();
     await showDue();
     planned.clear();
     wait();
-    await Promise.all([save(), takeAway(({ shownAt }) => shownAt < openedAt)]);
+    await Promise.all([save(), takeAway(({ shownAt }) => shownAt < nowMs() - HOUR)]);
   },
 
   /** For somebody else, or for nobody: nothing of it may be seen any more. */
