@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium.mjs';
 import { DEMO_PASSWORD } from '../server/src/accounts';
+import { checksAccess, faultsOf } from './accessibility';
 import { type Backend, expect, signIn, test } from './kelvo';
 import { saveAll, writeNote } from './tracking';
 
@@ -175,4 +176,25 @@ test('what is switched off stays off, also when the choices could not be loaded'
   await openProfilePage(page, 'NotificationPreferences');
   await page.getByTestId('notification_type_streak_reminder').tap();
   await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: false }]);
+});
+
+/** The navigator hides the page below from screen readers, and the check finds the controls on it. */
+const pageBelow = '[aria-hidden=true]';
+
+test('everybody can use the reminders and the settings', async ({ page }, testInfo) => {
+  await checksAccess(page);
+  await signIn(page, 'ute@kelvo.example');
+  await openProfilePage(page, 'RemindersList');
+  await page.getByTestId('reminder_row').first().waitFor();
+  const faults = await faultsOf(page, 'reminders', testInfo, [pageBelow]);
+  await page.getByTestId('reminder_row').first().tap();
+  await page.getByTestId('reminder_time').waitFor();
+  faults.push(...(await faultsOf(page, 'reminder', testInfo, [pageBelow])));
+  await page.getByTestId('save_reminder_button').tap();
+  await expect(page.getByRole('switch').first()).toBeChecked(); // what is saved is on
+  await page.goBack();
+  await page.getByTestId('later_link_NotificationPreferences').tap();
+  await page.getByTestId('notification_type_new_content').waitFor();
+  faults.push(...(await faultsOf(page, 'notification settings', testInfo, [pageBelow])));
+  expect(faults).toEqual([]);
 });

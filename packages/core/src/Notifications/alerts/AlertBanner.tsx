@@ -41,7 +41,8 @@ export function AlertBanner({ alert: { type, title, message }, onClosed }: { ale
   };
   const touchedAt = useRef(0);
   const release = ({ nativeEvent }: GestureResponderEvent) => {
-    if (nativeEvent.pageY - touchedAt.current < DOWNWARDS) {
+    const isHeldBack = nativeEvent.pageY - touchedAt.current > DOWNWARDS;
+    if (!isHeldBack) {
       close();
     }
   };

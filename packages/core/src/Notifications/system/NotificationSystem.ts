@@ -34,6 +34,8 @@ export class NotificationSystem {
     const syncer = new NotificationSyncer(client, scheduler);
     const deepLinkHandler = new NotificationDeepLinkHandler();
     preferencesManager.setSyncer(syncer);
+    // Asked anew each time: this system starts before the sign-in, and the settings page saves by itself.
+    syncer.configure({ getUserPreferences: () => preferencesManager.getCurrentPreferences() });
     this.components = { scheduler, syncer, preferencesManager, deepLinkHandler, permissionService, events };
   }
 
@@ -48,12 +50,11 @@ export class NotificationSystem {
   }
 
   async #start(config: NotificationSystemConfig): Promise<void> {
-    const { scheduler, syncer, preferencesManager, events } = this.components;
+    const { scheduler, syncer, events } = this.components;
     this.#config = config;
     scheduler.setDebugMode(config.debugMode);
     events.setDeviceId(config.deviceId);
-    // Asked anew each time: this system starts before the sign-in, and the settings page saves by itself.
-    syncer.configure({ ...config, getUserPreferences: () => preferencesManager.getCurrentPreferences() });
+    syncer.configure(config);
     await syncer.initialize();
     this.#stopListening = appState.onChange((state) => {
       if (state === 'active') {

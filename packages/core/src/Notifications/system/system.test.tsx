@@ -1,0 +1,121 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { setClock } from '@kelvo/platform/clock';
+import { notifications as phone } from '@kelvo/platform/notifications';
+
+import { type Client } from '../../Api';
+import { placeReminders } from '../reminders/placeReminders';
+import { Reminder } from '../reminders/Reminder';
+import { NotificationSystem } from './NotificationSystem';
+import { parseScheduleAt } from './scheduleTime';
+
+const NOON = new Date('2026-06-01T12:00:00').getTime();
+const item = (id: string, fields: object = {}) => ({ id, schedule_at: '2026-06-02T09:00:00', title: 'Kelvo', body: id, ...fields });
+
+/** A server that knows two kinds. What it is asked to save, it has. */
+function createServer() {
+  const server = {
+    isDown: false,
+    notifications: [
+      item('week', { type: 'new_content' }),
+      item('streak', { metadata: { type: 'streak_reminder' } }),
+      item('other'),
+    ] as unknown,
+    choices: {} as Record<string, boolean>,
+  };
+  const answer = (data: unknown) => (server.isDown ? Promise.reject(new Error('Network Error')) : Promise.resolve({ data }));
+  const types = ['new_content', 'streak_reminder'].map((type) => ({
+    type,
+    name: type,
+    description: '',
+    default_enabled: true,
+    category: 'content',
+  }));
+  const client = {
+    get: (path: string) =>
+      answer(path.includes('plan') ? { notifications: server.notifications } : { types, user_preferences: server.choices }),
+    post: async (_path: string, { preferences }: { preferences: Record<string, boolean> }) => {
+      await answer({});
+      server.choices = preferences;
+    },
+  };
+  return { server, client: client as unknown as Client };
+}
+
+const pending = async () => (await phone.getTriggerNotifications()).map(({ notification }) => notification.body).toSorted();
+
+beforeEach(async () => {
+  setClock(() => NOON);
+  jest.spyOn(phone, 'checkPermission').mockResolvedValue('granted');
+  await openLocalDatabase();
+  localDatabase.write(() => {
+    localDatabase.deleteAll();
+    localDatabase.create(
+      'Reminder',
+      Object.assign(new Reminder(), { hour: 14, minute: 0, isActive: true, activeOnWeekdays: 1, reminderName: 'Tee' }),
+    );
+  });
+  await phone.forgetAllNotifications();
+  await placeReminders();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  setClock(null);
+});
+
+test('a plan takes the place of the one before; without the server, or with a faulty plan, all stays', async () => {
+  const { server, client } = createServer();
+  const system = new NotificationSystem(client);
+  const tea = ['Tee', 'Tee', 'Tee']; // three Mondays
+  server.isDown = true;
+  await system.initialize({ debugMode: false });
+  expect(await pending()).toEqual(tea);
+  server.isDown = false;
+  await system.syncNotifications();
+  expect(await pending()).toEqual([...tea, 'other', 'streak', 'week']);
+
+  server.notifications = [item('next'), item('')];
+  expect(await system.syncNotifications(true)).toMatchObject({
+    success: false,
+    errors: [expect.stringContaining('Invalid notification at index 1: missing or invalid id'), expect.anything()],
+  });
+  server.notifications = [];
+  server.isDown = true;
+  await system.syncNotifications(true);
+  expect(await pending()).toHaveLength(6);
+  server.isDown = false;
+  await system.syncNotifications(); // a quarter of an hour has to pass
+  expect(await pending()).toHaveLength(6);
+  await system.syncNotifications(true);
+  expect(await pending()).toEqual(tea);
+  system.cleanup();
+});
+
+test('what the user switches off leaves the schedule, and choices that could not be loaded are never overwritten', async () => {
+  const { server, client } = createServer();
+  const system = new NotificationSystem(client);
+  await system.initialize({ debugMode: false });
+  server.choices = { new_content: false }; // by the settings page, or by another phone
+  await system.syncNotifications(true);
+  expect(await pending()).toEqual(['Tee', 'Tee', 'Tee', 'other', 'streak']);
+
+  const { preferencesManager } = new NotificationSystem(client).components;
+  server.isDown = true;
+  await preferencesManager.initialize();
+  expect(preferencesManager.getNotificationTypes()).toHaveLength(4);
+  await expect(preferencesManager.updatePreference('streak_reminder', false)).rejects.toThrow('Network Error');
+  expect(preferencesManager.isTypeEnabled('streak_reminder')).toBe(true);
+  server.isDown = false;
+  await preferencesManager.updatePreference('streak_reminder', false);
+  expect(server.choices).toEqual({ new_content: false, streak_reminder: false });
+  expect(await pending()).toEqual(['Tee', 'Tee', 'Tee', 'other']);
+  system.cleanup();
+});
+
+test.each([
+  ['2025-06-01T09:00:00', '2025-06-01T07:00:00.000Z'],
+  ['2025-12-01T09:00:00', '2025-12-01T08:00:00.000Z'],
+  ['2025-06-01T09:00:00+05:00', '2025-06-01T04:00:00.000Z'],
+  ['2025-06-01T04:00:00Z', '2025-06-01T04:00:00.000Z'],
+])('%s is read on the clocks of Berlin', (text, moment) => {
+  expect(parseScheduleAt(text, 'Europe/Berlin').toISOString()).toBe(moment);
+});
