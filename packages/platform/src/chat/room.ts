@@ -24,11 +24,17 @@ export function openRoom(room: Room, read: (message: Message) => ChatMessage, { 
 
   return {
     async send(text) {
+      const newest = Math.max(0, ...known.keys());
       let check = (_: ChatMessage) => {};
       // If the line breaks between the message and its answer, the client reports a failure, and the user would send it twice.
       // But the message itself comes back once there is a connection again.
       const seen = new Promise<void>((resolve) => {
-        check = (message) => message.isOwn && message.text.trim() === text.trim() && resolve();
+        check = ({ id, isOwn, text: arrived }) => {
+          // An earlier one with the same words says nothing about this one.
+          if (isOwn && id > newest && arrived.trim() === text.trim()) {
+            resolve();
+          }
+        };
       });
       unanswered.add(check);
       const answered = room.postMessage({ text }).then((message) => add([message]));
