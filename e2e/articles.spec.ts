@@ -74,6 +74,21 @@ test('chapters that the server refuses come with a new session, which they share
   expect(await backend.requests('access-tokens')).toHaveLength(1);
 });
 
+test('who touches only the page of a chapter is there, too', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await openArticle(page, articles.digestion);
+  await readTo(page, 0);
+  const heading = chapter(page, 0).frameLocator('iframe').getByRole('heading', { name: 'Vom Mund in den Magen' });
+  await heading.tap();
+  await page.clock.fastForward('29:00');
+  await heading.tap();
+  await page.clock.fastForward('29:00');
+  await expect(heading).toBeVisible();
+  await page.clock.fastForward('02:00');
+  await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
+});
+
 test('nothing on an article page reaches the app, and its documents open outside', async ({ page, backend }) => {
   const reached: unknown[] = [];
   await page.exposeFunction('reach', (what: unknown) => reached.push(what));

@@ -6,5 +6,4 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   More: ['Hier stehen bald Hilfe und Informationen.', 'Help and information will be here.'],
   Questionnaire: ['Hier beantwortest du bald deinen Fragebogen.', 'You will answer your questionnaire here.'],
   Achievements: ['Hier siehst du bald, was du erreicht hast.', 'You will see what you have achieved here.'],
-  ArticleV2: ['Hier liest du bald die Artikel deines Programms.', 'You will read your program’s articles here.'],
 };
