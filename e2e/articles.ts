@@ -3,7 +3,7 @@ import { type Locator, type Page } from '@playwright/test';
 import { expect } from './kelvo';
 
 /** Their ids. */
-export const articles = { digestion: 1, doctorVisit: 5, videoWithBreath: 23, bodyJourney: 28 };
+export const articles = { digestion: 1, doctorVisit: 5, waterAndFibre: 10, videoWithBreath: 23, bodyJourney: 28 };
 
 export async function openArticle(page: Page, id: number): Promise<void> {
   await page.getByTestId('tab_bar_programs_button').tap();

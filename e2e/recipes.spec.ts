@@ -5,6 +5,7 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { tags } from '../server/src/food';
 import { readRecipe, type Recipe } from '../server/src/recipes/recipeFile';
+import { articles, openArticle, readTo } from './articles';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 import { saveAll } from './tracking';
@@ -224,13 +225,9 @@ test('no recipes come without the user’s filters', async ({ page, backend }) =
 
 test('an article leads to a recipe and its ingredients, and Back to the article again', async ({ page }) => {
   await signIn(page);
-  await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId('article-card-10').tap();
-  await page.getByTestId('articleIntroButton').tap();
+  await openArticle(page, articles.waterAndFibre);
+  await readTo(page, 1);
   const recipe = page.getByTestId(/^recipeCard_/);
-  for (const slide of [0, 1]) {
-    await page.getByTestId(`articleSlide_${slide}`).getByTestId('articleNextButton').tap();
-  }
   await recipe.tap();
   await page.getByTestId('recipe_ingredient').first().tap();
   await expect(page.getByTestId('ingredient_details_screen')).toBeVisible();

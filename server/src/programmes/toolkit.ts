@@ -11,7 +11,7 @@ const foodList = articleNamed('the-food-traffic-light');
 const library: Readonly<Record<Disease, readonly Article[]>> = {
   IBS: [
     'how-digestion-works',
-    'gut-and-brain',
+    'water-and-fibre',
     'whom-to-call-and-when',
     'talking-to-your-doctor',
     'breathe-with-the-sun',
