@@ -6,6 +6,7 @@ import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { beginningOf } from '../programmes';
+import { completedOn, questionnaireAt } from '../questionnaires';
 import { journalOf } from '../tracking/journal';
 import { planFor } from './plan';
 import { type Kind, kinds } from './texts';
@@ -19,8 +20,10 @@ export function routes(context: ServerContext): Hono {
     const account = context.account(c);
     const now = context.now();
     const entries = Object.values(journalOf(context, account).entries);
+    const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
+    const situation = { entries, beginning: beginningOf(context, account), hasAnswered, now };
     return c.json({
-      notifications: planFor(account, { entries, beginning: beginningOf(context, account), now }, languageOf(c)),
+      notifications: planFor(account, situation, languageOf(c)),
       plan_metadata: { version: '1', generated_at: now.toISOString() },
     });
   });

@@ -43,7 +43,10 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'new_content 2026-03-19T09:00:00 kelvo://program',
   ]);
   await server.send('PATCH', '/api/programmes/6/start/', { created: '2025-12-20T09:00:00.000Z' }, session);
-  expect((await plan()).slice(-1)).toEqual(['end_of_program 2026-03-14T09:00:00 kelvo://program']);
+  expect((await plan()).slice(-2)).toEqual([
+    'questionnaire_reminder 2026-03-14T10:00:00 kelvo://program',
+    'end_of_program 2026-03-14T09:00:00 kelvo://program',
+  ]);
   server.close();
 });
 

@@ -46,6 +46,8 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
 }
 
 interface Situation {
+  /** The questionnaires after 4, 8 and 12 weeks are the time points 1 to 3. */
+  hasAnswered: (timePoint: number) => boolean;
   entries: readonly Entry[];
   /** When the first week began, once the entry questionnaire is answered. */
   beginning: string | undefined;
@@ -53,7 +55,7 @@ interface Situation {
 }
 
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
-export function planFor(account: Account, { entries, beginning, now }: Situation, language: Language): PlannedItem[] {
+export function planFor(account: Account, { entries, beginning, hasAnswered, now }: Situation, language: Language): PlannedItem[] {
   if (!account.metadata.onboardingDoneOnDate) {
     return [];
   }
@@ -95,6 +97,13 @@ export function planFor(account: Account, { entries, beginning, now }: Situation
     return items; // The weeks rest.
   }
   const firstDay = dayIn(zone, Date.parse(beginning));
+  for (const timePoint of [1, 2, 3]) {
+    const opens = later(firstDay, timePoint * 28);
+    const day = opens > today ? opens : later(today, 1);
+    if (!hasAnswered(timePoint) && day <= later(opens, 7) && day <= later(today, DAYS_AHEAD)) {
+      plan('questionnaire_reminder', day, '10:00', 'program');
+    }
+  }
   for (let week = 2; week <= WEEKS + 1; week += 1) {
     const day = later(firstDay, (week - 1) * 7);
     if (day >= today && day <= later(today, DAYS_AHEAD)) {

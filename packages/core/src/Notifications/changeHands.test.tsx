@@ -1,0 +1,22 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { notifications as phone } from '@kelvo/platform/notifications';
+
+import { changeHands, placeReminders } from './notificationCentre';
+import { getNonDeletedReminders, Reminder } from './reminders/Reminder';
+
+test('of the former user nothing is planned any more, and the next one has the usual reminders', async () => {
+  await openLocalDatabase();
+  const tea = Object.assign(new Reminder(), { hour: 16, minute: 0, isActive: true, activeOnWeekdays: 127, reminderName: 'Tee' });
+  localDatabase.write(() => localDatabase.create('Reminder', tea));
+  await placeReminders();
+  expect(await phone.getTriggerNotifications()).toHaveLength(3);
+
+  localDatabase.write(() => localDatabase.deleteAll('Reminder'));
+  await changeHands();
+  expect(await phone.getTriggerNotifications()).toEqual([]);
+  expect(getNonDeletedReminders().map(({ hour, isActive }) => [hour, isActive])).toEqual([
+    [10, false],
+    [14, false],
+    [21, false],
+  ]);
+});
