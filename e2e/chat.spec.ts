@@ -1,15 +1,10 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
-import { chromium } from '../scripts/chromium.mjs';
 import { checksAccess, faultsOf } from './accessibility';
 import { expect, signIn, test } from './kelvo';
+import { tapNotification, withNotifications } from './phoneNotifications';
 
-test.use({
-  serviceWorkers: 'allow',
-  permissions: ['notifications'],
-  // The headless shell refuses all notifications.
-  launchOptions: { executablePath: chromium({ isWhole: true }) },
-});
+test.use(withNotifications);
 
 /** The support team's page, open at the talk with this user. */
 async function supportFor(context: BrowserContext, name: string) {
@@ -35,6 +30,7 @@ test('a question reaches the support team, and its answer the user: in the room 
   page,
   context,
 }, testInfo) => {
+  test.slow(); // a long way
   await checksAccess(page);
   await signIn(page, 'mia@kelvo.example');
   const link = page.getByTestId('later_link_ChatStack');
@@ -70,20 +66,7 @@ test('a question reaches the support team, and its answer the user: in the room 
   await page.getByTestId('back').last().tap();
   await page.getByTestId('tab_bar_recipes_button').tap();
   await support.write('Und, geht es besser?');
-  const shown = () =>
-    page.evaluate(async () => {
-      const worker = await navigator.serviceWorker.ready;
-      return (await worker.getNotifications()).map(({ title, body }) => `${title}: ${body}`);
-    });
-  await expect.poll(shown).toEqual(['Kelvo: Und, geht es besser?']);
-
-  // Only the browser itself can tap it, so its worker is told of the tap in the same way.
-  const [worker] = context.serviceWorkers();
-  await worker?.evaluate(async () => {
-    const scope = globalThis as unknown as { registration: ServiceWorkerRegistration; NotificationEvent: typeof Event };
-    const [notification] = await scope.registration.getNotifications();
-    dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
-  });
+  await tapNotification(page, 'Und, geht es besser?');
   await expect(room).toContainText('Und, geht es besser?');
 });
 
@@ -92,6 +75,7 @@ test('what was written while the line was broken arrives once; what could not be
   context,
   backend,
 }) => {
+  test.slow(); // a message is given up after ten seconds
   await signIn(page, 'rolf@kelvo.example');
   await page.getByTestId('later_link_ChatStack').tap();
   await page.getByTestId('endScreen_next').tap();

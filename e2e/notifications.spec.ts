@@ -1,43 +1,14 @@
 import { type Page } from '@playwright/test';
 
-import { chromium } from '../scripts/chromium.mjs';
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
 import { type Backend, expect, signIn, test } from './kelvo';
+import { shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
-test.use({
-  serviceWorkers: 'allow',
-  permissions: ['notifications'],
-  // The headless shell refuses all notifications.
-  launchOptions: { executablePath: chromium({ isWhole: true }) },
-});
+test.use(withNotifications);
 
 const LUNCH = 'Trage dein Mittagessen ein';
-
-/** What the phone shows beside the app. */
-const shown = (page: Page) =>
-  page.evaluate(async () => {
-    const worker = await navigator.serviceWorker.ready;
-    return (await worker.getNotifications()).map(({ body }) => body);
-  });
-
-const wipeAway = (page: Page) =>
-  page.evaluate(async () => {
-    const worker = await navigator.serviceWorker.ready;
-    (await worker.getNotifications()).forEach((notification) => notification.close());
-  });
-
-/** The user taps a notification. Only the browser itself can do that, so its worker is told of it in the same way. */
-async function tapNotification(page: Page, text: string): Promise<void> {
-  await expect.poll(() => shown(page)).toContain(text);
-  const [worker] = page.context().serviceWorkers();
-  await worker?.evaluate(async (body) => {
-    const scope = globalThis as unknown as { registration: ServiceWorkerRegistration; NotificationEvent: typeof Event };
-    const notification = (await scope.registration.getNotifications()).find((candidate) => candidate.body === body);
-    dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
-  }, text);
-}
 
 /** The user goes to another app and comes back. */
 async function comeBack(page: Page): Promise<void> {

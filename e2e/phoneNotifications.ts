@@ -1,0 +1,36 @@
+import { type Page } from '@playwright/test';
+
+import { chromium } from '../scripts/chromium.mjs';
+import { expect } from './kelvo';
+
+/** For `test.use`: the user lets the app notify him. */
+export const withNotifications = {
+  serviceWorkers: 'allow' as const,
+  permissions: ['notifications'],
+  // The headless shell refuses all notifications.
+  launchOptions: { executablePath: chromium({ isWhole: true }) },
+};
+
+/** What the phone shows beside the app. */
+export const shown = (page: Page) =>
+  page.evaluate(async () => {
+    const worker = await navigator.serviceWorker.ready;
+    return (await worker.getNotifications()).map(({ body }) => body);
+  });
+
+export const wipeAway = (page: Page) =>
+  page.evaluate(async () => {
+    const worker = await navigator.serviceWorker.ready;
+    (await worker.getNotifications()).forEach((notification) => notification.close());
+  });
+
+/** The user taps a notification. Only the browser itself can do that, so its worker is told of it in the same way. */
+export async function tapNotification(page: Page, text: string): Promise<void> {
+  await expect.poll(() => shown(page)).toContain(text);
+  const [worker] = page.context().serviceWorkers();
+  await worker?.evaluate(async (body) => {
+    const scope = globalThis as unknown as { registration: ServiceWorkerRegistration; NotificationEvent: typeof Event };
+    const notification = (await scope.registration.getNotifications()).find((candidate) => candidate.body === body);
+    dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
+  }, text);
+}
