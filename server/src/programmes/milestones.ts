@@ -68,7 +68,7 @@ export function milestonesFor(context: ServerContext, account: Account): Milesto
 
 export function noteSeen(context: ServerContext, account: Account, title: string): void {
   const { seen } = notesOf(context, account);
-  const { [title]: value } = reached(context, account) as Record<string, unknown>;
+  const value = Object.entries(reached(context, account)).find(([name]) => name === title)?.[1];
   if (value !== undefined) {
     seen[title] = JSON.stringify(value);
     context.save();

@@ -13,7 +13,7 @@ import { SafeAreaViewWithInsets } from '../../../UI/layouts';
 import { Text } from '../../../UI/text';
 import { useToolkitData } from '../hooks/useToolkitData';
 
-/** Until the weeks are there that open them one after the other: all articles of the user's program, and its food list. */
+/** Until the weeks show here: the library of the user's program, and its food list. */
 export function ArticleOverview() {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
