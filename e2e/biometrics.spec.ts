@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { enterCredentials, expect, linkDevice, noteRecoveryCode, openLoginOptions, startSignIn, test } from './kelvo';
 import { addSensor } from './sensor';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
 
@@ -66,4 +66,26 @@ test('a strange finger leaves the password; who takes the browser over and wants
   await expect(useFinger(page)).toBeHidden();
   await enterCredentials(page, 'jonas@kelvo.example');
   await expect(home(page)).toBeVisible();
+});
+
+test('the finger is switched on and off among the login options', async ({ page }) => {
+  await addSensor(page);
+  await startSignIn(page, 'rolf@kelvo.example');
+  await linkDevice(page);
+  await noteRecoveryCode(page);
+  await page.getByTestId('biometricAuthScreen_notNowButton').tap();
+  await openLoginOptions(page);
+  await page.getByTestId('activate-btn-biometric').tap();
+  const switchOff = page.getByTestId('deactivate-btn-biometric');
+  await expect(switchOff).toBeVisible();
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+
+  await openLoginOptions(page);
+  await switchOff.tap();
+  await page.getByText('Bestätigen').tap();
+  await expect(page.getByTestId('activate-btn-biometric')).toBeVisible();
+  await page.reload();
+  await expect(password(page)).toBeVisible();
+  await expect(useFinger(page)).toBeHidden();
 });

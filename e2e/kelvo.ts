@@ -175,3 +175,9 @@ export async function reopen(page: Page, context: BrowserContext): Promise<Page>
   await next.goto('/');
   return next;
 }
+
+/** From the Home tab to the page on which fingers and health IDs are managed. */
+export async function openLoginOptions(page: Page): Promise<void> {
+  await page.getByTestId('later_link_Profile').tap();
+  await page.getByTestId('later_link_OtherLoginOptionsScreen').tap();
+}

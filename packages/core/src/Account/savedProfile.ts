@@ -8,10 +8,12 @@ import { userGroupFlags } from './userGroupFlags';
 export interface SavedProfile {
   email?: string | null;
   nickname?: string | null;
+  /** Tells which ways in there are. */
+  programType?: string;
 }
 
-export const persistSavedProfile = (profile: SavedProfile): Promise<void> =>
-  PersistedStoreUtil.setSecureItem(persistStoreKey.userProfile, JSON.stringify({ email: profile.email, nickname: profile.nickname }));
+export const persistSavedProfile = ({ email, nickname, programType }: SavedProfile): Promise<void> =>
+  PersistedStoreUtil.setSecureItem(persistStoreKey.userProfile, JSON.stringify({ email, nickname, programType }));
 
 export async function getSavedProfile(): Promise<SavedProfile | null | undefined> {
   const stored = await PersistedStoreUtil.getSecureItem(persistStoreKey.userProfile);

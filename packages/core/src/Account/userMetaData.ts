@@ -47,7 +47,7 @@ export function mergeUserMetaData(current: UserMetaData | undefined, changes: Us
   const { email, nickname, groups, username, programType, diseaseSubType, onboardingDoneOnDate } = merged;
   void persistUserGroups(groups);
   if (email && onboardingDoneOnDate) {
-    void persistSavedProfile({ email, nickname });
+    void persistSavedProfile({ email, nickname, programType });
   }
   updateAnalyticsContext({
     user: username ?? undefined,

@@ -16,5 +16,6 @@ export const laterLinks: Record<string, Record<string, Title | { title: Title; p
   [Names.Profile]: {
     [Names.NotificationPreferences]: 'notifications.preferences.title',
     [Names.RemindersList]: 'profile.reminders',
+    [Names.OtherLoginOptionsScreen]: 'profile.manageotherloginmethods',
   },
 };

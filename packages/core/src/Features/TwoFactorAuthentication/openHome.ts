@@ -1,8 +1,11 @@
 import { userGroupFlags } from '../../Account';
 import { replaceRoot, ScreenNames } from '../../Routes';
 
-/** Leaves the sign-in area. The study's control group has a smaller app until it has finished that. */
-export function openHome(groups?: readonly string[] | null): void {
+/** The study's control group has a smaller app until it has finished that. */
+export function homeOf(groups?: readonly string[] | null): 'App' | 'ShamApp' {
   const { userInControlGroup, isShamAppCompleted } = userGroupFlags(groups ?? []);
-  replaceRoot(userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App);
+  return userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App;
 }
+
+/** Leaves the sign-in area. */
+export const openHome = (groups?: readonly string[] | null): void => replaceRoot(homeOf(groups));

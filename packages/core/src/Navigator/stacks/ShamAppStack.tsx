@@ -2,7 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { ChatProvider } from '../../Chat';
 import { useFormatMessage } from '../../Language';
-import { ScreenNames as Names } from '../../Routes';
+import { ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { type StackRoute, stackScreens, titled } from './stackRoutes';
 
@@ -26,6 +26,9 @@ const routes: readonly StackRoute[] = [
   { name: Names.OpenSourceLibraries, options: titled('White', 'profile.more.openSourceLibs', 'Open Source Libraries') },
   { name: Names.DebugOptions, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.OtherLoginOptionsScreen, options: BACK_BUTTON_CONFIG },
+  { name: TwoFactorAuthenticationScreenNames.GesundheitsIDConfirmationScreen },
+  { name: TwoFactorAuthenticationScreenNames.GesundheitsIDProviderSelectorScreen },
+  { name: TwoFactorAuthenticationScreenNames.GesundheitsIDLoginScreen },
   { name: Names.NotificationPreferences, options: titled('White', 'notifications.preferences.title', 'Notification Preferences') },
 ];
 

@@ -38,6 +38,7 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   GesundheitsIDProviderSelectorScreen: signIn('GesundheitsIDProviderSelectorScreen'),
   IngredientDetails: recipes('IngredientDetailsScreen'),
   NotificationPreferences: notifications('NotificationPreferencesScreen'),
+  OtherLoginOptionsScreen: signIn('OtherLoginOptionsScreen'),
   PoliciesUpdateModal: signIn('PolicyUpdateModalView'),
   PreQuestionnaireRecipeModal: recipes('PreQuestionnaireRecipeModal'),
   Privacy: signIn('PolicyScreen'),

@@ -15,6 +15,7 @@ const lines = {
   clock: `${circle}M12 7.5V12l3 2`,
   close: 'M6 6l12 12M18 6 6 18',
   correct: `${circle}M8 12.4l2.8 2.8L16 9.6`,
+  delete: 'M4 6.5h16M9 6.5V4h6v2.5M6 6.5l1 13.5h10l1-13.5M10 10.5v6M14 10.5v6',
   edit: 'M4.5 19.5l1-4.2L16 4.8a1.8 1.8 0 0 1 2.5 0l.7.7a1.8 1.8 0 0 1 0 2.5L8.7 18.5ZM14.3 6.5l3.2 3.2',
   error: `${circle}M12 7.5v5.2M12 16.2v.1`,
   externalLink: 'M14 4.5h5.5V10M19.5 4.5 11 13M18 14v5.5H4.5V6H10',

@@ -61,7 +61,7 @@ test.each([
   await setBiometricsEnabled('enabled');
   serve({ ...answers, ...(change as typeof answers) });
   render(
-    <Provider store={createStore(() => ({ accountInfo: { diseases: [] } }))}>
+    <Provider store={createStore(() => ({}))}>
       <InSignIn>
         <NavigationContainer>
           <Stack.Navigator>

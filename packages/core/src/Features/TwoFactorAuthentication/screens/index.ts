@@ -1,4 +1,4 @@
-import { healthID } from './rareScreens';
+import { healthID, loginOptions } from './rareScreens';
 
 // What is fetched when it is first shown. The feature's index has only what the rest of the app needs at start.
 export { PolicyMarkdownView } from '../policyUpdate/PolicyMarkdownView';
@@ -10,3 +10,4 @@ export { PolicyScreen } from '../../../Language/screens';
 export const GesundheitsIDConfirmationScreen = healthID('GesundheitsIDConfirmationScreen');
 export const GesundheitsIDLoginScreen = healthID('GesundheitsIDLoginScreen');
 export const GesundheitsIDProviderSelectorScreen = healthID('GesundheitsIDProviderSelectorScreen');
+export const OtherLoginOptionsScreen = loginOptions('OtherLoginOptionsScreen');

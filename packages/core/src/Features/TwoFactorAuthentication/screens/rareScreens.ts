@@ -3,5 +3,6 @@ import { lazyScreens } from '../../../SecureStart';
 /** Fetched apart from the rest of sign-up and sign-in: most users never see them. */
 export const healthID = lazyScreens(() => import('../healthID'));
 export const lastSteps = lazyScreens(() => import('../lastSteps'));
+export const loginOptions = lazyScreens(() => import('../loginOptions/screens/OtherLoginOptionsScreen'));
 export const passwordReset = lazyScreens(() => import('../passwordReset'));
 export const relogin = lazyScreens(() => import('../signIn/screens/GesundheitsIDReloginScreen'));

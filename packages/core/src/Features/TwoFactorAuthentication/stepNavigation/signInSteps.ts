@@ -1,8 +1,10 @@
+import { useUserMetaData } from '../../../Account';
 import { getRefreshToken } from '../../../Api';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { LOGIN_EXISTING_USER_MORE_LINK, LOGIN_MORE_LINK, LOGIN_RECOVERY_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
 import { useSteps } from '../hooks/useSteps';
+import { homeOf } from '../openHome';
 import { type BiometricState } from '../signUp/model/signUpFlow';
 
 export function useLoginNavigation() {
@@ -95,5 +97,6 @@ export function useRecoveryCodeConfirmationNavigation() {
 
 export function useRecoveryCodeProfileNavigation() {
   const { open } = useSteps();
-  return { onNext: () => open(ScreenNames.App, { screen: ScreenNames.Profile }) };
+  const home = useUserMetaData((user) => homeOf(user?.groups));
+  return { onNext: () => open(home, { screen: ScreenNames.Profile, pop: true }) };
 }

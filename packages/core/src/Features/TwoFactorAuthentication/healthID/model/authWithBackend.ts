@@ -31,6 +31,10 @@ export async function authWithBackend(purpose: HealthIDPurpose, token: string, p
   if (purpose === 'token') {
     return {};
   }
+  if (purpose === 'link') {
+    // A new user may not have his journal yet. Whatever way in is noted before that is forgotten with the former user.
+    await openJournalOf((await getUserMetadata()).data);
+  }
   const key = await deviceKeys.getPublicDeviceKey();
   const { data } = await submitHealthID(purpose, { token, organization_name: provider.organizationName, key });
   void clearDisableAutoLogin();

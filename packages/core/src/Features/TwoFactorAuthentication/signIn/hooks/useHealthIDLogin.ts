@@ -1,18 +1,19 @@
-import { useSelector } from 'react-redux';
+import { useQuery } from '@tanstack/react-query';
 
-import { getProgramType, useCurrentProgram } from '../../../../Account';
+import { getSavedProfile, useCurrentProgram } from '../../../../Account';
 import { useGesundheitsIdConnectedListener } from '../../healthID/events';
 import { useLeaveHealthID } from '../../healthID/hooks/useLeaveHealthID';
 import { isFeatureOn } from '../../signUp/model/edition';
 
 /** The way in through the insurer. `onConnected` opens what comes next; the pages of the visit go. */
-export function useHealthIDLogin({ onConnected }: { onConnected: () => void }): { isOffered: boolean } {
+export function useHealthIDLogin({ onConnected }: { onConnected: () => void }) {
   const leave = useLeaveHealthID();
   const { programType } = useCurrentProgram();
-  const lastProgram = useSelector(getProgramType); // as long as nobody is signed in, it counts who was here last
+  /** As long as nobody is signed in, it counts who was here last. */
+  const { data: savedProfile } = useQuery({ queryKey: ['saved-query'], queryFn: async () => (await getSavedProfile()) ?? null });
   useGesundheitsIdConnectedListener(() => {
     onConnected();
     leave();
   });
-  return { isOffered: isFeatureOn('gersundheit', programType ?? lastProgram) };
+  return { savedProfile, isOffered: isFeatureOn('gersundheit', programType ?? savedProfile?.programType) };
 }

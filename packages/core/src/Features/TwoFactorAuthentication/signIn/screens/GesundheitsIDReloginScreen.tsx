@@ -1,8 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
-import { getSavedProfile } from '../../../../Account';
 import { getPreferedProvider } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
@@ -20,8 +18,7 @@ import { useHealthIDLogin } from '../hooks/useHealthIDLogin';
 export function GesundheitsIDReloginScreen() {
   const formatMessage = useFormatMessage();
   const { onNext, onGesundheitsIDLogin } = useLoginNavigation();
-  useHealthIDLogin({ onConnected: onNext });
-  const { data: savedProfile } = useQuery({ queryKey: ['saved-query'], queryFn: async () => (await getSavedProfile()) ?? null });
+  const { savedProfile } = useHealthIDLogin({ onConnected: onNext });
   const biometrics = useLoginWithBiometrics({ onSuccess: onNext });
   const begin = useEffectEvent(biometrics.autoLoginWithBiometrics);
   useEffect(() => {

@@ -1,0 +1,29 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+
+import { deleteConnectedHealthID, getConnectedHealthIDs, getDeviceId, type HealthID, setAuthType } from '../../../../Api';
+
+/** A server that can't tell is no reason to keep the user from linking one. */
+async function connectedHealthIDs(): Promise<readonly HealthID[] | null> {
+  try {
+    const { health_ids: ids } = (await getConnectedHealthIDs()).data;
+    return ids.map((id) => (typeof id === 'string' ? { id, organization_name: '___todo___' } : id));
+  } catch {
+    return null;
+  }
+}
+
+/** The health IDs that open the user's account. */
+export function useContectedHealthIDs() {
+  const healthIdData = useQuery({ queryKey: ['connectedHealthIDs'], queryFn: connectedHealthIDs, refetchOnMount: 'always' });
+  const deleteHealthID = useMutation({
+    mutationKey: ['deleteConnectedHealthID'],
+    mutationFn: deleteConnectedHealthID,
+    onSettled: async (_, error) => {
+      const { data: left } = await healthIdData.refetch();
+      if (!error && left?.length === 0 && getDeviceId()) {
+        await setAuthType('email/password');
+      }
+    },
+  });
+  return { healthIdData, deleteHealthID };
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+
+import { useCurrentProgram } from '../../../../Account';
+import { useBiometricSensors } from '../../hooks/useBiometricSensors';
+import { isFeatureOn } from '../../signUp/model/edition';
+
+/** What this device and the user's program offer besides the password. */
+export function useOtherLoginOptions() {
+  const { biometricState, checkBiometrics } = useBiometricSensors();
+  useEffect(checkBiometrics, [checkBiometrics]);
+  const { programType } = useCurrentProgram();
+  const gesundheitsIDLoginAvailable = isFeatureOn('gersundheit', programType);
+  const biometricLoginAvailable = biometricState === 'available';
+  return {
+    isLoading: biometricState === 'loading',
+    gesundheitsIDLoginAvailable,
+    biometricLoginAvailable,
+    otherLoginOptionsAvailable: gesundheitsIDLoginAvailable || biometricLoginAvailable,
+  };
+}
