@@ -1,23 +1,23 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
+import { bodyOf } from '../http/body';
 import { languageOf } from '../http/language';
-import { completedOn, submissionsFor } from './submissions';
+import { Refusal } from '../http/refusal';
+import { type Questionnaire } from './model';
+import { questionnaireNamed, questionnairesFor } from './questionnaires';
+import { blockRecords, questionnaireRecord } from './records';
+import { reportRecord, reportTable } from './reports';
+import { begin, completedIn, completedOn, save, submissionsFor } from './submissions';
 
-export { answerForDemo, completedOn } from './submissions';
+export { answerForDemo } from './demoAnswers';
+export { completedOn } from './submissions';
 
-/** At the beginning, and after 4, 8 and 12 weeks. */
-const SLUGS: Readonly<Record<string, readonly [string, string, string, string]>> = {
-  IBS: ['IBS-main', 'IBS-week-4', 'IBS-week-8', 'IBS-week-12'],
-  IBD: ['ibd-main', 'ibd-week-4', 'ibd-week-8', 'ibd-week-12'],
-  HB: ['HB-main', 'HB-week-4', 'HB-week-8', 'HB-week-12'],
-};
-
-/** The questionnaire of the account's programme at a time point, 0 to 3. */
+/** The questionnaire of the account's programme at a time point: 0 at the beginning, 1 to 3 after 4, 8 and 12 weeks. */
 export function questionnaireAt({ metadata }: Account, timePoint: number): string {
-  const slugs = SLUGS[metadata.diseases[0]?.split(':')[0] ?? ''] ?? SLUGS.IBS;
-  return slugs?.[timePoint] ?? slugs?.[0] ?? '';
+  const all = questionnairesFor(metadata.diseases[0]);
+  return (all[timePoint] ?? all[0])?.slug ?? '';
 }
 export const entryQuestionnaireOf = (account: Account): string => questionnaireAt(account, 0);
 
@@ -25,11 +25,52 @@ export const entryQuestionnaireOf = (account: Account): string => questionnaireA
 export const entryAnsweredOn = (context: ServerContext, account: Account): string | undefined =>
   completedOn(context, account, entryQuestionnaireOf(account));
 
+function known(slug = ''): Questionnaire {
+  const questionnaire = questionnaireNamed(slug);
+  if (!questionnaire) {
+    throw new Refusal(404, { detail: 'There is no such questionnaire.' });
+  }
+  return questionnaire;
+}
+
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/v4/questionnaires/questionnaire-slug/:timePoint/', (c) =>
     c.json({ questionnaire: questionnaireAt(context.account(c), Number(c.req.param('timePoint'))) }),
   );
   app.get('/v2/questionnaires/submissions/', (c) => c.json(submissionsFor(context, context.account(c), languageOf(c))));
+  app.get('/v2/questionnaires/blocks/', (c) => {
+    context.account(c);
+    return c.json({ results: blockRecords(known(c.req.query('questionnaire_slug')), languageOf(c)) });
+  });
+
+  app.get('/v2/questionnaires/:slug/', (c) => {
+    context.account(c);
+    return c.json(questionnaireRecord(known(c.req.param('slug')), languageOf(c)));
+  });
+  app.post('/v2/questionnaires/:slug/', (c) => {
+    const account = context.account(c);
+    const slug = c.req.param('slug');
+    known(slug);
+    return c.json({ id: begin(context, account, slug).id }, 201);
+  });
+  app.patch('/v2/questionnaires/:slug/:id/', async (c) => {
+    const account = context.account(c);
+    save(context, account, known(c.req.param('slug')), c.req.param('id'), await bodyOf(c));
+    return c.json({});
+  });
+
+  /** All that the user has completed in this questionnaire's programme. */
+  const reports = (c: Context) => {
+    const account = context.account(c);
+    return completedIn(context, account, known(c.req.param('slug')).track);
+  };
+  app.get('/v2/questionnaires/:slug/report/', (c) => {
+    const all = reports(c).map((report) => reportRecord(report, languageOf(c)));
+    return c.json({ track: known(c.req.param('slug')).track, reports: all });
+  });
+  app.get('/v2/questionnaires/:slug/report/csv/', (c) =>
+    c.body(reportTable(reports(c), languageOf(c)), 200, { 'Content-Type': 'text/csv; charset=utf-8' }),
+  );
   return app;
 }

@@ -1,12 +1,13 @@
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
+import { type Body } from '../http/body';
+import { date, filled, listOf, orNull, type Read, recordFrom, recordOf } from '../http/fields';
 import { type Language } from '../http/language';
-
-interface Answer {
-  question: string;
-  value: unknown;
-  answered: string;
-}
+import { Refusal } from '../http/refusal';
+import { type Answer, readValue, translated } from './answers';
+import { noteAllergies } from './allergies';
+import { type Questionnaire } from './model';
+import { questionIn, questionnaireNamed } from './questionnaires';
 
 /** What the user has answered of one questionnaire. */
 export interface Submission {
@@ -17,40 +18,78 @@ export interface Submission {
   completed: string | null;
 }
 
-/** What one hopes for from the programme. */
-const motivations: readonly (Record<Language, string> & { id: number })[] = [
-  { id: 1, de: 'Weniger Beschwerden haben', en: 'Have fewer symptoms' },
-  { id: 2, de: 'Wieder mit Genuss essen', en: 'Enjoy eating again' },
-  { id: 3, de: 'Meine Auslöser kennen', en: 'Know my triggers' },
-  { id: 4, de: 'Gelassener mit Stress umgehen', en: 'Take stress more calmly' },
-  { id: 5, de: 'Besser schlafen', en: 'Sleep better' },
-];
+/** A completed one with its questionnaire. */
+export interface Completed {
+  questionnaire: Questionnaire;
+  submission: Submission & { completed: string };
+}
 
 const submissions = (context: ServerContext, account: Account): Submission[] =>
   context.personal<{ submissions: Submission[] }>(account, 'questionnaires', () => ({ submissions: [] })).submissions;
 
-/** The submissions with their goals in the reader's language, whatever he answered in. */
+const isOf = (questionnaire: Questionnaire | undefined) => (submission: Submission) =>
+  questionnaire !== undefined && questionnaireNamed(submission.slug) === questionnaire;
+
+/** The submissions with their choices in the reader's language, whatever he answered in. */
 export function submissionsFor(context: ServerContext, account: Account, language: Language) {
-  const inWords = (value: unknown) =>
-    (value as { id: number }[]).map((choice) => {
-      const motivation = motivations.find(({ id }) => id === choice.id);
-      return motivation ? { id: motivation.id, label: motivation[language] } : choice;
-    });
-  return submissions(context, account).map(({ answers, ...submission }) => ({
-    ...submission,
-    answers: answers.map((answer) => (answer.question === 'motivation' ? { ...answer, value: inWords(answer.value) } : answer)),
-    history: [],
-  }));
+  return submissions(context, account).map(({ answers, ...submission }) => {
+    const questionnaire = questionnaireNamed(submission.slug);
+    const translate = (answer: Answer) => {
+      const question = questionnaire && questionIn(questionnaire, answer.question);
+      return { ...answer, value: translated(question, answer.value, language) };
+    };
+    return { ...submission, answers: answers.map(translate), history: [] };
+  });
+}
+
+/** One submission for each questionnaire: who asks again, after a lost answer, gets the same one. */
+export function begin(context: ServerContext, account: Account, slug: string): Submission {
+  const all = submissions(context, account);
+  const begun = all.find((submission) => submission.slug === slug);
+  const submission = begun ?? { id: all.length + 1, slug, answers: [], completed: null };
+  if (!begun) {
+    all.push(submission);
+    context.save();
+  }
+  return submission;
+}
+
+/** Of this questionnaire's questions, each with a value that fits it. */
+const answerTo = (questionnaire: Questionnaire): Read => {
+  const answer = recordOf({ required: { question: filled, answered: date }, optional: {} });
+  return (given) => {
+    const read = answer(given) as Answer | undefined;
+    const question = read && questionIn(questionnaire, read.question);
+    const value = question && readValue(question)(read.value ?? null);
+    return value === undefined ? undefined : { question: read?.question, value, answered: read?.answered };
+  };
+};
+
+/** Puts the sent answers in place of the former ones. What was completed stays so: the program began with it. */
+export function save(context: ServerContext, account: Account, questionnaire: Questionnaire, id: string, body: Body): void {
+  const submission = submissions(context, account).find((entry) => String(entry.id) === id && isOf(questionnaire)(entry));
+  if (!submission) {
+    throw new Refusal(404, { detail: 'There is no such submission.' });
+  }
+  const shape = { required: { answers: listOf(answerTo(questionnaire)) }, optional: { completed: orNull(date) } };
+  const { answers, completed } = recordFrom<Pick<Submission, 'answers' | 'completed'>>(body, shape);
+  submission.answers = answers;
+  submission.completed ??= completed ?? null;
+  noteAllergies(account, answers);
+  context.save();
 }
 
 /** When the user had answered all of the questionnaire. */
 export const completedOn = (context: ServerContext, account: Account, slug: string): string | undefined =>
-  submissions(context, account).find((submission) => submission.slug === slug)?.completed ?? undefined;
+  submissions(context, account).find(isOf(questionnaireNamed(slug)))?.completed ?? undefined;
 
-/** The questionnaire as answered at that time, with three goals. */
-export function answerForDemo(context: ServerContext, account: Account, slug: string, completed: string): void {
-  const all = submissions(context, account);
-  const goals = [1, 2, 4].map((id) => ({ id }));
-  all.push({ id: all.length + 1, slug, answers: [{ question: 'motivation', value: goals, answered: completed }], completed });
-  context.save();
+/** All that he has completed of a track, the oldest first. */
+export function completedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
+  return submissions(context, account)
+    .flatMap((submission) => {
+      const questionnaire = questionnaireNamed(submission.slug);
+      const { completed } = submission;
+      return questionnaire?.track === track && completed ? [{ questionnaire, submission: { ...submission, completed } }] : [];
+    })
+    .sort((a, b) => Date.parse(a.submission.completed) - Date.parse(b.submission.completed));
 }

@@ -1,0 +1,218 @@
+import { answered, choices, type Questionnaire } from '../model';
+import { SEE_A_DOCTOR } from './alarm';
+import { food } from './food';
+import { goals } from './goals';
+import { start } from './start';
+
+export const ibd: Questionnaire = {
+  slug: 'ibd-main',
+  track: 'IBD',
+  name: ['Dein Darm-Check', 'Your bowel check'],
+  explanation: ['Wie geht es deinem Darm, und wie geht es dir damit?', 'How is your bowel, and how are you with it?'],
+  intro: [
+    'Die Antworten dauern etwa zehn Minuten. Danach beginnt dein Programm, und du siehst, wo du stehst.',
+    'Answering takes about ten minutes. Then your program begins, and you see where you stand.',
+  ],
+  blocks: [
+    start(['Morbus Crohn oder Colitis ulcerosa', 'Crohn’s disease or ulcerative colitis']),
+    food,
+    {
+      id: 13,
+      name: 'symptoms',
+      title: ['Deine Beschwerden', 'Your complaints'],
+      explanation: ['Denk an die letzte Woche.', 'Think of the last week.'],
+      minutes: 2,
+      questions: {
+        hurry: {
+          type: 'scale',
+          text: ['Wie eilig war es, wenn du zur Toilette musstest?', 'How much of a hurry was it when you had to go to the toilet?'],
+          ends: [
+            ['keine Eile', 'no hurry'],
+            ['keine Minute Zeit', 'not a minute to spare'],
+          ],
+        },
+        cramps: {
+          type: 'scale',
+          text: ['Wie sehr haben dich Krämpfe im Bauch gestört?', 'How much did cramps in your belly bother you?'],
+          ends: [
+            ['gar nicht', 'not at all'],
+            ['ununterbrochen', 'without a break'],
+          ],
+        },
+        broken_nights: {
+          type: 'integer',
+          text: ['In wie vielen der 7 Nächte musstest du zur Toilette?', 'In how many of the 7 nights did you have to go to the toilet?'],
+          maximum: 7,
+        },
+        appetite: {
+          type: 'single_choice',
+          text: ['Wie war dein Appetit?', 'How was your appetite?'],
+          choices: choices(
+            ['Wie immer', 'As always'],
+            ['Etwas kleiner', 'A little smaller'],
+            ['Ich musste mich überwinden', 'I had to make myself eat'],
+          ),
+        },
+        alarm_signs: {
+          type: 'multiple_choice',
+          text: ['Ist dir etwas davon aufgefallen?', 'Have you noticed any of these?'],
+          isImportant: true,
+          choices: choices(
+            ['Viel Blut im Stuhl', 'A lot of blood in the stool'],
+            ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
+            ['Ich nehme schnell ab', 'I am losing weight fast'],
+            ['Ein harter, aufgeblähter Bauch', 'A hard, swollen belly'],
+            ['Nichts davon', 'None of these'],
+          ),
+          none: 5,
+          rules: [{ when: answered('alarm_signs', '!=', 5), note: SEE_A_DOCTOR }],
+        },
+      },
+    },
+    {
+      id: 14,
+      name: 'life',
+      title: ['Dein Befinden', 'How you are'],
+      explanation: ['Wie es dir geht, gehört genauso dazu.', 'How you feel is just as much a part of it.'],
+      minutes: 3,
+      questions: {
+        worries: {
+          type: 'scale',
+          text: ['Wie laut waren deine Sorgen?', 'How loud were your worries?'],
+          ends: [
+            ['ganz still', 'quite silent'],
+            ['lauter als alles andere', 'louder than all else'],
+          ],
+        },
+        switching_off: {
+          type: 'single_choice',
+          text: ['Wie gut konntest du abends abschalten?', 'How well could you switch off in the evening?'],
+          choices: choices(['Leicht', 'Easily'], ['Mit etwas Anlauf', 'After a while'], ['Selten', 'Seldom'], ['Gar nicht', 'Not at all']),
+        },
+        grey_days: {
+          type: 'scale',
+          text: ['Welche Farbe hatte deine Woche?', 'What colour was your week?'],
+          ends: [
+            ['bunt', 'bright'],
+            ['grau', 'grey'],
+          ],
+        },
+        company: {
+          type: 'single_choice',
+          text: ['Hattest du Lust, andere zu sehen?', 'Did you feel like seeing others?'],
+          choices: choices(
+            ['Ja, gern', 'Yes, gladly'],
+            ['Ab und zu', 'Now and then'],
+            ['Kaum', 'Hardly'],
+            ['Ich wollte allein sein', 'I wanted to be alone'],
+          ),
+        },
+        battery: {
+          type: 'scale',
+          text: ['Wie leer war dein Akku am Nachmittag?', 'How empty was your battery in the afternoon?'],
+          ends: [
+            ['voll', 'full'],
+            ['ganz leer', 'quite empty'],
+          ],
+        },
+        stairs: {
+          type: 'single_choice',
+          text: ['Drei Treppen, kein Aufzug. Wie ist das?', 'Three flights of stairs, no lift. How is that?'],
+          choices: choices(
+            ['Kein Problem', 'No problem'],
+            ['Mit einer Pause', 'With one rest'],
+            ['Ein Kraftakt', 'Hard work'],
+            ['Ich lasse es', 'I leave it'],
+          ),
+        },
+        bowel_decides: {
+          type: 'scale',
+          text: ['Wie oft hat dein Darm entschieden, was du tust?', 'How often did your bowel decide what you do?'],
+          ends: [
+            ['nie', 'never'],
+            ['immer', 'always'],
+          ],
+        },
+        work: {
+          type: 'single_choice',
+          text: ['Was wurde aus deinen Aufgaben, bei der Arbeit oder zu Hause?', 'What became of your tasks, at work or at home?'],
+          choices: choices(
+            ['Alles geschafft', 'All done'],
+            ['Manches blieb liegen', 'Some were left'],
+            ['Das meiste blieb liegen', 'Most were left'],
+            ['Nichts ging', 'Nothing worked'],
+          ),
+        },
+      },
+    },
+    goals,
+  ],
+  scores: {
+    SSS: {
+      name: ['Darmbeschwerden', 'Bowel complaints'],
+      highest: 500,
+      points: { hurry: 15, cramps: 15, broken_nights: 20, appetite: [0, 30, 60] },
+      texts: [
+        ['Dein Darm macht dir zurzeit wenig Mühe.', 'Your bowel gives you little trouble at the moment.'],
+        ['Dein Darm macht sich deutlich bemerkbar.', 'Your bowel makes itself felt.'],
+        [
+          'Dein Darm macht dir stark zu schaffen. Sprich mit deiner Praxis darüber.',
+          'Your bowel gives you a lot of trouble. Talk to your doctor about it.',
+        ],
+      ],
+    },
+    GAD7: {
+      name: ['Sorgen', 'Worries'],
+      highest: 100,
+      points: { worries: 5, switching_off: [0, 15, 35, 50] },
+      texts: [
+        ['Sorgen nehmen bei dir wenig Raum ein.', 'Worries take up little room with you.'],
+        [
+          'Sorgen begleiten dich öfter. Die Atemübungen im Programm können helfen.',
+          'Worries are often with you. The program’s breathing exercises may help.',
+        ],
+        [
+          'Sorgen belasten dich sehr. Du musst damit nicht allein bleiben: Sprich mit jemandem, dem du vertraust, oder mit deiner Praxis.',
+          'Worries weigh on you a lot. You need not stay alone with them: talk to somebody you trust, or to your doctor.',
+        ],
+      ],
+    },
+    PHQ9: {
+      name: ['Stimmung', 'Low spirits'],
+      highest: 100,
+      points: { grey_days: 6, company: [0, 10, 25, 40] },
+      texts: [
+        ['Deine Stimmung ist überwiegend gut.', 'Your spirits are mostly good.'],
+        ['Deine Stimmung ist zurzeit gedämpft.', 'Your spirits are somewhat low at the moment.'],
+        [
+          'Deine Stimmung ist sehr gedrückt. Bitte sprich bald mit deiner Praxis darüber.',
+          'Your spirits are very low. Please talk to your doctor about it soon.',
+        ],
+      ],
+    },
+    FACIT: {
+      name: ['Erschöpfung', 'Tiredness'],
+      highest: 100,
+      points: { battery: 6, stairs: [0, 10, 25, 40] },
+      texts: [
+        ['Du hast genug Kraft für deinen Tag.', 'You have enough strength for your day.'],
+        ['Du ermüdest schneller, als dir lieb ist. Plane Pausen ein.', 'You tire sooner than you would like. Plan some rests.'],
+        [
+          'Du bist sehr erschöpft. Das kann viele Gründe haben, auch Eisenmangel: Lass es abklären.',
+          'You are very tired. There can be many reasons, a lack of iron among them: have it looked at.',
+        ],
+      ],
+    },
+    SIBDQ: {
+      name: ['Einschränkung im Alltag', 'Limits in everyday life'],
+      highest: 100,
+      points: { bowel_decides: 5, work: [0, 15, 35, 50] },
+      texts: [
+        ['Dein Darm schränkt dich kaum ein.', 'Your bowel hardly limits you.'],
+        ['Dein Darm bestimmt öfter mit.', 'Your bowel often has a say.'],
+        ['Dein Darm bestimmt deinen Alltag.', 'Your bowel rules your everyday life.'],
+      ],
+    },
+  },
+  signs: [],
+};

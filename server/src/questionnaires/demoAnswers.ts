@@ -1,0 +1,56 @@
+import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+import { tags } from '../food';
+import { type Answer } from './answers';
+import { type Question, type Questionnaire } from './model';
+import { questionnaireNamed, questionnairesFor, questionsOf } from './questionnaires';
+import { begin } from './submissions';
+
+/** How bad it is at the beginning and after 4, 8 and 12 weeks, from 0 to 1. */
+const BURDEN = [0.7, 0.6, 0.4, 0.3];
+const CHOSEN: Readonly<Record<string, readonly number[]>> = { motivation: [1, 2, 4], pattern: [1, 3] };
+
+function valueFor(slug: string, question: Question, questionnaire: Questionnaire, burden: number, avoided: readonly number[]): unknown {
+  const score = Object.values(questionnaire.scores).find(({ points }) => slug in points);
+  const points = score?.points[slug];
+  switch (question.type) {
+    case 'info':
+      return 'confirmed';
+    case 'integer':
+    case 'scale': {
+      if (!score) {
+        return '3';
+      }
+      const highest = question.type === 'integer' ? question.maximum : 10;
+      return String(Math.round(highest * (score.isHighGood ? 1 - burden : burden)));
+    }
+    case 'single_choice': {
+      // The choices stand from the best to the worst.
+      const choice = question.choices[points ? Math.round(burden * (question.choices.length - 1)) : 0];
+      return { id: choice?.id };
+    }
+    case 'multiple_choice': {
+      const fitting = question.choices.filter(({ id }) => (CHOSEN[slug] ?? avoided).includes(id));
+      return fitting.length > 0 ? fitting.map(({ id }) => ({ id })) : [{ id: question.none }];
+    }
+    default:
+      return null;
+  }
+}
+
+/** The questionnaire as answered at that time, a little better each time. */
+export function answerForDemo(context: ServerContext, account: Account, slug: string, completed: string): void {
+  const questionnaire = questionnaireNamed(slug);
+  if (!questionnaire) {
+    throw new Error(`There is no questionnaire "${slug}".`);
+  }
+  const burden = BURDEN[questionnairesFor(questionnaire.track).indexOf(questionnaire)] ?? 0.5;
+  const avoided = account.metadata.allergies.flatMap((word) => tags[word]?.id ?? []);
+  const answers = questionsOf(questionnaire).map(([question, details]): Answer => {
+    // The ids of foods mean something else in other questions.
+    const ids = question === 'allergies' || question === 'intolerances' ? avoided : [];
+    return { question, value: valueFor(question, details, questionnaire, burden, ids), answered: completed };
+  });
+  Object.assign(begin(context, account, slug), { answers, completed });
+  context.save();
+}

@@ -1,0 +1,162 @@
+import { accountByEmail } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { createDevice, openTestApp } from '../testing/testApp';
+import { answerForDemo, questionnaireAt } from '.';
+
+const ANSWERED = '2026-03-10T09:00:00.000Z';
+
+/** Ada is new, and has colitis. */
+async function open() {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const account = accountByEmail(server.context, 'ada@example.org') as Account;
+  const ask = async (method: string, address: string, body?: object, language = 'en') =>
+    server.send(method, `/api/v2/questionnaires/${address}`, body, { 'Accept-Language': language, ...session });
+  const get = async (address: string, language?: string) => (await ask('GET', address, undefined, language)).data as unknown;
+  return { ...server, account, ask, get };
+}
+
+test('answers are kept as sent, the app finds them again, and what was completed stays so', async () => {
+  const { ask, get, close } = await open();
+  const { data: begun } = await ask('POST', 'ibd-main/', { answers: [], completed: null });
+  expect((await ask('POST', 'ibd-main/', {})).data).toEqual(begun);
+
+  const smokes = { question: 'smokes', value: { id: 2, label: 'Nein' }, answered: ANSWERED };
+  const diet = {
+    question: 'diet',
+    value: [
+      { id: 4, label: 'Anders' },
+      { id: null, label: 'Nur Suppe' },
+    ],
+    answered: ANSWERED,
+  };
+  const medicine = { question: 'medicine', value: null, answered: ANSWERED };
+  const record = { id: begun.id, slug: 'ibd-main', answers: [smokes, diet, medicine], completed: null, history: [] };
+  expect((await ask('PATCH', `ibd-main/${begun.id}/`, record)).status).toBe(200);
+  expect(await get('submissions/', 'de')).toEqual([record]);
+  expect(await get('submissions/')).toMatchObject([
+    { answers: [{ value: { id: 2, label: 'No' } }, { value: [{ label: 'Another way' }, { label: 'Nur Suppe' }] }, { value: null }] },
+  ]);
+
+  expect((await ask('PATCH', `ibd-main/${begun.id}/`, { ...record, completed: ANSWERED })).status).toBe(200);
+  await ask('PATCH', `ibd-main/${begun.id}/`, record);
+  expect(await get('submissions/')).toMatchObject([{ completed: ANSWERED }]);
+  close();
+});
+
+test('a questionnaire comes in the reader’s language, with its blocks, jumps and notes', async () => {
+  const { get, close } = await open();
+  expect(await get('IBS-main/?exclude_legacy=true')).toMatchObject({
+    slug: 'IBS-main',
+    name: 'Your irritable bowel check',
+    head: 'welcome',
+    questions: {
+      welcome: { type: 'info', next: 'diagnosed', required: false, choices: [], other_option: null, none_of_above_option: null },
+      smokes: {
+        slug: 'smokes',
+        type: 'single_choice',
+        block: 11,
+        next: 'cigarettes',
+        required: true,
+        choices: [
+          { id: 1, label: 'Yes' },
+          { id: 2, label: 'No' },
+        ],
+        expressions: [
+          {
+            type: 'comparison',
+            operator: '==',
+            parts: [
+              { type: 'answer', question: 'smokes' },
+              { type: 'literal', value: '2' },
+            ],
+            outcome: { type: 'GO_TO', question: 'active_days' },
+          },
+        ],
+      },
+      belly_pain: { minimum: 0, maximum: 10, placeholder: 'not at all||hard to bear' },
+      alarm_signs: { is_important: true, expressions: [{ operator: '!=', outcome: { type: 'SHOW_DISCLAIMER' } }] },
+      wish: { next: null, required: false },
+    },
+  });
+  expect(await get('blocks/?questionnaire_slug=ibs-main', 'de')).toMatchObject({
+    results: [{ id: 11, section_name: 'Über dich', order: 0, time_estimate: 3 }, { id: 12 }, { id: 13 }, { id: 14 }, { id: 15 }],
+  });
+  close();
+});
+
+test('what does not fit its question is refused, and nothing is changed', async () => {
+  const { ask, get, close } = await open();
+  const { data } = await ask('POST', 'ibd-main/', {});
+  const odd = [
+    { question: 'smokes', value: { id: 7, label: 'Perhaps' } },
+    { question: 'smokes', value: 'Yes' },
+    { question: 'meals', value: 3 },
+    { question: 'unheard-of', value: '' },
+  ];
+  for (const answer of odd) {
+    const answers = [
+      { question: 'meals', value: '3', answered: ANSWERED },
+      { ...answer, answered: ANSWERED },
+    ];
+    expect(await ask('PATCH', `ibd-main/${data.id}/`, { answers, completed: null })).toMatchObject({ status: 400 });
+  }
+  expect(await get('submissions/')).toMatchObject([{ answers: [] }]);
+  expect((await ask('PATCH', `HB-main/${data.id}/`, { answers: [] })).status).toBe(404);
+  expect((await ask('GET', 'nothing/')).status).toBe(404);
+  close();
+});
+
+test('an allergy counts for the recipes as soon as it is answered, and no longer when it is taken back', async () => {
+  const { account, ask, close } = await open();
+  account.metadata.allergies = ['birch', 'lactose'];
+  const { data } = await ask('POST', 'ibd-main/', {});
+  const tick = (...ids: (number | null)[]) => {
+    const value = ids.map((id) => ({ id, label: 'x' }));
+    return ask('PATCH', `ibd-main/${data.id}/`, { answers: [{ question: 'allergies', value, answered: ANSWERED }], completed: null });
+  };
+  await tick(6, 98, null);
+  expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'nuts']);
+  await tick(99);
+  expect(account.metadata.allergies).toEqual(['birch', 'lactose']);
+  close();
+});
+
+test('a report lists what was completed in the programme, the oldest first, with the same numbers in the table', async () => {
+  const { context, account, ask, get, close } = await open();
+  expect(await get('ibd-main/report/')).toEqual({ track: 'IBD', reports: [] });
+  answerForDemo(context, account, 'ibd-week-4', '2026-02-10T09:00:00.000Z');
+  answerForDemo(context, account, 'ibd-main', '2026-01-10T09:00:00.000Z');
+  answerForDemo(context, account, 'HB-main', '2026-01-11T09:00:00.000Z');
+  await ask('POST', 'ibd-week-8/', {});
+
+  const { reports } = (await get('ibd-week-4/report/')) as { reports: Record<string, unknown>[] };
+  expect(reports).toMatchObject([
+    // 7 × 15 + 7 × 15 + 5 × 20 + 30
+    { slug: 'ibd-main', completed: '2026-01-10T09:00:00.000Z', scoreSSS: 340, textSSS: expect.stringContaining('a lot of trouble') },
+    { slug: 'ibd-week-4', scoreSSS: 290 },
+  ]);
+  const table = (await ask('GET', 'ibd-main/report/csv/')).data.text?.split('\r\n') ?? [];
+  expect(table).toHaveLength(1 + 2 * 5 + 1);
+  expect(table[1]).toBe('Your bowel check,2026-01-10,Bowel complaints,340,500,low');
+  expect((await ask('GET', 'ibd-main/report/csv/', undefined, 'de')).data.text).toContain(
+    'Dein Darm-Check,2026-01-10,Darmbeschwerden,340,500,niedrig',
+  );
+  close();
+});
+
+test('alarm signs are named first to people with an irritable bowel', async () => {
+  const { context, account, ask, get, close } = await open();
+  answerForDemo(context, account, 'IBS-main', ANSWERED);
+  const [submission] = (await get('submissions/')) as { id: number; answers: { question: string }[] }[];
+  const answers = submission?.answers.map((answer) =>
+    answer.question === 'alarm_signs' ? { ...answer, value: [{ id: 1, label: 'Blood in the stool' }] } : answer,
+  );
+  expect((await ask('PATCH', `IBS-main/${submission?.id}/`, { ...submission, answers })).status).toBe(200);
+  expect(await get('IBS-main/report/')).toMatchObject({
+    track: 'IBS',
+    reports: [{ signsDanger: [{ name: 'Blood in the stool' }], signsMain: [{}, {}], signsOther: [] }],
+  });
+  expect(questionnaireAt(account, 2)).toBe('ibd-week-8');
+  close();
+});

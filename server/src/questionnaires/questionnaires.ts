@@ -1,0 +1,52 @@
+import { heartburn } from './content/heartburn';
+import { ibd } from './content/ibd';
+import { ibs } from './content/ibs';
+import { type Block, type Question, type Questionnaire, type Track } from './model';
+
+/** After 4, 8 and 12 weeks: what changes, and nothing else. */
+const later = (entry: Questionnaire, slug: string, week: number): Questionnaire => ({
+  ...entry,
+  slug,
+  name: [`Woche ${week}: Wie geht es dir?`, `Week ${week}: how are you?`],
+  explanation: ['Was hat sich seit dem letzten Mal verändert?', 'What has changed since last time?'],
+  intro: ['Die Antworten dauern etwa fünf Minuten.', 'Answering takes about five minutes.'],
+  blocks: [...entry.blocks.filter(({ name }) => name === 'symptoms' || name === 'life'), lookingBack],
+});
+const lookingBack: Block = {
+  id: 16,
+  name: 'looking-back',
+  title: ['Rückblick', 'Looking back'],
+  explanation: ['Zum Schluss ein Blick auf die letzten Wochen.', 'Finally, a look at the last weeks.'],
+  minutes: 1,
+  questions: {
+    helped: {
+      type: 'text',
+      text: ['Was hat dir am meisten geholfen?', 'What has helped you most?'],
+      isOptional: true,
+    },
+  },
+};
+
+/** By track: at the beginning, and after 4, 8 and 12 weeks. */
+const byTrack: Readonly<Record<Track, readonly Questionnaire[]>> = {
+  IBS: [ibs, ...[4, 8, 12].map((week) => later(ibs, `IBS-week-${week}`, week))],
+  IBD: [ibd, ...[4, 8, 12].map((week) => later(ibd, `ibd-week-${week}`, week))],
+  HB: [heartburn, ...[4, 8, 12].map((week) => later(heartburn, `HB-week-${week}`, week))],
+};
+export const questionnaires = Object.values(byTrack).flat();
+
+/** The app also knows "IBS-main" as "ibs-main". */
+export const questionnaireNamed = (slug: string): Questionnaire | undefined =>
+  questionnaires.find((questionnaire) => questionnaire.slug.toLowerCase() === slug.toLowerCase());
+
+/** Those for somebody with this disease, such as "IBD:CD". */
+export const questionnairesFor = (disease = 'IBS'): readonly Questionnaire[] => byTrack[disease.split(':')[0] as Track] ?? byTrack.IBS;
+
+/** In the order in which they are asked. */
+export const questionsOf = ({ blocks }: Questionnaire): [slug: string, question: Question][] =>
+  blocks.flatMap(({ questions }) => Object.entries(questions));
+
+export const questionIn = ({ blocks }: Questionnaire, slug: string): Question | undefined => {
+  const block = blocks.find(({ questions }) => Object.hasOwn(questions, slug));
+  return block?.questions[slug];
+};

@@ -1,0 +1,38 @@
+import { type Answer, idsIn } from './answers';
+import { type Question, type Questionnaire, type Score, type ScoreName } from './model';
+import { questionIn } from './questionnaires';
+
+function pointsFor(question: Question | undefined, points: number | readonly number[], value: unknown): number | undefined {
+  if (question && 'choices' in question && typeof points !== 'number') {
+    return points[question.choices.findIndex(({ id }) => id === idsIn(value)[0])];
+  }
+  const highest = question?.type === 'integer' ? question.maximum : 10;
+  const count = typeof value === 'string' && value.trim() ? Number(value) : NaN;
+  return Number.isNaN(count) || typeof points !== 'number' ? undefined : Math.min(Math.max(count, 0), highest) * points;
+}
+
+/** Undefined while one of its questions has no answer: half a score would look like a good one. */
+function valueOf(questionnaire: Questionnaire, { points }: Score, answers: readonly Answer[]): number | undefined {
+  const all = Object.entries(points).map(([slug, table]) => {
+    const answer = answers.find(({ question }) => question === slug);
+    return answer && pointsFor(questionIn(questionnaire, slug), table, answer.value);
+  });
+  return all.every((value) => value !== undefined) ? all.reduce((sum, value) => sum + value, 0) : undefined;
+}
+
+export function scoresOf(questionnaire: Questionnaire, answers: readonly Answer[]): Partial<Record<ScoreName, number>> {
+  const scores = Object.entries(questionnaire.scores).map(([name, score]) => [name, valueOf(questionnaire, score, answers)] as const);
+  return Object.fromEntries(scores.filter(([, value]) => value !== undefined));
+}
+
+/** Up to the first value it is a low one, from the second on a high one: the app colours them by the same limits. */
+const LIMITS: Partial<Record<ScoreName, readonly [number, number]>> = { SSS: [35, 60], QOL: [50, 75.01] };
+const USUAL_LIMITS = [33.33, 70] as const;
+
+/** 0 is good, 1 is middling, 2 is bad. */
+export function bandOf(name: ScoreName, { highest, isHighGood }: Score, value: number): 0 | 1 | 2 {
+  const [low, high] = LIMITS[name] ?? USUAL_LIMITS;
+  const share = highest === 100 ? value : Math.round((value / highest) * 100);
+  const band = share <= low ? 0 : share < high ? 1 : 2;
+  return isHighGood ? ((2 - band) as 0 | 1 | 2) : band;
+}
