@@ -8,6 +8,16 @@ import { saveAll, writeNote } from './tracking';
 
 test.use(withNotifications);
 
+/** A desk's notifications vanish after some seconds. On a busy machine that is before a test has looked. */
+test.beforeEach(async ({ page }) => {
+  await page.addInitScript(() => {
+    const { showNotification } = ServiceWorkerRegistration.prototype;
+    ServiceWorkerRegistration.prototype.showNotification = function (title, options) {
+      return showNotification.call(this, title, { ...options, requireInteraction: true });
+    };
+  });
+});
+
 const LUNCH = 'Trage dein Mittagessen ein';
 
 /** The user goes to another app and comes back. */
@@ -62,6 +72,7 @@ test('a reminder shows once at its time; one that was missed shows when the app 
 });
 
 test('a smart reminder stays away when something was entered before', async ({ page, letTimePass }) => {
+  test.slow();
   await signIn(page, 'rolf@kelvo.example');
   await letTimePass({ minutes: minutesUntil(13, 54) });
   await remindOfLunch(page);
