@@ -98,7 +98,9 @@ async function showDue(): Promise<void> {
   if (due.length > 0) {
     await save().catch(() => undefined); // better twice than never
   }
-  await Promise.all(present.map(({ notification }) => show(notification).catch(() => undefined)));
+  for (const { notification } of present) {
+    show(notification);
+  }
 }
 
 export const schedule = {
@@ -125,7 +127,8 @@ export const schedule = {
       shown.delete(id);
     }
     wait();
-    await Promise.all([save(), takeAway(({ id }) => ids.includes(id))]);
+    takeAway(({ id }) => ids.includes(id));
+    await save();
   },
 
   /**
@@ -137,7 +140,8 @@ export const schedule = {
     await showDue();
     planned.clear();
     wait();
-    await Promise.all([save(), takeAway(({ shownAt }) => shownAt < nowMs() - HOUR)]);
+    takeAway(({ shownAt }) => shownAt < nowMs() - HOUR);
+    await save();
   },
 
   /** For somebody else, or for nobody: nothing of it may be seen any more. */
@@ -146,7 +150,8 @@ export const schedule = {
     planned.clear();
     shown.clear();
     wait();
-    await Promise.all([save(), takeAway(() => true)]);
+    takeAway(() => true);
+    await save();
   },
 
   /** The one that was tapped, once. */

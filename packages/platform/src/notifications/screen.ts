@@ -1,23 +1,34 @@
 import { nowMs } from '../clock';
 import { type LocalNotification } from './types';
 
+// Nobody waits for the screen: a browser that is busy may take its time to answer, or never do so, and meanwhile no other
+// notification could be planned.
+
 /** Only a service worker may show notifications on a phone. The development server has none, so nothing shows there. */
 async function worker(): Promise<ServiceWorkerRegistration | undefined> {
   return globalThis.Notification?.permission === 'granted' ? navigator.serviceWorker?.getRegistration() : undefined;
 }
 
-export async function show({ id, title, body }: LocalNotification): Promise<void> {
+function inBackground(work: (screen: ServiceWorkerRegistration) => Promise<void>): void {
+  worker()
+    .then((screen) => screen && work(screen))
+    .catch(() => undefined); // the user has just taken the permission back
+}
+
+export function show({ id, title, body }: LocalNotification): void {
   // Nothing else goes along: the browser keeps it readable on the disk.
-  await (await worker())?.showNotification(title, { body, tag: id, icon: '/icon-192.png', data: { shownAt: nowMs() } });
+  const options = { body, tag: id, icon: '/icon-192.png', data: { shownAt: nowMs() } };
+  inBackground((screen) => screen.showNotification(title, options));
 }
 
 /** Takes away what the user has not touched yet. */
-export async function takeAway(isMeant: (shown: { id: string; shownAt: number }) => boolean): Promise<void> {
-  const shown = (await (await worker())?.getNotifications()) ?? [];
-  for (const notification of shown) {
-    const { shownAt = 0 } = (notification.data ?? {}) as { shownAt?: number };
-    if (isMeant({ id: notification.tag, shownAt })) {
-      notification.close();
+export function takeAway(isMeant: (shown: { id: string; shownAt: number }) => boolean): void {
+  inBackground(async (screen) => {
+    for (const notification of await screen.getNotifications()) {
+      const { shownAt = 0 } = (notification.data ?? {}) as { shownAt?: number };
+      if (isMeant({ id: notification.tag, shownAt })) {
+        notification.close();
+      }
     }
-  }
+  });
 }
