@@ -31,3 +31,6 @@ export interface ToolkitItem {
 
 export const getProgramStateById = (programId: number) => api.get<ProgramState>(`${programmesV3}/${programId}/state/`);
 export const getModuleToolkitItems = () => api.get<ToolkitItem[]>(`${programmesV3}/modules-toolkit/`);
+
+/** What to read about the symptoms that the user reported last. */
+export const getSymptomRecommendations = () => api.get<{ article: ArticleSummary }[]>(`${programmesV3}/symptoms/recommendations/`);

@@ -12,8 +12,14 @@ const segment = (id: Id) => encodeURIComponent(id);
 
 export const getSuggestedArticle = (programId: Id) => api.get<{ id: number }>(`${programmes}/${segment(programId)}/suggested-article/`);
 
-export const saveRiskSymptoms = (programId: Id, symptoms: unknown) =>
-  api.post(`${programmes}/${segment(programId)}/symptom-checker/`, { symptoms });
+export interface RiskSymptom {
+  id: number;
+  /** The day on which it began, where the user knows it. */
+  started: string | null;
+}
+
+export const saveRiskSymptoms = (programId: Id, symptoms: readonly RiskSymptom[]) =>
+  api.post<{ symptoms: RiskSymptom[] }>(`${programmes}/${segment(programId)}/symptom-checker/`, { symptoms });
 export const saveQuizResult = (articleId: Id, answers: unknown) => api.post(`${programmes}/quizzes/${segment(articleId)}/`, { answers });
 
 export function patchArticleProgress({

@@ -8,6 +8,8 @@ import { CheckBox, type CheckBoxProps } from './CheckBox';
 export interface CheckRowProps extends Omit<CheckBoxProps, 'textID'> {
   /** May hold text markup. */
   text: string;
+  /** The text's font, where it is not the regular one. */
+  font?: string;
   /** So may the smaller line below it. */
   note?: string;
   linkEvents?: (() => void)[];
@@ -17,7 +19,7 @@ export interface CheckRowProps extends Omit<CheckBoxProps, 'textID'> {
 }
 
 /** A check box beside what it stands for. Without a label, the text names it. */
-export function CheckRow({ text, note, linkEvents, isTextSilent = false, children, ...box }: CheckRowProps) {
+export function CheckRow({ text, font, note, linkEvents, isTextSilent = false, children, ...box }: CheckRowProps) {
   const { colors, fonts, spacing } = getTheme();
   const textID = useId();
   const body = { fontFamily: fonts.regular, fontSize: 14, lineHeight: 22, letterSpacing: 0 };
@@ -36,7 +38,7 @@ export function CheckRow({ text, note, linkEvents, isTextSilent = false, childre
         }}
       >
         <ColorText
-          regularTextStyle={{ ...body, color: colors.black }}
+          regularTextStyle={{ ...body, fontFamily: font ?? body.fontFamily, color: colors.black }}
           linkTextStyle={{ color: colors.sea, fontFamily: fonts.semibold, textDecorationLine: 'underline' }}
           linkEvents={linkEvents}
         >

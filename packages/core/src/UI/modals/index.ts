@@ -3,4 +3,5 @@ export { DeleteModal, type DeleteModalProps } from './DeleteModal';
 export { FullScreen, type FullScreenProps } from './FullScreen';
 export { InformationModal, type InformationModalButton, type InformationModalProps } from './InformationModal';
 export { Layer, type LayerProps } from './Layer';
+export { ModalCard, type ModalCardProps } from './ModalCard';
 export { Sheet, type SheetProps } from './Sheet';

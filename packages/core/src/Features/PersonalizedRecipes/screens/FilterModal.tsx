@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { LockedFilter } from '../../../Images/Recipe';
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
-import { ModalCard } from '../components/ModalCard';
+import { ModalCard } from '../../../UI/modals';
 import { accessibilityLabels, testIds } from '../testIds';
 
 /** Why a filter can't be changed. */

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { BeforeQuestionnaireFilters } from '../../../Images/Recipe';
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../UI/buttons';
-import { ModalCard } from '../components/ModalCard';
+import { ModalCard } from '../../../UI/modals';
 import { useRecipeModals } from '../hooks/useRecipeModals';
 import { usePreQuestionnaireRecipeNavigation } from '../hooks/useRecipeNavigation';
 import { accessibilityLabels, testIds } from '../testIds';

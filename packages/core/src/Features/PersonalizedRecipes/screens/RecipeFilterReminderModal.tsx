@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
-import { ModalCard } from '../components/ModalCard';
+import { ModalCard } from '../../../UI/modals';
 import { type RecipeModalType, useRecipeModals } from '../hooks/useRecipeModals';
 import { getRecipeModalContent } from '../model/recipeModalContent';
 

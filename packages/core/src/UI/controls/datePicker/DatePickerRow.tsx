@@ -16,8 +16,10 @@ export interface DatePickerRowProps {
   minimum?: Date;
   mode: CustomDateTimePickerProps['mode'];
   placeholder?: string;
-  /** Shows a button that empties the row. The screen keeps the date it was given last. */
+  /** Shows a button that empties the row. */
   deleteButtonImage?: PictureSource;
+  /** The row was emptied. Without it, the screen keeps the date it was given last. */
+  onClear?: () => void;
   displayFormat?: string;
   onSelectDate: (date: Date) => void;
 }
@@ -29,6 +31,7 @@ export function DatePickerRow({
   mode,
   placeholder,
   deleteButtonImage,
+  onClear,
   displayFormat = 'DD. MMMM YYYY',
   onSelectDate,
 }: DatePickerRowProps) {
@@ -57,6 +60,7 @@ export function DatePickerRow({
             accessibilityLabel={formatMessage({ id: '_common.reset', defaultMessage: 'Reset' })}
             onPress={() => {
               setDate(undefined);
+              onClear?.();
             }}
           >
             <Picture source={deleteButtonImage} style={styles.clear} />

@@ -1,21 +1,23 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useId } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { type SvgProps } from 'react-native-svg';
 
-import { type Drawing } from '../../../Images';
-import { Text } from '../../../UI/text';
+import { Text } from '../text';
 
-interface ModalCardProps {
-  svg: Drawing;
+export interface ModalCardProps {
+  svg: (props: SvgProps) => ReactNode;
   title: string;
   text: string;
   /** The buttons. */
   children: ReactNode;
   isTall?: boolean;
+  /** Title, border and glow of a card that warns. */
+  accent?: string;
 }
 
 /** A card over the dimmed screen, which shows through. */
-export function ModalCard({ svg: Picture, title, text, children, isTall = false }: ModalCardProps) {
+export function ModalCard({ svg: Picture, title, text, children, isTall = false, accent }: ModalCardProps) {
   const { colors, spacing } = getTheme();
   const titleId = useId();
   return (
@@ -24,11 +26,16 @@ export function ModalCard({ svg: Picture, title, text, children, isTall = false 
         role="dialog"
         aria-modal
         aria-labelledby={titleId}
-        style={[styles.card, { backgroundColor: colors.white }, isTall && styles.tall]}
+        style={[
+          styles.card,
+          { backgroundColor: colors.white },
+          isTall && styles.tall,
+          accent != null && { borderWidth: 1, borderColor: accent, boxShadow: `0 0 24px ${accent}` },
+        ]}
       >
         <ScrollView style={styles.scroll} contentContainerStyle={[styles.content, { padding: spacing.md }]}>
           <Picture width="100%" style={styles.picture} />
-          <Text type="header4" nativeID={titleId} accessibilityRole="header" style={styles.text}>
+          <Text type="header4" nativeID={titleId} accessibilityRole="header" style={[styles.text, accent != null && { color: accent }]}>
             {title}
           </Text>
           <Text style={styles.text}>{text}</Text>

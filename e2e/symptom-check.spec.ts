@@ -1,0 +1,63 @@
+import { type Page } from '@playwright/test';
+
+import { expect, signIn, test } from './kelvo';
+
+const weightLoss = 102;
+const fever = 103;
+const vomiting = 105;
+
+async function openSymptomCheck(page: Page): Promise<void> {
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('toolkit_button').tap();
+  await page.getByTestId('open_symptom_checker').tap();
+}
+
+test('symptoms reach the server as they were ticked, and the user is sent to a doctor', async ({ page, backend }) => {
+  await signIn(page);
+  await openSymptomCheck(page);
+  await page.getByTestId('symptom_check_begin').tap();
+  for (const symptom of [vomiting, weightLoss, fever]) {
+    await page.getByTestId(`symptom_${symptom}`).tap();
+  }
+  await page.getByTestId('symptom_check_continue').tap();
+  const firstDay = page.getByTestId(`symptom_day_${weightLoss}`);
+  await firstDay.tap();
+  await expect(page.getByText('Datum:')).toBeVisible();
+  // Taken back by the bin, and set once more.
+  await page.getByRole('button', { name: 'Zurücksetzen' }).tap();
+  await expect(firstDay).toHaveAttribute('aria-pressed', 'false');
+  await firstDay.tap();
+
+  await backend.fail({ path: 'symptom-checker', status: 500 });
+  await page.getByTestId('symptom_check_save').tap();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await expect(firstDay).toHaveAttribute('aria-pressed', 'true');
+  await backend.recover();
+  await backend.forgetRequests();
+  await page.getByTestId('symptom_check_save').tap();
+  await expect(page.getByRole('heading', { name: 'Suche eine Ärztin' })).toBeVisible();
+  const today = await page.evaluate(() => new Date().toLocaleDateString('sv'));
+  const sent = (await backend.requests('symptom-checker')).map(({ body }) => body);
+  expect(sent).toEqual([
+    {
+      symptoms: [
+        { id: vomiting, started: null },
+        { id: weightLoss, started: today },
+        { id: fever, started: null },
+      ],
+    },
+  ]);
+
+  await page.getByTestId('symptom_check_understood').tap();
+  await page.getByTestId('symptom_check_articles').tap();
+  await expect(
+    page
+      .getByTestId('symptom_articles')
+      .getByTestId(/^article-card-/)
+      .first(),
+  ).toBeVisible();
+
+  await page.getByRole('button', { name: 'Close', exact: true }).tap();
+  await openSymptomCheck(page);
+  await expect(page.getByRole('heading', { name: 'Haben sich deine Symptome' })).toBeVisible();
+});

@@ -1,0 +1,49 @@
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { getTheme } from '@kelvo/theme';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+
+import { Unwell } from '../../../Images/SymptomCheck';
+import { useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { ArticleButton } from '../../../UI/buttons';
+import { ModalCard } from '../../../UI/modals';
+import { SYMPTOM_CHECK_OPENED } from '../toolkit/openSymptomCheck';
+
+/** Comes before the check until the user has begun one. */
+export function SymptomCheckerIntroModal() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const { params } = useRoute<RouteProp<Record<string, { programId?: number } | undefined>>>();
+  const { carrotRed } = getTheme().colors;
+  const begin = async () => {
+    await plainStore.set(SYMPTOM_CHECK_OPENED, '1');
+    navigation.goBack();
+    if (params?.programId) {
+      navigation.navigate(ScreenNames.SymptomChecker, { programId: params.programId });
+    }
+  };
+  return (
+    <ModalCard
+      isTall
+      accent={carrotRed}
+      svg={Unwell}
+      title={formatMessage({ id: 'articles.program.toolKit.symptomsModal.title' })}
+      text={formatMessage({ id: 'articles.program.toolKit.symptomsModal.description' })}
+    >
+      <ArticleButton
+        testID="symptom_check_begin"
+        color={carrotRed}
+        text={formatMessage({ id: 'articles.program.toolKit.symptomsModal.actionButton' })}
+        onPress={() => void begin()}
+      />
+      <ArticleButton
+        testID="symptom_check_later"
+        type="flat"
+        color={carrotRed}
+        text={formatMessage({ id: 'articles.program.toolKit.symptomsModal.cancelButton' })}
+        onPress={() => navigation.goBack()}
+      />
+    </ModalCard>
+  );
+}

@@ -1,0 +1,84 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { localDatabase } from '@kelvo/database';
+import { alert } from '@kelvo/platform/alerts';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+
+import { type RiskSymptom, saveRiskSymptoms } from '../../../Api';
+import { ArticlesDBService } from '../../../Articles';
+import { OfflineWarning } from '../../../Articles/components';
+import { useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { SymptomDisclaimer, SymptomLearnMore, SymptomReturning } from '../symptomCheck/advicePages';
+import { SymptomSelectDateList } from '../symptomCheck/SymptomSelectDateList';
+import { SymptomSelectList } from '../symptomCheck/SymptomSelectList';
+
+type Page = 'Select' | 'DateSet' | 'ExpertDisclaimer' | 'LearnMore' | 'Returning';
+
+/** The server has the report already, so whoever made it still gets the advice. */
+function keepReport(symptoms: readonly RiskSymptom[], programId: number): void {
+  try {
+    ArticlesDBService.saveSymptoms(symptoms, programId);
+  } catch (error) {
+    SentryUtil.captureException(error, { extra: { step: 'saveSymptoms' } });
+  }
+}
+
+/** Asks for symptoms that a doctor should see, and says so. */
+export function SymptomCheckerScreen() {
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const formatMessage = useFormatMessage();
+  const { params } = useRoute<RouteProp<Record<string, { programId?: number } | undefined>>>();
+  const programId = params?.programId;
+  const [symptoms] = useState(() => localDatabase.objectForPrimaryKey('Program', programId ?? 0)?.symptoms.slice() ?? []);
+  const [page, setPage] = useState<Page>(() =>
+    programId && ArticlesDBService.getSavedSymptoms(programId).length > 0 ? 'Returning' : 'Select',
+  );
+  const [selection, setSelection] = useState<readonly RiskSymptom[]>([]);
+  const [isSaving, setSaving] = useState(false);
+  useEffect(() => {
+    if (!programId) {
+      navigation.goBack();
+    }
+  }, [programId, navigation]);
+  if (!programId) {
+    return <OfflineWarning />;
+  }
+
+  const save = async () => {
+    setSaving(true);
+    try {
+      const { status, data } = await saveRiskSymptoms(programId, selection);
+      if (status !== 200) {
+        throw new Error(`The symptoms were not taken (${status})`);
+      }
+      keepReport(data.symptoms, programId);
+      setPage('ExpertDisclaimer');
+    } catch {
+      alert(formatMessage({ id: '_common.error' }), formatMessage({ id: '_common.errorTryAgain' }));
+    } finally {
+      setSaving(false);
+    }
+  };
+  const reassess = () => {
+    ArticlesDBService.removeProgramSavedSymptoms(programId);
+    setPage('Select');
+  };
+  const showArticles = () => {
+    navigation.navigate(ScreenNames.SymptomRecommendations);
+  };
+  const lists = { symptoms, selection, onChange: setSelection };
+  switch (page) {
+    case 'Select':
+      return <SymptomSelectList {...lists} onContinue={() => setPage('DateSet')} />;
+    case 'DateSet':
+      return <SymptomSelectDateList {...lists} isSaving={isSaving} onContinue={() => void save()} />;
+    case 'ExpertDisclaimer':
+      return <SymptomDisclaimer onUnderstood={() => setPage('LearnMore')} onReassess={reassess} />;
+    case 'LearnMore':
+      return <SymptomLearnMore onSeeRelated={showArticles} onClose={() => navigation.goBack()} />;
+    case 'Returning':
+      return <SymptomReturning onLearn={showArticles} onReassess={reassess} />;
+  }
+}

@@ -1,0 +1,74 @@
+import { getTheme } from '@kelvo/theme';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { useQuery } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { getSymptomRecommendations } from '../../../Api';
+import { navigateToArticle, useReportedProgress } from '../../../Articles';
+import { ArticleCard } from '../../../Articles/components';
+import { useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { Text } from '../../../UI/text';
+
+function useRecommendedArticles() {
+  const progressIsReported = useReportedProgress();
+  const { data, isLoading, error, refetch } = useQuery({
+    queryKey: ['GET_SYMPTOM_RECOMMENDATIONS'],
+    queryFn: async () => {
+      await progressIsReported();
+      return (await getSymptomRecommendations()).data;
+    },
+  });
+  return { recommendations: data, isLoading, error, refetch };
+}
+
+/** What to read about the reported symptoms. */
+export function SymptomRecommendations() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const { recommendations, isLoading, refetch } = useRecommendedArticles();
+  const { colors } = getTheme();
+  useFocusEffect(
+    useCallback(() => {
+      void refetch();
+    }, [refetch]),
+  );
+  if (isLoading) {
+    return (
+      <View style={[styles.loading, { backgroundColor: colors.white }]}>
+        <ActivityIndicator color={colors.primary} />
+      </View>
+    );
+  }
+  const articles = Array.isArray(recommendations) ? recommendations.map(({ article }) => article) : [];
+  return (
+    <ScrollView testID="symptom_articles" style={{ backgroundColor: colors.ice }} contentContainerStyle={styles.page}>
+      <Text>{formatMessage({ id: 'articles.program.riskChecker.suggestedDescription' })}</Text>
+      {articles.map((article) => (
+        <View key={article.id} style={styles.block}>
+          <Text type="small">{article.title}</Text>
+          <ArticleCard
+            {...article}
+            title={article.title ?? ''}
+            status={article.progress === '1.00' ? 'completed' : 'available'}
+            onPress={() => {
+              navigateToArticle({
+                article,
+                navigation,
+                noResultCallback: () => navigation.navigate(ScreenNames.ArticleV2, { articleId: article.id, article }),
+              });
+            }}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, justifyContent: 'center' },
+  page: { padding: 16, gap: 16 },
+  block: { gap: 6 },
+});

@@ -1,0 +1,104 @@
+import { fireEvent } from '@kelvo/analytics';
+import { getTheme } from '@kelvo/theme';
+import { useState } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+
+import { CloseSvg } from '../../../Images/ProgramIllustrations';
+import { useFormatMessage } from '../../../Language';
+import { Button } from '../../../UI/buttons';
+import { useInsets } from '../../../UI/layouts';
+import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
+import { Text } from '../../../UI/text';
+import { wantsStillness } from '../../../UI/wantsStillness';
+import { ToolKitButton } from './ToolKitButton';
+import { type ToolLists, useTools } from './useTools';
+
+export interface ToolkitProps extends ToolLists {
+  isLoading: boolean;
+  /** Of a user with a flare-up. */
+  stage?: string;
+}
+
+const stageColors: Record<string, 'destructiveRed' | 'lavender' | undefined> = { flare_up: 'destructiveRed', post_flare_up: 'lavender' };
+
+function Loading() {
+  const formatMessage = useFormatMessage();
+  const [animation] = useState(() => BaseAnimation());
+  return (
+    <View style={styles.loading}>
+      <LottieAnimation loop source={animation} style={styles.animation} />
+      <Text type="small">{formatMessage({ id: 'programs.toolkit.2.0.loading.text' })}</Text>
+    </View>
+  );
+}
+
+/** Lies over its whole screen, which can be used around it while it is closed. */
+export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
+  const formatMessage = useFormatMessage();
+  const { colors, fonts, spacing } = getTheme();
+  const insets = useInsets();
+  const [isOpen, setOpen] = useState(false);
+  const show = (open: boolean) => {
+    if (!wantsStillness()) {
+      LayoutAnimation.configureNext(LayoutAnimation.create(300, 'easeInEaseOut', 'opacity'));
+    }
+    setOpen(open);
+  };
+  const tools = useTools(lists, () => show(false));
+  const rows = tools.flatMap((_tool, place) => (place % 2 === 0 ? [tools.slice(place, place + 2)] : []));
+  const stageColor = stageColors[stage];
+  const color = stageColor && colors[stageColor];
+  const expanded: object = { 'aria-expanded': isOpen };
+  return (
+    <View style={[styles.area, { top: insets.top, left: insets.left, right: insets.right }]}>
+      {isOpen && (
+        <Pressable
+          testID="toolkit_backdrop"
+          accessibilityLabel={formatMessage({ id: '_common.close' })}
+          style={[StyleSheet.absoluteFill, { top: -insets.top, backgroundColor: colors.dusk4, opacity: 0.8 }]}
+          onPress={() => show(false)}
+        />
+      )}
+      <Button
+        {...expanded}
+        testID="toolkit_button"
+        style={[styles.pill, { marginRight: spacing.sm, backgroundColor: colors.white }]}
+        onPress={() => {
+          show(!isOpen);
+          void fireEvent({ name: 'open_toolkit' });
+        }}
+      >
+        <Text style={{ fontFamily: fonts.medium, color: color ?? colors.primary }}>
+          {formatMessage({ id: 'articles.program.toolKit' })}
+        </Text>
+        {isOpen && <CloseSvg aria-hidden width={18} height={18} color={color} />}
+      </Button>
+      {isOpen && (
+        <View testID="toolkit_panel" style={[styles.panel, { marginRight: spacing.sm, backgroundColor: colors.white }]}>
+          {isLoading ? (
+            <Loading />
+          ) : (
+            rows.map((row) => (
+              <View key={row[0]?.event} style={styles.row}>
+                {row.map(({ label, image, event, onPress }) => (
+                  <ToolKitButton key={event} testID={event} image={image} text={formatMessage({ id: label })} onPress={onPress} />
+                ))}
+              </View>
+            ))
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const shadow = { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' };
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', bottom: 0, alignItems: 'flex-end', pointerEvents: 'box-none' },
+  pill: { minHeight: 44, marginTop: 10, paddingHorizontal: 16, borderRadius: 22, flexDirection: 'row', gap: 8, ...shadow },
+  panel: { width: '60%', marginTop: 8, paddingHorizontal: 8, borderRadius: 16, ...shadow },
+  row: { flexDirection: 'row', marginVertical: 10 },
+  loading: { height: 200, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  animation: { width: 60, height: 60 },
+});
