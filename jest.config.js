@@ -3,7 +3,7 @@ const { '\\.[jt]sx?$': _js, ...assets } = transform;
 
 // Packages that ship as ES modules or TypeScript, so that jest must translate them. One more such package: add it here.
 const translated =
-  '(jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-intl/|@formatjs/|intl-messageformat/|@noble/|uuid/|idb/|marked/|lottie-web/|@kelvo/|barcode-detector/|kabelwerk/|zxing-wasm/|d3-|internmap/';
+  '(jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-intl/|@formatjs/|intl-messageformat/|@noble/|uuid/|idb/|marked/|lottie-web/|@kelvo/|barcode-detector/|kabelwerk/|zxing-wasm/|(fontkit|brotli|dfa|linebreak|png-js|restructure|unicode-trie|unicode-properties)/|d3-|internmap/';
 const transformIgnorePatterns = [`/node_modules/(?!(${translated}))`];
 const babel = [
   'babel-jest',

@@ -1,5 +1,7 @@
 // jest runs scripts of the older kind, which lack two things of modules: import() becomes a require() that answers later,
-// import.meta.dirname becomes __dirname.
+// import.meta.dirname becomes __dirname, and import.meta.url is made of __filename.
+const META = { dirname: '__dirname', url: "require('node:url').pathToFileURL(__filename).href" };
+
 module.exports = ({ template }) => {
   const load = template.expression(
     'Promise.resolve().then(() => { const module = require(SOURCE); return module?.__esModule ? module : { ...module, default: module }; })',
@@ -7,8 +9,9 @@ module.exports = ({ template }) => {
   return {
     visitor: {
       MemberExpression(path) {
-        if (path.get('object').isMetaProperty() && path.get('property').isIdentifier({ name: 'dirname' })) {
-          path.replaceWith(template.expression.ast('__dirname'));
+        const value = path.get('object').isMetaProperty() && META[path.node.property.name];
+        if (value) {
+          path.replaceWith(template.expression.ast(value));
         }
       },
       CallExpression(path) {

@@ -1,14 +1,17 @@
 import { type Context, Hono } from 'hono';
 
 import { type Account } from '../accounts/accountTypes';
+import { zoneOf } from '../accounts/calendar';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
 import { languageOf } from '../http/language';
+import { readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
 import { type Questionnaire } from './model';
 import { questionnaireNamed, questionnairesFor } from './questionnaires';
 import { blockRecords, questionnaireRecord } from './records';
-import { reportRecord, reportTable } from './reports';
+import { reportRecord } from './reports/results';
+import { reportTable } from './reports/table';
 import { begin, completedIn, completedOn, save, submissionsFor } from './submissions';
 
 export { answerForDemo } from './demoAnswers';
@@ -70,7 +73,18 @@ export function routes(context: ServerContext): Hono {
     return c.json({ track: known(c.req.param('slug')).track, reports: all });
   });
   app.get('/v2/questionnaires/:slug/report/csv/', (c) =>
-    c.body(reportTable(reports(c), languageOf(c)), 200, { 'Content-Type': 'text/csv; charset=utf-8' }),
+    c.body(reportTable(reports(c), languageOf(c), zoneOf(context.account(c))), 200, { 'Content-Type': 'text/csv; charset=utf-8' }),
   );
+  app.get('/v2/questionnaires/:slug/report/pdf/', async (c) => {
+    const account = context.account(c);
+    const all = reports(c);
+    if (all.length === 0) {
+      throw new Refusal(404, { detail: 'There is no report yet.' });
+    }
+    // Loads with the first report: the server starts sooner without it.
+    const { reportDocument } = await import('./reports/document');
+    const subject = { name: account.metadata.nickname, timeZone: zoneOf(account), created: context.now() };
+    return c.body(await reportDocument(all, subject, readerOf(c)), 200, { 'Content-Type': 'application/pdf' });
+  });
   return app;
 }

@@ -66,7 +66,7 @@ export interface Score {
 }
 
 /** What an answer points to: by question and choice. */
-interface Sign {
+export interface Sign {
   kind: 'Main' | 'Danger' | 'Other';
   question: string;
   choice: number;

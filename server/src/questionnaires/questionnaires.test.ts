@@ -125,6 +125,7 @@ test('an allergy counts for the recipes as soon as it is answered, and no longer
 test('a report lists what was completed in the programme, the oldest first, with the same numbers in the table', async () => {
   const { context, account, ask, get, close } = await open();
   expect(await get('ibd-main/report/')).toEqual({ track: 'IBD', reports: [] });
+  expect((await ask('GET', 'ibd-main/report/pdf/')).status).toBe(404);
   answerForDemo(context, account, 'ibd-week-4', '2026-02-10T09:00:00.000Z');
   answerForDemo(context, account, 'ibd-main', '2026-01-10T09:00:00.000Z');
   answerForDemo(context, account, 'HB-main', '2026-01-11T09:00:00.000Z');
@@ -138,9 +139,11 @@ test('a report lists what was completed in the programme, the oldest first, with
   ]);
   const table = (await ask('GET', 'ibd-main/report/csv/')).data.text?.split('\r\n') ?? [];
   expect(table).toHaveLength(1 + 2 * 5 + 1);
-  expect(table[1]).toBe('Your bowel check,2026-01-10,Bowel complaints,340,500,low');
+  expect(table[1]).toBe('Your bowel check,2026-01-10,Functional symptoms,68,low');
+  const document = await ask('GET', 'ibd-main/report/pdf/');
+  expect(document).toMatchObject({ status: 200, data: { text: expect.stringMatching(/^%PDF-1\.7/) } });
   expect((await ask('GET', 'ibd-main/report/csv/', undefined, 'de')).data.text).toContain(
-    'Dein Darm-Check,2026-01-10,Darmbeschwerden,340,500,niedrig',
+    'Dein Darm-Check,2026-01-10,Funktionelle Verdauungsbeschwerden,68,niedrig',
   );
   close();
 });

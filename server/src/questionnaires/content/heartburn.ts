@@ -103,7 +103,7 @@ export const heartburn: Questionnaire = {
   ],
   scores: {
     SODA: {
-      name: ['Magenbeschwerden', 'Stomach complaints'],
+      name: ['Symptomschwere', 'Symptom severity'],
       highest: 100,
       points: { burning: 4, acid_days: 5, full_stomach: [0, 10, 25] },
       texts: [
@@ -130,5 +130,40 @@ export const heartburn: Questionnaire = {
       ],
     },
   },
-  signs: [],
+  signs: [
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 1,
+      name: ['Essen bleibt stecken', 'Food gets stuck'],
+      description: ['Lass die Speiseröhre untersuchen.', 'Have your gullet examined.'],
+    },
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 2,
+      name: ['Schwarzer Stuhl oder Blut im Erbrochenen', 'Black stool, or blood in vomit'],
+      description: [
+        'Das kann eine Blutung im Magen sein und muss sofort untersucht werden.',
+        'This can be a bleeding stomach and must be examined at once.',
+      ],
+    },
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 3,
+      name: ['Ungewollter Gewichtsverlust', 'Unwanted loss of weight'],
+      description: [
+        'Reflux allein erklärt ihn nicht. Sprich ihn in der Praxis an.',
+        'Reflux alone does not explain it. Raise it with your doctor.',
+      ],
+    },
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 4,
+      name: ['Druck in der Brust bei Anstrengung', 'Pressure in the chest on exertion'],
+      description: ['Das kann vom Herzen kommen. Lass es sofort abklären.', 'This can come from the heart. Have it looked at at once.'],
+    },
+  ],
 };

@@ -149,7 +149,7 @@ export const ibd: Questionnaire = {
   ],
   scores: {
     SSS: {
-      name: ['Darmbeschwerden', 'Bowel complaints'],
+      name: ['Funktionelle Verdauungsbeschwerden', 'Functional symptoms'],
       highest: 500,
       points: { hurry: 15, cramps: 15, broken_nights: 20, appetite: [0, 30, 60] },
       texts: [
@@ -162,7 +162,7 @@ export const ibd: Questionnaire = {
       ],
     },
     GAD7: {
-      name: ['Sorgen', 'Worries'],
+      name: ['Ängstlichkeit', 'Anxiety'],
       highest: 100,
       points: { worries: 5, switching_off: [0, 15, 35, 50] },
       texts: [
@@ -178,7 +178,7 @@ export const ibd: Questionnaire = {
       ],
     },
     PHQ9: {
-      name: ['Stimmung', 'Low spirits'],
+      name: ['Depressivität', 'Depression'],
       highest: 100,
       points: { grey_days: 6, company: [0, 10, 25, 40] },
       texts: [
@@ -191,7 +191,7 @@ export const ibd: Questionnaire = {
       ],
     },
     FACIT: {
-      name: ['Erschöpfung', 'Tiredness'],
+      name: ['Fatigue (Erschöpfung)', 'Fatigue'],
       highest: 100,
       points: { battery: 6, stairs: [0, 10, 25, 40] },
       texts: [
@@ -204,7 +204,7 @@ export const ibd: Questionnaire = {
       ],
     },
     SIBDQ: {
-      name: ['Einschränkung im Alltag', 'Limits in everyday life'],
+      name: ['Einschränkung der Lebensqualität', 'Quality of life impairment'],
       highest: 100,
       points: { bowel_decides: 5, work: [0, 15, 35, 50] },
       texts: [
@@ -214,5 +214,40 @@ export const ibd: Questionnaire = {
       ],
     },
   },
-  signs: [],
+  signs: [
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 1,
+      name: ['Viel Blut im Stuhl', 'A lot of blood in the stool'],
+      description: ['Das kann ein Schub sein. Ruf noch heute in der Praxis an.', 'This can be a flare-up. Call your doctor today.'],
+    },
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 2,
+      name: ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
+      description: [
+        'Fieber kann von einer Entzündung kommen, die bald behandelt werden muss.',
+        'Fever can come from an inflammation that needs treatment soon.',
+      ],
+    },
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 3,
+      name: ['Schneller Gewichtsverlust', 'Fast loss of weight'],
+      description: ['Dein Körper bekommt zu wenig. Sprich es in der Praxis an.', 'Your body gets too little. Raise it with your doctor.'],
+    },
+    {
+      kind: 'Danger',
+      question: 'alarm_signs',
+      choice: 4,
+      name: ['Harter, aufgeblähter Bauch', 'Hard, swollen belly'],
+      description: [
+        'Das kann ein Notfall sein. Warte nicht bis zum nächsten Termin.',
+        'This can be an emergency. Don’t wait for your next appointment.',
+      ],
+    },
+  ],
 };

@@ -142,7 +142,7 @@ export const ibs: Questionnaire = {
   ],
   scores: {
     SSS: {
-      name: ['Schwere der Beschwerden', 'Severity of the complaints'],
+      name: ['Symptomschwere', 'Symptom severity'],
       highest: 500,
       points: { belly_pain: 12, pain_days: 5, tight_belly: 10, toilet_trouble: [0, 30, 65, 100], plans_dropped: [0, 30, 70, 110] },
       texts: [

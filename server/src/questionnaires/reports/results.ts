@@ -1,0 +1,42 @@
+import { type Language } from '../../http/language';
+import { idsIn } from '../answers';
+import { inWords, type Score, type ScoreName, type Sign } from '../model';
+import { bandOf, scoresOf } from '../scores';
+import { type Completed } from '../submissions';
+
+/** What the answers say. The result pages, the table and the document all read this, so that their numbers agree. */
+export function resultsOf({ questionnaire, submission: { answers } }: Completed, language: Language) {
+  const values = scoresOf(questionnaire, answers);
+  return (Object.entries(questionnaire.scores) as [ScoreName, Score][]).flatMap(([name, score]) => {
+    const value = values[name];
+    if (value === undefined) {
+      return [];
+    }
+    // The app shows all scores from 0 to 100, and rounds them like this.
+    const shown = Math.round((value / score.highest) * 100);
+    const text = inWords(score.texts[bandOf(name, score, value)], language);
+    return [{ name, title: inWords(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text }];
+  });
+}
+
+export function signsOf({ questionnaire, submission: { answers } }: Completed, language: Language) {
+  const isChosen = ({ question: slug, choice }: Sign) =>
+    answers.some(({ question, value }) => question === slug && idsIn(value).includes(choice));
+  const found = questionnaire.signs.filter(isChosen);
+  const named = (wanted: Sign['kind']) =>
+    found
+      .filter(({ kind }) => kind === wanted)
+      .map(({ name, description }) => ({ name: inWords(name, language), description: inWords(description, language) }));
+  return { signsMain: named('Main'), signsDanger: named('Danger'), signsOther: named('Other') };
+}
+
+/** One report as the app reads it. */
+export function reportRecord(completed: Completed, language: Language) {
+  const results = resultsOf(completed, language);
+  return {
+    slug: completed.submission.slug,
+    completed: completed.submission.completed,
+    ...Object.fromEntries(results.flatMap(({ name, value, text }) => [[`score${name}`, value] as const, [`text${name}`, text] as const])),
+    ...signsOf(completed, language),
+  };
+}
