@@ -21,7 +21,7 @@ export function NotificationProvider({ children }: { children?: ReactNode }) {
   return <NotificationContext.Provider value={published}>{children}</NotificationContext.Provider>;
 }
 
-export function useNotificationSystem(): Published {
+function useNotificationSystem(): Published {
   const published = useContext(NotificationContext);
   if (!published) {
     throw new Error('useNotificationSystem must be used within a NotificationProvider');

@@ -67,7 +67,7 @@ async function load(): Promise<void> {
   await showDue();
 }
 
-export function ready(): Promise<void> {
+function ready(): Promise<void> {
   loading ??= load().catch((error: unknown) => {
     loading = undefined;
     throw error;

@@ -13,7 +13,7 @@ import { type Reminder } from '../reminders/Reminder';
 const EVERY_DAY = 127;
 const WEEKDAYS = 31;
 
-export function useReminderTexts(reminder: Reminder): { name: string; times: string } {
+function useReminderTexts(reminder: Reminder): { name: string; times: string } {
   const { formatMessage, formatTime } = useIntl();
   const localised = reminder.getLocalisedName();
   const name = typeof localised === 'string' ? localised : formatMessage(localised);

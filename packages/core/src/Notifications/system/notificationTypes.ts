@@ -8,7 +8,7 @@ export const NOTIFICATION_TYPES = {
   END_OF_PROGRAM: 'end_of_program',
 } as const;
 
-export const NOTIFICATION_CATEGORIES = {
+const NOTIFICATION_CATEGORIES = {
   REMINDERS: 'reminders',
   CONTENT: 'content',
   ACHIEVEMENTS: 'achievements',
