@@ -3,8 +3,7 @@ import { type Page } from '@playwright/test';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { answer, choosePhoto, saveAll, writeNote } from './tracking';
 
-/** An account without a journal. */
-const email = 'jonas@kelvo.example';
+const email = 'ohne-tagebuch@kelvo.example';
 
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });

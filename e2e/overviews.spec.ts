@@ -4,8 +4,7 @@ import { checksAccess, faultsOf } from './accessibility';
 import { type Backend, expect, signIn, test } from './kelvo';
 import { answer, saveAll, writeNote } from './tracking';
 
-/** An account without a journal. */
-const email = 'jonas@kelvo.example';
+const email = 'ohne-tagebuch@kelvo.example';
 
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const tab = (page: Page, name: 'Tag' | 'Woche' | 'Monat') => page.getByRole('tab', { name }).tap();

@@ -166,7 +166,7 @@ test('a heart shows wherever the recipe does, unless the server could not take i
 });
 
 test('a recipe becomes a meal in the journal, with its picture and its foods', async ({ page, backend }) => {
-  const email = 'jonas@kelvo.example'; // without a journal
+  const email = 'ohne-tagebuch@kelvo.example';
   await signIn(page, email);
   await openRecipes(page);
   const name = recipes.find((recipe) => recipe.name === 'pumpkin-soup')?.title.de ?? '';

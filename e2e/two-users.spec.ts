@@ -37,7 +37,7 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
   await saveAll(page);
   await expect.poll(attempts).toEqual([[NOTE, 503]]);
 
-  await takeOver(page, 'jonas@kelvo.example');
+  await takeOver(page, 'ohne-tagebuch@kelvo.example');
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText('Tracke an diesem Tag')).toBeVisible(); // which an empty day says
   expect(await attempts()).toEqual([[NOTE, 503]]);

@@ -68,6 +68,7 @@ export const demoAccounts: readonly DemoAccount[] = [
   },
   { email: 'neu-rezept@kelvo.example', nickname: 'Emin', diseases: ['IBS'], type: 'diga', screen: 'Referral' },
   { email: 'ohne-geraet@kelvo.example', nickname: 'Anna', diseases: ['IBS'], isUnlinked: true },
+  { email: 'ohne-tagebuch@kelvo.example', nickname: 'Leo', diseases: ['IBD:CD'] },
 ];
 
 function metadataFor(

@@ -1,16 +1,22 @@
 import { type Context, Hono } from 'hono';
 
+import { accountByEmail } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf, numberIn, textIn } from '../http/body';
 
 interface Feedback {
   given: { rating: number; message: string; sent: string }[];
+  /** The app is to ask for a rating, until it has told how that went. */
+  isDue?: boolean;
 }
+
+const noFeedback = (): Feedback => ({ given: [] });
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
+  const feedbackOf = (c: Context) => context.personal<Feedback>(context.account(c), 'feedback', noFeedback);
   const store = async (c: Context) => {
-    const { given } = context.personal<Feedback>(context.account(c), 'feedback', () => ({ given: [] }));
+    const { given } = feedbackOf(c);
     const body = await bodyOf(c);
     given.push({ rating: numberIn(body, 'rating'), message: textIn(body, 'message'), sent: context.now().toISOString() });
     context.save();
@@ -19,10 +25,20 @@ export function routes(context: ServerContext): Hono {
   app.post('/feedback/feedback/', store);
   app.post('/v1/feedback/feedback/', store);
 
-  /** Nobody is asked for a rating here. */
-  app.get('/feedback/feedback-tracker/:username/', (c) => {
-    context.account(c);
-    return c.json({ show_rating_modal: false });
+  app.get('/feedback/feedback-tracker/:username/', (c) => c.json({ show_rating_modal: feedbackOf(c).isDue === true }));
+  /** The user has rated the app, or doesn't want to. */
+  app.post('/feedback/feedback-tracker/', (c) => {
+    feedbackOf(c).isDue = false;
+    context.save();
+    return c.json({});
   });
   return app;
+}
+
+/** One of the demo accounts shows what the question looks like. */
+export function seed(context: ServerContext): void {
+  const account = accountByEmail(context, 'paul@kelvo.example');
+  if (account) {
+    context.personal<Feedback>(account, 'feedback', noFeedback).isDue = true;
+  }
 }

@@ -1,14 +1,17 @@
 import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
+import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
 import { unreadArticles, wayOf } from '../programmes';
+import { activityRecords } from './activities';
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/journey/suggestions/', (c) => {
-    context.account(c);
-    return c.json([]);
+    const way = wayOf(context, context.account(c));
+    // They change only with the server: whoever has asked before has them.
+    return c.json(c.req.query('timestamp') ? [] : activityRecords(way, languageOf(c)));
   });
   app.get('/journey/suggestions/articles/', (c) => {
     const unread = unreadArticles(wayOf(context, context.account(c)));

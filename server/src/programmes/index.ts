@@ -18,7 +18,7 @@ import { toolkitFor } from './toolkit';
 import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
 
 export { seed } from './demoProgress';
-export { beginningOf, unreadArticles, wayOf } from './way';
+export { beginningOf, unreadArticles, type Way, wayOf } from './way';
 
 interface Report {
   symptoms: { id: number; started: string | null }[];

@@ -1,6 +1,6 @@
 import { foods } from '../food/foods';
-import { entriesOf } from './demoJournal';
-import { foodInsights } from './insights';
+import { entriesOf, lives } from './demoJournal';
+import { foodInsights, stressInsights } from './insights';
 import { type Entry } from './journal';
 
 /** A sign-up on each day of the week, 45 days ago. */
@@ -20,13 +20,38 @@ test('whenever the demo starts, the journals show what the bad days have in comm
   }
 });
 
+test('everybody has a pattern of his own', () => {
+  const yesterday = new Date(2026, 2, 19, 23);
+  const journal = (name: keyof typeof lives, daysAgo = 45) => entriesOf(name, new Date(2026, 2, 20 - daysAgo, 9), yesterday);
+  const found = {
+    ute: 'Milch',
+    frida: 'Vollkornbrot',
+    paul: 'Chili',
+    stella: 'Nudeln',
+    carla: 'Kaugummi',
+    gesa: 'Apfel',
+    'ohne-geraet': 'Cola',
+  } as const;
+  const typed = Object.keys(found) as (keyof typeof found)[];
+  expect(Object.fromEntries(typed.map((name) => [name, worstFoods(journal(name))?.[0]]))).toEqual(found);
+  const long = ['nora', 'ole', 'hilde'] as const;
+  expect(long.map((name) => worstFoods(journal(name, 87))?.[0])).toEqual(['Kidneybohnen', 'Pommes frites', 'Schokolade']);
+
+  const levels = stressInsights(journal('jonas')) as { type: string; score: number }[];
+  const [calm, , stressful] = levels.map(({ score }) => score);
+  expect(stressful).toBeGreaterThan(2 * (calm ?? Infinity));
+});
+
 test('they tell of every type that the pickers offer, and know every food', () => {
   const journals = journalsOf('mia');
+  const others = (Object.keys(lives) as (keyof typeof lives)[]).flatMap(journalsOf);
   const types = 'food water stool pain bloating stomachPain fullness heartburn reflux mood stress medications2 weight periodCycle skin';
   const expected = `${types} workout sleep headache otherPain notes additionalSymptoms`.split(' ').toSorted();
   for (const journal of journals) {
     expect([...new Set(journal.map(({ trackingType }) => trackingType))].toSorted()).toEqual(expected);
   }
-  const ids = [...journals, ...journalsOf('rolf')].flat().flatMap(({ mealItems }) => mealItems?.[0]?.foodItemSchemas as { id: number }[]);
-  expect(ids.filter((food) => food && !nameOf(`${food.id}`))).toEqual([]);
+  const ids = new Set(
+    others.flat().flatMap(({ mealItems }) => (mealItems?.[0]?.foodItemSchemas as { id: number }[] | undefined)?.map(({ id }) => id) ?? []),
+  );
+  expect([...ids].filter((id) => !nameOf(`${id}`))).toEqual([]);
 });

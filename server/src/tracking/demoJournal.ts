@@ -3,11 +3,13 @@ import { type ServerContext } from '../context';
 import { medications } from '../medication/medications';
 import { type Draft, type Life, type Meal } from './demo/life';
 import { mia } from './demo/mia';
+import * as others from './demo/others';
 import { rolf } from './demo/rolf';
 import { type Entry, journalOf } from './journal';
 
 /** By the name in the address of the demo account. */
-export const lives = { mia, rolf } satisfies Record<string, Life>;
+const { anna, ...named } = others;
+export const lives = { mia, rolf, ...named, 'ohne-geraet': anna } satisfies Record<string, Life>;
 
 /** What the app sends along with an entry, so that every device of the user knows the medication. */
 function medicationOf(id: number) {

@@ -30,27 +30,41 @@ test('stool: the share of each kind, and how often it comes', () => {
   expect(stoolInsights([])).toEqual({});
 });
 
-test('stress: the symptoms of calm and of stressful days, after three days', () => {
-  const entries = [on(1, 'stress', 0), on(1, 'pain', 20), on(2, 'stress', 100), on(2, 'pain', 60), on(2, 'bloating', 80)];
-  expect(stressInsights(entries)).toEqual({ daysToGo: 1 });
-  expect(stressInsights([...entries, on(3, 'stress', 100)])).toEqual([
-    { type: 'low', score: 20 },
+test('stress: the mean score of calm and of stressful days, after three days that tell of both', () => {
+  const entries = [on(1, 'stress', 0), on(1, 'pain', 25), on(2, 'stress', 100), on(2, 'pain', 75), on(2, 'bloating', 100)];
+  expect(stressInsights([...entries, on(3, 'stress', 100)])).toEqual({ daysToGo: 1 });
+  expect(stressInsights([...entries, on(3, 'stress', 100), on(3, 'mood', 0)])).toEqual([
+    { type: 'low', score: 18 },
     { type: 'medium', score: null },
-    { type: 'high', score: 70 },
+    { type: 'high', score: 31 },
   ]);
 });
 
-test('food: what was eaten on the best and the worst days, after six days', () => {
-  const rice = 3275;
-  const onion = 3206;
-  const days = [1, 2, 3, 4, 5, 6].map((day) => [on(day, 'food', 0, day > 3 ? [onion, rice] : [rice]), on(day, 'pain', day > 3 ? 75 : 0)]);
+describe('food', () => {
+  const [rice, onion] = [3275, 3206];
+  const eaten = (day: number, pain: number, ...foods: number[]) => [on(day, 'food', 0, foods), on(day, 'pain', pain)];
   const options = { start: '2026-03-01', end: '2026-03-31', removeDuplicates: false, usePreviousDay: false };
-  expect(foodInsights(days.slice(0, 4).flat(), options)).toMatchObject({
-    daysToGo: 2,
-    datesTracked: expect.arrayContaining(['2026-03-04']),
+  const item = (id: number, count: number) => ({ id: `${id}`, isCustom: false, count });
+  /** Three good days, a middling one, three bad ones. */
+  const days = [1, 2, 3, 4, 5, 6, 7].map((day) =>
+    eaten(day, [0, 0, 0, 25, 75, 75, 100][day - 1] ?? 0, ...(day > 4 ? [onion, rice] : [rice])),
+  );
+
+  test('any entry makes a day count; the insights begin with the sixth', () => {
+    const tracked = [...days.slice(0, 4).flat(), on(5, 'water', 25), on(5, 'water', 25)];
+    const datesTracked = [1, 2, 3, 4, 5].map((day) => `2026-03-0${day}`);
+    expect(foodInsights(tracked, options)).toEqual({ daysToGo: 1, datesTracked });
   });
 
-  const item = (id: number) => ({ id: `${id}`, isCustom: false, count: 2 });
-  expect(foodInsights(days.flat(), options)).toMatchObject({ daysToGo: 0, best: [item(rice)], worst: [item(onion), item(rice)] });
-  expect(foodInsights(days.flat(), { ...options, removeDuplicates: true })).toMatchObject({ best: [], worst: [item(onion)] });
+  test('all that was eaten on the three best and the three worst days', () => {
+    const { best, worst } = foodInsights(days.flat(), options);
+    expect({ best, worst }).toEqual({ best: [item(rice, 3)], worst: [item(onion, 3), item(rice, 3)] });
+    expect(foodInsights(days.flat(), { ...options, removeDuplicates: true })).toMatchObject({ best: [], worst: [item(onion, 3)] });
+    expect(foodInsights(days.flat(), { ...options, usePreviousDay: true })).toMatchObject({ worst: [item(rice, 3), item(onion, 2)] });
+  });
+
+  test('in a short time frame no day is among the best and the worst', () => {
+    const { best, worst } = foodInsights(days.flat(), { ...options, start: '2026-03-04', end: '2026-03-05' });
+    expect({ best, worst }).toEqual({ best: [item(rice, 1)], worst: [item(onion, 1), item(rice, 1)] });
+  });
 });

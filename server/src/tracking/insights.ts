@@ -1,9 +1,9 @@
 import { type Entry } from './journal';
+import { symptomScore } from './symptomScore';
 
-const SYMPTOMS = ['pain', 'bloating', 'headache', 'otherPain', 'heartburn', 'reflux', 'stomachPain', 'fullness'];
 const FOOD_DAYS = 6;
 const STRESS_DAYS = 3;
-const FOODS_SHOWN = 5;
+const DAYS_SHOWN = 3;
 
 const dayOf = ({ timestamptracking }: Entry): string => new Date(timestamptracking).toISOString().slice(0, 10);
 const mean = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
@@ -17,12 +17,12 @@ function byDay(entries: readonly Entry[]): Map<string, Entry[]> {
   return days;
 }
 
-const valuesOf = (entries: readonly Entry[], types: readonly string[]): number[] =>
-  entries.filter(({ trackingType }) => types.includes(trackingType)).flatMap(({ value }) => (typeof value === 'number' ? [value] : []));
+const valuesOf = (entries: readonly Entry[], type: string): number[] =>
+  entries.filter(({ trackingType }) => trackingType === type).flatMap(({ value }) => (typeof value === 'number' ? [value] : []));
 
 /** How often each kind of stool came, and the fewest, usual and most a day. */
 export function stoolInsights(entries: readonly Entry[]) {
-  const days = [...byDay(entries).values()].map((day) => valuesOf(day, ['stool'])).filter((values) => values.length > 0);
+  const days = [...byDay(entries).values()].map((day) => valuesOf(day, 'stool')).filter((values) => values.length > 0);
   const all = days.flat();
   if (all.length === 0) {
     return {};
@@ -38,11 +38,12 @@ export function stoolInsights(entries: readonly Entry[]) {
   };
 }
 
-/** How strong the symptoms were on calm, normal and stressful days; first it needs a few days. */
+/** The mean score of calm, normal and stressful days; first it needs a few days that tell of both. */
 export function stressInsights(entries: readonly Entry[]) {
-  const days = [...byDay(entries).values()]
-    .map((day) => ({ stress: valuesOf(day, ['stress']), symptoms: valuesOf(day, SYMPTOMS) }))
-    .filter(({ stress }) => stress.length > 0);
+  const days = [...byDay(entries).values()].flatMap((day) => {
+    const [stress, score] = [valuesOf(day, 'stress'), symptomScore(day)];
+    return stress.length > 0 && score !== undefined ? [{ stress: mean(stress), score }] : [];
+  });
   if (days.length < STRESS_DAYS) {
     return { daysToGo: STRESS_DAYS - days.length };
   }
@@ -52,8 +53,8 @@ export function stressInsights(entries: readonly Entry[]) {
     { type: 'high', from: 67, below: Infinity },
   ];
   return levels.map(({ type, from, below }) => {
-    const symptoms = days.filter(({ stress }) => mean(stress) >= from && mean(stress) < below).flatMap((day) => day.symptoms);
-    return { type, score: symptoms.length > 0 ? Math.round(mean(symptoms)) : null };
+    const scores = days.filter(({ stress }) => stress >= from && stress < below).map(({ score }) => score);
+    return { type, score: scores.length > 0 ? Math.round(mean(scores)) : null };
   });
 }
 
@@ -74,33 +75,36 @@ const foodsOf = (entries: readonly Entry[]): string[] =>
 
 const dayBefore = (day: string): string => new Date(Date.parse(day) - 86400_000).toISOString().slice(0, 10);
 
-/** What was eaten most on the best and on the worst third of the days; first it needs a few days. */
+/** What was eaten on the three best and the three worst days; first it needs a few days. */
 export function foodInsights(entries: readonly Entry[], { start, end, removeDuplicates, usePreviousDay }: FoodOptions) {
   const days = byDay(entries);
-  const datesTracked = [...days.keys()].filter((day) => foodsOf(days.get(day) ?? []).length > 0).toSorted();
+  const datesTracked = [...days.keys()].toSorted();
   if (datesTracked.length < FOOD_DAYS) {
     return { daysToGo: FOOD_DAYS - datesTracked.length, datesTracked };
   }
-  const ranked = [...days]
-    .filter(([day, records]) => day >= start && day <= end && valuesOf(records, SYMPTOMS).length > 0)
-    .map(([day, records]) => ({
-      score: mean(valuesOf(records, SYMPTOMS)),
-      foods: foodsOf([...records, ...(usePreviousDay ? (days.get(dayBefore(day)) ?? []) : [])]),
-    }))
+  // Of days that are equally bad, the latest ones tell more.
+  const ranked = datesTracked
+    .filter((day) => day >= start && day <= end)
+    .flatMap((day) => {
+      const score = symptomScore(days.get(day) ?? []);
+      const foods = foodsOf(days.get(usePreviousDay ? dayBefore(day) : day) ?? []);
+      return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
+    })
     .toSorted((a, b) => a.score - b.score);
-  const third = Math.ceil(ranked.length / 3);
-  const top = (some: typeof ranked) => {
+  // No day is among the best and the worst.
+  const shown = Math.min(DAYS_SHOWN, Math.floor(ranked.length / 2));
+  const foodsOn = (some: typeof ranked) => {
     const counts = new Map<string, number>();
     for (const food of some.flatMap(({ foods }) => foods)) {
       counts.set(food, (counts.get(food) ?? 0) + 1);
     }
     return [...counts].toSorted(([, a], [, b]) => b - a).map(([food, count]) => ({ food, count }));
   };
-  const best = top(ranked.slice(0, third));
-  const worst = top(ranked.slice(-third));
+  const best = foodsOn(ranked.slice(0, shown));
+  const worst = foodsOn(ranked.slice(ranked.length - shown));
   const without = (list: typeof best, other: typeof best) =>
-    (removeDuplicates ? list.filter(({ food, count }) => !other.some((one) => one.food === food && one.count >= count)) : list)
-      .slice(0, FOODS_SHOWN)
-      .map(({ food, count }) => ({ id: food.replace('own ', ''), isCustom: food.startsWith('own '), count }));
+    (removeDuplicates ? list.filter(({ food, count }) => !other.some((one) => one.food === food && one.count >= count)) : list).map(
+      ({ food, count }) => ({ id: food.replace('own ', ''), isCustom: food.startsWith('own '), count }),
+    );
   return { daysToGo: 0, datesTracked, best: without(best, worst), worst: without(worst, best) };
 }
