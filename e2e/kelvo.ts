@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';
 
-import { type BrowserContext, type Page, test as base } from '@playwright/test';
+import { type BrowserContext, type Locator, type Page, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
 import { type Message } from '../server/src/inbox/messages';
@@ -73,6 +73,10 @@ interface Clocks {
   letTimePass(duration: Duration, password?: string): Promise<void>;
 }
 
+/** What announces an achievement. A walk that wants to see it calls `page.removeLocatorHandler` with it first. */
+export const congratulation = (page: Page): Locator =>
+  page.getByTestId('in_app_alert').filter({ hasText: /Du hast .+ (erreicht|hinzugefügt)!|You (took|added|earned|have achieved) / });
+
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
 export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
@@ -88,6 +92,12 @@ export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Back
     },
     { scope: 'worker' },
   ],
+  page: async ({ page }, provide) => {
+    // Whoever has kept a journal is congratulated on a new device, more than once. He taps it away when he goes on.
+    const tapAway = (alert: Locator) => alert.tap({ timeout: 500 }).catch(() => undefined);
+    await page.addLocatorHandler(congratulation(page), (alert) => tapAway(alert).then(() => undefined), { noWaitAfter: true });
+    await provide(page);
+  },
   letTimePass: async ({ page, backend }, provide) => {
     const serverTime = async (advance: number) => Date.now() + (await backend.advanceClock(advance));
     await page.clock.install({ time: await serverTime(0) });

@@ -1,4 +1,4 @@
-import { restoreCustomFoodItems, saveTrackingDataToRealm } from '@kelvo/database';
+import { localDatabase, restoreCustomFoodItems, saveTrackingDataToRealm } from '@kelvo/database';
 import { catchError, delay, from, mergeMap, of } from 'rxjs';
 
 import { type AppEpic, on } from '../Effects';
@@ -33,8 +33,10 @@ const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state
             return getTrackingDataPageFailed();
           }
           const { results, next } = answer.data;
+          const known = localDatabase.objects('TrackingData').length;
           await saveTrackingDataToRealm(results);
-          return getTrackingDataPageSuccessActionCreator(next ? page + 1 : null, results);
+          const hasNewEntries = localDatabase.objects('TrackingData').length > known;
+          return getTrackingDataPageSuccessActionCreator(next ? page + 1 : null, results, hasNewEntries);
         }),
         catchError(() => of(getTrackingDataPageFailed())),
       );

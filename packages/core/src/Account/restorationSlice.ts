@@ -6,7 +6,7 @@ const type = <const Name extends string>(name: Name) => `[account restoration] $
 export const getTrackingDataRetryActionCreator = defineAction(type('GET_TRACKING_DATA_RETRY'));
 export const getTrackingDataPageSuccessActionCreator = defineAction(
   type('GET_TRACKING_DATA_PAGE_SUCCESS'),
-  (next: number | null, trackingData: readonly object[]) => ({ next, trackingData }),
+  (next: number | null, trackingData: readonly object[], hasNewEntries: boolean = false) => ({ next, trackingData, hasNewEntries }),
 );
 export const getTrackingDataPageFailed = defineAction(type('GET_TRACKING_DATA_PAGE_FAILED'));
 export const getCustomFoodItemsActionRetryCreator = defineAction(type('GET_CUSTOM_FOOD_ITEMS_RETRY'));
@@ -22,6 +22,8 @@ export interface AccountRestorationState {
   isFetching: boolean;
   /** The next page of the journal's download; null after the last. */
   trackingDataPage: number | null;
+  /** The download has brought entries that the device didn't hold. */
+  hasNewEntries: boolean;
   trackingDataStatus: 'EMPTY' | 'FETCHING' | 'SUCCESS';
   didRequest: boolean;
   isConfirmed: boolean;
@@ -33,6 +35,7 @@ export interface WithAccountRestoration {
 const initialState: AccountRestorationState = {
   isFetching: false,
   trackingDataPage: 0,
+  hasNewEntries: false,
   trackingDataStatus: 'EMPTY',
   didRequest: false,
   isConfirmed: false,
@@ -43,7 +46,7 @@ export function accountRestoration(state: AccountRestorationState = initialState
     return { ...state, isFetching: true, trackingDataStatus: 'FETCHING' };
   }
   if (getTrackingDataPageSuccessActionCreator.match(action)) {
-    return { ...state, trackingDataPage: action.next };
+    return { ...state, trackingDataPage: action.next, hasNewEntries: state.hasNewEntries || action.hasNewEntries };
   }
   if (getUserMetadata.match(action) || getCustomFoodItemsActionRetryCreator.match(action)) {
     return { ...state, isFetching: true };

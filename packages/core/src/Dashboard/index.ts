@@ -1,10 +1,28 @@
+import { achievementsEpics } from './achievementsEpics';
+import { gamificationEpics } from './gamificationEpics';
+import { insightsEpics } from './insightsEpics';
+import { notificationsEpics } from './notificationsEpics';
+
+export const dashboardEpics = [...notificationsEpics, ...insightsEpics, ...gamificationEpics, ...achievementsEpics];
 export { dashboardBelongings } from './dashboardBelongings';
+export * from './dashboardSelectors';
+export {
+  dashboard,
+  fetchFoodInsightsAction,
+  fetchFoodInsightsIfNeeded,
+  fetchStoolInsightsAction,
+  fetchStressInsightsAction,
+  storedDashboardFields,
+  type WithDashboard,
+} from './dashboardSlice';
+export { type FoodInsightsOptions, InsightTypesEnum } from './dashboardTypes';
+export { gamification, type WithGamification } from './gamificationSlice';
 export { achievementNotificationMessageFromAchievementId, categoryFromAchievementId } from './model/achievements';
 export { computeTotalScore, levelForScore } from './model/symptomScore';
-export { notificationsEpics } from './notificationsEpics';
 export {
   type AlertType,
   hideLeftHealthAppSnack,
+  loadCompletedAchievementsInitActionCreator,
   notifications,
   type NotificationsState,
   shiftAchievementsNotificationActionCreator,

@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 
 import { isAuthenticated } from '../Account';
 import { handlePreviewMode } from '../Api';
+import { loadCompletedAchievementsInitActionCreator } from '../Dashboard';
 import { appHasComeForeground, appOpened } from '../Effects';
 import { setReminders, useAppState } from '../Notifications';
 import { type RootState } from '../Store';
@@ -12,6 +13,7 @@ export function useEventSubscriptions(): void {
   const store = useStore<RootState>();
   useEffect(() => {
     store.dispatch(appOpened());
+    store.dispatch(loadCompletedAchievementsInitActionCreator());
     return store.subscribe(handlePreviewMode);
   }, [store]);
 

@@ -1,6 +1,6 @@
 import { accountEpics } from '../Account';
 import { articlesEpics } from '../Articles';
-import { notificationsEpics } from '../Dashboard';
+import { dashboardEpics } from '../Dashboard';
 import { combineAppEpics } from '../Effects';
 import { foodItemsEpics } from '../FoodDatabase';
 import { localNotificationsEpics } from '../Notifications';
@@ -14,7 +14,7 @@ export const rootEpic = combineAppEpics<RootState>(
   ...trackingEpics,
   ...articlesEpics,
   ...foodItemsEpics,
-  ...notificationsEpics,
+  ...dashboardEpics,
   ...localNotificationsEpics,
   ...appEpics,
 );

@@ -1,6 +1,6 @@
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
 import { articlesReducer, storedArticlesFields, suggestedArticleReducer } from '../Articles';
-import { notifications } from '../Dashboard';
+import { dashboard, gamification, notifications, storedDashboardFields } from '../Dashboard';
 import { foodItems } from '../FoodDatabase';
 import { overviews } from '../Overviews';
 import { tracking } from '../Tracking';
@@ -20,6 +20,8 @@ export const rootReducer = combineSlices({
   accountRestoration: { reducer: accountRestoration },
   foodItems: { reducer: foodItems, stored: ['timestamp', 'filtersLastFetchedTimestamp'], isShared: true },
   notifications: { reducer: notifications, stored: 'all' },
+  dashboard: { reducer: dashboard, stored: storedDashboardFields },
+  gamification: { reducer: gamification },
   app: { reducer: appReducer, stored: ['previousLocale'], isShared: true },
 });
 

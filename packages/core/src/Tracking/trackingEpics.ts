@@ -14,7 +14,6 @@ import {
   postFavouriteMealItemSuccessActionCreator,
   postTrackingDataActionCreator,
   postTrackingDataSuccessActionCreator,
-  refreshFavouriteMealItemAndFoodPicturesActionCreator,
   removeEmptyImagesFromMealItemsFailed,
   removeEmptyImagesFromMealItemsSuccess,
   saveTrackingDataActionCreator,
@@ -125,10 +124,7 @@ const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server }) =>
 const showRestoredTrackingDataEpic: AppEpic = (actions) =>
   actions.pipe(
     on(getTrackingDataPageSuccessActionCreator),
-    mergeMap(({ next }) => [
-      updateLastTimeTrackingDBChangedActionCreator(),
-      ...(next === null ? [refreshFavouriteMealItemAndFoodPicturesActionCreator()] : []),
-    ]),
+    map(() => updateLastTimeTrackingDBChangedActionCreator()),
   );
 
 export const trackingEpics: readonly AppEpic<WithTracking>[] = [

@@ -31,12 +31,47 @@ export async function postMealItemImage({ realmIdString, imagePath }: MealItemIm
 export const getTrackingData = (page: Page) =>
   api.get<Paged<DownloadedTrackingData>>(`${djangoTrackingUri}/getTrackingDataPoints/${pageQuery({ ...page })}`);
 
-export const getStressData = () => api.get(`${djangoTrackingUri}/computeStressInsights/`);
-export const getStoolTypeData = () => api.get(`${djangoTrackingUri}/computeStoolInsights/`);
+/** How bad the symptoms were on days with so much stress. */
+export interface StressPoint {
+  type: 'low' | 'medium' | 'high';
+  /** From 0 to 100. */
+  score: number | null;
+}
+export type StressInsights = readonly StressPoint[] | { daysToGo: number };
 
-export function postComputeFoodInsights({ start, end, ...options }: { start: Date; end: Date } & Record<string, unknown>) {
+export interface StoolInsights {
+  /** `type` is the stored value. */
+  types?: readonly { type: number; percentage: number }[];
+  frequency?: readonly { name: string; score: number; radius: number }[];
+}
+
+export interface FoodOccurrence {
+  /** Of a food of the user's own, its key. */
+  id: number | string;
+  isCustom: boolean;
+  count: number;
+}
+export interface FoodInsights {
+  /** So many more days have to be tracked first. */
+  daysToGo?: number | null;
+  datesTracked?: readonly string[];
+  best?: readonly FoodOccurrence[];
+  worst?: readonly FoodOccurrence[];
+}
+
+export const getStressData = () => api.get<StressInsights>(`${djangoTrackingUri}/computeStressInsights/`);
+export const getStoolTypeData = () => api.get<StoolInsights>(`${djangoTrackingUri}/computeStoolInsights/`);
+
+interface FoodInsightsQuery {
+  start: Date;
+  end: Date;
+  removeDuplicates: boolean;
+  usePreviousDay: boolean;
+}
+
+export function postComputeFoodInsights({ start, end, ...options }: FoodInsightsQuery) {
   const day = (date: Date) => date.toISOString().slice(0, 10);
-  return api.post('tracking/computeFoodInsights/', { ...options, start: day(start), end: day(end) });
+  return api.post<FoodInsights>('tracking/computeFoodInsights/', { ...options, start: day(start), end: day(end) });
 }
 
 /** A medication as the server's catalogue sends it. */

@@ -1,0 +1,139 @@
+import { localDatabase } from '@kelvo/database';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { filter, ignoreElements, map, mergeMap } from 'rxjs';
+
+import { type AppEpic, on, saveTrackingDataSuccessActionCreator } from '../Effects';
+import {
+  getAllNonDeletedTrackingData,
+  postFavouriteMealItemSuccessActionCreator,
+  refreshFavouriteMealItemAndFoodPicturesActionCreator,
+} from '../Tracking';
+import {
+  addTotalPointsActionCreator,
+  refreshTotalPointsActionCreator,
+  setStreakLengthActionCreator,
+  type WithGamification,
+} from './gamificationSlice';
+import {
+  AchievementsCategoryTypesEnum as Categories,
+  FoodAchievementsIdsEnum,
+  getAllAchievementIds,
+  getCompletedFoodPicturesAchievements,
+  getCompletedGourmetAchievements,
+  getCompletedStreakAchievements,
+  getCompletedTrackingAchievements,
+  GourmetAchievementsIdsEnum,
+  StreakAchievementsIdsEnum,
+  TrackingAchievementsIdsEnum,
+  withReachedTiers,
+} from './model/achievements';
+import {
+  loadCompletedAchievementsInitActionCreator,
+  loadCompletedAchievementsSuccessActionCreator,
+  updateCompletedAchievementsActionCreator,
+  type WithNotifications,
+} from './notificationsSlice';
+
+type Epic = AppEpic<WithNotifications & WithGamification>;
+
+/** There is nothing above a life goal. */
+const isOpen = ({ notifications }: WithNotifications, lifeGoal: string) => !notifications.completedAchievements.includes(lifeGoal);
+
+const hasPhoto = ({ imagePath }: { imagePath?: string | null }) => !!imagePath;
+
+function computeFoodPicturesAchievementsHelper(reached: readonly string[]): string[] {
+  const photos = getAllNonDeletedTrackingData()
+    .filtered('trackingType == $0', 'food')
+    .reduce((sum, { mealItems }) => sum + mealItems.filter(hasPhoto).length, 0);
+  return withReachedTiers(Categories.foodspotting, photos, reached);
+}
+
+const computeTrackingAchievementsHelper = (totalPoints: number, reached: readonly string[]): string[] =>
+  withReachedTiers(Categories.tracker, totalPoints, reached);
+
+const computeFoodPicturesAchievementsEpic: Epic = (actions, state) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator),
+    filter(
+      ({ trackingDataToPost }) =>
+        isOpen(state.value, FoodAchievementsIdsEnum.lifeGoal) &&
+        trackingDataToPost.some(({ deleted, mealItems }) => !deleted && mealItems.some(hasPhoto)),
+    ),
+    map(() => computeFoodPicturesAchievementsHelper(getCompletedFoodPicturesAchievements(state.value.notifications))),
+    map(updateCompletedAchievementsActionCreator),
+  );
+
+const refreshFoodPicturesAchievementsEpic: Epic = (actions, state) =>
+  actions.pipe(
+    on(refreshFavouriteMealItemAndFoodPicturesActionCreator),
+    map(() => computeFoodPicturesAchievementsHelper(getCompletedFoodPicturesAchievements(state.value.notifications))),
+    map(updateCompletedAchievementsActionCreator),
+  );
+
+const computeGourmetAchievementsEpic: Epic = (actions, state) =>
+  actions.pipe(
+    on(postFavouriteMealItemSuccessActionCreator, refreshFavouriteMealItemAndFoodPicturesActionCreator),
+    filter(() => isOpen(state.value, GourmetAchievementsIdsEnum.lifeGoal)),
+    map(() => {
+      const favourites = localDatabase.objects('MealItem').filtered('deleted == false AND isFavourite == true').length;
+      return withReachedTiers(Categories.gourmet, favourites, getCompletedGourmetAchievements(state.value.notifications));
+    }),
+    map(updateCompletedAchievementsActionCreator),
+  );
+
+const trackingAchievementsIn = ({ notifications, gamification }: WithNotifications & WithGamification) =>
+  computeTrackingAchievementsHelper(gamification.totalPoints, getCompletedTrackingAchievements(notifications));
+
+const computeTrackingAchievementsEpic: Epic = (actions, state) =>
+  actions.pipe(
+    on(addTotalPointsActionCreator),
+    filter(({ points }) => points > 0 && isOpen(state.value, TrackingAchievementsIdsEnum.lifeGoal)),
+    map(() => updateCompletedAchievementsActionCreator(trackingAchievementsIn(state.value))),
+  );
+
+const refreshTrackingAchievementsEpic: Epic = (actions, state) =>
+  actions.pipe(
+    on(refreshTotalPointsActionCreator),
+    map(() => updateCompletedAchievementsActionCreator(trackingAchievementsIn(state.value))),
+  );
+
+const computeStreakAchievementsEpic: Epic = (actions, state) =>
+  actions.pipe(
+    on(setStreakLengthActionCreator),
+    filter(() => isOpen(state.value, StreakAchievementsIdsEnum.lifeGoal)),
+    map(({ payload: { streak, today } }) =>
+      withReachedTiers(Categories.streak, streak + (today ? 1 : 0), getCompletedStreakAchievements(state.value.notifications)),
+    ),
+    map(updateCompletedAchievementsActionCreator),
+  );
+
+const loadCompletedAchievementsEpic: Epic = (actions) =>
+  actions.pipe(
+    on(loadCompletedAchievementsInitActionCreator),
+    mergeMap(async () => {
+      const ids = getAllAchievementIds();
+      const values = await Promise.all(ids.map((id) => plainStore.get(id))).catch(() => []);
+      return loadCompletedAchievementsSuccessActionCreator(ids.filter((_, place) => values[place]));
+    }),
+  );
+
+/** A write that fails is repeated with the next achievement; meanwhile the slice has them. */
+const saveCompletedAchievementsEpic: Epic = (actions) =>
+  actions.pipe(
+    on(updateCompletedAchievementsActionCreator),
+    mergeMap(({ completedAchievements }) =>
+      Promise.all([...new Set(completedAchievements)].map((id) => plainStore.set(id, 'true'))).catch(() => undefined),
+    ),
+    ignoreElements(),
+  );
+
+export const achievementsEpics: readonly Epic[] = [
+  computeFoodPicturesAchievementsEpic,
+  refreshFoodPicturesAchievementsEpic,
+  computeGourmetAchievementsEpic,
+  computeTrackingAchievementsEpic,
+  refreshTrackingAchievementsEpic,
+  computeStreakAchievementsEpic,
+  loadCompletedAchievementsEpic,
+  saveCompletedAchievementsEpic,
+];

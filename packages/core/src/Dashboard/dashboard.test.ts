@@ -1,0 +1,183 @@
+import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
+import { setClock } from '@kelvo/platform/clock';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { combineReducers } from 'redux';
+
+import { dashboard, dashboardEpics, gamification, notifications } from '.';
+import { accountRestoration, getTrackingDataPageSuccessActionCreator } from '../Account';
+import { type AppAction, authenticateSuccess, saveTrackingDataSuccessActionCreator, userChanged } from '../Effects';
+import { startStore } from '../Effects/testing';
+import { followBerlinTime } from '../Overviews/testing/berlinTime';
+import { fetchFoodInsightsIfNeeded, fetchFoodInsightsSuccess, updateFoodInsightsSettings } from './dashboardSlice';
+import { setTotalPointsActionCreator } from './gamificationSlice';
+import { getAllDailySymptomScores } from './model/dailyScores';
+import { loadCompletedAchievementsInitActionCreator } from './notificationsSlice';
+
+followBerlinTime();
+
+/** Noon of a day in the week after the clocks went forward in Europe. */
+const noon = (daysAgo = 0) => new Date(2026, 3, 1 - daysAgo, 12);
+const nextTask = () => new Promise((resolve) => setImmediate(resolve));
+
+function record(trackingType: string, values: Partial<TrackingData> = {}): TrackingData {
+  const entry = Object.assign(new TrackingData(trackingType), { timestamptracking: noon(), value: 25 }, values);
+  localDatabase.write(() => localDatabase.create('TrackingData', { ...entry }, 'all'));
+  return entry;
+}
+const meals = (count: number, daysAgo = 0) => Array.from({ length: count }, () => record('food', { timestamptracking: noon(daysAgo) }));
+const others = (count: number, daysAgo = 0) => Array.from({ length: count }, () => record('water', { timestamptracking: noon(daysAgo) }));
+
+beforeEach(async () => {
+  setClock(() => noon().getTime());
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+  await plainStore.clear();
+});
+afterAll(() => setClock(null));
+
+/** The dashboard's part of the app. Each question for the foods waits until the test answers it. */
+function start() {
+  const asked: { query: Record<string, unknown>; answer: (data: object) => Promise<void>; fail: () => Promise<void> }[] = [];
+  const server = {
+    postComputeFoodInsights: (query: Record<string, unknown>) =>
+      new Promise((resolve, reject) => {
+        const then = (settle: () => void) => {
+          settle();
+          return nextTask().then(() => undefined);
+        };
+        asked.push({ query, answer: (data) => then(() => resolve({ data })), fail: () => then(() => reject(new Error('500'))) });
+      }),
+    getStressData: async () => ({ data: { daysToGo: 2 } }),
+    getStoolTypeData: async () => ({ data: {} }),
+  };
+  const slices = combineReducers({ dashboard, gamification, notifications, accountRestoration });
+  const store = startStore(
+    (state: ReturnType<typeof slices> | undefined, action: AppAction) => slices(userChanged.match(action) ? undefined : state, action),
+    dashboardEpics,
+    server,
+  );
+  const save = (...entries: TrackingData[]) => store.dispatch(saveTrackingDataSuccessActionCreator(entries));
+  return { ...store, asked, save };
+}
+
+describe('food insights', () => {
+  test('each new day counts at once, and with the last one the server is asked', () => {
+    const { dispatch, getState, save, asked } = start();
+    dispatch(fetchFoodInsightsSuccess({ daysToGo: 2, datesTracked: ['2026-03-30'] }));
+    save(record('water', { timestamptracking: noon(2) }));
+    expect(getState().dashboard.foodInsightsDaysToGo).toBe(2);
+    save(record('water'));
+    save(record('pain'));
+    expect(getState().dashboard.foodInsightsDaysToGo).toBe(1);
+    expect(asked).toHaveLength(0);
+    save(record('pain', { timestamptracking: noon(1) }));
+    expect(asked).toHaveLength(1);
+  });
+
+  test('an answer to older settings, or for somebody else, is dropped', async () => {
+    const { dispatch, getState, asked } = start();
+    const best = [{ id: 7, isCustom: false, count: 1 }];
+    dispatch(fetchFoodInsightsIfNeeded());
+    dispatch(updateFoodInsightsSettings({ isAllTimeActive: false, isLast7DaysActive: true }));
+    await asked[0]?.answer({ best });
+    expect(getState().dashboard).toMatchObject({ foodInsightsBest: [], isFetchingFoodInsights: true });
+    // The clocks went forward meanwhile.
+    expect(asked[1]?.query).toMatchObject({ start: new Date(2026, 2, 24, 4), end: new Date(2026, 2, 31, 4) });
+    dispatch(userChanged({}));
+    await asked[1]?.answer({ best });
+    expect(getState().dashboard).toMatchObject({ foodInsightsBest: [], isFetchingFoodInsights: false });
+  });
+
+  test('a failure keeps what was there, and the next sign-in tries again; a fresh answer lasts a day', async () => {
+    const { dispatch, getState, asked } = start();
+    dispatch(authenticateSuccess());
+    await asked[0]?.fail();
+    expect(getState().dashboard).toMatchObject({ foodInsightsError: new Error('500'), isFetchingFoodInsights: false });
+    dispatch(authenticateSuccess());
+    await asked[1]?.answer({ daysToGo: 0, worst: [{ id: 7, isCustom: false, count: 3 }] });
+    expect(getState().dashboard).toMatchObject({ foodInsightsError: null, foodInsightsDaysToGo: null, foodInsightsWorst: [{ id: 7 }] });
+    setClock(() => noon(-1).getTime());
+    dispatch(fetchFoodInsightsIfNeeded());
+    expect(asked).toHaveLength(2);
+    expect(getState().dashboard.isFetchingFoodInsights).toBe(false);
+    setClock(() => noon(-1).getTime() + 1);
+    dispatch(fetchFoodInsightsIfNeeded());
+    expect(asked).toHaveLength(3);
+  });
+});
+
+test('scores follow a save: only its dates are read again, and the result is that of the whole journal', () => {
+  const { getState, save } = start();
+  const pain = record('pain', { value: 100, timestamptracking: noon(1) });
+  save(pain);
+  save(record('pain', { value: 50 }), record('water', { timestamptracking: noon(3) }));
+  expect(getState().dashboard.allDailySymptomsScoresData).toEqual(getAllDailySymptomScores());
+  expect(Object.values(getState().dashboard.dailySymptomScore)).toEqual([35]);
+  save(record('pain', { ...pain, deleted: true }));
+  expect(getState().dashboard.allDailySymptomsScoresData).toEqual(getAllDailySymptomScores());
+});
+
+describe('points and days in a row', () => {
+  test('a day counts from 14 on, meals threefold; the days are those of the calendar', () => {
+    for (const day of [1, 2, 3, 4]) {
+      meals(4, day);
+      others(2, day);
+    }
+    meals(4, 5);
+    others(14, 6);
+    const { getState, save } = start();
+    expect(getState().gamification).toEqual({ streak: 4, today: false, totalPoints: 4 * 140 + 120 + 140 });
+    save(...meals(4));
+    expect(getState().gamification).toMatchObject({ streak: 4, today: false });
+    save(...others(2));
+    expect(getState().gamification).toEqual({ streak: 4, today: true, totalPoints: 4 * 140 + 120 + 140 + 140 });
+  });
+
+  test('what is deleted is taken back', () => {
+    const { getState, save } = start();
+    save(record('food'), record('water', { deleted: true }));
+    expect(getState().gamification.totalPoints).toBe(20);
+  });
+});
+
+describe('achievements', () => {
+  const pending = (store: ReturnType<typeof start>) => store.getState().notifications.pendingAchievementNotifications;
+
+  test('a journal that comes from the server brings its achievements, once, and they stay after a restart', async () => {
+    const store = start();
+    const mealItems = [{ realmIdString: '', imagePath: 'a.jpg', isFavourite: false, deleted: false }];
+    for (let number = 0; number < 25; number += 1) {
+      record('food', { timestamptracking: noon(5), mealItems: [{ ...mealItems[0], realmIdString: `${number}` }] as never });
+    }
+    store.dispatch(getTrackingDataPageSuccessActionCreator(1, [], true));
+    expect(pending(store)).toEqual([]);
+    store.dispatch(getTrackingDataPageSuccessActionCreator(null, []));
+    const reached = ['bronzeTrackingPoints150', 'silverTrackingPoints500', 'bronzeFoodPictures10', 'sliverFoodPictures25'];
+    expect(pending(store)).toEqual(reached);
+    store.save(record('water'));
+    expect(pending(store)).toEqual(reached);
+
+    await nextTask();
+    const next = start();
+    next.dispatch(loadCompletedAchievementsInitActionCreator());
+    while (next.getState().notifications.completedAchievements.length === 0) {
+      await nextTask();
+    }
+    expect(next.getState().notifications.completedAchievements.toSorted()).toEqual(reached.toSorted());
+    expect(pending(next)).toEqual([]);
+  });
+
+  test('a download without news starts nothing', () => {
+    const store = start();
+    store.dispatch(getTrackingDataPageSuccessActionCreator(null, []));
+    expect(store.seen.map(({ type }) => type)).not.toContain(setTotalPointsActionCreator.type);
+  });
+
+  test('today makes the third day', () => {
+    others(14, 1);
+    others(14, 2);
+    const store = start();
+    store.save(...others(14));
+    expect(pending(store)).toContain('bronzeStreak3');
+  });
+});

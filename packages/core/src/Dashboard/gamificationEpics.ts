@@ -1,0 +1,49 @@
+import { filter, map, mergeMap } from 'rxjs';
+
+import { getTrackingDataPageSuccessActionCreator, type WithAccountRestoration } from '../Account';
+import { type AppEpic, on, saveTrackingDataSuccessActionCreator } from '../Effects';
+import { refreshFavouriteMealItemAndFoodPicturesActionCreator } from '../Tracking';
+import { fetchFoodInsightsAction, fetchStoolInsightsAction, fetchStressInsightsAction } from './dashboardSlice';
+import {
+  addTotalPointsActionCreator,
+  refreshTotalPointsActionCreator,
+  setStreakLengthActionCreator,
+  setTotalPointsActionCreator,
+} from './gamificationSlice';
+import { calculatePointsFromTrackingData } from './model/trackingPoints';
+
+const adjustTotalTrackingPointsEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator),
+    filter(({ trackingDataToPost }) => trackingDataToPost.length > 0),
+    map(({ trackingDataToPost }) => addTotalPointsActionCreator(calculatePointsFromTrackingData(trackingDataToPost))),
+  );
+
+const setStreakLengthEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator),
+    filter(({ trackingDataToPost }) => trackingDataToPost.length > 0),
+    map(() => setStreakLengthActionCreator()),
+  );
+
+/** A journal that came from the server: all that is computed from it begins anew. The total comes before what looks at it. */
+const restoredJournalEpic: AppEpic<WithAccountRestoration> = (actions, state) =>
+  actions.pipe(
+    on(getTrackingDataPageSuccessActionCreator),
+    filter(({ next }) => next === null && state.value.accountRestoration.hasNewEntries),
+    mergeMap(() => [
+      fetchFoodInsightsAction(),
+      setTotalPointsActionCreator(),
+      refreshTotalPointsActionCreator(),
+      refreshFavouriteMealItemAndFoodPicturesActionCreator(),
+      setStreakLengthActionCreator(),
+      fetchStoolInsightsAction(),
+      fetchStressInsightsAction(),
+    ]),
+  );
+
+export const gamificationEpics: readonly AppEpic<WithAccountRestoration>[] = [
+  adjustTotalTrackingPointsEpic,
+  setStreakLengthEpic,
+  restoredJournalEpic,
+];

@@ -1,0 +1,152 @@
+import { nowMs } from '@kelvo/platform/clock';
+import { catchError, defer, filter, from, map, mergeMap, type Observable, of, switchMap, takeUntil, timeout } from 'rxjs';
+
+import {
+  type AppAction,
+  type AppEpic,
+  appHasComeForeground,
+  authenticateSuccess,
+  type EpicDependencies,
+  on,
+  saveTrackingDataSuccessActionCreator,
+  userChanged,
+} from '../Effects';
+import { fetchFoodItemsSuccess } from '../FoodDatabase';
+import {
+  type DashboardState,
+  decrementDaysToGo,
+  fetchFoodInsightsAction,
+  fetchFoodInsightsFailed,
+  fetchFoodInsightsIfNeeded,
+  fetchFoodInsightsNotNeeded,
+  fetchFoodInsightsSuccess,
+  fetchStoolInsightsAction,
+  fetchStoolInsightsFailed,
+  fetchStoolInsightsSuccess,
+  fetchStressInsightsAction,
+  fetchStressInsightsFailed,
+  fetchStressInsightsSuccess,
+  updateAllDailySymptomScoresActionCreator,
+  updateFoodInsightsSettings,
+  updateSymptomScoresActionCreator,
+  type WithDashboard,
+} from './dashboardSlice';
+import { rescoreDates, todaySymptomScore, utcDateOf } from './model/dailyScores';
+import { getFoodInsightsTimeFrameFromSettings } from './model/timeFrames';
+
+const ANSWER_TIME_MS = 5500;
+const DAY_MS = 86_400_000;
+
+const calculateSymptomScoresIfNeededEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator, appHasComeForeground),
+    map(() => updateSymptomScoresActionCreator(todaySymptomScore())),
+  );
+
+const updateAllDailySymptomScoresEpic: AppEpic<WithDashboard> = (actions, state) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator),
+    map(({ trackingDataToPost }) =>
+      updateAllDailySymptomScoresActionCreator(rescoreDates(state.value.dashboard.allDailySymptomsScoresData, trackingDataToPost)),
+    ),
+  );
+
+/** An answer to older settings, or to somebody else, must not show. */
+function requestFoodInsights(
+  actions: Observable<AppAction>,
+  { foodInsightsOptions: options }: DashboardState,
+  server: EpicDependencies['server'],
+): Observable<AppAction> {
+  const { removeDuplicates, usePreviousDay } = options;
+  const query = { ...getFoodInsightsTimeFrameFromSettings(options), removeDuplicates, usePreviousDay };
+  return defer(() => server.postComputeFoodInsights(query)).pipe(
+    timeout(ANSWER_TIME_MS),
+    map(({ data }) => fetchFoodInsightsSuccess(data)),
+    catchError((error: unknown) => of(fetchFoodInsightsFailed(error))),
+    takeUntil(actions.pipe(on(updateFoodInsightsSettings, userChanged))),
+  );
+}
+
+const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, { server }) =>
+  actions.pipe(
+    on(fetchFoodInsightsIfNeeded, appHasComeForeground, authenticateSuccess),
+    switchMap(() => {
+      const { dashboard } = state.value;
+      const last = dashboard.foodInsightsLastFetchedTimestamp;
+      return !last || nowMs() - last > DAY_MS ? requestFoodInsights(actions, dashboard, server) : of(fetchFoodInsightsNotNeeded());
+    }),
+  );
+
+const fetchFoodInsightsEpic: AppEpic<WithDashboard> = (actions, state, { server }) =>
+  actions.pipe(
+    on(fetchFoodInsightsAction, fetchFoodItemsSuccess),
+    mergeMap(() => requestFoodInsights(actions, state.value.dashboard, server)),
+  );
+
+const refetchFoodInsightsAfterSettingsUpdateEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(updateFoodInsightsSettings),
+    map(() => fetchFoodInsightsAction()),
+  );
+
+/** Until the server has enough days, each new one counts at once. */
+const decrementDaysToGoAfterTrackingIfNeededEpic: AppEpic<WithDashboard> = (actions, state) =>
+  actions.pipe(
+    on(saveTrackingDataSuccessActionCreator),
+    mergeMap(({ trackingDataToPost: [first] }) => {
+      const { foodInsightsDaysToGo: daysToGo, foodInsightsDatesTracked: dates } = state.value.dashboard;
+      const tracked = first?.timestamptracking;
+      if (!tracked || !daysToGo || dates.has(utcDateOf(tracked))) {
+        return [];
+      }
+      return [daysToGo === 1 ? fetchFoodInsightsAction() : decrementDaysToGo(tracked)];
+    }),
+  );
+
+const savedTypes =
+  (type: string): AppEpic =>
+  (actions) =>
+    actions.pipe(
+      on(saveTrackingDataSuccessActionCreator),
+      filter(({ trackingDataToPost }) => trackingDataToPost.some(({ trackingType }) => trackingType === type)),
+      map(() => (type === 'stress' ? fetchStressInsightsAction() : fetchStoolInsightsAction())),
+    );
+const saveStressDataSuccesEpic = savedTypes('stress');
+const saveStoolDataSuccesEpic = savedTypes('stool');
+
+const fetchStressInsightsEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(fetchStressInsightsAction, decrementDaysToGo),
+    mergeMap(() =>
+      from(server.getStressData()).pipe(
+        map(({ data }) => fetchStressInsightsSuccess(data)),
+        catchError((error: unknown) => of(fetchStressInsightsFailed(error))),
+        takeUntil(actions.pipe(on(userChanged))),
+      ),
+    ),
+  );
+
+const fetchStoolInsightsEpic: AppEpic = (actions, _state, { server }) =>
+  actions.pipe(
+    on(fetchStoolInsightsAction),
+    mergeMap(() =>
+      from(server.getStoolTypeData()).pipe(
+        map(({ data }) => fetchStoolInsightsSuccess(data)),
+        catchError((error: unknown) => of(fetchStoolInsightsFailed(error))),
+        takeUntil(actions.pipe(on(userChanged))),
+      ),
+    ),
+  );
+
+export const insightsEpics: readonly AppEpic<WithDashboard>[] = [
+  calculateSymptomScoresIfNeededEpic,
+  updateAllDailySymptomScoresEpic,
+  fetchFoodInsightsIfNeededEpic,
+  fetchFoodInsightsEpic,
+  refetchFoodInsightsAfterSettingsUpdateEpic,
+  decrementDaysToGoAfterTrackingIfNeededEpic,
+  saveStressDataSuccesEpic,
+  saveStoolDataSuccesEpic,
+  fetchStressInsightsEpic,
+  fetchStoolInsightsEpic,
+];

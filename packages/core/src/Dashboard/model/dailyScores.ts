@@ -1,0 +1,53 @@
+import { localDatabase, type TrackingData } from '@kelvo/database';
+import { now } from '@kelvo/platform/clock';
+
+import { getAllNonDeletedTrackingData, trackingDataFromDate } from '../../Tracking';
+import { computeTotalScore } from './symptomScore';
+
+/** A calendar date as the server counts days: by universal time, YYYY-MM-DD. */
+export const utcDateOf = (date: Date): string => date.toISOString().slice(0, 10);
+
+export interface DailySymptomScore {
+  date: string;
+  /** Missing when nothing that counts was tracked. */
+  symptomScore?: number;
+}
+
+/** Of the journal day that is under way. */
+export const todaySymptomScore = (): number | undefined => computeTotalScore(trackingDataFromDate(now()));
+
+/** One for each date that holds entries. Slow with a long journal: after a save, `rescoreDates` does. */
+export function getAllDailySymptomScores(): DailySymptomScore[] {
+  const days = new Map<string, { trackingType: string; value?: number | null }[]>();
+  for (const { timestamptracking, trackingType, value } of getAllNonDeletedTrackingData()) {
+    if (timestamptracking) {
+      const date = utcDateOf(timestamptracking);
+      const day = days.get(date);
+      if (day) {
+        day.push({ trackingType, value });
+      } else {
+        days.set(date, [{ trackingType, value }]);
+      }
+    }
+  }
+  return [...days].map(([date, entries]) => ({ date, symptomScore: computeTotalScore(entries) }));
+}
+
+/** The same list after a save: only the dates of the saved entries are read again. */
+export function rescoreDates(scores: readonly DailySymptomScore[], saved: readonly TrackingData[]): DailySymptomScore[] {
+  const dates = new Set(saved.flatMap(({ timestamptracking }) => (timestamptracking ? utcDateOf(timestamptracking) : [])));
+  const fresh = new Map(
+    [...dates].map((date) => {
+      const start = new Date(date);
+      const end = new Date(start.getTime() + 86_400_000);
+      const entries = localDatabase
+        .objects('TrackingData')
+        .filtered('deleted == false')
+        .filtered('timestamptracking >= $0 AND timestamptracking < $1', start, end);
+      return [date, entries.isEmpty() ? undefined : { date, symptomScore: computeTotalScore(entries) }];
+    }),
+  );
+  const known = scores.flatMap((score) => (fresh.has(score.date) ? (fresh.get(score.date) ?? []) : score));
+  const knownDates = new Set(scores.map(({ date }) => date));
+  return [...known, ...[...fresh].flatMap(([date, score]) => (score && !knownDates.has(date) ? score : []))];
+}
