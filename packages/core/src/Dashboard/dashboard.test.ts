@@ -3,13 +3,16 @@ import { setClock } from '@kelvo/platform/clock';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { combineReducers } from 'redux';
 
-import { dashboard, dashboardEpics, gamification, notifications } from '.';
+import { dashboard, gamification, notifications } from '.';
 import { accountRestoration, getTrackingDataPageSuccessActionCreator } from '../Account';
 import { type AppAction, authenticateSuccess, saveTrackingDataSuccessActionCreator, userChanged } from '../Effects';
 import { startStore } from '../Effects/testing';
 import { followBerlinTime } from '../Overviews/testing/berlinTime';
+import { achievementsEpics } from './achievementsEpics';
 import { fetchFoodInsightsIfNeeded, fetchFoodInsightsSuccess, updateFoodInsightsSettings } from './dashboardSlice';
+import { gamificationEpics } from './gamificationEpics';
 import { setTotalPointsActionCreator } from './gamificationSlice';
+import { insightsEpics } from './insightsEpics';
 import { getAllDailySymptomScores } from './model/dailyScores';
 import { loadCompletedAchievementsInitActionCreator } from './notificationsSlice';
 
@@ -53,7 +56,7 @@ function start() {
   const slices = combineReducers({ dashboard, gamification, notifications, accountRestoration });
   const store = startStore(
     (state: ReturnType<typeof slices> | undefined, action: AppAction) => slices(userChanged.match(action) ? undefined : state, action),
-    dashboardEpics,
+    [...insightsEpics, ...gamificationEpics, ...achievementsEpics],
     server,
   );
   const save = (...entries: TrackingData[]) => store.dispatch(saveTrackingDataSuccessActionCreator(entries));

@@ -1,9 +1,11 @@
 import { achievementsEpics } from './achievementsEpics';
+import { activitiesEpics } from './activities/activitiesEpics';
 import { gamificationEpics } from './gamificationEpics';
 import { insightsEpics } from './insightsEpics';
 import { notificationsEpics } from './notificationsEpics';
 
-export const dashboardEpics = [...notificationsEpics, ...insightsEpics, ...gamificationEpics, ...achievementsEpics];
+export const dashboardEpics = [...notificationsEpics, ...insightsEpics, ...gamificationEpics, ...achievementsEpics, ...activitiesEpics];
+export { activities, storedActivitiesFields, type WithActivities } from './activities/activitiesSlice';
 export { dashboardBelongings } from './dashboardBelongings';
 export * from './dashboardSelectors';
 export {

@@ -9,6 +9,7 @@ type Title = MessageId;
  */
 export const laterLinks: Record<string, Record<string, Title | { title: Title; params: object }> | undefined> = {
   [Names.Dashboard]: {
+    [Names.FoodInsightsSettingsModal]: 'dashboard.bestWorstDays.settings',
     [Names.Profile]: '_common.profile',
     [Names.ChatStack]: 'chat.chats',
     [Names.Resources]: 'programs.toolkit.2.0.library',
@@ -17,5 +18,6 @@ export const laterLinks: Record<string, Record<string, Title | { title: Title; p
     [Names.NotificationPreferences]: 'notifications.preferences.title',
     [Names.RemindersList]: 'profile.reminders',
     [Names.OtherLoginOptionsScreen]: 'profile.manageotherloginmethods',
+    [Names.Achievements]: 'profile.achievements',
   },
 };

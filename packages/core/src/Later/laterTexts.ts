@@ -5,5 +5,4 @@ export const laterTexts: Record<string, readonly [string, string] | undefined> =
   Profile: ['Hier verwaltest du bald dein Profil.', 'You will manage your profile here.'],
   More: ['Hier stehen bald Hilfe und Informationen.', 'Help and information will be here.'],
   Questionnaire: ['Hier beantwortest du bald deinen Fragebogen.', 'You will answer your questionnaire here.'],
-  Achievements: ['Hier siehst du bald, was du erreicht hast.', 'You will see what you have achieved here.'],
 };

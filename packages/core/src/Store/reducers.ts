@@ -1,6 +1,6 @@
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
 import { articlesReducer, storedArticlesFields, suggestedArticleReducer } from '../Articles';
-import { dashboard, gamification, notifications, storedDashboardFields } from '../Dashboard';
+import { activities, dashboard, gamification, notifications, storedActivitiesFields, storedDashboardFields } from '../Dashboard';
 import { foodItems } from '../FoodDatabase';
 import { overviews } from '../Overviews';
 import { tracking } from '../Tracking';
@@ -21,6 +21,7 @@ export const rootReducer = combineSlices({
   foodItems: { reducer: foodItems, stored: ['timestamp', 'filtersLastFetchedTimestamp'], isShared: true },
   notifications: { reducer: notifications, stored: 'all' },
   dashboard: { reducer: dashboard, stored: storedDashboardFields },
+  activities: { reducer: activities, stored: storedActivitiesFields },
   gamification: { reducer: gamification },
   app: { reducer: appReducer, stored: ['previousLocale'], isShared: true },
 });

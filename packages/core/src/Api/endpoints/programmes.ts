@@ -39,9 +39,23 @@ export function patchArticleProgress({
 export const patchProgramStart = (programId: Id, created: string) =>
   api.patch(`${djangoProgrammesUri}/${segment(programId)}/start/`, { created });
 
+/** A small thing to do. */
+export interface SuggestedActivity {
+  id: number;
+  order: number;
+  action: string;
+  track: string;
+  image: string;
+  title: string;
+  subtitle: string;
+  /** The article, recipe or program that it is about. */
+  itemId?: number | null;
+  url: string;
+}
 export const getSuggestedActivities = (timestamp?: number | null) =>
-  api.get<unknown[]>(`journey/suggestions/${timestamp ? `?timestamp=${timestamp}` : ''}`);
-export const getSuggestedArticles = (page: Page) => api.get<Paged<unknown>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
+  api.get<SuggestedActivity[]>(`journey/suggestions/${timestamp ? `?timestamp=${timestamp}` : ''}`);
+export const getSuggestedArticles = (page: Page) =>
+  api.get<Paged<{ id: number }>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
 
 export const postFeedback = (feedback: object) => api.post('v1/feedback/feedback/', feedback);
 

@@ -6,6 +6,7 @@ import { lazyScreens } from '../../SecureStart';
 import { ChatStackStack } from './ChatStackStack';
 
 const articles = lazyScreens(() => import('../../Articles/screens'));
+const dashboard = lazyScreens(() => import('../../Dashboard/screens'));
 const notifications = lazyScreens(() => import('../../Notifications/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
@@ -20,11 +21,13 @@ export const TrackingModal = tracking('TrackingModal');
 
 /** What a route shows, in whichever stack it stands: a line for each. Routes without one say that their feature comes later. */
 const screens: Partial<Record<RouteName, ComponentType>> = {
+  Achievements: dashboard('AchievementsScreen'),
   ArticleFeedback: articles('ArticleFeedback'),
   ArticleRecipes: articles('ArticleRecipes'),
   ArticleV2: articles('ArticleDetailsScreen'),
   ChatStack: ChatStackStack,
   FoodDetailV2: articles('FoodDetailScreenV2'),
+  FoodInsightsSettingsModal: dashboard('FoodInsightsSettings'),
   FoodItemDetail: foods('FoodItemDetailScreen'),
   FoodList: articles('FoodListV2Screen'),
   FoodListArticle: articles('FoodListArticleScreen'),
@@ -42,6 +45,7 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   PoliciesUpdateModal: signIn('PolicyUpdateModalView'),
   PreQuestionnaireRecipeModal: recipes('PreQuestionnaireRecipeModal'),
   Privacy: signIn('PolicyScreen'),
+  Profile: dashboard('ProfileSoFar'),
   ProgramV2: program('ArticleOverview'),
   ReminderDetails: notifications('ReminderDetailScreen'),
   RemindersList: notifications('RemindersListScreen'),

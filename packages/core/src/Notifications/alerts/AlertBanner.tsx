@@ -40,8 +40,9 @@ export function AlertBanner({ alert: { type, title, message }, onClosed }: { ale
     }
   };
   const touchedAt = useRef(0);
-  const release = ({ nativeEvent }: GestureResponderEvent) => {
-    const isHeldBack = nativeEvent.pageY - touchedAt.current > DOWNWARDS;
+  const release = (event: GestureResponderEvent) => {
+    event.preventDefault(); // else the browser's click would come after the alert has gone, and press what lay below it
+    const isHeldBack = event.nativeEvent.pageY - touchedAt.current > DOWNWARDS;
     if (!isHeldBack) {
       close();
     }

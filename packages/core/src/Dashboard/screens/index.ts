@@ -1,0 +1,3 @@
+export { AchievementsScreen } from './AchievementsScreen';
+export { FoodInsightsSettings } from './FoodInsightsSettings';
+export { ProfileSoFar } from './ProfileSoFar';
