@@ -42,6 +42,11 @@ const isOpen = ({ notifications }: WithNotifications, lifeGoal: string) => !noti
 const hasPhoto = ({ imagePath }: { imagePath?: string | null }) => !!imagePath;
 
 function computeFoodPicturesAchievementsHelper(reached: readonly string[]): string[] {
+  // Favourites have photos, too, so there are never more in the journal. That is quickly counted, and mostly enough to know.
+  const all = localDatabase.objects('MealItem').filtered('imagePath != $0 AND imagePath != $1', null, '').length;
+  if (withReachedTiers(Categories.foodspotting, all, []).every((id) => reached.includes(id))) {
+    return [...reached];
+  }
   const photos = getAllNonDeletedTrackingData()
     .filtered('trackingType == $0', 'food')
     .reduce((sum, { mealItems }) => sum + mealItems.filter(hasPhoto).length, 0);

@@ -45,12 +45,17 @@ export interface Streak {
 export function getStreakLength(): Streak {
   const today = getChangeOverTimeForDate(now());
   const startOf = (daysAgo: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysAgo, today.getHours());
-  const weightOn = (daysAgo: number) =>
-    getAllNonDeletedTrackingData()
-      .filtered('timestamptracking >= $0 AND timestamptracking <= $1', startOf(daysAgo), startOf(daysAgo - 1))
-      .reduce((sum, entry) => sum + weightOf(entry), 0);
+  const isEnough = (daysAgo: number) => {
+    const entries = getAllNonDeletedTrackingData().filtered(
+      'timestamptracking >= $0 AND timestamptracking <= $1',
+      startOf(daysAgo),
+      startOf(daysAgo - 1),
+    );
+    // Most days have enough by their number alone, and years of them are looked at after each save.
+    return entries.length >= DAILY_GOAL || entries.reduce((sum, entry) => sum + weightOf(entry), 0) >= DAILY_GOAL;
+  };
   let streak = 0;
-  while (weightOn(streak + 1) >= DAILY_GOAL) {
+  while (isEnough(streak + 1)) {
     streak += 1;
   }
   return { streak, today: getTotalTrackingPointsToday() >= DAILY_GOAL };

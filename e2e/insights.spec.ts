@@ -1,0 +1,33 @@
+import { type Page } from '@playwright/test';
+
+import { congratulation, enterCredentials, expect, signIn, test } from './kelvo';
+
+const profile = (page: Page) => page.getByTestId('later_link_Profile').tap();
+const reached = (page: Page) => page.getByTestId(/^achievement_/).and(page.locator('[aria-checked=true]'));
+
+async function openAchievements(page: Page): Promise<void> {
+  await profile(page);
+  await page.getByTestId('later_link_Achievements').tap();
+  await page.getByTestId('achievements_screen').waitFor();
+}
+
+test('a journal that comes from the server brings its days in a row and its achievements; they are announced only once', async ({
+  page,
+}) => {
+  await page.removeLocatorHandler(congratulation(page));
+  await signIn(page);
+  for (const news of ['150 Punkte', '500 Punkte', '5000 Punkte', '3-Tages-Serie', '7-Tages-Serie']) {
+    await expect(congratulation(page)).toContainText(news);
+    await congratulation(page).tap();
+  }
+  await profile(page);
+  await expect(page.getByTestId('tracking_streak')).toContainText('8-Tages-Serie');
+  await page.getByTestId('later_link_Achievements').tap();
+  await expect(reached(page)).toHaveCount(5);
+
+  await page.reload();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await openAchievements(page);
+  await expect(reached(page)).toHaveCount(5);
+  await expect(congratulation(page)).toHaveCount(0);
+});

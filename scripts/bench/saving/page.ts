@@ -1,0 +1,51 @@
+// Runs in the browser: saves a day's meal with its photo in a journal of 50,000 entries, 30 a day.
+import { combineReducers } from 'redux';
+
+import { accountRestoration } from '../../../packages/core/src/Account/restorationSlice';
+import { achievementsEpics } from '../../../packages/core/src/Dashboard/achievementsEpics';
+import { dashboard } from '../../../packages/core/src/Dashboard/dashboardSlice';
+import { gamificationEpics } from '../../../packages/core/src/Dashboard/gamificationEpics';
+import { gamification } from '../../../packages/core/src/Dashboard/gamificationSlice';
+import { insightsEpics } from '../../../packages/core/src/Dashboard/insightsEpics';
+import { notifications } from '../../../packages/core/src/Dashboard/notificationsSlice';
+import { saveTrackingDataSuccessActionCreator } from '../../../packages/core/src/Effects';
+import { startStore } from '../../../packages/core/src/Effects/testing';
+import { localDatabase, openLocalDatabase, TrackingData } from '../../../packages/database/src';
+
+const entries = 50_000;
+const aDay = 30;
+const types = ['food', 'pain', 'bloating', 'mood', 'stress', 'water'];
+
+function save(number: number): TrackingData {
+  const trackingType = types[number % types.length] ?? '';
+  const timestamptracking = new Date(Date.now() - (number * 86_400_000) / aDay);
+  const mealItems = trackingType === 'food' ? [{ realmIdString: `meal ${number}`, imagePath: number % 1000 ? null : 'a.jpg' }] : [];
+  const entry = Object.assign(new TrackingData(trackingType), { value: (number % 5) * 25, timestamptracking, mealItems });
+  localDatabase.create('TrackingData', { ...entry }, 'all');
+  return entry as TrackingData;
+}
+
+async function measure(): Promise<number[]> {
+  await openLocalDatabase();
+  for (let from = 0; from < entries; from += 1000) {
+    localDatabase.write(() => {
+      for (let number = from; number < from + 1000; number++) {
+        save(number);
+      }
+    });
+    await localDatabase.flush();
+  }
+  const slices = combineReducers({ dashboard, gamification, notifications, accountRestoration });
+  const store = startStore(slices, [...insightsEpics, ...gamificationEpics, ...achievementsEpics], {
+    getStressData: async () => ({ data: [] }),
+    getStoolTypeData: async () => ({ data: {} }),
+  });
+  return Array.from({ length: 40 }, () => {
+    const saved = localDatabase.write(() => [save(0)]);
+    const start = performance.now();
+    store.dispatch(saveTrackingDataSuccessActionCreator(saved));
+    return performance.now() - start;
+  });
+}
+
+Object.assign(globalThis, { measure });
