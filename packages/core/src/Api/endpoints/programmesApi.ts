@@ -57,3 +57,7 @@ export class FeedbackApi {
     return (await api.get<{ show_rating_modal?: boolean }>(`${feedback}/feedback-tracker/${encodeURIComponent(userName)}/`)).data;
   }
 }
+
+/** All that the user has answered. */
+export const getQuestionnaireSubmissions = () =>
+  api.get<{ slug: string; answers: { question: string; value: unknown }[] }[]>('v2/questionnaires/submissions/');

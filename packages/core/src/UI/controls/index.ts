@@ -2,6 +2,7 @@ export { CheckBox, type CheckBoxProps } from './CheckBox';
 export { CheckRow, type CheckRowProps } from './CheckRow';
 export { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './datePicker/CustomDateTimePicker';
 export { DatePickerRow, type DatePickerRowProps } from './datePicker/DatePickerRow';
+export { TimeWheels } from './datePicker/TimeWheels';
 export { ProgressBar, type ProgressBarProps } from './ProgressBar';
 export { Rating, type RatingProps } from './Rating';
 export { Slider, type SliderProps } from './Slider';

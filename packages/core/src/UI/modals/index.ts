@@ -1,4 +1,5 @@
 export { ActionModal, type ActionModalProps } from './ActionModal';
+export { Backdrop } from './Backdrop';
 export { DeleteModal, type DeleteModalProps } from './DeleteModal';
 export { FullScreen, type FullScreenProps } from './FullScreen';
 export { InformationModal, type InformationModalButton, type InformationModalProps } from './InformationModal';

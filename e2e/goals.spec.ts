@@ -1,0 +1,52 @@
+import { expect, signIn, test } from './kelvo';
+
+const HABIT = 'Ich koche am Sonntag vor';
+const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
+
+test('goals and their reminder are there again the next time, and a changed time leaves one reminder', async ({ page }) => {
+  test.slow();
+  await signIn(page);
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('toolkit_button').tap();
+  await page.getByTestId('open_goals').tap();
+  await page.getByTestId('goals_begin').tap();
+  await page.getByTestId('questionnaire-goals-card').tap();
+  await expect(page.getByTestId('questionnaire-goals')).toContainText('Weniger Beschwerden haben');
+  await page.getByTestId('questionnaire-goals-close').tap();
+  await page.getByTestId('questionnaire_goals_continue').tap();
+
+  await page.getByTestId('own_habit_0').fill(HABIT);
+  for (const goal of suggested) {
+    await page.getByRole('button', { name: goal }).tap();
+  }
+  await page.getByTestId('pick_goals_continue').tap();
+  for (const day of ['tue', 'thu', 'fri', 'sat', 'sun']) {
+    await page.getByTestId(`goal_day__common.${day}.Normal`).tap();
+  }
+  await page.getByTestId('goals_set_reminder').tap();
+  await expect(page.getByTestId('goals_list')).toHaveText([...suggested, HABIT].map((goal, place) => `${place + 1}. ${goal}`).join(''));
+  await expect(page.getByTestId('goals_reminder')).toContainText('09:00Mo, Mi');
+  await page.getByTestId('goals_save').tap();
+  await page.getByTestId('goals_done').tap();
+
+  // Back where the tool kit is.
+  await page.getByTestId('toolkit_button').tap();
+  await page.getByTestId('open_goals').tap();
+  await page.getByTestId('goals_begin').tap();
+  await page.getByTestId('questionnaire_goals_continue').tap();
+  await expect(page.getByTestId('own_habit_0')).toHaveValue(HABIT);
+  await expect(page.getByTestId('chosen_goal_1')).toHaveText(suggested[1] ?? '');
+  await page.getByTestId('pick_goals_continue').tap();
+  await expect(page.getByTestId('goal_day__common.wed.Normal')).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByTestId('goal_day__common.thu.Normal')).toHaveAttribute('aria-pressed', 'false');
+  await page.getByRole('slider', { name: 'Stunde' }).press('ArrowDown');
+  await page.getByTestId('goals_set_reminder').tap();
+  await expect(page.getByTestId('goals_reminder')).toContainText('10:00Mo, Mi');
+  await page.getByTestId('goals_save').tap();
+  await page.getByTestId('goals_done').tap();
+  await page.getByRole('button', { name: 'Vielleicht später' }).tap();
+  await page.getByTestId('tab_bar_dashboard_button').tap();
+  await page.getByTestId('later_link_Profile').tap();
+  await page.getByTestId('later_link_RemindersList').tap();
+  await expect(page.getByRole('switch', { name: 'Erinnerung an deine Ziele' })).toHaveCount(1);
+});

@@ -1,0 +1,33 @@
+import { getTheme } from '@kelvo/theme';
+import { View } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { ArticleButton } from '../../../UI/buttons';
+import { GoalPage } from '../goals/GoalPage';
+import { QuestionnaireGoalsCard } from '../goals/QuestionnaireGoalsCard';
+import { useGoalSteps } from '../goals/useGoalSteps';
+
+/** Reminds the user of what he hopes for before he chooses habits. */
+export function QuestionnaireGoalsScreen() {
+  const formatMessage = useFormatMessage();
+  const { next } = useGoalSteps();
+  return (
+    <GoalPage
+      top={
+        <View style={{ paddingHorizontal: 16, paddingVertical: 48, backgroundColor: getTheme().colors.ice }}>
+          <QuestionnaireGoalsCard />
+        </View>
+      }
+      title={formatMessage({ id: 'articles.goalSetting.theseAreHealthGoalsYouPickedInQuestionnaire' })}
+      text={formatMessage({ id: 'articles.goalSetting.selectHealthyHabitsInNextStep' })}
+      buttons={
+        <ArticleButton
+          testID="questionnaire_goals_continue"
+          text={formatMessage({ id: '_common.continue' })}
+          onPress={() => next(ScreenNames.PickGoals)}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,108 @@
+import { localDatabase } from '@kelvo/database';
+import { now } from '@kelvo/platform/clock';
+import { getTheme } from '@kelvo/theme';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { Reminder } from '../../../Notifications';
+import { ScreenNames } from '../../../Routes';
+import { ArticleButton, Button } from '../../../UI/buttons';
+import { TimeWheels } from '../../../UI/controls';
+import { TextInput } from '../../../UI/forms';
+import { Text } from '../../../UI/text';
+import { GoalPage } from '../goals/GoalPage';
+import { useGoalSteps } from '../goals/useGoalSteps';
+
+function today(hour: number, minute: number): Date {
+  const date = now();
+  date.setHours(hour, minute, 0, 0);
+  return date;
+}
+
+/** One reminder for all habits. The user may do without. */
+export function SetGoalReminderScreen() {
+  const formatMessage = useFormatMessage();
+  const { colors, fonts } = getTheme();
+  const { present, goals, next } = useGoalSteps();
+  // One that the user has deleted since is found, too, and comes back.
+  const [linked] = useState(() => localDatabase.objectForPrimaryKey('Reminder', present?.reminderId ?? '-1'));
+  const [time, setTime] = useState(() => today(linked?.hour ?? 9, linked?.minute ?? 0));
+  const [days, setDays] = useState<readonly string[]>(() =>
+    (linked
+      ? Object.assign(new Reminder(), { activeOnWeekdays: linked.activeOnWeekdays }).activeOnWeekdayIntlObject()
+      : Reminder.weekday_names
+    ).map(({ id }) => id),
+  );
+  const [name, setName] = useState(() => linked?.reminderName ?? formatMessage({ id: 'articles.goalSetting.healthyHabitsReminder' }));
+  const [fresh] = useState(() => new Reminder());
+
+  const setReminder = () => {
+    const reminder = Object.assign(new Reminder(), {
+      realmIdString: linked?.realmIdString ?? fresh.realmIdString,
+      hour: time.getHours(),
+      minute: time.getMinutes(),
+      reminderName: name,
+      isSmartReminder: false,
+      isActive: true,
+    });
+    reminder.setActiveWeekdaysByIntlId(days);
+    next(ScreenNames.GoalsSummary, { goals, reminder: { ...reminder } });
+  };
+  return (
+    <GoalPage
+      step={4}
+      title={formatMessage({ id: 'articles.goalSetting.setUpReminder' })}
+      text={formatMessage({ id: 'articles.goalSetting.whenDoYouWantToBeReminded' })}
+      buttons={
+        <>
+          <ArticleButton
+            testID="goals_set_reminder"
+            text={formatMessage({ id: 'articles.goalSetting.setReminder' })}
+            disabled={name === ''}
+            onPress={setReminder}
+          />
+          <ArticleButton
+            testID="goals_skip_reminder"
+            type="outlined"
+            text={formatMessage({ id: '_common.skip' })}
+            onPress={() => next(ScreenNames.GoalsSummary, { goals })}
+          />
+        </>
+      }
+    >
+      <TimeWheels value={time} onChange={setTime} />
+      <View style={styles.days}>
+        {Reminder.weekday_names.map((day) => {
+          const isOn = days.includes(day.id);
+          const pressed: object = { 'aria-pressed': isOn };
+          return (
+            <Button
+              key={day.id}
+              {...pressed}
+              testID={`goal_day_${day.id}`}
+              style={styles.day}
+              onPress={() => setDays(isOn ? days.filter((id) => id !== day.id) : [...days, day.id])}
+            >
+              <Text style={{ fontFamily: isOn ? fonts.semibold : fonts.regular, color: isOn ? colors.primary : colors.dusk }}>
+                {formatMessage(day)}
+              </Text>
+            </Button>
+          );
+        })}
+      </View>
+      <TextInput
+        testID="goal_reminder_name"
+        value={name}
+        onChangeText={setName}
+        accessibilityLabel={formatMessage({ id: 'articles.goalSetting.messageForNotifications' })}
+        placeholder={formatMessage({ id: 'articles.goalSetting.messageForNotifications' })}
+      />
+    </GoalPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  days: { flexDirection: 'row', justifyContent: 'space-between' },
+  day: { flex: 1, minHeight: 44 },
+});
