@@ -1,12 +1,13 @@
 import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
 import { CloseSvg } from '../../../Images/ProgramIllustrations';
 import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { useInsets } from '../../../UI/layouts';
+import { Backdrop } from '../../../UI/modals';
 import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 import { wantsStillness } from '../../../UI/wantsStillness';
@@ -52,12 +53,9 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
   return (
     <View style={[styles.area, { top: insets.top, left: insets.left, right: insets.right }]}>
       {isOpen && (
-        <Pressable
-          testID="toolkit_backdrop"
-          accessibilityLabel={formatMessage({ id: '_common.close' })}
-          style={[StyleSheet.absoluteFill, { top: -insets.top, backgroundColor: colors.dusk4, opacity: 0.8 }]}
-          onPress={() => show(false)}
-        />
+        <View style={[StyleSheet.absoluteFill, { top: -insets.top, opacity: 0.8 }]}>
+          <Backdrop color={colors.dusk4} onPress={() => show(false)} />
+        </View>
       )}
       <Button
         {...expanded}
