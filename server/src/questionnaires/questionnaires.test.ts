@@ -1,7 +1,7 @@
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { createDevice, openTestApp } from '../testing/testApp';
-import { answerForDemo, questionnaireAt } from '.';
+import { answerForDemo, entryAnsweredOn, questionnaireAt } from '.';
 
 const ANSWERED = '2026-03-10T09:00:00.000Z';
 
@@ -126,11 +126,13 @@ test('a report lists what was completed in the programme, the oldest first, with
   const { context, account, ask, get, close } = await open();
   expect(await get('ibd-main/report/')).toEqual({ track: 'IBD', reports: [] });
   expect((await ask('GET', 'ibd-main/report/pdf/')).status).toBe(404);
+  await ask('POST', 'IBD-main/', {}); // begun under its other name, and left
   answerForDemo(context, account, 'ibd-week-4', '2026-02-10T09:00:00.000Z');
   answerForDemo(context, account, 'ibd-main', '2026-01-10T09:00:00.000Z');
   answerForDemo(context, account, 'HB-main', '2026-01-11T09:00:00.000Z');
   await ask('POST', 'ibd-week-8/', {});
 
+  expect(entryAnsweredOn(context, account)).toBe('2026-01-10T09:00:00.000Z');
   const { reports } = (await get('ibd-week-4/report/')) as { reports: Record<string, unknown>[] };
   expect(reports).toMatchObject([
     // 7 × 15 + 7 × 15 + 5 × 20 + 30

@@ -79,9 +79,11 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   context.save();
 }
 
-/** When the user had answered all of the questionnaire. */
+/** When the user had answered all of the questionnaire, under whichever of its names. */
 export const completedOn = (context: ServerContext, account: Account, slug: string): string | undefined =>
-  submissions(context, account).find(isOf(questionnaireNamed(slug)))?.completed ?? undefined;
+  submissions(context, account)
+    .filter(isOf(questionnaireNamed(slug)))
+    .find(({ completed }) => completed)?.completed ?? undefined;
 
 /** All that he has completed of a track, the oldest first. */
 export function completedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
