@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
 import { enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
 import { saveAll, writeNote } from './tracking';
 
@@ -49,4 +50,45 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
     [NOTE, 503],
     [NOTE, 200],
   ]);
+});
+
+test('on a shared tablet the food list is each user’s own: his ratings, and what he must avoid', async ({ page, backend }) => {
+  test.slow();
+  const sent = async () =>
+    (await backend.requests(`food-lists/${FOOD_LIST}/config`))
+      .filter(({ method }) => method === 'PATCH')
+      .map(({ body, status }) => [body, status]);
+  const banana = page.getByRole('button', { name: /^Banane / });
+  // In the tenth week foods are reintroduced, and he may say how he tolerated them.
+  const past = Array.from({ length: 9 }, () => ({ started: '2026-01-05', modulePhases: [] }));
+  await page.route('**/programmes/*/state/', (route) =>
+    route.fulfill({ json: { past, current: { modulePhases: [] }, hiddenArticles: [] } }),
+  );
+
+  await startSignIn(page, 'rolf@kelvo.example');
+  const rolfsCode = await finishSignIn(page);
+  await openFoodList(page);
+  await page.getByTestId('foodGroup_2').tap();
+  await banana.tap();
+  await page.getByTestId('foodLabel_dropdown').tap();
+  await page.getByTestId('foodLabel_bad').tap();
+  await page.getByTestId('foodDetail_backButton').tap();
+  await expect(banana).toContainText('Schlecht');
+  await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, status: 503 });
+  await chooseRestriction(page, 'Unverträglichkeiten', 'Laktose');
+  await expect.poll(sent).toEqual([[{ hiddenTags: [31] }, 503]]);
+
+  await takeOver(page, 'jonas@kelvo.example');
+  await openFoodList(page);
+  await searchFood(page, 'Banane');
+  await expect(banana).toContainText('100 g');
+  await expect(page.getByTestId('foodList_restricted')).toHaveCount(0);
+  expect(await sent()).toHaveLength(1);
+
+  await takeOver(page, 'rolf@kelvo.example', rolfsCode);
+  await expect.poll(sent).toHaveLength(2);
+  await openFoodList(page, { isFirstVisit: false });
+  await expect(page.getByTestId('foodList_restricted')).toBeVisible();
+  await searchFood(page, 'Banane');
+  await expect(banana).toContainText('Schlecht');
 });
