@@ -1,6 +1,6 @@
 import { type Stored } from '@kelvo/database';
+import { Thumbnail } from '@kelvo/platform/thumbnail';
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -22,6 +22,7 @@ interface FoodItemProps extends FoodRating {
   onPress: (id: number, foodListItemId: string) => void;
 }
 
+export const FOOD_ITEM_HEIGHT = 64;
 const PICTURE = 40;
 
 export const FoodItem = memo(function FoodItem({ food, foodListItemId, onPress, ...rating }: FoodItemProps) {
@@ -39,13 +40,15 @@ export const FoodItem = memo(function FoodItem({ food, foodListItemId, onPress, 
         }}
         style={styles.food}
       >
-        <Image
-          accessibilityLabel="" // the name stands beside it
+        <Thumbnail
           source={image ? resizedCloudinaryImage({ url: image, width: PICTURE }) : undefined}
-          style={[styles.picture, { backgroundColor: image ? colors.ice : colors.skeleton }]}
+          size={PICTURE}
+          color={image ? colors.ice : colors.skeleton}
         />
         <View style={styles.texts}>
-          <Text style={[styles.name, { color: colors.dusk }]}>{name}</Text>
+          <Text numberOfLines={1} style={[styles.name, { color: colors.dusk }]}>
+            {name}
+          </Text>
           <View style={styles.chips}>
             <FoodItemLabel {...rating} />
             {isAllergen && <AllergenChip />}
@@ -59,10 +62,9 @@ export const FoodItem = memo(function FoodItem({ food, foodListItemId, onPress, 
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
-  food: { flex: 1, flexDirection: 'row', justifyContent: 'flex-start', gap: 12, paddingVertical: 8, paddingLeft: 16 },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  row: { height: FOOD_ITEM_HEIGHT, flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
+  food: { flex: 1, flexDirection: 'row', justifyContent: 'flex-start', alignSelf: 'stretch', gap: 12, paddingLeft: 16 },
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 14, lineHeight: 18 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  chips: { flexDirection: 'row', gap: 4, overflow: 'hidden' },
 });

@@ -6,7 +6,7 @@ import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { Text } from '../../UI/text';
-import { FoodItem } from './FoodItem';
+import { FOOD_ITEM_HEIGHT, FoodItem } from './FoodItem';
 import { FoodListTitle } from './FoodListTitle';
 import { type ListedFood } from './foodSelection';
 
@@ -50,8 +50,9 @@ export const FoodList = memo(function FoodList({ articleId, foods, title, header
         </View>
       }
       ListEmptyComponent={<Text style={styles.nothing}>{formatMessage({ id: 'articles.foodList.foodsDontMatchFilters' })}</Text>}
+      getItemLayout={(_, index) => ({ length: FOOD_ITEM_HEIGHT, offset: index * FOOD_ITEM_HEIGHT, index })}
       initialNumToRender={12}
-      windowSize={5}
+      windowSize={2}
       maxToRenderPerBatch={12}
       updateCellsBatchingPeriod={16}
       keyboardShouldPersistTaps="handled"

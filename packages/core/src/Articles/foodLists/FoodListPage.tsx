@@ -11,31 +11,20 @@ import { Text } from '../../UI/text';
 import { getFoodListAllFiltersVisibleByArticleId } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
 import { FoodListHeader } from './FoodListHeader';
-import { FoodSearch } from './FoodSearch';
+import { FoodSearch, type FoodSearchProps } from './FoodSearch';
 
 export type FoodListNavigation = StackNavigationProp<Record<string, object | undefined>>;
 
-interface FoodListPageProps {
+interface FoodListPageProps extends FoodSearchProps {
   articleId: number;
   title: MessageId;
   onlyFavorites: boolean;
   setOnlyFavorites: (change: (before: boolean) => boolean) => void;
-  /** As typed. */
-  searchText: string;
-  setSearchText: (text: string) => void;
   children: ReactNode;
 }
 
 /** What the pages of a food list have in common: the ways to narrow it down. */
-export function FoodListPage({
-  articleId,
-  title,
-  onlyFavorites,
-  setOnlyFavorites,
-  searchText,
-  setSearchText,
-  children,
-}: FoodListPageProps) {
+export function FoodListPage({ articleId, title, onlyFavorites, setOnlyFavorites, children, ...search }: FoodListPageProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<FoodListNavigation>();
   const { colors } = getTheme();
@@ -64,7 +53,7 @@ export function FoodListPage({
           </Text>
         )}
       </View>
-      <FoodSearch value={searchText} onSearch={setSearchText} />
+      <FoodSearch {...search} />
       {children}
     </View>
   );

@@ -1,23 +1,38 @@
 import { getTheme } from '@kelvo/theme';
-import { memo } from 'react';
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Search } from '../../UI/search';
+import { useTypedText } from './useTypedText';
 
-interface FoodSearchProps {
-  value: string;
-  onSearch: (text: string) => void;
+export interface FoodSearchProps {
+  /** Called when the user pauses, or has emptied the field. The page around it needs no look at each letter. */
+  onSearch: (searchTerm: string) => void;
+  onType?: (text: string) => void;
 }
 
-export const FoodSearch = memo(function FoodSearch({ value, onSearch }: FoodSearchProps) {
+export function FoodSearch({ onSearch, onType }: FoodSearchProps) {
   const { white, ultraLightGrey } = getTheme().colors;
+  const formatMessage = useFormatMessage();
+  const [text, setText] = useState('');
+  const searchTerm = useTypedText(text);
+  const search = useEffectEvent(onSearch);
+  useEffect(() => {
+    // Who goes on typing doesn't wait for the list.
+    startTransition(() => {
+      search(searchTerm);
+    });
+  }, [searchTerm]);
   return (
     <Search
       testID="foodList_search"
-      placeholder={useFormatMessage()({ id: 'articles.progra.foodList.searchFoodItem' })}
-      value={value}
-      onChangeText={onSearch}
+      placeholder={formatMessage({ id: 'articles.progra.foodList.searchFoodItem' })}
+      value={text}
+      onChangeText={(typed) => {
+        setText(typed);
+        onType?.(typed);
+      }}
       clearIcon
       onClear={Keyboard.dismiss}
       lightTheme
@@ -26,4 +41,4 @@ export const FoodSearch = memo(function FoodSearch({ value, onSearch }: FoodSear
       inputStyle={{ backgroundColor: ultraLightGrey }}
     />
   );
-});
+}

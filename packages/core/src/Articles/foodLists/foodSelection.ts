@@ -1,9 +1,13 @@
 import { type Stored } from '@kelvo/database';
 
-/** A food with what the list says about it. */
+/** A food with what the list says about it, and by what it is found: reading that from the records takes too long for each letter. */
 export interface ListedFood {
   food: Stored<'FoodItemSchema'>;
   rating: Stored<'ArticleFoodListItem'>;
+  name: string;
+  label: string;
+  groupId?: number;
+  tagIds: readonly number[];
 }
 
 export interface FoodSelection {
@@ -11,7 +15,6 @@ export interface FoodSelection {
   foodGroupId?: number | null;
   onlyFavorites: boolean;
   searchTerm: string;
-  label?: string;
 }
 
 /** What the user likes and what he must avoid. */
@@ -29,27 +32,34 @@ export function sortedFoods(
 ): ListedFood[] {
   const ratingById = new Map(ratings.map((rating) => [rating.id, rating]));
   const { compare } = new Intl.Collator(language);
-  return foods
+  const byName = foods
     .flatMap((food) => {
       const rating = ratingById.get(food.id);
-      return rating ? { food, rating } : [];
+      return rating ? { food, rating, name: food.name ?? '' } : [];
     })
-    .sort((a, b) => compare(a.food.name ?? '', b.food.name ?? ''));
+    .sort((a, b) => compare(a.name, b.name));
+  return byName.map(({ food, rating, name }) => ({
+    food,
+    rating,
+    name: name.toLowerCase(),
+    label: rating.label,
+    groupId: food.group?.id,
+    tagIds: food.tags.map(({ id }) => id),
+  }));
 }
 
 export function getQueriedFoodItems(
   foods: readonly ListedFood[],
-  { foodGroupId, onlyFavorites, searchTerm, label }: FoodSelection,
+  { foodGroupId, onlyFavorites, searchTerm }: FoodSelection,
   { favoriteFoodItemIds, tagFilters }: FoodTaste,
 ): ListedFood[] {
   const favorites = new Set(favoriteFoodItemIds);
   const hidden = new Set(Object.keys(tagFilters).flatMap((id) => (tagFilters[Number(id)] ? Number(id) : [])));
   const wanted = searchTerm.toLowerCase();
   return foods.filter(
-    ({ food, rating }) =>
-      (!label || rating.label === label) &&
-      (onlyFavorites ? favorites.has(food.id) : !foodGroupId || food.group?.id === foodGroupId) &&
-      (food.name ?? '').toLowerCase().includes(wanted) &&
-      (hidden.size === 0 || !food.tags.some(({ id }) => hidden.has(id))),
+    ({ food, name, groupId, tagIds }) =>
+      (onlyFavorites ? favorites.has(food.id) : !foodGroupId || groupId === foodGroupId) &&
+      name.includes(wanted) &&
+      (hidden.size === 0 || !tagIds.some((id) => hidden.has(id))),
   );
 }

@@ -17,7 +17,6 @@ import { FoodListTitle } from '../foodLists/FoodListTitle';
 import { getQueriedFoodItems } from '../foodLists/foodSelection';
 import { useFoodListDownload } from '../foodLists/useFoodListDownload';
 import { useFoodTaste, useListedFoods } from '../foodLists/useListedFoods';
-import { useTypedText } from '../foodLists/useTypedText';
 
 const compare = (a: number | null | undefined, b: number | null | undefined) => (a ?? 0) - (b ?? 0);
 
@@ -31,14 +30,11 @@ export function FoodListGroupsScreen() {
   const all = useListedFoods(articleId);
   const taste = useFoodTaste(articleId);
   const [onlyFavorites, setOnlyFavorites] = useState(false);
-  const [searchText, setSearchText] = useState('');
-  const searchTerm = useTypedText(searchText);
-  // The list follows when the user pauses; that there is nothing to find shows at once.
-  const isNothingFound = useMemo(
-    () => getQueriedFoodItems(all, { onlyFavorites, searchTerm: searchText }, taste).length === 0,
-    [all, onlyFavorites, searchText, taste],
-  );
+  const [searchTerm, setSearchTerm] = useState('');
+  const [isMistyped, setMistyped] = useState(false);
   const found = useMemo(() => getQueriedFoodItems(all, { onlyFavorites, searchTerm }, taste), [all, onlyFavorites, searchTerm, taste]);
+  // The list follows when the user pauses; that there is nothing to find shows at once.
+  const isNothingFound = isMistyped || found.length === 0;
 
   const openGroup = (foodGroupId?: number) => {
     navigation.push(ScreenNames.FoodList, { articleId, foodGroupId });
@@ -101,8 +97,13 @@ export function FoodListGroupsScreen() {
       title="articles.program.foodList.fodmapList"
       onlyFavorites={onlyFavorites}
       setOnlyFavorites={setOnlyFavorites}
-      searchText={searchText}
-      setSearchText={setSearchText}
+      onType={(text) => {
+        setMistyped(getQueriedFoodItems(all, { onlyFavorites, searchTerm: text }, taste).length === 0);
+      }}
+      onSearch={(text) => {
+        setSearchTerm(text);
+        setMistyped(false);
+      }}
     >
       {renderView()}
       {!isLoading && <FoodListIntro articleId={articleId} />}

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { useCallback, useEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, type ScrollView, type View } from 'react-native';
 
 import { SidewaysScrollView } from '../lists';
@@ -15,7 +15,7 @@ interface TabBarProps {
 const steps: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
 
 /** Tabs as wide as their titles; the selected one stays in sight. */
-export function TabBar({ titles, selected, onSelect }: TabBarProps) {
+export const TabBar = memo(function TabBar({ titles, selected, onSelect }: TabBarProps) {
   const { colors, fonts } = getTheme();
   const bar = useRef<ScrollView>(null);
   const tabs = useRef<(View | null)[]>([]);
@@ -84,7 +84,7 @@ export function TabBar({ titles, selected, onSelect }: TabBarProps) {
       })}
     </SidewaysScrollView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   // A few tabs share the whole width.
