@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { articles, chapter, openArticle, readTo, turnPage } from './articles';
+import { articles, chapter, libraryCard, openArticle, readTo, turnPage } from './articles';
 import { type Backend, expect, signIn, test } from './kelvo';
 
 const reports = async (backend: Backend, id: number) =>
@@ -32,8 +32,7 @@ test('a reader follows a card and comes back, answers the quiz and finishes once
   expect((await backend.requests('quizzes/1/')).map(({ body }) => body)).toEqual([{ answers: [true, false, true] }]);
 
   await chapter(page, 3).getByTestId('articleFinishButton').dblclick();
-  await expect(page.getByTestId('article-card-1-completed')).toBeVisible();
-  await expect(page.getByTestId('article_overview')).toBeVisible();
+  await expect(libraryCard(page, articles.digestion)).toBeVisible();
   expect(await reports(backend, articles.digestion)).toEqual([{ progress: 1, rating: 0 }]);
 });
 
@@ -50,7 +49,7 @@ test('what was finished without a connection counts later, and an article that d
   await expect(chapter(page, 3).getByTestId('articleFinishButton')).toBeVisible();
   await backend.setDown(true);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
-  await openArticle(page, articles.digestion);
+  await libraryCard(page, articles.digestion).tap();
   await expect(page.getByText('Download Fehler')).toBeVisible({ timeout: 30_000 });
   await backend.setDown(false);
   await backend.forgetRequests();
@@ -59,8 +58,6 @@ test('what was finished without a connection counts later, and an article that d
 
   await letTimePass({ minutes: 1 });
   await expect.poll(() => reports(backend, articles.doctorVisit)).toEqual([{ progress: 1, rating: 0 }]);
-  await page.getByTestId('tab_bar_programs_button').tap();
-  await expect(page.getByTestId(`article-card-${articles.doctorVisit}-completed`)).toBeVisible();
 });
 
 test('chapters that the server refuses come with a new session, which they share', async ({ page, backend }) => {

@@ -5,19 +5,15 @@ import { expect } from './kelvo';
 /** Their ids. */
 export const articles = { digestion: 1, doctorVisit: 5, waterAndFibre: 10, videoWithBreath: 23, bodyJourney: 28 };
 
+/** Opens one of the program's library. */
 export async function openArticle(page: Page, id: number): Promise<void> {
   await page.getByTestId('tab_bar_programs_button').tap();
-  const list = page.getByTestId('article_overview');
-  const card = page.getByTestId(new RegExp(`^article-card-${id}(-completed)?$`));
-  // The list draws only what is near.
-  await expect(async () => {
-    await list.evaluate((element) => {
-      element.scrollTop += 400;
-    });
-    await expect(card).toBeVisible({ timeout: 200 });
-  }).toPass();
-  await card.tap();
+  await page.getByTestId('toolkit_button').tap();
+  await page.getByTestId('open_library').tap();
+  await libraryCard(page, id).tap();
 }
+
+export const libraryCard = (page: Page, id: number): Locator => page.getByTestId('library').getByTestId(`article-card-${id}`);
 
 export const chapter = (page: Page, index: number): Locator => page.getByTestId(`articleSlide_${index}`);
 

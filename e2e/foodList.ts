@@ -5,7 +5,8 @@ export const FOOD_LIST = 31;
 
 export async function openFoodList(page: Page, { isFirstVisit = true } = {}): Promise<void> {
   await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId(`article-card-${FOOD_LIST}`).tap();
+  await page.getByTestId('toolkit_button').tap();
+  await page.getByTestId('open_food_list').tap();
   for (let step = 0; isFirstVisit && step < 4; step++) {
     await page.getByTestId('foodListIntro_button').tap();
   }

@@ -5,7 +5,7 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { tags } from '../server/src/food';
 import { readRecipe, type Recipe } from '../server/src/recipes/recipeFile';
-import { articles, openArticle, readTo } from './articles';
+import { articles, readTo } from './articles';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 import { saveAll } from './tracking';
@@ -225,7 +225,10 @@ test('no recipes come without the user’s filters', async ({ page, backend }) =
 
 test('an article leads to a recipe and its ingredients, and Back to the article again', async ({ page }) => {
   await signIn(page);
-  await openArticle(page, articles.waterAndFibre);
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('program_week_1').tap();
+  await page.getByRole('button', { name: /Was dir guttut/ }).tap();
+  await page.getByTestId(`article-card-${articles.waterAndFibre}-completed`).tap();
   await readTo(page, 1);
   const recipe = page.getByTestId(/^recipeCard_/);
   await recipe.tap();

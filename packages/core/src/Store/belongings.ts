@@ -2,6 +2,7 @@ import { articlesBelongings } from '../Articles';
 import { chatBelongings } from '../Chat';
 import { dashboardBelongings } from '../Dashboard';
 import { type Belongings } from '../Effects';
+import { programBelongings } from '../Features/HealthProgram';
 import { notificationsBelongings } from '../Notifications';
 import { trackingBelongings } from '../Tracking';
 import { type RootState } from './reducers';
@@ -10,6 +11,7 @@ import { type RootState } from './reducers';
 export const belongings: readonly Belongings<RootState>[] = [
   trackingBelongings,
   articlesBelongings,
+  programBelongings,
   dashboardBelongings,
   notificationsBelongings,
   chatBelongings,

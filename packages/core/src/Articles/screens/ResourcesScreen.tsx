@@ -31,7 +31,7 @@ export function ResourcesScreen() {
     }
   };
   return (
-    <ScrollView style={{ backgroundColor: getTheme().colors.ice }} contentContainerStyle={styles.page}>
+    <ScrollView testID="library" style={{ backgroundColor: getTheme().colors.ice }} contentContainerStyle={styles.page}>
       <Text type="header2" role="heading" aria-level={2}>
         {formatMessage({ id: 'articles.resource.header' })}
       </Text>

@@ -1,4 +1,7 @@
+export { useProgramData } from './hooks/useProgramData';
 export { useProgramState } from './hooks/useProgramState';
 export { useQuestionnaireStatus } from './hooks/useQuestionnaireStatus';
 export { useToolkitData } from './hooks/useToolkitData';
+export { useProgramModals } from './milestones/useProgramModals';
+export { programBelongings } from './programBelongings';
 export { useQuestionnaireT0CompletedListener } from './programEvents';

@@ -8,9 +8,10 @@ import { Text } from '../text';
 export interface ModalCardProps {
   svg: (props: SvgProps) => ReactNode;
   title: string;
-  text: string;
+  /** Centred, unless it brings its own look. */
+  text: ReactNode;
   /** The buttons. */
-  children: ReactNode;
+  children?: ReactNode;
   isTall?: boolean;
   /** Title, border and glow of a card that warns. */
   accent?: string;
@@ -38,7 +39,7 @@ export function ModalCard({ svg: Picture, title, text, children, isTall = false,
           <Text type="header4" nativeID={titleId} accessibilityRole="header" style={[styles.text, accent != null && { color: accent }]}>
             {title}
           </Text>
-          <Text style={styles.text}>{text}</Text>
+          {typeof text === 'string' ? <Text style={styles.text}>{text}</Text> : text}
         </ScrollView>
         <View style={{ paddingHorizontal: spacing.md, paddingBottom: spacing.md }}>{children}</View>
       </View>

@@ -14,6 +14,7 @@ export function useProgramState() {
       await progressIsReported();
       return (await getProgramStateById(programId)).data;
     },
+    retry: 1, // the page asks one after the other, and the user waits for both
     enabled: programId !== 0,
   });
   const currentWeek = data?.past.length ?? 0;

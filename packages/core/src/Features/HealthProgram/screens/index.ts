@@ -1,4 +1,5 @@
-export { ArticleOverview } from './ArticleOverview';
+export * from '../milestones';
+export { ProgramTabScreen } from './ProgramTabScreen';
 export { SymptomCheckerIntroModal } from './SymptomCheckerIntroModal';
 export { SymptomCheckerScreen } from './SymptomCheckerScreen';
 export { SymptomRecommendations } from './SymptomRecommendations';

@@ -1,0 +1,125 @@
+import { type Page } from '@playwright/test';
+
+import { chapter, readTo } from './articles';
+import { type Backend, expect, signIn, test } from './kelvo';
+import { signUp } from './signUp';
+
+const row = (page: Page, name: RegExp) => page.getByTestId('program_weeks').getByRole('button', { name });
+
+/** On another device, so that the app doesn't know of it. */
+async function readElsewhere(backend: Backend, id: number): Promise<void> {
+  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
+  const answer = await fetch(`${backend.url}/api/programmes/articles/${id}/`, {
+    method: 'PATCH',
+    headers: { 'Access-Token': asked?.headers['access-token'] ?? '', 'Content-Type': 'application/json' },
+    body: JSON.stringify({ progress: 1 }),
+  });
+  expect(answer.ok).toBe(true);
+}
+
+test('the last article of a week ticks itself, its phase and its week at once, and the server agrees', async ({
+  page,
+  backend,
+  letTimePass,
+}) => {
+  test.slow();
+  await signIn(page);
+  await readElsewhere(backend, 18);
+  await readElsewhere(backend, 30);
+  await page.getByTestId('tab_bar_programs_button').tap();
+  const phase = row(page, /Locker lassen.*Fertig/);
+  const week = row(page, /^Woche 3.*Fertig/);
+  await expect(row(page, /^Woche 2.*Fertig/)).toBeVisible();
+  await expect(phase.or(week)).toHaveCount(0);
+  await page.getByTestId('article-card-109').tap();
+  await readTo(page, 3);
+
+  // The server takes its time.
+  let store = () => undefined as void;
+  const isDue = new Promise<void>((resolve) => {
+    store = resolve;
+  });
+  await page.route('**/programmes/articles/109/**', async (route) => {
+    await isDue;
+    await route.continue();
+  });
+  await chapter(page, 3).getByTestId('articleFinishButton').tap();
+  const modal = page.getByRole('dialog', { name: 'Herzlichen Glückwunsch' });
+  await expect(modal).toContainText('Du hast alle Inhalte aus Woche 3 abgeschlossen. Weiter so!');
+  await page.getByTestId('programs.modal.weekcompleted.greenbutton').tap();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByTestId('article-card-109-completed')).toBeVisible();
+  await expect(phase).toBeVisible();
+  await expect(week).toBeVisible();
+  const answer = page.waitForResponse(/module-phases/);
+  store();
+  await answer;
+  await expect(week).toBeVisible();
+
+  await letTimePass({ minutes: 1 });
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await expect(week).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a new week is welcomed once', async ({ page, backend, letTimePass }) => {
+  test.slow();
+  await signIn(page);
+  await letTimePass({ days: 7 });
+  await backend.forgetRequests();
+  await page.getByTestId('tab_bar_programs_button').tap();
+  const modal = page.getByRole('dialog', { name: 'Eine neue Woche ist verfügbar' });
+  await expect(modal).toContainText('Willkommen in Woche 4');
+  await page.getByTestId('programs.modal.newweekunlocked.greenbutton').tap();
+  await expect(page.getByText('Du bist in Woche 4 von 12')).toBeVisible();
+  const seen = (await backend.requests('programmes/user-modal')).filter(({ method }) => method === 'POST');
+  expect(seen.map(({ body }) => body)).toEqual([{ modal_title: 'week_unlocked' }]);
+
+  await backend.forgetRequests();
+  await letTimePass({ minutes: 1 });
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await expect.poll(() => backend.requests('programmes/user-modal')).toHaveLength(1);
+  await expect(page.getByTestId('program_week_4')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('the first phase leads on to the entry questionnaire', async ({ page, backend }) => {
+  test.slow();
+  await signUp(page, backend);
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await expect(row(page, /Erste Schritte/)).toBeVisible();
+  await expect(row(page, /Wie geht es dir/)).toBeHidden();
+  for (const id of [102, 1, 3, 6]) {
+    await readElsewhere(backend, id);
+  }
+  await page.getByTestId('tab_bar_dashboard_button').tap();
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await expect(page.getByRole('dialog', { name: 'Glückwunsch!' })).toBeVisible();
+  await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();
+  await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
+  await expect(page.getByTestId('program_weeks')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a program that could not be fetched comes once the server is back', async ({ page, backend }) => {
+  test.slow();
+  await signIn(page);
+  await backend.fail({ path: 'module-phases', status: 500, times: 9 });
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await expect(page.getByText('Download Fehler')).toBeVisible({ timeout: 20_000 });
+  await backend.recover();
+  await page.getByRole('button', { name: 'Wiederholen' }).tap();
+  await expect(page.getByTestId('article-card-18')).toBeVisible();
+});
+
+test('in a flare-up courses take the place of the weeks, and a finished article is ticked', async ({ page }) => {
+  test.slow();
+  await signIn(page, 'frida@kelvo.example');
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('course_group_110').tap();
+  await page.getByTestId('course_112').tap();
+  await page.getByTestId('article-card-14').tap();
+  await readTo(page, 3);
+  await chapter(page, 3).getByTestId('articleFinishButton').tap();
+  await expect(page.getByTestId('article-card-14-completed')).toBeVisible();
+});

@@ -1,0 +1,39 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+
+import { T0QuestionnaireUnlockedModalSvg } from '../../../Images/ProgramIllustrations';
+import { ScreenNames } from '../../../Routes';
+import { type Milestone, useAcknowledged } from './acknowledge';
+import { MilestoneCard } from './MilestoneCard';
+
+interface Params {
+  slug?: { questionnaire_slug?: string };
+  /** What the server had set. */
+  modalKey?: Milestone;
+}
+
+/** Invites to a questionnaire: that of the route, unless another page names one. */
+export function QuestionnaireUnlockedModal({ slug: given }: { slug?: string }) {
+  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const { params } = useRoute<RouteProp<Record<string, Params | undefined>>>();
+  useAcknowledged(params?.modalKey);
+  const slug = given ?? params?.slug?.questionnaire_slug;
+  const close = () => {
+    navigation.goBack();
+  };
+  return (
+    <MilestoneCard
+      svg={T0QuestionnaireUnlockedModalSvg}
+      title="programs.modal.T0unlocked.title"
+      text="programs.modal.T0unlocked.text"
+      button="programs.modal.T0unlocked.greenbutton"
+      onPress={() => {
+        close();
+        if (slug) {
+          navigation.navigate(ScreenNames.Questionnaire, { slug });
+        }
+      }}
+      otherButton="programs.modal.T0unlocked.whitebutton"
+      onOtherPress={close}
+    />
+  );
+}

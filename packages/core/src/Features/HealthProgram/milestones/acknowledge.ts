@@ -1,0 +1,19 @@
+import { type TimeBasedModals } from '@kelvo/app-config/constants';
+import { useEffect } from 'react';
+
+import { ProgrammesApi } from '../../../Api';
+
+export type Milestone = keyof typeof TimeBasedModals;
+
+/** Tells the server that the user has seen it. If that fails, the server brings it up again another day. */
+export function acknowledge(milestone: Milestone): void {
+  ProgrammesApi.submitUserModals(milestone).catch(() => undefined);
+}
+
+export function useAcknowledged(milestone: Milestone | undefined): void {
+  useEffect(() => {
+    if (milestone) {
+      acknowledge(milestone);
+    }
+  }, [milestone]);
+}

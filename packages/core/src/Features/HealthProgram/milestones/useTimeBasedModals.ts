@@ -1,0 +1,66 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+
+import { ProgrammesApi, ProgrammesQuery } from '../../../Api';
+import { useReportedProgress } from '../../../Articles';
+import { type Milestone } from './acknowledge';
+import { type ModalKey } from './modalKeys';
+
+const queryKey = [ProgrammesQuery.userModals];
+/** What the last answer held, for all pages that open modals: each flag opens its modal once, though it may stay for a while. */
+const openedKey = [ProgrammesQuery.userModals, 'opened'];
+
+type Open = (key: ModalKey, params?: object) => void;
+
+const reminder =
+  (modalKey: Milestone) =>
+  (slug: unknown): Parameters<Open> => ['QUESTIONNAIRE_UNLOCKED', { slug, modalKey }];
+
+/** In the order in which they open: the last one lies on top. */
+const modals: readonly [Milestone, (value: unknown) => Parameters<Open>][] = [
+  ['program_end_reminder', () => ['PROGRAM_COMPLETED']],
+  ['progress_reminder', () => ['PROGRESSION_REMINDER']],
+  ['t0_questionnaire_reminder', reminder('t0_questionnaire_reminder')],
+  ['t1_questionnaire_reminder', reminder('t1_questionnaire_reminder')],
+  ['t2_questionnaire_reminder', reminder('t2_questionnaire_reminder')],
+  ['t3_questionnaire_reminder', reminder('t3_questionnaire_reminder')],
+  ['week_unlocked', (week) => (week === 1 ? ['QUESTIONNAIRE_T0_COMPLETED'] : ['NEW_WEEK_UNLOCKED', { week }])],
+  ['phase0_completed', () => ['PHASE_0_COMPLETED']],
+];
+
+/** Opens what the server says is due. */
+export function useTimeBasedModals(open: Open): void {
+  const client = useQueryClient();
+  const progressIsReported = useReportedProgress();
+  const { data, isError, refetch } = useQuery({
+    queryKey,
+    queryFn: async () => {
+      await progressIsReported();
+      return ProgrammesApi.userModals();
+    },
+    enabled: false,
+  });
+  useFocusEffect(
+    useCallback(() => {
+      void refetch();
+    }, [refetch]),
+  );
+
+  const openDue = useEffectEvent((flags: Record<string, unknown>) => {
+    const due = modals.filter(([name]) => flags[name]);
+    const idOf = ([name]: (typeof modals)[number]) => `${name} ${JSON.stringify(flags[name])}`;
+    const opened = client.getQueryData<string[]>(openedKey) ?? [];
+    client.setQueryDefaults(openedKey, { gcTime: Infinity });
+    client.setQueryData(openedKey, due.map(idOf));
+    for (const modal of due.filter((one) => !opened.includes(idOf(one)))) {
+      const [name, toOpening] = modal;
+      open(...toOpening(flags[name]));
+    }
+  });
+  useEffect(() => {
+    if (data && !isError) {
+      openDue(data);
+    }
+  }, [data, isError]);
+}

@@ -1,0 +1,35 @@
+import { getConfig } from '@kelvo/app-config';
+
+import { type ModulePhase, type ProgramWeek } from '../../../Api';
+import { MAX_PROGRAM_WEEKS } from '../../../Articles';
+
+type Programs = Record<string, { w0?: { id: number } } | undefined>;
+
+/** Of any program: a phase that prepares for one of them counts for all. */
+export const isWeek0ModulePhase = ({ id }: Pick<ModulePhase, 'id'>): boolean =>
+  Object.values(getConfig<Programs>('programs', {})).some((program) => program?.w0?.id === id);
+
+export const isWeek0Module = ({ modules_phases: phases = [] }: ProgramWeek): boolean => phases.some(isWeek0ModulePhase);
+
+/** The preparation and all weeks, by their numbers. Those that the server doesn't name are locked. */
+export function numberedWeeks(weeks: readonly ProgramWeek[]): ProgramWeek[] {
+  const length = Math.max(weeks.length, MAX_PROGRAM_WEEKS + 1);
+  return Array.from({ length }, (_, id) => ({ ...weeks[id], id }));
+}
+
+/** Ticks a phase, and its week when nothing else is open there. That week's number is -1 when there is none. */
+export function completePhase(weeks: readonly ProgramWeek[], phaseId: number): { weeks: ProgramWeek[]; completed: number } {
+  let completed = -1;
+  const ticked = weeks.map((week, number) => {
+    const phases = week.modules_phases?.map((phase) => (phase.id === phaseId ? { ...phase, module_progress: 1 } : phase));
+    if (!phases?.some(({ id }) => id === phaseId)) {
+      return week;
+    }
+    const isCompleted = phases.every(({ module_progress: progress }) => progress === 1);
+    if (isCompleted) {
+      completed = number;
+    }
+    return { ...week, modules_phases: phases, ...(isCompleted && { week_progress: 1 }) };
+  });
+  return { weeks: ticked, completed };
+}

@@ -1,0 +1,58 @@
+import { fireEvent } from '@kelvo/analytics';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { type ModulePhase } from '../../../Api';
+import { ArticleTypes } from '../../../Articles';
+import { Accordion } from '../frame/Accordion';
+import { ArticleCards } from '../frame/ArticleCards';
+import { useSavedState } from '../frame/useSavedState';
+import { type RowState, statusOf } from '../model/rowStates';
+import { useOpenArticle } from './useOpenArticle';
+import { usePhaseData } from './usePhaseData';
+
+interface PhaseContainerProps {
+  phase: ModulePhase;
+  /** Of the week. */
+  state?: RowState;
+  isLast: boolean;
+}
+
+/** Part of a week: articles that belong together. */
+export function PhaseContainer({ phase: summary, state: weekState = 'closed', isLast }: PhaseContainerProps) {
+  const { id } = summary;
+  const [state, setState] = useSavedState<RowState>(`phase-${id}`, summary.module_progress === 1 ? 'closed' : weekState);
+  const isOpen = state === 'open';
+  const { phase, isLoading, refetch } = usePhaseData(summary, isOpen);
+  useFocusEffect(
+    useCallback(() => {
+      if (isOpen) {
+        // The first opening has a request under way already.
+        void refetch({ cancelRefetch: false });
+      }
+    }, [isOpen, refetch]),
+  );
+  const openArticle = useOpenArticle();
+  const toggle = () => {
+    void setState(isOpen ? 'closed' : 'open');
+    if (state === 'closed') {
+      void fireEvent({ name: 'open_module', params: { module_id: id, module_title: phase.title } });
+    }
+  };
+  return (
+    <Accordion
+      config="course"
+      type={phase.articles.some(({ type }) => type === ArticleTypes.questionnaire) ? 'questionnaire' : 'article'}
+      testID={`program_phase_${id}`}
+      title={`${phase.module_title}: ${phase.title}`}
+      subTitle={phase.subtitle}
+      status={statusOf(phase.module_progress)}
+      isOpen={isOpen}
+      isLoading={isLoading}
+      showLine={!isLast || isOpen}
+      onToggle={toggle}
+    >
+      <ArticleCards articles={phase.articles} onPress={openArticle} />
+    </Accordion>
+  );
+}

@@ -1,0 +1,37 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
+
+import { getPhaseById, type ModulePhase } from '../../../Api';
+import { isArticleCompleted, useProgressUpdateListener, useReportedProgress } from '../../../Articles';
+import { emitModulePhaseComplete } from '../programEvents';
+
+/** A phase with its articles, which come once it is open. Those that the user finishes are ticked before the server says so. */
+export function usePhaseData(summary: ModulePhase, enabled = false) {
+  const client = useQueryClient();
+  const progressIsReported = useReportedProgress();
+  const queryKey = ['healthprogram.phase.by.id', summary.id];
+  const { data, isLoading, error, refetch } = useQuery({
+    queryKey,
+    queryFn: async () => {
+      await progressIsReported();
+      return (await getPhaseById(summary.id)).data;
+    },
+    enabled,
+  });
+  const phase = useMemo(() => ({ ...summary, articles: [], ...data }), [summary, data]);
+
+  useProgressUpdateListener((finished) => {
+    const cached = client.getQueryData<ModulePhase>(queryKey);
+    if (!enabled || !cached?.articles?.some(({ id }) => id === finished.id)) {
+      return;
+    }
+    const articles = cached.articles.map((article) => (article.id === finished.id ? { ...article, progress: 1 } : article));
+    const isCompleted = articles.every(({ progress }) => isArticleCompleted(progress));
+    const next = { ...cached, articles, ...(isCompleted && { module_progress: 1 }) };
+    client.setQueryData(queryKey, next);
+    if (isCompleted) {
+      emitModulePhaseComplete({ ...summary, ...next });
+    }
+  });
+  return { phase, isLoading, error, refetch };
+}

@@ -1,0 +1,50 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+
+import { useUserGroups } from '../../../Account';
+import { getAllModules, type ProgramWeek } from '../../../Api';
+import { MAX_PROGRAM_WEEKS, useReportedProgress } from '../../../Articles';
+import { completePhase, numberedWeeks } from '../model/weeks';
+import { emitModuleComplete, emitProgramCompleted, useModulePhaseCompleteListener } from '../programEvents';
+
+const queryKey = ['MODULES_QUERY_KEY'];
+
+/** All weeks. They are fetched only when somebody asks: tabs are drawn before anybody has seen them. */
+export function useProgramModules() {
+  const client = useQueryClient();
+  const { isRCTUser } = useUserGroups();
+  const progressIsReported = useReportedProgress();
+  const { data, isLoading, error, refetch } = useQuery({
+    queryKey,
+    queryFn: async () => {
+      await progressIsReported();
+      return (await getAllModules()).data;
+    },
+    retry: 1, // the page asks one after the other, and the user waits for both
+    enabled: false,
+  });
+  const modules = useMemo(() => data?.results && numberedWeeks(data.results), [data]);
+
+  /** Whoever has read the first phase stays prepared, whatever the server says later. */
+  const [isPrepared, setPrepared] = useState(false);
+  if (!isPrepared && modules?.[0]?.modules_phases?.[0]?.module_progress === 1) {
+    setPrepared(true);
+  }
+
+  useModulePhaseCompleteListener(({ id }) => {
+    const answer = client.getQueryData<{ results?: readonly ProgramWeek[] }>(queryKey);
+    if (!answer?.results) {
+      return;
+    }
+    const { weeks, completed } = completePhase(answer.results, id);
+    client.setQueryData(queryKey, { ...answer, results: weeks });
+    const module = weeks[completed];
+    if (module) {
+      emitModuleComplete({ module, index: completed });
+    }
+    if (weeks.length === MAX_PROGRAM_WEEKS && weeks.every(({ week_progress: progress }) => progress === 1)) {
+      emitProgramCompleted();
+    }
+  });
+  return { modules, isLoading, error, refetch, hideTerminators: !isPrepared && !isRCTUser };
+}
