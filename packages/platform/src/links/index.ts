@@ -43,15 +43,6 @@ export async function openLink(url: string): Promise<boolean> {
   return true;
 }
 
-/** Opens a page beside the app. False when the browser keeps it shut, as it may do without a touch of the user. */
-export function openBeside(url: string): boolean {
-  const page = isSafeLink(url) ? window.open(url, '_blank') : null;
-  if (page) {
-    page.opener = null; // "noopener" would do this, but then nobody could tell whether there is a page
-  }
-  return page !== null;
-}
-
 /** The link that started the app. A restart does not bring it back. */
 export async function initialLink(): Promise<string | null> {
   return launchParameter('link') ?? null;
@@ -71,3 +62,5 @@ export function onLink(listener: (url: string) => void): () => void {
     channel?.close();
   };
 }
+
+export { openBeside, prepareBeside } from './pageBeside';

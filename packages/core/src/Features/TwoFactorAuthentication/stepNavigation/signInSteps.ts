@@ -1,3 +1,5 @@
+import { prepareBeside } from '@kelvo/platform/links';
+
 import { useUserMetaData } from '../../../Account';
 import { getRefreshToken } from '../../../Api';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
@@ -13,10 +15,14 @@ export function useLoginNavigation() {
     onNext: () => open(Names.LoginComplete),
     onDevicePossessionError: () => open(Names.Login),
     /** Without an insurer the user picks his. */
-    onGesundheitsIDLogin: (provider?: string | null) =>
-      provider
-        ? open(Names.GesundheitsIDLoginScreen, { provider: { id: provider }, type: 'login' })
-        : open(Names.GesundheitsIDProviderSelectorScreen, { type: 'login' }),
+    onGesundheitsIDLogin: (provider?: string | null) => {
+      if (provider) {
+        prepareBeside();
+        open(Names.GesundheitsIDLoginScreen, { provider: { id: provider }, type: 'login' });
+      } else {
+        open(Names.GesundheitsIDProviderSelectorScreen, { type: 'login' });
+      }
+    },
     /** What he has typed goes along: he need not type it twice. */
     onDeviceRefused: (typed?: { email: string; password: string }) => replace(Names.LoginNoDeviceKey, { typed }),
   };

@@ -1,4 +1,4 @@
-import { onLink, openBeside } from '@kelvo/platform/links';
+import { isSafeLink, onLink, openBeside } from '@kelvo/platform/links';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { setPreferedProvider } from '../../../../Api';
@@ -20,8 +20,12 @@ export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options)
 
   const startAuth = async () => {
     setState('loading');
-    const signIn = await executeAuthRequest(provider.id).catch(() => null);
-    if (!signIn || !openBeside(signIn)) {
+    const page = openBeside();
+    const signIn = page && (await executeAuthRequest(provider.id).catch(() => null));
+    if (signIn && isSafeLink(signIn)) {
+      page.show(signIn);
+    } else {
+      page?.close();
       setState('failed');
     }
   };

@@ -1,3 +1,4 @@
+import { prepareBeside } from '@kelvo/platform/links';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
@@ -71,12 +72,13 @@ export function GesundheitsIDProviderSelectorScreen() {
         <TemplateButton
           title={formatMessage({ id: 'onboarding.2FA.health-insurance-selection.greenbutton' })}
           disabled={!selected}
-          onPress={() =>
+          onPress={() => {
+            prepareBeside();
             open(Names.GesundheitsIDLoginScreen, {
               provider: { id: selected?.issuer ?? '', organizationName: selected?.organizationName ?? '' },
               type,
-            })
-          }
+            });
+          }}
           testID="continue-button"
           accessibilityLabel="Continue"
         />
