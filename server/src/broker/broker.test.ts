@@ -102,5 +102,8 @@ test('a health ID opens one account only, until it is removed there', async () =
     health_ids: [{ id: nils.number, organization_name: 'Barmer' }],
   });
   await server.send('DELETE', `/api/v4/auth/health-id/${nils.number}/`, undefined, ada.session);
+  const { id_token: token } = await redeem((await visitInsurer(nils)).code);
+  const login = await server.send('POST', '/api/auth/login/health-id/', { token, key: createDevice().key });
+  expect(login.data).toEqual({ non_field_errors: ['Mit dieser Gesundheits-ID ist kein Account verknüpft.'] });
   expect(await link(nils, bo)).toBe(200);
 });

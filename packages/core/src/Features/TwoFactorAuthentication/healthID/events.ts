@@ -11,5 +11,5 @@ interface Connection {
 
 /** How a visit to the insurer ended. Whoever sent the user there listens, while the pages of the visit cover him. */
 export const [emitGesundheitsIdConnected, useGesundheitsIdConnectedListener] = createEvent<Connection>('gesundheits-id-connected');
-export const [emitGesundheitsIdCancel, useGesundheitsIdCancelListener] = createEvent('gesundheits-id-cancel');
+export const [emitGesundheitsIdCancel] = createEvent('gesundheits-id-cancel');
 export const [emitGesundheitsIdError, useGesundheitsIdErrorListener] = createEvent<unknown>('gesundheits-id-error');

@@ -59,5 +59,5 @@ test('who links his device on the way sees the new recovery code, though the fin
   await setDeviceId(null);
   open({ 'device/': [200, {}], 'recovery-code/generate/': [200, { code: 'AAAA-BBBB-CCCC', device: 18 }] });
   fireEvent.click(await screen.findByTestId('activate-btn-biometric'));
-  await screen.findByText(/RecoveryCodeProfile.*AAAA-BBBB-CCCC/);
+  expect((await screen.findByText(/RecoveryCodeProfile/)).textContent).toContain('AAAA-BBBB-CCCC');
 });

@@ -1,5 +1,7 @@
 import { randomBytes, sha256, toBase64Url, utf8Bytes } from '@kelvo/platform/cryptography';
 
+import { ask } from './ask';
+
 interface PKCEConfig {
   client_id: string;
   redirect_uri: string;
@@ -94,7 +96,7 @@ export class PKCE {
 
   async exchangeForAccessToken(url: string, extra: Record<string, string> = {}): Promise<TokenReply> {
     const { code } = await this.parseAuthResponseUrl(url);
-    const answer = await fetch(this.config.token_endpoint, {
+    const answer = await ask(this.config.token_endpoint, {
       method: 'POST',
       headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' },
       body: new URLSearchParams({

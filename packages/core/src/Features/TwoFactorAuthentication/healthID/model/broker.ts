@@ -1,6 +1,7 @@
 import { getConfig } from '@kelvo/app-config';
 import { uuid4 } from '@kelvo/platform/cryptography';
 
+import { ask } from './ask';
 import { config } from './config';
 import { PKCE, type TokenReply } from './PKCE';
 
@@ -22,7 +23,7 @@ export interface IdentityProvider {
 
 export async function getProviders(): Promise<readonly IdentityProvider[]> {
   const { relayingPartyId } = getConfig('rodez', { relayingPartyId: '' });
-  const answer = await fetch(`${config.issuer}/api/v1/idps?relayingPartyId=${encodeURIComponent(relayingPartyId)}&includeUnverified=true`);
+  const answer = await ask(`${config.issuer}/api/v1/idps?relayingPartyId=${encodeURIComponent(relayingPartyId)}&includeUnverified=true`);
   if (!answer.ok) {
     throw new Error(`The insurers were answered with ${answer.status}`);
   }
@@ -33,14 +34,14 @@ export async function getProviders(): Promise<readonly IdentityProvider[]> {
 /** Where the insurer signs people in; nothing when the broker has no place for it. */
 export async function executeAuthRequest(providerId: string): Promise<string | null> {
   pkce.reset();
-  const answer = await fetch(`${pkce.authorizeUrl({ provider: providerId, state: uuid4() })}&response_format=json`);
+  const answer = await ask(`${pkce.authorizeUrl({ provider: providerId, state: uuid4() })}&response_format=json`);
   const { url } = (await answer.json()) as { url?: string };
   return answer.status === 200 && url ? url : null;
 }
 
 /** Redeems the address to which the user came back. */
 export async function executeCodeExchange(returnLink: string): Promise<TokenReply | null> {
-  const answer = await fetch(exchangeEndpoint, {
+  const answer = await ask(exchangeEndpoint, {
     method: 'POST',
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
     body: JSON.stringify({ redirectUrl: returnLink, clientId: config.clientId }),

@@ -8,6 +8,7 @@ import { setAuthType, updateUserMetaData as sendMetaData } from '../../../../Api
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { useError } from '../../hooks/useError';
 import { useSteps } from '../../hooks/useSteps';
+import { IBS_DISEASE_SUBTYPE } from '../../signUp/hooks/useRegistration';
 import { VisitState } from '../components/VisitState';
 import { emitGesundheitsIdCancel, emitGesundheitsIdConnected } from '../events';
 import { useGesundheitsIDAuth } from '../hooks/useGesundheitsIDAuth';
@@ -31,7 +32,7 @@ export function GesundheitsIDLoginScreen() {
   const storeConsents = async () => {
     const time = now().toISOString();
     const consents = {
-      diseases: [userMetaData?.diseaseSubType ?? 'IBS'],
+      diseases: [userMetaData?.diseaseSubType ?? IBS_DISEASE_SUBTYPE],
       acceptedTermsOfUseTimestamp: time,
       acceptedTermsOfUseVersion: termsOfUseVersion,
       acceptedPrivacyTimestamp: time,
