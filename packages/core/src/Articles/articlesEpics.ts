@@ -1,6 +1,6 @@
-import { contentEpics } from './contentEpics';
-import { foodListEpics } from './foodListEpics';
-import { progressEpics } from './progressEpics';
-import { suggestedArticleEpics } from './suggestedArticle';
+import { contentEpics } from './content/contentEpics';
+import { foodListEpics } from './foodLists/foodListEpics';
+import { progressEpics } from './content/progressEpics';
+import { suggestedArticleEpics } from './content/suggestedArticle';
 
 export const articlesEpics = [...contentEpics, ...foodListEpics, ...progressEpics, ...suggestedArticleEpics];

@@ -11,7 +11,7 @@ export {
   setGoalsAndRemindersByProgramId,
 } from './articlesActions';
 export { articlesBelongings } from './articlesBelongings';
-export { ArticlesDBService } from './ArticlesDBService';
+export { ArticlesDBService } from './content/ArticlesDBService';
 export { articlesEpics } from './articlesEpics';
 export { getProgramGoalsAndReminder, goalsAndReminderSet } from './articlesSelectors';
 export { articlesReducer, storedArticlesFields, type WithArticles } from './articlesSlice';
@@ -44,4 +44,4 @@ export {
 } from './model/progress';
 export { navigateToArticle } from './navigateToArticle';
 export { emitProgressUpdate, useProgressUpdateListener } from './progressUpdate';
-export { suggestedArticleReducer } from './suggestedArticle';
+export { suggestedArticleReducer } from './content/suggestedArticle';

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Text } from '../../UI/text';
@@ -8,13 +8,12 @@ interface ChipProps {
   text: string;
   ground?: string;
   ink: string;
-  containerStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
 }
 
 /** A word on a coloured pill. */
-export const Chip = ({ text, ground, ink, containerStyles, textStyles }: ChipProps) => (
-  <View style={[styles.pill, { backgroundColor: ground }, containerStyles]}>
+export const Chip = ({ text, ground, ink, textStyles }: ChipProps) => (
+  <View style={[styles.pill, { backgroundColor: ground }]}>
     <Text style={[styles.text, { color: ink }, textStyles]}>{text}</Text>
   </View>
 );

@@ -12,7 +12,8 @@ import { Text } from '../../UI/text';
 import { isFoodItemInFavoritesSelector } from '../articlesSelectors';
 import { AllergenChip, CrossAllergenChip } from './Chip';
 import { FavoriteButton } from './FavoriteButton';
-import { FoodItemLabel, type FoodRating } from './FoodItemLabel';
+import { FoodItemLabel } from './FoodItemLabel';
+import { type FoodRating } from './foodRating';
 import { useAllergyWarnings } from './useAllergyWarnings';
 
 interface FoodItemProps extends FoodRating {

@@ -7,7 +7,8 @@ import { BottomSheetTouchable, Button } from '../../UI/buttons';
 import { Icon } from '../../UI/icons';
 import { Text } from '../../UI/text';
 import { type FoodItemCategory } from '../articleTypes';
-import { labelColors, labelText } from './FoodItemLabel';
+import { labelColors } from './FoodItemLabel';
+import { labelText } from './foodRating';
 
 interface LabelDropdownProps {
   value: FoodItemCategory | '';

@@ -1,11 +1,11 @@
 import { nowMs } from '@kelvo/platform/clock';
 import { catchError, defer, EMPTY, expand, map, type Observable, of, reduce, startWith, switchMap, take, timeout } from 'rxjs';
 
-import { type Page, type Paged } from '../Api';
-import { type AppEpic, contentLanguageChanged, type EpicDependencies, on } from '../Effects';
-import { enablePreviewMode, feeds } from './articlesActions';
+import { type Page, type Paged } from '../../Api';
+import { type AppEpic, contentLanguageChanged, type EpicDependencies, on } from '../../Effects';
+import { enablePreviewMode, feeds } from '../articlesActions';
 import { ArticlesDBService } from './ArticlesDBService';
-import { type FetchTimes, type WithArticles } from './articlesSlice';
+import { type FetchTimes, type WithArticles } from '../articlesSlice';
 
 const PAGE = 100;
 export const ANSWER_MS = 10_000;

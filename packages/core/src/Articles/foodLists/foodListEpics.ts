@@ -1,6 +1,6 @@
 import { catchError, concatMap, defer, EMPTY, filter, from, map, mergeMap, of, switchMap } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on } from '../Effects';
+import { type AppEpic, authenticateSuccess, on } from '../../Effects';
 import {
   fetchArticleFoodItemsComplete,
   fetchArticleFoodItemsFailed,
@@ -10,10 +10,10 @@ import {
   foodListFiltersFetched,
   foodListFiltersSent,
   setFoodListFilters,
-} from './articlesActions';
-import { ArticlesDBService } from './ArticlesDBService';
-import { type WithArticles } from './articlesSlice';
-import { pagesOf } from './contentEpics';
+} from '../articlesActions';
+import { ArticlesDBService } from '../content/ArticlesDBService';
+import { type WithArticles } from '../articlesSlice';
+import { pagesOf } from '../content/contentEpics';
 
 /** Each page is stored as it comes, so that the first foods show at once. */
 const fetchArticleFoodItemsEpic: AppEpic = (actions, _state, { server }) =>

@@ -1,8 +1,8 @@
 import { catchError, defer, map, mergeMap, of, timeout } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on } from '../Effects';
-import { patchArticleProgressFailed, patchArticleProgressInit, patchArticleProgressSuccess } from './articlesActions';
-import { type WithArticles } from './articlesSlice';
+import { type AppEpic, authenticateSuccess, on } from '../../Effects';
+import { patchArticleProgressFailed, patchArticleProgressInit, patchArticleProgressSuccess } from '../articlesActions';
+import { type WithArticles } from '../articlesSlice';
 import { ANSWER_MS } from './contentEpics';
 
 const patchArticleProgressEpic: AppEpic = (actions, _state, { server }) =>

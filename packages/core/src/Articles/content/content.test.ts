@@ -2,8 +2,8 @@ import { localDatabase, openLocalDatabase } from '@kelvo/database';
 import { setClock } from '@kelvo/platform/clock';
 import { combineReducers } from 'redux';
 
-import { authenticateSuccess, contentLanguageChanged } from '../Effects';
-import { startStore, type TestServer } from '../Effects/testing';
+import { authenticateSuccess, contentLanguageChanged } from '../../Effects';
+import { startStore, type TestServer } from '../../Effects/testing';
 import {
   enablePreviewMode,
   fetchArticleFoodItemsInit,
@@ -12,9 +12,9 @@ import {
   type FoodListFilters,
   patchArticleProgressInit,
   setFoodListFilters,
-} from './articlesActions';
-import { articlesEpics } from './articlesEpics';
-import { articlesReducer } from './articlesSlice';
+} from '../articlesActions';
+import { articlesEpics } from '../articlesEpics';
+import { articlesReducer } from '../articlesSlice';
 
 const NOON = Date.parse('2026-03-10T12:00:00Z');
 const LIST = 31;

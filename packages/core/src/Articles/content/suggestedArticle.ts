@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { catchError, defer, map, mergeMap, of, timeout } from 'rxjs';
 
-import { type AppAction, type AppEpic, defineAction, on } from '../Effects';
+import { type AppAction, type AppEpic, defineAction, on } from '../../Effects';
 
 const type = <const Name extends string>(name: Name) => `[suggested_article] ${name}` as const;
 

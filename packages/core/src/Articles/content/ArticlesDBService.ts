@@ -1,7 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase, Tool } from '@kelvo/database';
 
-import { type ServerFoodListItem, type ServerGoal, type ServerModule, type ServerProgram, type ServerRecipeList } from '../Api';
+import { type ServerFoodListItem, type ServerGoal, type ServerModule, type ServerProgram, type ServerRecipeList } from '../../Api';
 
 const create = localDatabase.create;
 

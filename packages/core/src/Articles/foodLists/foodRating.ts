@@ -1,0 +1,34 @@
+import { usesMetricSystem } from '@kelvo/platform/device';
+
+import { type FormatMessage } from '../../Language';
+import { FoodItemCategories, type FoodItemCategory } from '../articleTypes';
+
+/** What a food list says about a food. */
+export interface FoodRating {
+  label: string;
+  /** The amount from which a moderate food counts as one. */
+  servingSize?: number | null;
+  servingSizeUnit?: string | null;
+}
+
+/** One of the three levels; a food may also have none. */
+export const isKnown = (label: string): label is FoodItemCategory => Object.values<string>(FoodItemCategories).includes(label);
+
+const units = ['g', 'ml', 'cups', 'slices', 'tbsp', 'tsp'] as const;
+const isUnit = (unit?: string | null): unit is (typeof units)[number] => units.some((known) => known === unit);
+
+/** How much of a unit makes an ounce. */
+const ounce = { g: 28.3495, ml: 29.58 };
+
+export function labelText(formatMessage: FormatMessage, { label, servingSize, servingSizeUnit: unit }: FoodRating): string {
+  if (!isKnown(label)) {
+    return '';
+  }
+  if (label === 'risky' && servingSize && isUnit(unit)) {
+    return (unit === 'g' || unit === 'ml') && !usesMetricSystem()
+      ? formatMessage({ id: 'articles.foodList.servingSize.numOunces' }, { num: (servingSize / ounce[unit]).toFixed(2) })
+      : formatMessage({ id: `articles.foodList.servingSize.num${unit}` }, { num: servingSize });
+  }
+  const text = formatMessage({ id: `articles.foodList.${label}` });
+  return text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+}
