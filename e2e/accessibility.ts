@@ -25,3 +25,11 @@ export async function faultsOf(page: Page, name: string, testInfo: TestInfo, bes
     .filter((violation) => violation !== contrast && isSerious(violation))
     .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
 }
+
+/** Before the page is opened: as if the app's makers had chosen English for those who never chose a language. */
+export async function speakEnglish(page: Page): Promise<void> {
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace(/('defaultLanguage',\s*')de'/, "$1en'") });
+  });
+}

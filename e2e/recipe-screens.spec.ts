@@ -1,0 +1,79 @@
+import { type Page } from '@playwright/test';
+
+import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { expect, signIn, test } from './kelvo';
+
+const isTooWide = (page: Page) => page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
+
+/** Their names are the same in each language; what stands on them is read as their description. */
+const named = ['tab_bar_', 'recipeModals_', 'recipeDetailsScreen_'].map((start) => `[data-testid^=${start}]`);
+
+for (const language of ['de', 'en']) {
+  test(`the pages of recipes and foods fit the smallest phone, and everybody can use them (${language})`, async ({ page }, testInfo) => {
+    test.slow();
+    await page.setViewportSize({ width: 360, height: 640 });
+    await checksAccess(page);
+    await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: { showIntroToFiltersModal: true } }));
+    if (language === 'en') {
+      await speakEnglish(page);
+    }
+    const faults: string[] = [];
+    const check = async (testID: string, pageBelow = 'none') => {
+      await page.getByTestId(testID).last().waitFor();
+      await expect(page.getByTestId(pageBelow)).toBeHidden(); // it has slid in
+      faults.push(...(await faultsOf(page, testID, testInfo, named)));
+      expect(await isTooWide(page), `${testID} is wider than the screen`).toBe(false);
+    };
+    await signIn(page);
+    await expect(page.locator('html')).toHaveAttribute('lang', language);
+
+    await page.getByTestId('tab_bar_recipes_button').tap();
+    await check('recipeModals_afterT0Questionnaire');
+    await page.getByTestId('recipeModals_afterT0Questionnaire').tap();
+    await check('recipe_card');
+    await page.getByTestId('recipesFavorites').tap();
+    await check('favorite_list_screen', 'recipe_list_screen');
+    await page.getByTestId('recipesFilters').last().tap();
+    await page.getByTestId('recipe_filters_Preparation time').tap();
+    await page.getByTestId('recipe_filters_Allergies').tap();
+    await check('recipe_filters_screen', 'favorite_list_screen');
+    await page.getByTestId('recipe_filter_locked').tap();
+    await check('recipeModals_filterReminder');
+    await page.getByTestId('recipeModals_filterReminder').tap();
+    await page.getByTestId('recipeFilters_cancel').tap();
+    await page.getByTestId('back').tap();
+    await page.getByTestId('recipe_card').first().tap();
+    await check('recipe_details_screen', 'recipe_list_screen');
+    await page.getByTestId('recipe_ingredient').first().tap();
+    await check('ingredient_details_screen', 'recipe_details_screen');
+    await page.getByTestId('ingredient_food_list').tap();
+    await check('food_list_view', 'ingredient_details_screen');
+    await page.getByTestId('food_list_item').first().tap();
+    await check('food_item_detail', 'food_list_view');
+    expect(faults).toEqual([]);
+  });
+}
+
+test('nothing moves when the pictures arrive', async ({ page }) => {
+  let release = () => undefined as void;
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
+  await page.route('**/image/upload/**', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  await signIn(page);
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  const list = page.getByTestId('recipe_list');
+  await expect(list.getByTestId('recipe_card').last()).toBeAttached();
+  await expect(page.getByTestId('recipes_loading')).toHaveCount(0);
+  const places = () =>
+    list.evaluate((element) => [...element.querySelectorAll('[data-testid=recipe_card]')].map((card) => card.getBoundingClientRect().top));
+  const before = await places();
+  release();
+  const pictures = list.locator('img[src*="/image/upload/"]');
+  await expect.poll(() => pictures.first().evaluate((picture) => (picture as HTMLImageElement).naturalWidth)).toBeGreaterThan(0);
+  expect(await places()).toEqual(before);
+});
