@@ -8,4 +8,4 @@ export const [emitModuleComplete, useModuleCompleteListener] = createEvent<{ mod
 export const [emitProgramCompleted, useProgramCompletedListener] = createEvent('ProgramCompleted');
 
 /** The user has completed the questionnaire that he enters the program with. */
-export const [emitQuestionnaireT0Completed, useQuestionnaireT0CompletedListener] = createEvent('questionnaireT0Completed');
+export const [, useQuestionnaireT0CompletedListener] = createEvent('questionnaireT0Completed');

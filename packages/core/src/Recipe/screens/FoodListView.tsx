@@ -62,11 +62,12 @@ const Foods = memo(function Foods({ foods, onPress }: { foods: FoodItemSchema[];
       ref={list}
       testID="food_list"
       data={foods}
-      keyExtractor={({ id }) => String(id)}
+      // A search fills the rows that are there with other foods, which takes half the time of new ones.
+      keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <FoodListItemView item={item} handleTouchOnCard={onPress} />}
       getItemLayout={(_, index) => ({ length: FOOD_ROW_HEIGHT, offset: index * FOOD_ROW_HEIGHT, index })}
-      initialNumToRender={20}
-      windowSize={5}
+      initialNumToRender={8}
+      windowSize={3}
       maxToRenderPerBatch={20}
       updateCellsBatchingPeriod={16}
       keyboardShouldPersistTaps="handled"

@@ -1,6 +1,6 @@
 import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
 import { type ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useImagePlaceholder } from '../hooks/useImagePlaceholder';
 import { BlurhashPreview } from './BlurhashPreview';
@@ -18,7 +18,10 @@ export function BlurhashImageBackground({ uri, blurhash, style, children, ...res
   return (
     <View>
       <ImageBackground accessibilityLabel="" {...rest} source={uri} style={style} onLoadEnd={onImageLoadEnd} onError={onImageLoadError}>
-        {children}
+        {/* Nobody shall touch what he can't see yet. */}
+        <View pointerEvents={renderPlaceholder ? 'none' : 'box-none'} style={StyleSheet.absoluteFill}>
+          {children}
+        </View>
       </ImageBackground>
       {renderPlaceholder && blurhash && <BlurhashPreview blurhash={blurhash} opacity={placeholderOpacity} />}
     </View>

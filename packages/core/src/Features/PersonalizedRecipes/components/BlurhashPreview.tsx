@@ -13,4 +13,5 @@ export const BlurhashPreview = ({ blurhash, opacity }: BlurhashPreviewProps) => 
   </Animated.View>
 );
 
-const styles = StyleSheet.create({ preview: { overflow: 'hidden' } });
+// A touch on it would be lost when it goes before the finger does.
+const styles = StyleSheet.create({ preview: { overflow: 'hidden', pointerEvents: 'none' } });

@@ -23,8 +23,6 @@ const details: Record<RecipeFilterType, { title: MessageDescriptor; icon: Drawin
   Others: { title: { id: 'recipe.filtersScreen.other', defaultMessage: 'Other' }, icon: OtherFilter },
 };
 
-export const getFilterCategoryDetails = (type: RecipeFilterType) => details[type];
-
 interface FilterCategorySectionProps {
   type: RecipeFilterType;
   recipeFilters: RecipeFilterCategories;
@@ -36,7 +34,7 @@ export function FilterCategorySection({ type, recipeFilters, updateFilters }: Fi
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const [isOpen, setOpen] = useState(false);
-  const { title, icon: Mark } = getFilterCategoryDetails(type);
+  const { title, icon: Mark } = details[type];
   const options = recipeFilters[type] ?? [];
   const numberOfFilters = countInForce(options);
   const isTime = type === RecipeFilterType.preparationTime;

@@ -24,8 +24,6 @@ const contents: Record<Status, { title: MessageDescriptor; subtitle?: MessageDes
   },
 };
 
-export const getFilterStatusContent = (status: Status) => contents[status];
-
 interface FilterStatusProps {
   t0QuestionnaireCompleted: boolean;
   filters?: RecipeFilterCategories;
@@ -36,7 +34,7 @@ export function FilterStatus({ t0QuestionnaireCompleted, filters }: FilterStatus
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const status = getFilterStatus(t0QuestionnaireCompleted, filters);
-  const { title, subtitle, icon: Mark } = getFilterStatusContent(status);
+  const { title, subtitle, icon: Mark } = contents[status];
   return (
     <View testID="recipe_filter_status" style={styles.banner}>
       <View style={styles.line}>

@@ -40,7 +40,7 @@ export function RecipeColumn({ recipes, header, updateFavorite, ...pages }: Reci
   );
 }
 
-export const RecipeColumnSkeleton = () => (
+const RecipeColumnSkeleton = () => (
   <View testID="recipes_loading" style={styles.skeletons}>
     {[1, 2].map((card) => (
       <View key={card} style={styles.card}>

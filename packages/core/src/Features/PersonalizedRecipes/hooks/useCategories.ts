@@ -9,7 +9,7 @@ export interface CategoryWithChildren extends V2RecipeCategory {
   children: V2RecipeCategory[];
 }
 
-export interface CategoryRoute {
+interface CategoryRoute {
   /** The category's id as text. */
   key: string;
   title: string;
