@@ -7,14 +7,14 @@ type Id = number | null | undefined;
 const nothingHidden: FoodListFilters = { foodGroupFiltersById: {}, tagFiltersById: {}, allFilterItemsVisible: true };
 
 /** As long as nothing changes, these answer with the same object, so that no screen is drawn anew. */
-export const getFoodListFiltersByArticleId = ({ articles }: WithArticles, articleId: Id): FoodListFilters =>
+const getFoodListFiltersByArticleId = ({ articles }: WithArticles, articleId: Id): FoodListFilters =>
   (articleId && articles.foodListFiltersByArticleId[articleId]) || nothingHidden;
 export const getTagFiltersByArticleId = (state: WithArticles, articleId: Id) =>
   getFoodListFiltersByArticleId(state, articleId).tagFiltersById;
 export const getFoodListAllFiltersVisibleByArticleId = (state: WithArticles, articleId: Id) =>
   getFoodListFiltersByArticleId(state, articleId).allFilterItemsVisible;
 
-export const isFoodItemInFavorites = (favouritesById: Readonly<Record<number, true>>, foodItemId: Id): boolean =>
+const isFoodItemInFavorites = (favouritesById: Readonly<Record<number, true>>, foodItemId: Id): boolean =>
   !!foodItemId && Object.hasOwn(favouritesById, foodItemId);
 export const isFoodItemInFavoritesSelector = (state: WithAccountInfo, foodItemId: Id): boolean =>
   isFoodItemInFavorites(getFavoriteFoodItemsById(state), foodItemId);

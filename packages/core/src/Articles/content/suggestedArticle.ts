@@ -6,8 +6,8 @@ import { type AppAction, type AppEpic, defineAction, on } from '../../Effects';
 const type = <const Name extends string>(name: Name) => `[suggested_article] ${name}` as const;
 
 export const fetchSuggestedArticle = defineAction(type('FETCH_SUGGESTED_ARTICLE'), (programId: number) => ({ programId }));
-export const fetchSuggestedArticleSuccess = defineAction(type('FETCH_SUGGESTED_ARTICLE_SUCCESS'), (articleId?: number) => ({ articleId }));
-export const fetchSuggestedArticleFailed = defineAction(type('FETCH_SUGGESTED_ARTICLE_FAILED'), (error: unknown) => ({ error }));
+const fetchSuggestedArticleSuccess = defineAction(type('FETCH_SUGGESTED_ARTICLE_SUCCESS'), (articleId?: number) => ({ articleId }));
+const fetchSuggestedArticleFailed = defineAction(type('FETCH_SUGGESTED_ARTICLE_FAILED'), (error: unknown) => ({ error }));
 export const setPreviousSuggestedArticleRead = defineAction(type('SET_PREVIOUS_SUGGESTED_ARTICLE_READ'));
 
 interface SuggestedArticleState {
