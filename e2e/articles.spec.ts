@@ -116,10 +116,10 @@ test('a film goes on where it was left, with its captions', async ({ page, letTi
   await expect.poll(() => secondsOf(page)).toBeGreaterThan(0);
   await page.getByTestId('videoArea').tap();
   await page.getByTestId('videoCaptionsButton').tap();
-  for (let second = 0; second < 25; second++) {
+  await expect(async () => {
     await page.getByTestId('videoSeekBar').press('ArrowRight');
-  }
-  await expect.poll(() => secondsOf(page)).toBeGreaterThan(24);
+    expect(await secondsOf(page)).toBeGreaterThan(24);
+  }).toPass({ intervals: [0] });
   await page.getByTestId('videoCloseButton').tap();
   await expect(page.getByTestId('articleIntroButton')).toHaveText('Fertig!');
 
