@@ -198,6 +198,17 @@ test('a recipe becomes a meal in the journal, with its picture and its foods', a
   await isInJournal();
 });
 
+test('a new user is led to the questionnaire that his recipes are chosen by, once', async ({ page, backend }) => {
+  await signUp(page, backend);
+  const current = page.locator('[aria-current=page]');
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  await page.getByTestId('recipeModals_beforeT0Questionnaire_select').tap();
+  await expect(current).toHaveAttribute('data-testid', 'tab_bar_programs_button');
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  await expect(page.getByTestId('recipe_filter_status')).toContainText('Beende den Fragebogen');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('what could not be loaded comes with one touch once the server is back', async ({ page, backend }) => {
   await signIn(page);
   await withoutNotices(page);
