@@ -26,6 +26,6 @@ export default drawing(343, 176, ({ primary }) => (
     <Path d="M253 28h34M253 74h34" stroke="black" strokeWidth={3} strokeLinecap="round" />
     <Path d="M257 30c0 12 13 14 13 21s-13 9-13 21h26c0-12-13-14-13-21s13-9 13-21Z" fill="white" stroke="black" strokeWidth={1.5} />
     <Path d="M262 42h16c-2 4-8 5-8 9s0 4 0 8c4 2 9 5 10 11h-20c1-6 6-9 10-11v-8c0-4-6-5-8-9Z" fill="#9775C1" />
-    <Path d="M116 88h110a4 4 0 0 1 3 6.5l-44 46v24a4 4 0 0 1-2 3.5l-14 7a4 4 0 0 1-6-3.5v-31l-44-46a4 4 0 0 1-3-6.5Z" fill={primary} />
+    <Path d="M116 88h110a4 4 0 0 1 3 6.5l-44 46v24a4 4 0 0 1-2 3.5l-20 7a4 4 0 0 1-6-3.5v-31l-44-46a4 4 0 0 1-3-6.5Z" fill={primary} />
   </>
 ));
