@@ -116,10 +116,13 @@ test('a film goes on where it was left, with its captions', async ({ page, letTi
   await expect.poll(() => secondsOf(page)).toBeGreaterThan(0);
   await page.getByTestId('videoArea').tap();
   await page.getByTestId('videoCaptionsButton').tap();
+  // The film follows once the bar has come to rest.
+  const bar = page.getByTestId('videoSeekBar');
   await expect(async () => {
-    await page.getByTestId('videoSeekBar').press('ArrowRight');
-    expect(await secondsOf(page)).toBeGreaterThan(24);
+    await bar.press('ArrowRight');
+    expect(Number(await bar.getAttribute('aria-valuenow'))).toBeGreaterThan(24);
   }).toPass({ intervals: [0] });
+  await expect.poll(() => secondsOf(page)).toBeGreaterThan(24);
   await page.getByTestId('videoCloseButton').tap();
   await expect(page.getByTestId('articleIntroButton')).toHaveText('Fertig!');
 
