@@ -2,9 +2,10 @@ import { type BrowserContext, type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf } from './accessibility';
 import { expect, signIn, test } from './kelvo';
-import { tapNotification, withNotifications } from './phoneNotifications';
+import { keepNotifications, tapNotification, withNotifications } from './phoneNotifications';
 
 test.use(withNotifications);
+test.beforeEach(({ page }) => keepNotifications(page));
 
 /** The support team's page, open at the talk with this user. */
 async function supportFor(context: BrowserContext, name: string) {

@@ -3,20 +3,12 @@ import { type Page } from '@playwright/test';
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
 import { type Backend, expect, signIn, test } from './kelvo';
-import { shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
+import { keepNotifications, shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
 test.use(withNotifications);
 
-/** A desk's notifications vanish after some seconds. On a busy machine that is before a test has looked. */
-test.beforeEach(async ({ page }) => {
-  await page.addInitScript(() => {
-    const { showNotification } = ServiceWorkerRegistration.prototype;
-    ServiceWorkerRegistration.prototype.showNotification = function (title, options) {
-      return showNotification.call(this, title, { ...options, requireInteraction: true });
-    };
-  });
-});
+test.beforeEach(({ page }) => keepNotifications(page));
 
 const LUNCH = 'Trage dein Mittagessen ein';
 
@@ -103,24 +95,7 @@ async function plan(backend: Backend, items: readonly { text: string; minutes: n
 const planIsKnown = (backend: Backend) =>
   expect.poll(async () => (await backend.requests('notifications/types')).length, 'the app has asked for the kinds').toBeGreaterThan(0);
 
-test('a tapped notification waits while the user has to sign in, then opens its page', async ({ page, backend, letTimePass }) => {
-  test.slow();
-  await plan(backend, [{ text: 'tracking/overview', link: 'tracking/overview', minutes: 60 }]);
-  await signIn(page);
-  await planIsKnown(backend);
-  await letTimePass({ minutes: 120 });
-  await page.reload();
-  const password = page.getByTestId('loginScreen_passwordTextInput');
-  await password.waitFor();
-  await tapNotification(page, 'tracking/overview');
-  await password.fill(DEMO_PASSWORD);
-  await page.getByTestId('loginScreen_loginButton').tap();
-  const current = page.locator('[aria-current=page]');
-  await expect(current).toHaveAttribute('data-testid', 'tab_bar_stats_button');
-});
-
-// About one time in five a planned notification doesn't show after the sign-in: the cause is still to be found.
-test.fixme('a tapped notification opens the page of its link', async ({ page, backend, letTimePass }) => {
+test('a tapped notification opens its page, and waits while the user has to sign in', async ({ page, backend, letTimePass }) => {
   test.slow();
   const links = { program: 'tab_bar_programs_button', recipes: 'tab_bar_recipes_button', dashboard: 'tab_bar_dashboard_button' };
   const later = [...Object.keys(links), 'chat', 'tracking'];

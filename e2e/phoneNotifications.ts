@@ -24,13 +24,31 @@ export const wipeAway = (page: Page) =>
     (await worker.getNotifications()).forEach((notification) => notification.close());
   });
 
+/**
+ * Keeps notifications on the screen: a desk's vanish after some seconds. And nobody asks for the list while one is on its way:
+ * Chromium would forget that one.
+ */
+export const keepNotifications = (page: Page) =>
+  page.addInitScript(() => {
+    const { showNotification, getNotifications } = ServiceWorkerRegistration.prototype;
+    Object.assign(ServiceWorkerRegistration.prototype, {
+      showNotification(this: ServiceWorkerRegistration, title: string, options?: NotificationOptions) {
+        return navigator.locks.request('screen', () => showNotification.call(this, title, { ...options, requireInteraction: true }));
+      },
+      getNotifications(this: ServiceWorkerRegistration) {
+        return navigator.locks.request('screen', () => getNotifications.call(this));
+      },
+    });
+  });
+
 /** The user taps a notification. Only the browser itself can do that, so its worker is told of it in the same way. */
 export async function tapNotification(page: Page, text: string): Promise<void> {
   await expect.poll(() => shown(page)).toContain(text);
   const [worker] = page.context().serviceWorkers();
   await worker?.evaluate(async (body) => {
     const scope = globalThis as unknown as { registration: ServiceWorkerRegistration; NotificationEvent: typeof Event };
-    const notification = (await scope.registration.getNotifications()).find((candidate) => candidate.body === body);
+    const all = await navigator.locks.request('screen', () => scope.registration.getNotifications());
+    const notification = all.find((candidate) => candidate.body === body);
     dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
   }, text);
 }

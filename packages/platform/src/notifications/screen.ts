@@ -1,4 +1,4 @@
-import { nowMs } from '../clock';
+import { nowMs, within } from '../clock';
 import { type LocalNotification } from './types';
 
 // Nobody waits for the screen: a browser that is busy may take its time to answer, or never do so, and meanwhile no other
@@ -9,10 +9,16 @@ async function worker(): Promise<ServiceWorkerRegistration | undefined> {
   return globalThis.Notification?.permission === 'granted' ? navigator.serviceWorker?.getRegistration() : undefined;
 }
 
+const LONGEST_ANSWER_MS = 10_000;
+let last: Promise<unknown> = Promise.resolve();
+
+/** One after the other: Chromium forgets a notification that is on its way while somebody asks for the list. */
 function inBackground(work: (screen: ServiceWorkerRegistration) => Promise<void>): void {
-  worker()
-    .then((screen) => screen && work(screen))
-    .catch(() => undefined); // the user has just taken the permission back
+  const step = async () => {
+    const screen = await worker();
+    await (screen && work(screen));
+  };
+  last = last.then(() => within(LONGEST_ANSWER_MS, step())).catch(() => undefined); // no answer, or the permission was just taken back
 }
 
 export function show({ id, title, body }: LocalNotification): void {
