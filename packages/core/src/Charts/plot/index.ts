@@ -1,4 +1,4 @@
-export { GRID_GREY, GridColumns, GridRows } from './GridLines';
+export { DASHES, GRID_GREY, GridColumns, GridRows } from './GridLines';
 export { Bars, Curve, Rings, ShadedCells } from './marks';
 export { Plot } from './Plot';
 export { PlotText } from './PlotText';

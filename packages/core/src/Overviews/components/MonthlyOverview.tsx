@@ -1,33 +1,16 @@
-import { useMemo } from 'react';
-import { useSelector } from 'react-redux';
-
 import { graphTypeFromOverviewTrackingType } from '../model/chartVocabulary';
-import { getTrackingDataToDisplay, type OverviewData } from '../model/overviewData';
-import { type WithOverviews } from '../overviewsSlice';
+import { type OverviewData } from '../model/overviewData';
 import { type OverviewTrackingType } from '../overviewsTypes';
 import { DoubleLineChart, HearburnRefluxDoubleLineChart } from './charts/DoubleLineChart';
-import { useDrawingHeights } from './charts/frame';
 import { SimpleBarChart } from './charts/SimpleBarChart';
 import { SimpleLineMonthlyChart } from './charts/SimpleLineMonthlyChart';
 import { SimpleLineMonthlyChart as WeightMonthlyChart } from './charts/weightCharts';
 import { OverviewLayout } from './OverviewLayout';
 import { SymptomScoreChartMonthly } from './scores/SymptomScoreChartMonthly';
-import { useDays } from './useDays';
 
-export function MonthlyOverview() {
-  const type = useSelector(({ overviews }: WithOverviews) => overviews.monthlySelectedTrackingType);
-  const heights = useDrawingHeights();
-  const days = useDays('monthly');
-  const data = useMemo(() => getTrackingDataToDisplay(type, days), [type, days]);
-  return (
-    <OverviewLayout
-      overviewType="monthly"
-      selectedTrackingType={type}
-      scores={<SymptomScoreChartMonthly drawingAreaHeight={heights.scores} />}
-      chart={type && getGraphToDisplay(type, data, heights.categories)}
-    />
-  );
-}
+export const MonthlyOverview = () => (
+  <OverviewLayout overviewType="monthly" Scores={SymptomScoreChartMonthly} getGraphToDisplay={getGraphToDisplay} />
+);
 
 function getGraphToDisplay(trackingType: OverviewTrackingType, { lineData, lineData2 }: OverviewData, drawingAreaHeight: number) {
   const card = { trackingType, drawingAreaHeight };

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { type ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useMemo } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useSelector } from 'react-redux';
@@ -7,38 +7,45 @@ import { useSelector } from 'react-redux';
 import { NAVIGATION_TOP_BAR_HEIGHT } from '../../Charts/card';
 import { useOwnId } from '../../Images/drawing';
 import { type WithTracking } from '../../Tracking';
+import { getTrackingDataToDisplay, type OverviewData } from '../model/overviewData';
 import { overviewTrackingTypesActiveOrdered } from '../model/pickerTypes';
+import { type WithOverviews } from '../overviewsSlice';
 import { type OverviewTrackingType, type PeriodOverview } from '../overviewsTypes';
+import { useDrawingHeights } from './charts/frame';
 import { ProgramTypeProvider } from './ProgramTypeProvider';
 import { TrackingTypePicker } from './TrackingTypePicker';
+import { useDays } from './useDays';
 
 interface OverviewLayoutProps {
   overviewType: PeriodOverview;
-  selectedTrackingType: OverviewTrackingType | undefined;
   /** The row with the symptom scores. */
-  scores: ReactNode;
-  /** Nothing, when the type has no chart. */
-  chart: ReactNode;
+  Scores: ComponentType<{ drawingAreaHeight: number }>;
+  /** Draws nothing when the type has no chart. */
+  getGraphToDisplay: (trackingType: OverviewTrackingType, data: OverviewData, drawingAreaHeight: number) => ReactNode;
 }
 
 /** How the user was, and below it what he picks. */
-export function OverviewLayout({ overviewType, selectedTrackingType, scores, chart }: OverviewLayoutProps) {
+export function OverviewLayout({ overviewType, Scores, getGraphToDisplay }: OverviewLayoutProps) {
   const { white } = getTheme().colors;
+  const type = useSelector(({ overviews }: WithOverviews) => overviews[`${overviewType}SelectedTrackingType`]);
+  const heights = useDrawingHeights();
+  const days = useDays(overviewType);
+  const data = useMemo(() => getTrackingDataToDisplay(type, days), [type, days]);
   useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged); // the picker follows it
   return (
     <ScrollView style={{ backgroundColor: white }} contentContainerStyle={styles.page}>
       <View>
         <GradientBand />
-        {scores}
+        <Scores drawingAreaHeight={heights.scores} />
       </View>
-      {chart}
+      {type && getGraphToDisplay(type, data, heights.categories)}
       <View style={styles.picker}>
         <ProgramTypeProvider>
           {(programType) => (
             <TrackingTypePicker
               pickerDataSource={overviewTrackingTypesActiveOrdered(overviewType, programType)}
               overviewType={overviewType}
-              selectedTrackingType={selectedTrackingType}
+              selectedTrackingType={type}
             />
           )}
         </ProgramTypeProvider>

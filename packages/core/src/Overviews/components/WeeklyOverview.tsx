@@ -1,34 +1,17 @@
-import { useMemo } from 'react';
-import { useSelector } from 'react-redux';
-
 import { graphTypeFromOverviewTrackingType } from '../model/chartVocabulary';
-import { getTrackingDataToDisplay, type OverviewData } from '../model/overviewData';
-import { type WithOverviews } from '../overviewsSlice';
+import { type OverviewData } from '../model/overviewData';
 import { type OverviewTrackingType } from '../overviewsTypes';
 import { CombinedLineBarChart } from './charts/CombinedLineBarChart';
 import { CustomChart } from './charts/CustomChart';
 import { DoubleLineChart, HearburnRefluxDoubleLineChart } from './charts/DoubleLineChart';
-import { useDrawingHeights } from './charts/frame';
 import { SimpleBarChart } from './charts/SimpleBarChart';
 import { WeeklyWeightChart } from './charts/weightCharts';
 import { OverviewLayout } from './OverviewLayout';
 import { SymptomScoreChart } from './scores/SymptomScoreChart';
-import { useDays } from './useDays';
 
-export function WeeklyOverview() {
-  const type = useSelector(({ overviews }: WithOverviews) => overviews.weeklySelectedTrackingType);
-  const heights = useDrawingHeights();
-  const days = useDays('weekly');
-  const data = useMemo(() => getTrackingDataToDisplay(type, days), [type, days]);
-  return (
-    <OverviewLayout
-      overviewType="weekly"
-      selectedTrackingType={type}
-      scores={<SymptomScoreChart drawingAreaHeight={heights.scores} />}
-      chart={type && getGraphToDisplay(type, data, heights.categories)}
-    />
-  );
-}
+export const WeeklyOverview = () => (
+  <OverviewLayout overviewType="weekly" Scores={SymptomScoreChart} getGraphToDisplay={getGraphToDisplay} />
+);
 
 function getGraphToDisplay(
   trackingType: OverviewTrackingType,

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
-import { type ChartPoint, Curve, Rings } from '../../../Charts/plot';
+import { type ChartPoint, Curve, DASHES, Rings } from '../../../Charts/plot';
 import { useFormatMessage, useIntl } from '../../../Language';
 import { Text } from '../../../UI/text';
 import { type PeriodOverview } from '../../overviewsTypes';
@@ -67,7 +67,7 @@ function LegendRow({ name, sample: [from, to], isDashed = false }: Series & { is
           y2={1.5}
           stroke={blue}
           strokeWidth={isDashed ? 2 : 3}
-          strokeDasharray={isDashed ? '3 2' : undefined}
+          strokeDasharray={isDashed ? DASHES : undefined}
         />
       </Svg>
     </View>
