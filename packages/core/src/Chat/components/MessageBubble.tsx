@@ -4,14 +4,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '../../UI/text';
 import { chatColors } from '../chatColors';
+import { messageText } from '../messageText';
 
 const timeOf = (date: Date) => date.toTimeString().slice(0, 5);
 
-export function MessageBubble({ message: { type, text, isOwn, sentAt } }: { message: ChatMessage }) {
+export function MessageBubble({ message }: { message: ChatMessage }) {
   const { colors } = getTheme();
+  const { isOwn, sentAt } = message;
   return (
     <View style={[styles.bubble, isOwn ? styles.own : styles.theirs]}>
-      <Text style={[styles.text, { color: colors.blueBerry }]}>{type === 'text' ? text : `(${type})`}</Text>
+      <Text style={[styles.text, { color: colors.blueBerry }]}>{messageText(message)}</Text>
       <Text style={[styles.time, { color: colors.primary }]}>{timeOf(sentAt)}</Text>
     </View>
   );

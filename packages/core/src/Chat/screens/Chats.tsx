@@ -11,6 +11,7 @@ import { SupportChatContext } from '../ChatContext';
 import { ChatHeader } from '../components/ChatHeader';
 import { ChatInitialScreen } from '../components/ChatInitialScreen';
 import { ChatPreview } from '../components/ChatPreview';
+import { messageText } from '../messageText';
 
 /** All talks with the team. Who has had none yet is invited to begin. */
 export function Chats() {
@@ -42,7 +43,7 @@ export function Chats() {
                   id={roomId}
                   title="Kelvo"
                   avatar={<IluKelvoLogo />}
-                  message={last.type === 'text' ? last.text : `(${last.type})`}
+                  message={messageText(last)}
                   sentAt={last.sentAt}
                   isNew={isNew}
                   onPress={open}

@@ -9,9 +9,9 @@ export const ChatInitialImage = drawing(375, 240, ({ primary }) => (
     <Path d="M24 150C14 70 96 22 188 26s176 34 166 118-70 84-166 84S34 220 24 150Z" fill={primary} opacity={0.1} />
     <G strokeLinejoin="round">
       <Path d="M78 40h78a12 12 0 0 1 12 12v26a12 12 0 0 1-12 12h-40l-16 14V90H78a12 12 0 0 1-12-12V52a12 12 0 0 1 12-12Z" fill={primary} />
-      <Path d="M219 62h78a12 12 0 0 1 12 12v26a12 12 0 0 1-12 12h-22v14l-16-14h-40a12 12 0 0 1-12-12V74a12 12 0 0 1 12-12Z" fill="#fff" />
       <Path
         d="M219 62h78a12 12 0 0 1 12 12v26a12 12 0 0 1-12 12h-22v14l-16-14h-40a12 12 0 0 1-12-12V74a12 12 0 0 1 12-12Z"
+        fill="#fff"
         stroke="#150B2C"
         strokeWidth={2}
       />
