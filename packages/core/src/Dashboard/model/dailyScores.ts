@@ -1,4 +1,4 @@
-import { localDatabase, type TrackingData } from '@kelvo/database';
+import { type TrackingData } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 
 import { getAllNonDeletedTrackingData, trackingDataFromDate } from '../../Tracking';
@@ -40,10 +40,7 @@ export function rescoreDates(scores: readonly DailySymptomScore[], saved: readon
     [...dates].map((date) => {
       const start = new Date(date);
       const end = new Date(start.getTime() + 86_400_000);
-      const entries = localDatabase
-        .objects('TrackingData')
-        .filtered('deleted == false')
-        .filtered('timestamptracking >= $0 AND timestamptracking < $1', start, end);
+      const entries = getAllNonDeletedTrackingData().filtered('timestamptracking >= $0 AND timestamptracking < $1', start, end);
       return [date, entries.isEmpty() ? undefined : { date, symptomScore: computeTotalScore(entries) }];
     }),
   );

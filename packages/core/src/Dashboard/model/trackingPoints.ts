@@ -2,6 +2,7 @@ import { getChangeOverTimeForDate, getTrackingTypeEnumValues, type TrackingData 
 import { now } from '@kelvo/platform/clock';
 
 import { getAllNonDeletedTrackingData, trackingDataFromDate } from '../../Tracking';
+import { daysBefore } from './timeFrames';
 
 const POINTS = 10;
 /** A meal takes longer to write down than anything else. */
@@ -41,15 +42,13 @@ export interface Streak {
   today: boolean;
 }
 
-/** Counted back by the calendar: a day can last 23 or 25 hours. */
 export function getStreakLength(): Streak {
   const today = getChangeOverTimeForDate(now());
-  const startOf = (daysAgo: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysAgo, today.getHours());
   const isEnough = (daysAgo: number) => {
     const entries = getAllNonDeletedTrackingData().filtered(
       'timestamptracking >= $0 AND timestamptracking <= $1',
-      startOf(daysAgo),
-      startOf(daysAgo - 1),
+      daysBefore(today, daysAgo),
+      daysBefore(today, daysAgo - 1),
     );
     // Most days have enough by their number alone, and years of them are looked at after each save.
     return entries.length >= DAILY_GOAL || entries.reduce((sum, entry) => sum + weightOf(entry), 0) >= DAILY_GOAL;
