@@ -3,14 +3,15 @@ import { alert } from '@kelvo/platform/alerts';
 import { now } from '@kelvo/platform/clock';
 import { uses24HourClock } from '@kelvo/platform/device';
 import { getTheme } from '@kelvo/theme';
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button, TemplateTextButton } from '../../UI/buttons';
 import { CustomDateTimePicker, type DateTimePickerHandle, Switch } from '../../UI/controls';
 import { TextInput } from '../../UI/forms';
+import { PrimaryStatusBar } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { mapRealmReminderToReminder, Reminder } from '../reminders/Reminder';
 import { setReminders } from '../setReminders';
@@ -97,7 +98,7 @@ export function ReminderDetailScreen() {
   start.setHours(time.hour, time.minute);
   return (
     <ScrollView style={{ backgroundColor: colors.white }} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-      {useIsFocused() && <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />}
+      <PrimaryStatusBar />
       <Button testID="reminder_time" style={styles.time} onPress={() => picker.current?.show()}>
         <Text style={[styles.clock, { color: colors.primary, fontFamily: fonts.medium }]}>
           {timeText(time.hour, time.minute, uses24HourClock())}

@@ -1,13 +1,14 @@
 import { useQuery } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
-import { ScrollView, StatusBar } from 'react-native';
+import { ScrollView } from 'react-native';
 
 import { ScreenNames } from '../../Routes';
 import { Button } from '../../UI/buttons';
 import { Icon } from '../../UI/icons';
+import { PrimaryStatusBar } from '../../UI/layouts';
 import { ReminderRow } from '../components/ReminderRow';
 import { mapRealmReminderToReminder } from '../reminders/Reminder';
 import { setReminders } from '../setReminders';
@@ -39,7 +40,7 @@ export function RemindersListScreen() {
   }, [navigation]);
   return (
     <ScrollView testID="reminders_list" style={{ backgroundColor: colors.greyBg }}>
-      {useIsFocused() && <StatusBar barStyle="light-content" translucent={false} backgroundColor={colors.primary} />}
+      <PrimaryStatusBar />
       {reminders.map((reminder) => (
         <ReminderRow
           key={reminder.realmIdString}
