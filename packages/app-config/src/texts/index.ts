@@ -7,3 +7,6 @@ export const toTitleCase = (text: string): string =>
     .split(' ')
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
     .join(' ');
+
+/** What follows the first letter stays as it is. */
+export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);

@@ -1,3 +1,4 @@
+import { withCapital } from '@kelvo/app-config/texts';
 import { APPBAR_HEIGHT, getTheme, HeaderTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
@@ -16,13 +17,11 @@ interface ChatHeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'children' |
   theme?: keyof typeof HeaderTheme;
 }
 
-const capitalised = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
-
 export function ChatHeader({ onBackButtonPress, title, nutri, theme = HeaderTheme.dark, ...rest }: ChatHeaderProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
   const [ground, ink] = theme === HeaderTheme.dark ? [colors.primary, chatColors.paper] : [chatColors.paper, chatColors.ink];
-  const shown = nutri ? `${formatMessage({ id: 'chat.chatWith' })} ${capitalised(nutri)}` : title;
+  const shown = nutri ? `${formatMessage({ id: 'chat.chatWith' })} ${withCapital(nutri)}` : title;
   return (
     <SafeAreaViewWithInsets {...rest} edges={['top']} style={{ backgroundColor: ground }}>
       <View style={styles.bar}>

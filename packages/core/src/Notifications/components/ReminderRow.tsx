@@ -1,3 +1,4 @@
+import { withCapital } from '@kelvo/app-config/texts';
 import { localDatabase } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
@@ -33,7 +34,7 @@ function useReminderTexts(reminder: Reminder): { name: string; times: string } {
       : activeOnWeekdays === WEEKDAYS
         ? formatMessage({ id: 'reminders.weekdaysAt%@' }, { timeDescription })
         : onDays();
-  return { name: name.charAt(0).toUpperCase() + name.slice(1), times };
+  return { name: withCapital(name), times };
 }
 
 interface ReminderRowProps {

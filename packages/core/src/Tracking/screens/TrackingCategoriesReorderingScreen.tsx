@@ -1,3 +1,4 @@
+import { withCapital } from '@kelvo/app-config/texts';
 import {
   getTrackingCategoryElementListFull,
   labelFromTrackingCategoryType,
@@ -38,7 +39,7 @@ export function TrackingCategoriesReorderingScreen({ programType, handleTouchClo
   const nameOf = ({ categoryType }: TrackingCategoryElement) => {
     const label = labelFromTrackingCategoryType(categoryType);
     const name = label ? formatMessage(label) : categoryType;
-    return name.charAt(0).toUpperCase() + name.slice(1);
+    return withCapital(name);
   };
   const onPressDone = () => {
     const isStored = write(() => {

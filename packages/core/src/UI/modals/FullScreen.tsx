@@ -19,7 +19,7 @@ export interface FullScreenProps {
   children: ReactNode;
 }
 
-/** A page of its own above the editor. */
+/** A page of its own above the one that opens it. */
 export function FullScreen({
   isVisible,
   dismiss,
