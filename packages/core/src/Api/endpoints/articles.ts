@@ -1,6 +1,9 @@
-import { apiConfig } from '@kelvo/app-config/constants';
+import { apiConfig, djangoProgrammesUri } from '@kelvo/app-config/constants';
 
 import { api } from '../clients/api';
+import { type Page, type Paged, pageQuery } from './query';
+
+const { programmes, programmesV3 } = apiConfig.apiPrefix;
 
 /** What lists know of an article. */
 export interface ArticleSummary {
@@ -57,8 +60,7 @@ export interface ProgramArticle extends ArticleSummary {
   required?: { unlockedWeek?: number } | null;
 }
 
-export const getArticelById = (id: number | string) =>
-  api.get<ProgramArticle>(`${apiConfig.apiPrefix.programmesV3}/articles/${encodeURIComponent(id)}/`);
+export const getArticelById = (id: number | string) => api.get<ProgramArticle>(`${programmesV3}/articles/${encodeURIComponent(id)}/`);
 
 /** What is said while a film is at a second between these two, or at one of them. */
 export interface VideoCaption {
@@ -70,3 +72,25 @@ export interface VideoCaption {
 
 /** An address from the program's content: it gets the session only if it is the API's own. */
 export const getVideoCaptions = (url: string) => api.get<VideoCaption[]>(url);
+
+export const getSuggestedArticle = (programId: number | string) =>
+  api.get<{ id: number }>(`${programmes}/${encodeURIComponent(programId)}/suggested-article/`);
+export const getSuggestedArticles = (page: Page) =>
+  api.get<Paged<{ id: number }>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
+
+export const saveQuizResult = (articleId: number | string, answers: unknown) =>
+  api.post(`${programmes}/quizzes/${encodeURIComponent(articleId)}/`, { answers });
+
+export function patchArticleProgress({
+  id,
+  progress,
+  rating = 0,
+  feedback,
+}: {
+  id: number | string;
+  progress: number;
+  rating?: number | null;
+  feedback?: string;
+}) {
+  return api.patch(`${djangoProgrammesUri}/articles/${encodeURIComponent(id)}/?format=json`, { progress, rating, feedback });
+}

@@ -1,7 +1,7 @@
 import { programFilesPath } from '@kelvo/app-config/constants';
 import { files } from '@kelvo/platform/files';
 
-import { downloadVideoAudioFiles } from './programmes';
+import { downloadVideoAudioFiles } from './programMedia';
 import { pageQuery } from './query';
 
 test('a search goes into the address as data, and what has no value is left out', () => {

@@ -1,9 +1,16 @@
-import { apiConfig } from '@kelvo/app-config/constants';
+import { apiConfig, djangoProgrammesUri } from '@kelvo/app-config/constants';
 
 import { api } from '../clients/api';
 import { type ArticleSummary } from './articles';
 
-const { programmesV3 } = apiConfig.apiPrefix;
+const { programmes, programmesV3 } = apiConfig.apiPrefix;
+const { queryPrefix } = apiConfig;
+
+export const ProgrammesQuery = {
+  userModals: `${queryPrefix.programmes}_userModals`,
+  questionnaireStatus: `${queryPrefix.programmes}_questionnaireStatus`,
+  questionnaires: `${queryPrefix.programmes}_questionnaires`,
+};
 
 export interface ProgramWeekState {
   /** When the user began it. */
@@ -83,6 +90,15 @@ export const getModuleToolkitItems = () => api.get<ToolkitItem[]>(`${programmesV
 /** What to read about the symptoms that the user reported last. */
 export const getSymptomRecommendations = () => api.get<{ article: ArticleSummary }[]>(`${programmesV3}/symptoms/recommendations/`);
 
+export interface RiskSymptom {
+  id: number;
+  /** The day on which it began, where the user knows it. */
+  started: string | null;
+}
+
+export const saveRiskSymptoms = (programId: number | string, symptoms: readonly RiskSymptom[]) =>
+  api.post<{ symptoms: RiskSymptom[] }>(`${programmes}/${encodeURIComponent(programId)}/symptom-checker/`, { symptoms });
+
 interface Results<Item> {
   results?: readonly Item[];
 }
@@ -90,3 +106,22 @@ interface Results<Item> {
 export const getCourseGroups = () => api.get<Results<CourseGroup>>(`${programmesV3}/course-groups`);
 export const getCoursesByGroupId = (groupId: number) => api.get<Results<Course>>(`${programmesV3}/courses/?course_group_id=${groupId}`);
 export const getCourseById = (courseId: number) => api.get<Results<Course>>(`${programmesV3}/courses/?course_id=${courseId}`);
+
+/** Answers 204 when it worked. */
+export const patchProgramStart = (programId: number | string, created: string) =>
+  api.patch(`${djangoProgrammesUri}/${encodeURIComponent(programId)}/start/`, { created });
+
+export class ProgrammesApi {
+  static async getQuestionnaireStatus(programId: number) {
+    return (await api.get<{ t0Completed: boolean; displayT0Date: string | null }>(`${programmes}/${programId}/terminator-status/`)).data;
+  }
+
+  /** A present, non-empty entry means that the milestone modal is due. */
+  static async userModals() {
+    return (await api.get<Record<string, unknown>>(`${programmesV3}/user-modal/`)).data;
+  }
+
+  static async submitUserModals(modal_title: string) {
+    return (await api.post(`${programmesV3}/user-modal/`, { modal_title })).data;
+  }
+}

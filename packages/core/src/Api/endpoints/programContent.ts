@@ -1,3 +1,4 @@
+// The content that the device keeps, page by page. How far the user has come in it stands in `program.ts`.
 import { apiConfig } from '@kelvo/app-config/constants';
 
 import { api } from '../clients/api';

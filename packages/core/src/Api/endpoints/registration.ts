@@ -86,4 +86,3 @@ export const confirmPhoneNumber = ({ code }: { code: string }) => api.post('/v4/
 /** The signal lets a newer search end this one. */
 export const searchDoctors = (q: string, signal?: AbortSignal) =>
   api.get<{ results: Doctor[] }>('v4/auth/hcp/search/', { params: { q }, signal });
-export const getQuestionnaireSlug = (n: number) => api.get<{ questionnaire: string }>(`/v4/questionnaires/questionnaire-slug/${n}/`);
