@@ -8,6 +8,9 @@ export function PaperPasswordInput({ passwordInvisible = false, ...rest }: Paper
   return (
     <PaperTextInput
       inputType={InputTypes.password}
+      autoCapitalize="none"
+      autoCorrect={false}
+      maxLength={200}
       {...rest}
       passwordInvisible={isHidden}
       togglePasswordVisibility={() => {

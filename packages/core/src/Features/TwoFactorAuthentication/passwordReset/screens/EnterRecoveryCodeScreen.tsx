@@ -62,9 +62,6 @@ export function EnterRecoveryCodeScreen() {
         placeholder={formatMessage({ id: 'passwordreset.recovery.password.placeholder' })}
         autoComplete="new-password"
         textContentType="newPassword"
-        autoCapitalize="none"
-        autoCorrect={false}
-        maxLength={200}
         returnKeyClick={onSubmitRecoveryCode}
         testID={ids.passwordTextInput}
         accessibilityLabel={labels.passwordTextInput}

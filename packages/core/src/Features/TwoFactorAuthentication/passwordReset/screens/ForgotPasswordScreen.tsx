@@ -1,7 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 
 import { useFormatMessage } from '../../../../Language';
-import { InfoBlock, InputTypes, PaperTextInput } from '../../../../UI/forms';
+import { InfoBlock } from '../../../../UI/forms';
+import { PaperEmailInput } from '../../components/PaperEmailInput';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { ResetForm } from '../components/ResetForm';
 import { useForgotPassword } from '../hooks/useForgotPassword';
@@ -33,18 +34,11 @@ export function ForgotPasswordScreen() {
       {isSuccess && (
         <InfoBlock title={formatMessage({ id: 'passwordreset.forgot.success.message' })} style={{ marginBottom: spacing.sm }} />
       )}
-      <PaperTextInput
+      <PaperEmailInput
         {...form.emailField}
         placeholder={formatMessage({ id: 'passwordreset.forgot.email.placeholder' })}
-        inputType={InputTypes.email}
-        keyboardType="email-address"
-        autoComplete="email"
-        textContentType="emailAddress"
-        autoCapitalize="none"
-        autoCorrect={false}
         // eslint-disable-next-line jsx-a11y/no-autofocus -- the address is all that is asked
         autoFocus
-        maxLength={200}
         returnKeyClick={onSubmitForgotPassword}
         testID={ids.emailTextInput}
         accessibilityLabel={labels.emailTextInput}

@@ -5,11 +5,12 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { type SavedProfile } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
-import { Header, InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../../UI/forms';
+import { Header, type PaperTextInputProps } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { StatusOverlay } from '../../../../UI/overlays';
 import { Text } from '../../../../UI/text';
 import { ErrorNote } from '../../components/ErrorNote';
+import { PaperEmailInput } from '../../components/PaperEmailInput';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
 import { useCanGoBack } from '../../hooks/useCanGoBack';
 import { useNetwork } from '../../hooks/useNetwork';
@@ -95,19 +96,14 @@ function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, p
           {savedProfile?.nickname}
         </Text>
       )}
-      <PaperTextInput
+      <PaperEmailInput
         {...emailField}
         forwardedRef={emailFieldRef}
         placeholder={formatMessage({ id: 'login.unknownuser.email' })}
-        inputType={InputTypes.email}
-        keyboardType="email-address"
         autoComplete="username"
         textContentType="username"
-        autoCapitalize="none"
-        autoCorrect={false}
         // eslint-disable-next-line jsx-a11y/no-autofocus -- the form is all that the user came for
         autoFocus={!savedProfile}
-        maxLength={200}
         returnKeyType="next"
         blurOnSubmit={false}
         returnKeyClick={() => passwordFieldRef.current?.focus()}
@@ -121,9 +117,6 @@ function LoginFields({ savedProfile, emailField, passwordField, emailFieldRef, p
         placeholder={formatMessage({ id: 'login.unknownuser.password.field' })}
         autoComplete="current-password"
         textContentType="password"
-        autoCapitalize="none"
-        autoCorrect={false}
-        maxLength={200}
         returnKeyType="done"
         returnKeyClick={isDisabled ? undefined : onSubmit}
         testID={ids.passwordTextInput}

@@ -7,6 +7,7 @@ import { CheckRow } from '../../../../UI/controls';
 import { Header, InputTypes, PaperTextInput } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { ErrorNote } from '../../components/ErrorNote';
+import { PaperEmailInput } from '../../components/PaperEmailInput';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
 import { useRegistrationNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
@@ -56,17 +57,10 @@ export function RegistrationScreen() {
           testID={ids.nicknameTextInput}
           accessibilityLabel={labels.nicknameTextInput}
         />
-        <PaperTextInput
+        <PaperEmailInput
           {...form.emailField}
           forwardedRef={email}
           placeholder={formatMessage({ id: 'onboarding.2FA.registrationscreen.enteremail' })}
-          inputType={InputTypes.email}
-          keyboardType="email-address"
-          autoComplete="email"
-          textContentType="emailAddress"
-          autoCapitalize="none"
-          autoCorrect={false}
-          maxLength={200}
           returnKeyType="next"
           blurOnSubmit={false}
           returnKeyClick={() => password.current?.focus()}
@@ -79,9 +73,6 @@ export function RegistrationScreen() {
           placeholder={formatMessage({ id: 'onboarding.2FA.registrationscreen.enterpassword' })}
           autoComplete="new-password"
           textContentType="newPassword"
-          autoCapitalize="none"
-          autoCorrect={false}
-          maxLength={200}
           returnKeyType="done"
           testID={ids.passwordTextInput}
           accessibilityLabel={labels.passwordTextInput}
