@@ -1,7 +1,7 @@
 import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { no } from '../properties';
-import { classWith, recordClass, type PlainValues } from '../recordClass';
+import { classWith, copierOf, recordClass, type PlainValues } from '../recordClass';
 import { type Stored } from '../recordTypes';
 
 interface RecipeIngredient {
@@ -71,11 +71,11 @@ export class RecipeSubcategory extends recordClass(
   () => ({ isDeleted: false }),
 ) {}
 
-const propertyNames = Object.keys(schema.properties) as (keyof typeof schema.properties)[];
+const copyRecipe = copierOf(schema);
 
 export function mapRealmRecipeToRecipe(stored: Stored<'Recipe'>): RecipeValues {
   return {
-    ...(Object.fromEntries(propertyNames.map((name) => [name, stored[name]])) as unknown as RecipeValues),
+    ...copyRecipe(stored),
     ingredients: stored.ingredients ? (JSON.parse(stored.ingredients) as RecipeIngredient[]) : [],
     totalTime: stored.cookingTime + stored.workTime,
   };
