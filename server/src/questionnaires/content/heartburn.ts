@@ -1,106 +1,82 @@
-import { answered, choices, type Questionnaire } from '../model';
-import { SEE_A_DOCTOR } from './alarm';
-import { food } from './food';
-import { goals } from './goals';
-import { start } from './start';
+import { choices } from '../model';
+import { alarmSigns, entryQuestionnaire } from './entry';
 
-export const heartburn: Questionnaire = {
+export const heartburn = entryQuestionnaire({
   slug: 'HB-main',
   track: 'HB',
   name: ['Dein Magen-Check', 'Your stomach check'],
   explanation: ['Wie geht es deinem Magen, und wie geht es dir damit?', 'How is your stomach, and how are you with it?'],
-  intro: [
-    'Die Antworten dauern etwa zehn Minuten. Danach beginnt dein Programm, und du siehst, wo du stehst.',
-    'Answering takes about ten minutes. Then your program begins, and you see where you stand.',
-  ],
-  blocks: [
-    start(['Reflux oder ein Reizmagen', 'reflux or an irritable stomach']),
-    food,
-    {
-      id: 13,
-      name: 'symptoms',
-      title: ['Deine Beschwerden', 'Your complaints'],
-      explanation: ['Denk an die letzte Woche.', 'Think of the last week.'],
-      minutes: 2,
-      questions: {
-        burning: {
-          type: 'scale',
-          text: ['Wie heftig war das Brennen, wenn es kam?', 'How fierce was the burning when it came?'],
-          ends: [
-            ['kein Brennen', 'no burning'],
-            ['wie Feuer', 'like fire'],
-          ],
-        },
-        acid_days: {
-          type: 'integer',
-          text: ['An wie vielen der 7 Tage kam dir etwas sauer hoch?', 'On how many of the 7 days did something sour come up?'],
-          maximum: 7,
-        },
-        full_stomach: {
-          type: 'single_choice',
-          text: ['Wie fühlt sich dein Magen nach einer normalen Portion an?', 'How does your stomach feel after a normal helping?'],
-          choices: choices(['Angenehm satt', 'Pleasantly full'], ['Etwas zu voll', 'A little too full'], ['Wie ein Stein', 'Like a stone']),
-        },
-        worst_time: {
-          type: 'single_choice',
-          text: ['Wann ist es am schlimmsten?', 'When is it at its worst?'],
-          choices: choices(
-            ['Nach dem Essen', 'After meals'],
-            ['Im Liegen', 'When lying down'],
-            ['Mit leerem Magen', 'On an empty stomach'],
-            ['Ganz verschieden', 'It varies'],
-          ),
-        },
-        alarm_signs: {
-          type: 'multiple_choice',
-          text: ['Ist dir etwas davon aufgefallen?', 'Have you noticed any of these?'],
-          isImportant: true,
-          choices: choices(
-            ['Essen bleibt beim Schlucken stecken', 'Food gets stuck when I swallow'],
-            ['Schwarzer Stuhl oder Blut im Erbrochenen', 'Black stool, or blood when I vomit'],
-            ['Ich nehme ab, ohne es zu wollen', 'I lose weight without wanting to'],
-            ['Druck in der Brust bei Anstrengung', 'Pressure in my chest when I exert myself'],
-            ['Nichts davon', 'None of these'],
-          ),
-          none: 5,
-          rules: [{ when: answered('alarm_signs', '!=', 5), note: SEE_A_DOCTOR }],
-        },
+  disease: ['Reflux oder ein Reizmagen', 'reflux or an irritable stomach'],
+  symptoms: {
+    explanation: ['Denk an die letzte Woche.', 'Think of the last week.'],
+    minutes: 2,
+    questions: {
+      burning: {
+        type: 'scale',
+        text: ['Wie heftig war das Brennen, wenn es kam?', 'How fierce was the burning when it came?'],
+        ends: [
+          ['kein Brennen', 'no burning'],
+          ['wie Feuer', 'like fire'],
+        ],
+      },
+      acid_days: {
+        type: 'integer',
+        text: ['An wie vielen der 7 Tage kam dir etwas sauer hoch?', 'On how many of the 7 days did something sour come up?'],
+        maximum: 7,
+      },
+      full_stomach: {
+        type: 'single_choice',
+        text: ['Wie fühlt sich dein Magen nach einer normalen Portion an?', 'How does your stomach feel after a normal helping?'],
+        choices: choices(['Angenehm satt', 'Pleasantly full'], ['Etwas zu voll', 'A little too full'], ['Wie ein Stein', 'Like a stone']),
+      },
+      worst_time: {
+        type: 'single_choice',
+        text: ['Wann ist es am schlimmsten?', 'When is it at its worst?'],
+        choices: choices(
+          ['Nach dem Essen', 'After meals'],
+          ['Im Liegen', 'When lying down'],
+          ['Mit leerem Magen', 'On an empty stomach'],
+          ['Ganz verschieden', 'It varies'],
+        ),
+      },
+      alarm_signs: alarmSigns(
+        ['Essen bleibt beim Schlucken stecken', 'Food gets stuck when I swallow'],
+        ['Schwarzer Stuhl oder Blut im Erbrochenen', 'Black stool, or blood when I vomit'],
+        ['Ich nehme ab, ohne es zu wollen', 'I lose weight without wanting to'],
+        ['Druck in der Brust bei Anstrengung', 'Pressure in my chest when I exert myself'],
+      ),
+    },
+  },
+  life: {
+    title: ['Dein Alltag', 'Your everyday life'],
+    explanation: ['Wie viel Platz nimmt der Magen darin ein?', 'How much room does your stomach take up in it?'],
+    minutes: 2,
+    questions: {
+      favourite_meal: {
+        type: 'scale',
+        text: ['Wie sehr kannst du dich auf dein Lieblingsessen freuen?', 'How much can you look forward to your favourite meal?'],
+        ends: [
+          ['gar nicht', 'not at all'],
+          ['ohne Bedenken', 'without a second thought'],
+        ],
+      },
+      nights: {
+        type: 'single_choice',
+        text: ['Lässt dich dein Magen schlafen?', 'Does your stomach let you sleep?'],
+        choices: choices(['Ja', 'Yes'], ['Nicht jede Nacht', 'Not every night'], ['Selten', 'Seldom']),
+      },
+      before_bed: {
+        type: 'integer',
+        text: ['Wie viele Stunden liegen zwischen Abendessen und Bett?', 'How many hours lie between your dinner and bed?'],
+        maximum: 12,
+      },
+      bending: {
+        type: 'single_choice',
+        text: ['Gartenarbeit oder Sport nach dem Essen?', 'Gardening or sport after a meal?'],
+        choices: choices(['Gern', 'Gladly'], ['Nach einer Pause', 'After a rest'], ['Lieber nicht', 'Rather not']),
       },
     },
-    {
-      id: 14,
-      name: 'life',
-      title: ['Dein Alltag', 'Your everyday life'],
-      explanation: ['Wie viel Platz nimmt der Magen darin ein?', 'How much room does your stomach take up in it?'],
-      minutes: 2,
-      questions: {
-        favourite_meal: {
-          type: 'scale',
-          text: ['Wie sehr kannst du dich auf dein Lieblingsessen freuen?', 'How much can you look forward to your favourite meal?'],
-          ends: [
-            ['gar nicht', 'not at all'],
-            ['ohne Bedenken', 'without a second thought'],
-          ],
-        },
-        nights: {
-          type: 'single_choice',
-          text: ['Lässt dich dein Magen schlafen?', 'Does your stomach let you sleep?'],
-          choices: choices(['Ja', 'Yes'], ['Nicht jede Nacht', 'Not every night'], ['Selten', 'Seldom']),
-        },
-        before_bed: {
-          type: 'integer',
-          text: ['Wie viele Stunden liegen zwischen Abendessen und Bett?', 'How many hours lie between your dinner and bed?'],
-          maximum: 12,
-        },
-        bending: {
-          type: 'single_choice',
-          text: ['Gartenarbeit oder Sport nach dem Essen?', 'Gardening or sport after a meal?'],
-          choices: choices(['Gern', 'Gladly'], ['Nach einer Pause', 'After a rest'], ['Lieber nicht', 'Rather not']),
-        },
-      },
-    },
-    goals,
-  ],
+  },
   scores: {
     SODA: {
       name: ['Symptomschwere', 'Symptom severity'],
@@ -166,4 +142,4 @@ export const heartburn: Questionnaire = {
       description: ['Das kann vom Herzen kommen. Lass es sofort abklären.', 'This can come from the heart. Have it looked at at once.'],
     },
   ],
-};
+});

@@ -1,152 +1,128 @@
-import { answered, choices, type Questionnaire } from '../model';
-import { SEE_A_DOCTOR } from './alarm';
-import { food } from './food';
-import { goals } from './goals';
-import { start } from './start';
+import { choices } from '../model';
+import { alarmSigns, entryQuestionnaire } from './entry';
 
-export const ibd: Questionnaire = {
+export const ibd = entryQuestionnaire({
   slug: 'ibd-main',
   track: 'IBD',
   name: ['Dein Darm-Check', 'Your bowel check'],
   explanation: ['Wie geht es deinem Darm, und wie geht es dir damit?', 'How is your bowel, and how are you with it?'],
-  intro: [
-    'Die Antworten dauern etwa zehn Minuten. Danach beginnt dein Programm, und du siehst, wo du stehst.',
-    'Answering takes about ten minutes. Then your program begins, and you see where you stand.',
-  ],
-  blocks: [
-    start(['Morbus Crohn oder Colitis ulcerosa', 'Crohn’s disease or ulcerative colitis']),
-    food,
-    {
-      id: 13,
-      name: 'symptoms',
-      title: ['Deine Beschwerden', 'Your complaints'],
-      explanation: ['Denk an die letzte Woche.', 'Think of the last week.'],
-      minutes: 2,
-      questions: {
-        hurry: {
-          type: 'scale',
-          text: ['Wie eilig war es, wenn du zur Toilette musstest?', 'How much of a hurry was it when you had to go to the toilet?'],
-          ends: [
-            ['keine Eile', 'no hurry'],
-            ['keine Minute Zeit', 'not a minute to spare'],
-          ],
-        },
-        cramps: {
-          type: 'scale',
-          text: ['Wie sehr haben dich Krämpfe im Bauch gestört?', 'How much did cramps in your belly bother you?'],
-          ends: [
-            ['gar nicht', 'not at all'],
-            ['ununterbrochen', 'without a break'],
-          ],
-        },
-        broken_nights: {
-          type: 'integer',
-          text: ['In wie vielen der 7 Nächte musstest du zur Toilette?', 'In how many of the 7 nights did you have to go to the toilet?'],
-          maximum: 7,
-        },
-        appetite: {
-          type: 'single_choice',
-          text: ['Wie war dein Appetit?', 'How was your appetite?'],
-          choices: choices(
-            ['Wie immer', 'As always'],
-            ['Etwas kleiner', 'A little smaller'],
-            ['Ich musste mich überwinden', 'I had to make myself eat'],
-          ),
-        },
-        alarm_signs: {
-          type: 'multiple_choice',
-          text: ['Ist dir etwas davon aufgefallen?', 'Have you noticed any of these?'],
-          isImportant: true,
-          choices: choices(
-            ['Viel Blut im Stuhl', 'A lot of blood in the stool'],
-            ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
-            ['Ich nehme schnell ab', 'I am losing weight fast'],
-            ['Ein harter, aufgeblähter Bauch', 'A hard, swollen belly'],
-            ['Nichts davon', 'None of these'],
-          ),
-          none: 5,
-          rules: [{ when: answered('alarm_signs', '!=', 5), note: SEE_A_DOCTOR }],
-        },
+  disease: ['Morbus Crohn oder Colitis ulcerosa', 'Crohn’s disease or ulcerative colitis'],
+  symptoms: {
+    explanation: ['Denk an die letzte Woche.', 'Think of the last week.'],
+    minutes: 2,
+    questions: {
+      hurry: {
+        type: 'scale',
+        text: ['Wie eilig war es, wenn du zur Toilette musstest?', 'How much of a hurry was it when you had to go to the toilet?'],
+        ends: [
+          ['keine Eile', 'no hurry'],
+          ['keine Minute Zeit', 'not a minute to spare'],
+        ],
+      },
+      cramps: {
+        type: 'scale',
+        text: ['Wie sehr haben dich Krämpfe im Bauch gestört?', 'How much did cramps in your belly bother you?'],
+        ends: [
+          ['gar nicht', 'not at all'],
+          ['ununterbrochen', 'without a break'],
+        ],
+      },
+      broken_nights: {
+        type: 'integer',
+        text: ['In wie vielen der 7 Nächte musstest du zur Toilette?', 'In how many of the 7 nights did you have to go to the toilet?'],
+        maximum: 7,
+      },
+      appetite: {
+        type: 'single_choice',
+        text: ['Wie war dein Appetit?', 'How was your appetite?'],
+        choices: choices(
+          ['Wie immer', 'As always'],
+          ['Etwas kleiner', 'A little smaller'],
+          ['Ich musste mich überwinden', 'I had to make myself eat'],
+        ),
+      },
+      alarm_signs: alarmSigns(
+        ['Viel Blut im Stuhl', 'A lot of blood in the stool'],
+        ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
+        ['Ich nehme schnell ab', 'I am losing weight fast'],
+        ['Ein harter, aufgeblähter Bauch', 'A hard, swollen belly'],
+      ),
+    },
+  },
+  life: {
+    title: ['Dein Befinden', 'How you are'],
+    explanation: ['Wie es dir geht, gehört genauso dazu.', 'How you feel is just as much a part of it.'],
+    minutes: 3,
+    questions: {
+      worries: {
+        type: 'scale',
+        text: ['Wie laut waren deine Sorgen?', 'How loud were your worries?'],
+        ends: [
+          ['ganz still', 'quite silent'],
+          ['lauter als alles andere', 'louder than all else'],
+        ],
+      },
+      switching_off: {
+        type: 'single_choice',
+        text: ['Wie gut konntest du abends abschalten?', 'How well could you switch off in the evening?'],
+        choices: choices(['Leicht', 'Easily'], ['Mit etwas Anlauf', 'After a while'], ['Selten', 'Seldom'], ['Gar nicht', 'Not at all']),
+      },
+      grey_days: {
+        type: 'scale',
+        text: ['Welche Farbe hatte deine Woche?', 'What colour was your week?'],
+        ends: [
+          ['bunt', 'bright'],
+          ['grau', 'grey'],
+        ],
+      },
+      company: {
+        type: 'single_choice',
+        text: ['Hattest du Lust, andere zu sehen?', 'Did you feel like seeing others?'],
+        choices: choices(
+          ['Ja, gern', 'Yes, gladly'],
+          ['Ab und zu', 'Now and then'],
+          ['Kaum', 'Hardly'],
+          ['Ich wollte allein sein', 'I wanted to be alone'],
+        ),
+      },
+      battery: {
+        type: 'scale',
+        text: ['Wie leer war dein Akku am Nachmittag?', 'How empty was your battery in the afternoon?'],
+        ends: [
+          ['voll', 'full'],
+          ['ganz leer', 'quite empty'],
+        ],
+      },
+      stairs: {
+        type: 'single_choice',
+        text: ['Drei Treppen, kein Aufzug. Wie ist das?', 'Three flights of stairs, no lift. How is that?'],
+        choices: choices(
+          ['Kein Problem', 'No problem'],
+          ['Mit einer Pause', 'With one rest'],
+          ['Ein Kraftakt', 'Hard work'],
+          ['Ich lasse es', 'I leave it'],
+        ),
+      },
+      bowel_decides: {
+        type: 'scale',
+        text: ['Wie oft hat dein Darm entschieden, was du tust?', 'How often did your bowel decide what you do?'],
+        ends: [
+          ['nie', 'never'],
+          ['immer', 'always'],
+        ],
+      },
+      work: {
+        type: 'single_choice',
+        text: ['Was wurde aus deinen Aufgaben, bei der Arbeit oder zu Hause?', 'What became of your tasks, at work or at home?'],
+        choices: choices(
+          ['Alles geschafft', 'All done'],
+          ['Manches blieb liegen', 'Some were left'],
+          ['Das meiste blieb liegen', 'Most were left'],
+          ['Nichts ging', 'Nothing worked'],
+        ),
       },
     },
-    {
-      id: 14,
-      name: 'life',
-      title: ['Dein Befinden', 'How you are'],
-      explanation: ['Wie es dir geht, gehört genauso dazu.', 'How you feel is just as much a part of it.'],
-      minutes: 3,
-      questions: {
-        worries: {
-          type: 'scale',
-          text: ['Wie laut waren deine Sorgen?', 'How loud were your worries?'],
-          ends: [
-            ['ganz still', 'quite silent'],
-            ['lauter als alles andere', 'louder than all else'],
-          ],
-        },
-        switching_off: {
-          type: 'single_choice',
-          text: ['Wie gut konntest du abends abschalten?', 'How well could you switch off in the evening?'],
-          choices: choices(['Leicht', 'Easily'], ['Mit etwas Anlauf', 'After a while'], ['Selten', 'Seldom'], ['Gar nicht', 'Not at all']),
-        },
-        grey_days: {
-          type: 'scale',
-          text: ['Welche Farbe hatte deine Woche?', 'What colour was your week?'],
-          ends: [
-            ['bunt', 'bright'],
-            ['grau', 'grey'],
-          ],
-        },
-        company: {
-          type: 'single_choice',
-          text: ['Hattest du Lust, andere zu sehen?', 'Did you feel like seeing others?'],
-          choices: choices(
-            ['Ja, gern', 'Yes, gladly'],
-            ['Ab und zu', 'Now and then'],
-            ['Kaum', 'Hardly'],
-            ['Ich wollte allein sein', 'I wanted to be alone'],
-          ),
-        },
-        battery: {
-          type: 'scale',
-          text: ['Wie leer war dein Akku am Nachmittag?', 'How empty was your battery in the afternoon?'],
-          ends: [
-            ['voll', 'full'],
-            ['ganz leer', 'quite empty'],
-          ],
-        },
-        stairs: {
-          type: 'single_choice',
-          text: ['Drei Treppen, kein Aufzug. Wie ist das?', 'Three flights of stairs, no lift. How is that?'],
-          choices: choices(
-            ['Kein Problem', 'No problem'],
-            ['Mit einer Pause', 'With one rest'],
-            ['Ein Kraftakt', 'Hard work'],
-            ['Ich lasse es', 'I leave it'],
-          ),
-        },
-        bowel_decides: {
-          type: 'scale',
-          text: ['Wie oft hat dein Darm entschieden, was du tust?', 'How often did your bowel decide what you do?'],
-          ends: [
-            ['nie', 'never'],
-            ['immer', 'always'],
-          ],
-        },
-        work: {
-          type: 'single_choice',
-          text: ['Was wurde aus deinen Aufgaben, bei der Arbeit oder zu Hause?', 'What became of your tasks, at work or at home?'],
-          choices: choices(
-            ['Alles geschafft', 'All done'],
-            ['Manches blieb liegen', 'Some were left'],
-            ['Das meiste blieb liegen', 'Most were left'],
-            ['Nichts ging', 'Nothing worked'],
-          ),
-        },
-      },
-    },
-    goals,
-  ],
+  },
   scores: {
     SSS: {
       name: ['Funktionelle Verdauungsbeschwerden', 'Functional symptoms'],
@@ -250,4 +226,4 @@ export const ibd: Questionnaire = {
       ],
     },
   ],
-};
+});

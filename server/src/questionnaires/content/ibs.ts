@@ -1,145 +1,118 @@
-import { answered, choices, type Questionnaire } from '../model';
-import { SEE_A_DOCTOR } from './alarm';
-import { food } from './food';
-import { goals } from './goals';
-import { start } from './start';
+import { choices } from '../model';
+import { alarmSigns, entryQuestionnaire } from './entry';
 
-export const ibs: Questionnaire = {
+export const ibs = entryQuestionnaire({
   slug: 'IBS-main',
   track: 'IBS',
   name: ['Dein Reizdarm-Check', 'Your irritable bowel check'],
   explanation: ['Wie geht es deinem Bauch, und wie geht es dir damit?', 'How is your belly, and how are you with it?'],
-  intro: [
-    'Die Antworten dauern etwa zehn Minuten. Danach beginnt dein Programm, und du siehst, wo du stehst.',
-    'Answering takes about ten minutes. Then your program begins, and you see where you stand.',
-  ],
-  blocks: [
-    start(['Reizdarm', 'an irritable bowel']),
-    food,
-    {
-      id: 13,
-      name: 'symptoms',
-      title: ['Deine Beschwerden', 'Your complaints'],
-      explanation: ['Denk an die letzten zwei Wochen.', 'Think of the last two weeks.'],
-      minutes: 3,
-      questions: {
-        belly_pain: {
-          type: 'scale',
-          text: ['Wie stark tat dein Bauch an den schlechten Tagen weh?', 'How much did your belly hurt on the bad days?'],
-          ends: [
-            ['gar nicht', 'not at all'],
-            ['kaum auszuhalten', 'hard to bear'],
-          ],
-        },
-        pain_days: {
-          type: 'integer',
-          text: ['An wie vielen der 14 Tage hattest du Bauchschmerzen?', 'On how many of the 14 days did your belly hurt?'],
-          maximum: 14,
-        },
-        tight_belly: {
-          type: 'scale',
-          text: ['Wie prall fühlte sich dein Bauch am Abend an?', 'How tight did your belly feel in the evening?'],
-          ends: [
-            ['ganz weich', 'quite soft'],
-            ['zum Platzen', 'about to burst'],
-          ],
-        },
-        toilet_trouble: {
-          type: 'single_choice',
-          text: ['Wie oft gab es auf der Toilette Ärger?', 'How often was there trouble on the toilet?'],
-          hint: [
-            'Durchfall, Verstopfung oder das Gefühl, nicht fertig zu sein.',
-            'Diarrhoea, constipation or a feeling of not being done.',
-          ],
-          choices: choices(
-            ['Gar nicht', 'Not at all'],
-            ['An ein, zwei Tagen', 'On a day or two'],
-            ['Etwa jeden zweiten Tag', 'About every other day'],
-            ['Fast immer', 'Nearly always'],
-          ),
-        },
-        pattern: {
-          type: 'multiple_choice',
-          text: ['Was davon kennst du?', 'Which of these do you know?'],
-          choices: choices(
-            ['Nach der Toilette lässt der Schmerz nach', 'The pain eases after the toilet'],
-            ['Mal ist der Stuhl hart, mal flüssig', 'Stool is hard at times, liquid at others'],
-            ['Stress schlägt mir auf den Bauch', 'Stress goes to my belly'],
-            ['Es brennt hinter dem Brustbein', 'It burns behind the breastbone'],
-            ['Nach manchem Essen juckt oder schwillt der Mund', 'After some foods my mouth itches or swells'],
-            ['Nichts davon', 'None of these'],
-          ),
-          none: 6,
-        },
-        alarm_signs: {
-          type: 'multiple_choice',
-          text: ['Ist dir etwas davon aufgefallen?', 'Have you noticed any of these?'],
-          isImportant: true,
-          choices: choices(
-            ['Blut im Stuhl', 'Blood in the stool'],
-            ['Ich nehme ab, ohne es zu wollen', 'I lose weight without wanting to'],
-            ['Fieber ohne Erkältung', 'Fever without a cold'],
-            ['Bauchschmerzen wecken mich nachts', 'Belly pain wakes me at night'],
-            ['Nichts davon', 'None of these'],
-          ),
-          none: 5,
-          rules: [{ when: answered('alarm_signs', '!=', 5), note: SEE_A_DOCTOR }],
-        },
+  disease: ['Reizdarm', 'an irritable bowel'],
+  symptoms: {
+    explanation: ['Denk an die letzten zwei Wochen.', 'Think of the last two weeks.'],
+    minutes: 3,
+    questions: {
+      belly_pain: {
+        type: 'scale',
+        text: ['Wie stark tat dein Bauch an den schlechten Tagen weh?', 'How much did your belly hurt on the bad days?'],
+        ends: [
+          ['gar nicht', 'not at all'],
+          ['kaum auszuhalten', 'hard to bear'],
+        ],
+      },
+      pain_days: {
+        type: 'integer',
+        text: ['An wie vielen der 14 Tage hattest du Bauchschmerzen?', 'On how many of the 14 days did your belly hurt?'],
+        maximum: 14,
+      },
+      tight_belly: {
+        type: 'scale',
+        text: ['Wie prall fühlte sich dein Bauch am Abend an?', 'How tight did your belly feel in the evening?'],
+        ends: [
+          ['ganz weich', 'quite soft'],
+          ['zum Platzen', 'about to burst'],
+        ],
+      },
+      toilet_trouble: {
+        type: 'single_choice',
+        text: ['Wie oft gab es auf der Toilette Ärger?', 'How often was there trouble on the toilet?'],
+        hint: ['Durchfall, Verstopfung oder das Gefühl, nicht fertig zu sein.', 'Diarrhoea, constipation or a feeling of not being done.'],
+        choices: choices(
+          ['Gar nicht', 'Not at all'],
+          ['An ein, zwei Tagen', 'On a day or two'],
+          ['Etwa jeden zweiten Tag', 'About every other day'],
+          ['Fast immer', 'Nearly always'],
+        ),
+      },
+      pattern: {
+        type: 'multiple_choice',
+        text: ['Was davon kennst du?', 'Which of these do you know?'],
+        choices: choices(
+          ['Nach der Toilette lässt der Schmerz nach', 'The pain eases after the toilet'],
+          ['Mal ist der Stuhl hart, mal flüssig', 'Stool is hard at times, liquid at others'],
+          ['Stress schlägt mir auf den Bauch', 'Stress goes to my belly'],
+          ['Es brennt hinter dem Brustbein', 'It burns behind the breastbone'],
+          ['Nach manchem Essen juckt oder schwillt der Mund', 'After some foods my mouth itches or swells'],
+          ['Nichts davon', 'None of these'],
+        ),
+        none: 6,
+      },
+      alarm_signs: alarmSigns(
+        ['Blut im Stuhl', 'Blood in the stool'],
+        ['Ich nehme ab, ohne es zu wollen', 'I lose weight without wanting to'],
+        ['Fieber ohne Erkältung', 'Fever without a cold'],
+        ['Bauchschmerzen wecken mich nachts', 'Belly pain wakes me at night'],
+      ),
+    },
+  },
+  life: {
+    title: ['Dein Alltag', 'Your everyday life'],
+    explanation: ['Wie viel Platz nimmt der Bauch darin ein?', 'How much room does your belly take up in it?'],
+    minutes: 2,
+    questions: {
+      plans_dropped: {
+        type: 'single_choice',
+        text: ['Wie oft hast du wegen des Bauchs etwas abgesagt?', 'How often did you call something off because of your belly?'],
+        choices: choices(
+          ['Nie', 'Never'],
+          ['Einmal', 'Once'],
+          ['Mehrmals', 'Several times'],
+          ['Ich plane kaum noch etwas', 'I hardly plan anything now'],
+        ),
+      },
+      good_days: {
+        type: 'scale',
+        text: ['Wie zufrieden warst du abends mit deinem Tag?', 'In the evenings, how content were you with your day?'],
+        ends: [
+          ['gar nicht', 'not at all'],
+          ['rundum', 'completely'],
+        ],
+      },
+      eating_out: {
+        type: 'single_choice',
+        text: ['Freunde laden dich ins Restaurant ein. Was denkst du?', 'Friends invite you to a restaurant. What do you think?'],
+        choices: choices(
+          ['Wie schön!', 'How nice!'],
+          ['Gern, wenn ich die Karte kenne', 'Gladly, if I know the menu'],
+          ['Lieber nur auf ein Getränk', 'Rather just for a drink'],
+          ['Ich bleibe zu Hause', 'I will stay at home'],
+        ),
+      },
+      way_out: {
+        type: 'single_choice',
+        text: ['Weißt du unterwegs gern, wo die nächste Toilette ist?', 'When out, do you like to know where the next toilet is?'],
+        choices: choices(
+          ['Daran denke ich nicht', 'I don’t think of it'],
+          ['Ich schaue mich kurz um', 'I take a quick look'],
+          ['Ohne Toilette in der Nähe gehe ich nicht los', 'I don’t set out without one nearby'],
+        ),
+      },
+      nights: {
+        type: 'single_choice',
+        text: ['Wie erholt wachst du auf?', 'How rested do you wake up?'],
+        choices: choices(['Meistens gut', 'Well, mostly'], ['Mal so, mal so', 'It varies'], ['Selten erholt', 'Seldom rested']),
       },
     },
-    {
-      id: 14,
-      name: 'life',
-      title: ['Dein Alltag', 'Your everyday life'],
-      explanation: ['Wie viel Platz nimmt der Bauch darin ein?', 'How much room does your belly take up in it?'],
-      minutes: 2,
-      questions: {
-        plans_dropped: {
-          type: 'single_choice',
-          text: ['Wie oft hast du wegen des Bauchs etwas abgesagt?', 'How often did you call something off because of your belly?'],
-          choices: choices(
-            ['Nie', 'Never'],
-            ['Einmal', 'Once'],
-            ['Mehrmals', 'Several times'],
-            ['Ich plane kaum noch etwas', 'I hardly plan anything now'],
-          ),
-        },
-        good_days: {
-          type: 'scale',
-          text: ['Wie zufrieden warst du abends mit deinem Tag?', 'In the evenings, how content were you with your day?'],
-          ends: [
-            ['gar nicht', 'not at all'],
-            ['rundum', 'completely'],
-          ],
-        },
-        eating_out: {
-          type: 'single_choice',
-          text: ['Freunde laden dich ins Restaurant ein. Was denkst du?', 'Friends invite you to a restaurant. What do you think?'],
-          choices: choices(
-            ['Wie schön!', 'How nice!'],
-            ['Gern, wenn ich die Karte kenne', 'Gladly, if I know the menu'],
-            ['Lieber nur auf ein Getränk', 'Rather just for a drink'],
-            ['Ich bleibe zu Hause', 'I will stay at home'],
-          ),
-        },
-        way_out: {
-          type: 'single_choice',
-          text: ['Weißt du unterwegs gern, wo die nächste Toilette ist?', 'When out, do you like to know where the next toilet is?'],
-          choices: choices(
-            ['Daran denke ich nicht', 'I don’t think of it'],
-            ['Ich schaue mich kurz um', 'I take a quick look'],
-            ['Ohne Toilette in der Nähe gehe ich nicht los', 'I don’t set out without one nearby'],
-          ),
-        },
-        nights: {
-          type: 'single_choice',
-          text: ['Wie erholt wachst du auf?', 'How rested do you wake up?'],
-          choices: choices(['Meistens gut', 'Well, mostly'], ['Mal so, mal so', 'It varies'], ['Selten erholt', 'Seldom rested']),
-        },
-      },
-    },
-    goals,
-  ],
+  },
   scores: {
     SSS: {
       name: ['Symptomschwere', 'Symptom severity'],
@@ -243,4 +216,4 @@ export const ibs: Questionnaire = {
       description: ['Das kann auf eine Allergie hinweisen. Ein Test schafft Klarheit.', 'This may point to an allergy. A test will tell.'],
     },
   ],
-};
+});
