@@ -1,6 +1,6 @@
 import { type Account } from './accountTypes';
 
-const DAY_MS = 86400_000;
+export const DAY_MS = 86400_000;
 
 /** The calendar day of a moment on clocks of this zone, such as "2026-03-10". */
 export function dayIn(timeZone: string, moment: number): string {

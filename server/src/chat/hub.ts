@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 
+import { dayIn } from '../accounts';
 import { type ServerContext } from '../context';
 import { receipts } from './receipts';
 import { addMessage, type Room, type Side, type StoredMessage } from './rooms';
@@ -41,9 +42,8 @@ export class Hub extends EventEmitter<Events> {
   }
 
   #wroteToday({ messages }: Room): boolean {
-    const dayOf = (moment: Date) => moment.toLocaleDateString('sv', { timeZone: 'Europe/Berlin' });
-    const today = dayOf(this.#context.now());
+    const dayOf = (moment: number) => dayIn('Europe/Berlin', moment);
     const last = messages.findLast(({ from }) => from === 'user');
-    return last !== undefined && dayOf(new Date(last.at)) === today;
+    return last !== undefined && dayOf(Date.parse(last.at)) === dayOf(this.#context.now().getTime());
   }
 }

@@ -1,5 +1,6 @@
+import { type Texts } from '../http/language';
 import { type FoodGroup, groups } from './groups';
-import { type Tag, tagsOf, type Texts } from './tags';
+import { type Tag, tagsOf } from './tags';
 
 /** How a FODMAP list rates a food, as the app stores it. "risky" foods have the amount from which they count as moderate. */
 interface Tolerance {

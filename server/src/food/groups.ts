@@ -16,7 +16,7 @@ import { plantBased } from './tables/plantBased';
 import { sauces } from './tables/sauces';
 import { sweets } from './tables/sweets';
 import { vegetables } from './tables/vegetables';
-import { type Texts } from './tags';
+import { type Texts } from '../http/language';
 
 export interface FoodGroup extends Texts {
   id: number;

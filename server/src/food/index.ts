@@ -12,7 +12,7 @@ import { filterRecords, foodRecord, PICTURES } from './records';
 import { tags } from './tags';
 
 export { type Food, foodById, foods } from './foods';
-export { type Tag, tags, type Texts } from './tags';
+export { type Tag, tags } from './tags';
 
 /** A food in the caller's language, as every answer gives it. */
 export function foodFor(c: Context, id: number) {

@@ -1,6 +1,7 @@
+import { type Texts } from '../http/language';
 import { type Reader } from '../http/reader';
 import { type Food } from './foods';
-import { type FilterKey, type Tag, tags, type Texts } from './tags';
+import { type FilterKey, type Tag, tags } from './tags';
 
 export const PICTURES = '/v3/food-items/pictures';
 

@@ -1,6 +1,4 @@
-import { type Language } from '../http/language';
-
-export type Texts = Readonly<Record<Language, string>>;
+import { type Texts } from '../http/language';
 
 /** What an account's `allergies` may hold. The app compares these texts with those of a food and shows them nowhere. */
 type Allergy =

@@ -1,6 +1,7 @@
 import { type Context } from 'hono';
 
 export type Language = 'de' | 'en';
+export type Texts = Readonly<Record<Language, string>>;
 
 /** The language the client asks for first; German unless it prefers English. */
 export function languageOf(c: Context): Language {

@@ -5,6 +5,8 @@ import { pageOf } from '../http/paging';
 import { medications } from './medications';
 import { searchByBarCode, searchByWords } from './search';
 
+export { medications } from './medications';
+
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/medications/', (c) => {

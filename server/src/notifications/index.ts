@@ -7,7 +7,7 @@ import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { beginningOf } from '../programmes';
 import { completedOn, questionnaireAt } from '../questionnaires';
-import { journalOf } from '../tracking/journal';
+import { journalOf } from '../tracking';
 import { planFor } from './plan';
 import { type Kind, kinds } from './texts';
 

@@ -1,10 +1,8 @@
+import { dayIn, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
-import { dayIn, later, zoneOf } from '../accounts/calendar';
 import { type Language } from '../http/language';
-import { isInFlareUp } from '../programmes/courses';
-import { isInControlGroup, openQuestionnaires } from '../programmes/studyQuestionnaires';
-import { WEEKS } from '../programmes/way';
-import { type Entry } from '../tracking/journal';
+import { hasCourses, isInControlGroup, openQuestionnaires, WEEKS } from '../programmes';
+import { type Entry } from '../tracking';
 import { kinds, type Kind } from './texts';
 
 const HOUR_MS = 3_600_000;
@@ -93,7 +91,7 @@ export function planFor(account: Account, { entries, beginning, hasAnswered, now
     }
     return items;
   }
-  if (isInFlareUp(account)) {
+  if (hasCourses(account)) {
     return items; // The weeks rest.
   }
   const firstDay = dayIn(zone, Date.parse(beginning));

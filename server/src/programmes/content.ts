@@ -1,4 +1,4 @@
-import { type Language } from '../http/language';
+import { type Language, type Texts } from '../http/language';
 import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
 import { articleNamed, moduleId, modulesOf, programmes } from './programmes';
@@ -11,7 +11,7 @@ const TITLES: Readonly<Record<Language, Record<keyof typeof alarmSymptoms, strin
   de: { IBS: 'Reizdarm', IBD: 'Crohn und Colitis', HB: 'Reflux und Reizmagen' },
   en: { IBS: 'Irritable bowel', IBD: 'Crohn’s disease and colitis', HB: 'Reflux and sensitive stomach' },
 };
-const INTRO: Record<Language, string> = {
+const INTRO: Texts = {
   de: 'Zwölf Wochen, in denen du deinen Bauch besser verstehst.',
   en: 'Twelve weeks in which you get to know your gut better.',
 };

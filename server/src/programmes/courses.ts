@@ -10,7 +10,8 @@ import { toolkitFor } from './toolkit';
 function stageOf({ metadata: { groups } }: Account) {
   return (['post_flare_up', 'flare_up'] as const).find((stage) => groups.includes(stage));
 }
-export const isInFlareUp = (account: Account): boolean => stageOf(account) !== undefined;
+/** In place of the weeks, which rest meanwhile. */
+export const hasCourses = (account: Account): boolean => stageOf(account) !== undefined;
 
 /** The groups of courses for the user's stage; none outside of a flare-up and the time after it. */
 export function courseGroupsFor(context: ServerContext, account: Account, reader: Reader) {

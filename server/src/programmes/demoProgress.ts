@@ -1,4 +1,4 @@
-import { accountByEmail, demoAccounts } from '../accounts';
+import { accountByEmail, DAY_MS, demoAccounts } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { noteReading } from '../articles';
 import { type ServerContext } from '../context';
@@ -6,8 +6,6 @@ import { answerForDemo, questionnaireAt } from '../questionnaires';
 import { noteAllSeen } from './milestones';
 import { programmeOf } from './programmes';
 import { isInControlGroup } from './studyQuestionnaires';
-
-const DAY_MS = 86400_000;
 
 /** Lets this week begin yesterday. Those before it are read, and half of its own articles; questionnaires are answered on their day. */
 function bringTo(context: ServerContext, account: Account, week: number): void {

@@ -17,8 +17,10 @@ import { studyQuestionnaires } from './studyQuestionnaires';
 import { toolkitFor } from './toolkit';
 import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
 
+export { hasCourses } from './courses';
 export { seed } from './demoProgress';
-export { beginningOf, unreadArticles, type Way, wayOf } from './way';
+export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
+export { beginningOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 interface Report {
   symptoms: { id: number; started: string | null }[];

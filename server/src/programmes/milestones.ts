@@ -1,11 +1,10 @@
+import { DAY_MS } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireAt } from '../questionnaires';
-import { isInFlareUp } from './courses';
+import { hasCourses } from './courses';
 import { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
-
-const DAY_MS = 86400_000;
 
 /** By the titles with which the app says that the user has seen them. */
 type Milestones = Partial<
@@ -47,7 +46,7 @@ function inWeeks(context: ServerContext, account: Account, way: Way, days: numbe
 }
 
 function reached(context: ServerContext, account: Account): Milestones {
-  if (isInFlareUp(account)) {
+  if (hasCourses(account)) {
     return {}; // The weeks rest.
   }
   if (isInControlGroup(account)) {

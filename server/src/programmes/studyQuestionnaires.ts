@@ -1,3 +1,4 @@
+import { DAY_MS } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Language } from '../http/language';
@@ -7,7 +8,7 @@ const TITLES: Record<Language, string[]> = {
   de: ['Wie geht es dir am Anfang?', 'Wie geht es dir jetzt?', 'Halbzeit: Wie geht es dir?', 'Wie geht es dir zum Schluss?'],
   en: ['How are you at the start?', 'How are you now?', 'Half-way: how are you?', 'How are you at the end?'],
 };
-const FOUR_WEEKS_MS = 28 * 86400_000;
+const FOUR_WEEKS_MS = 28 * DAY_MS;
 
 /** The study's control group has questionnaires in place of the weeks, until the study is over for them. */
 export const isInControlGroup = ({ metadata: { groups } }: Account): boolean =>

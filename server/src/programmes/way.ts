@@ -1,5 +1,5 @@
+import { dayIn, daysBetween, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
-import { dayIn, daysBetween, zoneOf } from '../accounts/calendar';
 import { finishedArticles } from '../articles';
 import { type ServerContext } from '../context';
 import { entryAnsweredOn } from '../questionnaires';

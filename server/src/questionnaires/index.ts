@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 
+import { zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
-import { zoneOf } from '../accounts/calendar';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
 import { languageOf } from '../http/language';

@@ -1,9 +1,9 @@
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
-import { type Tag, tags, type Texts } from '../food';
+import { type Tag, tags } from '../food';
 import { type Body } from '../http/body';
 import { listOf, wholeNumber } from '../http/fields';
-import { type Language } from '../http/language';
+import { type Language, type Texts } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { contains, diets, isGentle } from './contents';
 import { type Recipe } from './recipeFile';

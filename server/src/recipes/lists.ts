@@ -1,4 +1,4 @@
-import { type Texts } from '../food';
+import { type Texts } from '../http/language';
 
 interface RecipeList extends Texts {
   id: number;

@@ -1,5 +1,6 @@
 import { headOf, sections } from '../content/textFile';
-import { type Food, foodById, type Texts } from '../food';
+import { type Food, foodById } from '../food';
+import { type Texts } from '../http/language';
 
 interface Ingredient {
   text: Texts;

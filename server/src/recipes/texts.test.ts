@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-import { type Texts } from '../food';
+import { type Texts } from '../http/language';
 import { mediaFolder } from '../media';
 import { placeOf } from './categories';
 import { contains, isGentle } from './contents';

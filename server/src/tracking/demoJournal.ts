@@ -1,6 +1,6 @@
 import { accountByEmail } from '../accounts';
 import { type ServerContext } from '../context';
-import { medications } from '../medication/medications';
+import { medications } from '../medication';
 import { type Draft, type Life, type Meal } from './demo/life';
 import { mia } from './demo/mia';
 import * as others from './demo/others';

@@ -1,11 +1,12 @@
 import { type Context, Hono } from 'hono';
 
+import { DAY_MS } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { foodInsights, stoolInsights, stressInsights } from './insights';
 import { journalOf } from './journal';
 
-const MONTH_MS = 30 * 86400_000;
+const MONTH_MS = 30 * DAY_MS;
 
 export function insightRoutes(context: ServerContext): Hono {
   const app = new Hono();

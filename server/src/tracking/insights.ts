@@ -1,3 +1,4 @@
+import { later } from '../accounts';
 import { type Entry } from './journal';
 import { symptomScore } from './symptomScore';
 
@@ -73,8 +74,6 @@ const foodsOf = (entries: readonly Entry[]): string[] =>
       ...(customFoodItems ?? []).map(({ realmIdString }) => `own ${realmIdString}`),
     ]);
 
-const dayBefore = (day: string): string => new Date(Date.parse(day) - 86400_000).toISOString().slice(0, 10);
-
 /** What was eaten on the three best and the three worst days; first it needs a few days. */
 export function foodInsights(entries: readonly Entry[], { start, end, removeDuplicates, usePreviousDay }: FoodOptions) {
   const days = byDay(entries);
@@ -87,7 +86,7 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
     .filter((day) => day >= start && day <= end)
     .flatMap((day) => {
       const score = symptomScore(days.get(day) ?? []);
-      const foods = foodsOf(days.get(usePreviousDay ? dayBefore(day) : day) ?? []);
+      const foods = foodsOf(days.get(usePreviousDay ? later(day, -1) : day) ?? []);
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
     .toSorted((a, b) => a.score - b.score);

@@ -1,6 +1,5 @@
-import { type Language } from '../../http/language';
+import { type Texts } from '../../http/language';
 
-type Texts = Record<Language, string>;
 interface Group {
   title: Texts;
   courses: readonly { title: Texts; articles: readonly string[] }[];

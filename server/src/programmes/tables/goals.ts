@@ -1,7 +1,6 @@
-import { type Language } from '../../http/language';
+import { type Texts } from '../../http/language';
 import { type ModuleName } from './phases';
 
-type Texts = Record<Language, string>;
 interface Goal extends Texts {
   /** Only while the current week is about this. */
   module?: ModuleName;

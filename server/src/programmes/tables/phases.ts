@@ -1,6 +1,4 @@
-import { type Language } from '../../http/language';
-
-type Texts = Record<Language, string>;
+import { type Texts } from '../../http/language';
 
 /** What the phases are about, in the order of their numbers: a new one goes to the end. */
 export const modules = {

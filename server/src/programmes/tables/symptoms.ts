@@ -1,6 +1,6 @@
-import { type Language } from '../../http/language';
+import { type Texts } from '../../http/language';
 
-interface AlarmSymptom extends Record<Language, string> {
+interface AlarmSymptom extends Texts {
   id: number;
   /** The names of articles that tell more. */
   articles: readonly string[];

@@ -1,4 +1,4 @@
-import { dayIn } from '../../accounts/calendar';
+import { dayIn } from '../../accounts';
 import { type Language } from '../../http/language';
 import { inWords } from '../model';
 import { type Completed } from '../submissions';
