@@ -1,13 +1,12 @@
 import { Marked } from 'marked';
 
+import { escaped } from '../http/page';
 import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
 import { type Article } from './articles';
 
 /** "[Checkliste](pdf:doctor-visit)" is the document in the reader's language. */
 const DOCUMENT = /^pdf:([\w-]+)$/;
-
-const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 /** One chapter as a page without scripts and styles: the app brings its own. */
 export function chapterPage(article: Article, number: number, { language, origin }: Reader): string | null {

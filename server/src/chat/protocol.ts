@@ -1,4 +1,5 @@
 import { type Body, numberIn, textIn } from '../http/body';
+import { escaped } from '../http/page';
 import { type Hub } from './hub';
 import { type Room, type Side, type StoredMessage } from './rooms';
 
@@ -9,14 +10,11 @@ export const LONGEST_TEXT = 4096;
 const LONGEST_NAME = 100;
 const MOST_ATTRIBUTES = 20;
 
-const characters: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
-const escape = (text: string) => text.replaceAll(/[&<>"']/g, (character) => characters[character] ?? '');
-
 /** A user has the number of his room. */
 const personOf = ({ id, name }: Room, side: Side) => (side === 'support' ? SUPPORT : { id, key: `user-${id}`, name });
 
 export function messageFor(room: Room, { id, from, text, at }: StoredMessage) {
-  const html = escape(text);
+  const html = escaped(text);
   const fixed = { room_id: room.id, type: 'text', upload: null, inserted_at: at, updated_at: at };
   return { id, ...fixed, text: html, html: `<p>${html.replaceAll('\n', '<br>')}</p>`, user: personOf(room, from) };
 }

@@ -22,6 +22,9 @@ article { padding: 1rem 0; border-top: 1px solid var(--line); }
 @media (prefers-color-scheme: dark) { :root { --accent: #5ecb8b; } }
 `;
 
+/** A text as it has to stand in HTML that is put together by hand. */
+export const escaped = (text: string): string => String(html`${text}` as string);
+
 type Content = ReturnType<typeof html> | string;
 
 /** A small page of the server itself. Texts put into it are escaped. */
