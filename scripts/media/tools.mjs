@@ -54,14 +54,3 @@ export function encode(file, samples, { rate, channels }, lufs, ...options) {
   const gain = lufs - loudness(input, data).lufs;
   run('ffmpeg', ['-y', ...input, '-af', `volume=${gain.toFixed(2)}dB`, ...options, file], data);
 }
-
-/** Chance that gives the same numbers in every run, so that only real changes show up in a commit. */
-export function dice(seed) {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let t = Math.imul(state ^ (state >>> 15), 1 | state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
