@@ -11,12 +11,12 @@ const mildMeals: Meals = [
   { name: 'Kartoffelpüree mit Karotten', foods: [1328, 3013] },
   { name: 'Omelett mit Zucchini', foods: [3096, 3208] },
 ];
-const isCalmBowel = { usual: [57, 42, 57], bad: 85 } as const;
+/** What most of them have in common. */
+const usual = { breakfasts, meals: mildMeals, stool: { usual: [57, 42, 57], bad: 85 } } as const;
 
 /** Crohn’s disease. What he eats makes no difference: work does. */
 export const jonas = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   isBad: every(4, 2),
   isThin: every(11),
   complaints: ['pain', 'bloating', 'otherPain'],
@@ -26,8 +26,7 @@ export const jonas = livingWith({
 
 /** Ulcerative colitis and milk. */
 export const ute = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Milchreis mit Sahne', foods: [1515, 3140, 3041] },
     { name: 'Pfannkuchen und ein Glas Milch', foods: [1417, 3140] },
@@ -35,13 +34,11 @@ export const ute = livingWith({
   isBad: every(6, 1),
   isThin: every(9, 5),
   complaints: ['pain', 'stomachPain'],
-  stool: isCalmBowel,
 });
 
 /** In a flare-up: raw vegetables and wholemeal bread are too much. */
 export const frida = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Rohkostteller mit Vollkornbrot', foods: [3008, 1012, 3094] },
     { name: 'Krautsalat mit Vollkornbrot', foods: [2742, 3094] },
@@ -54,8 +51,7 @@ export const frida = livingWith({
 
 /** After his flare-up he tries hot food again. */
 export const paul = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Chili con Carne', foods: [2717, 1054] },
     { name: 'Hähnchencurry, sehr scharf', foods: [2716, 1054] },
@@ -63,16 +59,15 @@ export const paul = livingWith({
   isBad: every(7, 3),
   isThin: every(13, 5),
   complaints: ['stomachPain', 'pain'],
-  stool: isCalmBowel,
 });
 
 /** Wheat. */
 export const stella = livingWith({
+  ...usual,
   breakfasts: [
     { name: 'Porridge mit Heidelbeeren', foods: [5504, 1102] },
     { name: 'Joghurt mit Erdbeeren', foods: [1502, 3012] },
   ],
-  meals: mildMeals,
   badMeals: [
     { name: 'Nudeln mit Pesto', foods: [3739, 2406] },
     { name: 'Nudelauflauf', foods: [3739, 3137] },
@@ -80,13 +75,11 @@ export const stella = livingWith({
   isBad: every(5, 3),
   isThin: every(10, 3),
   complaints: ['bloating', 'fullness', 'pain'],
-  stool: isCalmBowel,
 });
 
 /** Sweeteners. */
 export const carla = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Salat, danach Kaugummi', foods: [3155, 2528] },
     { name: 'Reis mit Gemüse, danach Kaugummi', foods: [3275, 3208, 2528] },
@@ -94,13 +87,11 @@ export const carla = livingWith({
   isBad: every(6, 4),
   isThin: every(15, 13),
   complaints: ['bloating', 'pain'],
-  stool: isCalmBowel,
 });
 
 /** Apples and pears. */
 export const gesa = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Pfannkuchen mit Apfelmus', foods: [1418, 1140, 3005] },
     { name: 'Obstsalat', foods: [3005, 1101] },
@@ -108,13 +99,11 @@ export const gesa = livingWith({
   isBad: every(5, 1),
   isThin: every(12, 6),
   complaints: ['bloating', 'pain'],
-  stool: isCalmBowel,
 });
 
 /** Pulses. */
 export const nora = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Chili mit Kidneybohnen', foods: [1206, 3275] },
     { name: 'Wrap mit Kidneybohnen', foods: [1206, 1414] },
@@ -122,14 +111,12 @@ export const nora = livingWith({
   isBad: every(8, 2),
   isThin: every(14, 11),
   complaints: ['bloating', 'fullness'],
-  stool: isCalmBowel,
   since: 50,
 });
 
 /** Fried food. */
 export const ole = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Schnitzel mit Pommes', foods: [1811, 1327] },
     { name: 'Currywurst mit Pommes', foods: [1909, 1327] },
@@ -137,14 +124,12 @@ export const ole = livingWith({
   isBad: every(7, 5),
   isThin: every(9, 4),
   complaints: ['pain', 'otherPain'],
-  stool: isCalmBowel,
   since: 50,
 });
 
 /** Chocolate in the evening. */
 export const hilde = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Käsebrot, danach Schokolade', foods: [1401, 3137, 3135] },
     { name: 'Suppe, danach Schokolade', foods: [2702, 3135] },
@@ -152,14 +137,12 @@ export const hilde = livingWith({
   isBad: every(6, 3),
   isThin: every(11, 8),
   complaints: ['heartburn', 'reflux'],
-  stool: isCalmBowel,
   since: 50,
 });
 
 /** Sparkling drinks. */
 export const anna = livingWith({
-  breakfasts,
-  meals: mildMeals,
+  ...usual,
   badMeals: [
     { name: 'Reispfanne und Cola', foods: [3275, 3008, 2622] },
     { name: 'Kartoffelsalat und Cola', foods: [2738, 2622] },
@@ -167,5 +150,4 @@ export const anna = livingWith({
   isBad: every(5),
   isThin: every(10, 9),
   complaints: ['bloating', 'pain'],
-  stool: isCalmBowel,
 });
