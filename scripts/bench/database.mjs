@@ -5,25 +5,17 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { chromium } from '@playwright/test';
-import { build } from 'esbuild';
 import { chromium as findChromium } from '../chromium.mjs';
+import { bundle, openPage } from './browser/measure.mjs';
 
-const entry = path.join(import.meta.dirname, 'database/page.ts');
-const bundled = await build({ entryPoints: [entry], bundle: true, write: false, format: 'iife', target: 'es2022', logLevel: 'error' });
-const script = bundled.outputFiles[0].text;
+const script = await bundle(path.join(import.meta.dirname, 'database/page.ts'));
 
 const profile = mkdtempSync(path.join(tmpdir(), 'kelvo-bench-'));
 const browser = await chromium.launchPersistentContext(profile, { executablePath: findChromium() });
 try {
-  await browser.route('http://localhost/**', (route) =>
-    route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>bench</title>' }),
-  );
-
   /** A new page each time, so that nothing is in memory yet. */
   async function run(step, name) {
-    const page = await browser.newPage();
-    await page.goto('http://localhost/');
-    await page.addScriptTag({ content: script });
+    const page = await openPage(browser, script);
     const result = await page.evaluate(([what, which]) => (which ? globalThis.bench[what](which) : globalThis.bench[what]), [step, name]);
     await page.close();
     return result;

@@ -3,8 +3,8 @@ import { build } from 'esbuild';
 
 import { chromium } from '../../chromium.mjs';
 
-/** Runs the file in a real browser, and gives the times that its `measure` answers with: the median and the first one. */
-export async function measure(file) {
+/** The file with all that it imports, as one script. */
+export async function bundle(file) {
   const bundled = await build({
     entryPoints: [file],
     bundle: true,
@@ -18,14 +18,26 @@ export async function measure(file) {
     loader: { '.png': 'dataurl', '.ttf': 'dataurl' },
     define: { __DEV__: 'false', 'process.env': '{}', 'process.env.NODE_ENV': '"production"' },
   });
+  return bundled.outputFiles[0].text;
+}
+
+/** An empty page that runs the script; it has an origin, and with it a database. */
+export async function openPage(browser, script) {
+  const page = await browser.newPage();
+  await page.route('http://localhost/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>bench</title>' }),
+  );
+  await page.goto('http://localhost/');
+  await page.addScriptTag({ content: script });
+  return page;
+}
+
+/** Runs the file in a real browser, and gives the times that its `measure` answers with: the median and the first one. */
+export async function measure(file) {
+  const script = await bundle(file);
   const browser = await playwright.launch({ executablePath: chromium() });
   try {
-    const page = await browser.newPage();
-    await page.route('http://localhost/**', (route) =>
-      route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>bench</title>' }),
-    );
-    await page.goto('http://localhost/');
-    await page.addScriptTag({ content: bundled.outputFiles[0].text });
+    const page = await openPage(browser, script);
     const times = await page.evaluate(() => globalThis.measure());
     const [first] = times;
     const median = times.sort((a, b) => a - b)[times.length >> 1];

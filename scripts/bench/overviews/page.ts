@@ -2,9 +2,9 @@
 import { getTrackingDataToDisplay } from '../../../packages/core/src/Overviews/model/overviewData';
 import { getDays } from '../../../packages/core/src/Overviews/model/periods';
 import { getDataToDisplay } from '../../../packages/core/src/Overviews/model/symptomLevels';
-import { localDatabase, openLocalDatabase, TrackingData } from '../../../packages/database/src';
+import { localDatabase, TrackingData } from '../../../packages/database/src';
+import { entries, fillJournal } from '../browser/fillJournal';
 
-const entries = 50_000;
 const days = 1500;
 const types = ['heartburn', 'reflux', 'bloating', 'pain', 'mood', 'stress', 'water'];
 const begin = new Date(2022, 0, 1, 4).getTime();
@@ -17,15 +17,7 @@ function save(number: number): void {
 
 /** Each time after a save, as in the app. */
 async function measure(): Promise<number[]> {
-  await openLocalDatabase();
-  for (let from = 0; from < entries; from += 1000) {
-    localDatabase.write(() => {
-      for (let number = from; number < from + 1000; number++) {
-        save(number);
-      }
-    });
-    await localDatabase.flush();
-  }
+  await fillJournal(save);
   getDataToDisplay([new Date(begin)]); // the journal opens with a day
   return Array.from({ length: 40 }, (_, turn) => {
     localDatabase.write(() => save(turn * 1000));

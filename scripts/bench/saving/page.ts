@@ -10,9 +10,9 @@ import { insightsEpics } from '../../../packages/core/src/Dashboard/insightsEpic
 import { notifications } from '../../../packages/core/src/Dashboard/notificationsSlice';
 import { saveTrackingDataSuccessActionCreator } from '../../../packages/core/src/Effects';
 import { startStore } from '../../../packages/core/src/Effects/testing';
-import { localDatabase, openLocalDatabase, TrackingData } from '../../../packages/database/src';
+import { localDatabase, TrackingData } from '../../../packages/database/src';
+import { fillJournal } from '../browser/fillJournal';
 
-const entries = 50_000;
 const aDay = 30;
 const types = ['food', 'pain', 'bloating', 'mood', 'stress', 'water'];
 
@@ -26,15 +26,7 @@ function save(number: number): TrackingData {
 }
 
 async function measure(): Promise<number[]> {
-  await openLocalDatabase();
-  for (let from = 0; from < entries; from += 1000) {
-    localDatabase.write(() => {
-      for (let number = from; number < from + 1000; number++) {
-        save(number);
-      }
-    });
-    await localDatabase.flush();
-  }
+  await fillJournal(save);
   const slices = combineReducers({ dashboard, gamification, notifications, accountRestoration });
   const store = startStore(slices, [...insightsEpics, ...gamificationEpics, ...achievementsEpics], {
     getStressData: async () => ({ data: [] }),
