@@ -42,6 +42,8 @@ const inFolders = { Charts: /^\w+$/, Images: /./, UI: /^\w+$/ };
  */
 const doors = ['index', 'screens', 'screens/index', 'components', 'components/index'];
 const tops = ['Store', 'Navigator'];
+/** What all of the server's features stand on. An account's record is known to everybody, too. */
+const serverGround = /^(content|http|state)\/|^accounts\/accountTypes$/;
 
 const slashes = (file) => path.relative(root, file).replaceAll('\\', '/');
 
@@ -57,6 +59,14 @@ function workspaceOf(file) {
 function roomOf(file) {
   const [, room, inner] = /^packages\/core\/src\/((?:Features\/)?[^/]+)(?:\/(.+))?$/.exec(file) ?? [];
   return [room, inner];
+}
+
+/** Every folder of the server is a room with one door. */
+function serverComplaint(file, target) {
+  const [from, to] = [file, target].map((one) => one.replace('server/src/', ''));
+  const [room, inner] = to.split('/');
+  const isOpen = !inner || inner === 'index' || from.startsWith(`${room}/`) || serverGround.test(to);
+  return isOpen ? undefined : 'Use another room of the server only through its index.';
 }
 
 function complaint(file, source) {
@@ -76,6 +86,9 @@ function complaint(file, source) {
     : slashes(path.resolve(root, path.dirname(file), source));
   if (workspaceOf(target) !== own) {
     return 'Import another workspace by its name (@kelvo/…), not by its path.';
+  }
+  if (own === 'server') {
+    return serverComplaint(file, target);
   }
   if (own !== 'core') {
     return undefined;

@@ -9,8 +9,7 @@ import { getPath } from 'hono/utils/url';
 
 import { revokeToken, signedIn } from './accounts';
 import { brokerRoutes } from './broker';
-import { openChat } from './chat';
-import { type ChatSockets } from './chat/sockets';
+import { type ChatSockets, openChat } from './chat';
 import { type CodeUse, type ServerContext } from './context';
 import { features } from './features';
 import { limitedBody } from './http/limitedBody';
@@ -18,8 +17,7 @@ import { isLocal } from './http/origin';
 import { helpRoutes } from './help';
 import { Refusal } from './http/refusal';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
-import { inboxRoutes } from './inbox';
-import { addMessage, type Message } from './inbox/messages';
+import { addMessage, inboxRoutes, type Message } from './inbox';
 import { openStateFile } from './state/stateFile';
 import { createTestControls } from './testControls';
 

@@ -1,7 +1,7 @@
 import { type Context, type Hono } from 'hono';
 
 import { type Account } from './accounts/accountTypes';
-import { type Message } from './inbox/messages';
+import { type Message } from './inbox';
 
 /**
  * What every feature gets from the server around it. A feature is a folder whose `index.ts` exports

@@ -10,6 +10,7 @@ import { type ChatSockets, openSockets } from './sockets';
 import { supportRoutes } from './supportPage';
 
 export { seed } from './demo';
+export { type ChatSockets } from './sockets';
 
 /** The app asks the backend for the token with which it then turns to the chat service. */
 export function routes(context: ServerContext): Hono {

@@ -5,6 +5,8 @@ import { languageOf } from '../http/language';
 import { page } from '../http/page';
 import { type Message, messagesTo } from './messages';
 
+export { addMessage, type Message } from './messages';
+
 const texts = {
   de: {
     title: 'Posteingang',

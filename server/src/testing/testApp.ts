@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 import { createApp, type ServerOptions } from '../app';
-import { type Message } from '../inbox/messages';
+import { type Message } from '../inbox';
 
 export const PASSWORD = 'Langes-Wort-7';
 export const CODE = '246810';
