@@ -1,11 +1,10 @@
 import { AnimatedProgressBar } from '@kelvo/pralix';
-import { APPBAR_HEIGHT, getTheme, HeaderTheme } from '@kelvo/theme';
+import { getTheme, HeaderTheme } from '@kelvo/theme';
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Button } from '../../UI/buttons';
-import { Icon } from '../../UI/icons';
+import { TopBar } from '../../UI/headers';
 import { SafeAreaViewWithInsets, type SafeAreaViewWithInsetsProps } from '../../UI/layouts';
 
 export interface ArticleHeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'children' | 'style'> {
@@ -37,54 +36,30 @@ export const ArticleHeader = memo(function ArticleHeader({
   const ground = { backgroundColor: isDark ? colors.primary : colors.white };
   return (
     <SafeAreaViewWithInsets edges={['top']} {...rest} style={isDark && ground}>
-      <View style={[styles.bar, ground, style]}>
-        <View style={styles.side}>
-          {onBackButtonPress && (
-            <Button
-              testID="articleBackButton"
-              accessibilityLabel={formatMessage({ id: '_common.goBack' })}
-              onPress={onBackButtonPress}
-              style={styles.button}
-            >
-              <Icon name="back" color={colors.black} />
-            </Button>
-          )}
-        </View>
-        <View style={styles.centre}>
-          {showProgressBar && (
-            <AnimatedProgressBar
-              percentage={progress || 0}
-              accessibilityLabel={formatMessage({ id: 'articles.article.progress' })}
-              style={styles.progress}
-              background={[styles.line, { backgroundColor: colors.skeleton }]}
-              foreground={[styles.line, { backgroundColor: colors.primary }]}
-            />
-          )}
-        </View>
-        <View style={[styles.side, styles.right]}>
-          {right ??
-            (onRightButtonPress && (
-              <Button
-                testID="articleCloseButton"
-                accessibilityLabel={formatMessage({ id: '_common.close' })}
-                onPress={onRightButtonPress}
-                style={styles.button}
-              >
-                <Icon name="close" size={30} color={isDark ? colors.white : colors.black} />
-              </Button>
-            ))}
-        </View>
-      </View>
+      <TopBar
+        backID="articleBackButton"
+        onBack={onBackButtonPress}
+        closeID="articleCloseButton"
+        closeColor={isDark ? colors.white : colors.black}
+        onClose={onRightButtonPress}
+        right={right}
+        style={[ground, style]}
+      >
+        {showProgressBar && (
+          <AnimatedProgressBar
+            percentage={progress || 0}
+            accessibilityLabel={formatMessage({ id: 'articles.article.progress' })}
+            style={styles.progress}
+            background={[styles.line, { backgroundColor: colors.skeleton }]}
+            foreground={[styles.line, { backgroundColor: colors.primary }]}
+          />
+        )}
+      </TopBar>
     </SafeAreaViewWithInsets>
   );
 });
 
 const styles = StyleSheet.create({
-  bar: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
-  side: { flex: 1, alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
-  button: { width: 48, height: 48 },
-  centre: { flex: 3 },
   progress: { width: '100%', height: 2 },
   line: { height: 2, opacity: 1 },
 });

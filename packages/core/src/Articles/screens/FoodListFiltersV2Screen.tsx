@@ -1,5 +1,4 @@
 import { useQuery } from '@kelvo/database';
-import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -7,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../Language';
 import { ArticleButton, Button } from '../../UI/buttons';
-import { Icon } from '../../UI/icons';
+import { TopBar } from '../../UI/headers';
 import { SafeAreaViewWithInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { setFoodListFilters } from '../articlesActions';
@@ -22,7 +21,6 @@ export function FoodListFiltersV2Screen() {
   const { goBack } = useNavigation();
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();
-  const { colors } = getTheme();
   const saved = useSelector((state: WithArticles) => getTagFiltersByArticleId(state, articleId));
   const [filters, setFilters] = useState(saved);
   const groups = useQuery('FilterGroup', 'online == true', ['name']);
@@ -36,17 +34,14 @@ export function FoodListFiltersV2Screen() {
   };
   return (
     <SafeAreaViewWithInsets edges={['top']} style={styles.page}>
-      <View style={styles.bar}>
-        <Button
-          testID="foodFilters_backButton"
-          accessibilityLabel={formatMessage({ id: '_common.goBack' })}
-          onPress={goBack}
-          style={styles.back}
-        >
-          <Icon name="back" color={colors.black} />
-        </Button>
-        <ArticleButton type="text" testID="foodFilters_save" text={formatMessage({ id: '_common.save' }).toUpperCase()} onPress={save} />
-      </View>
+      <TopBar
+        backID="foodFilters_backButton"
+        onBack={goBack}
+        right={
+          <ArticleButton type="text" testID="foodFilters_save" text={formatMessage({ id: '_common.save' }).toUpperCase()} onPress={save} />
+        }
+        style={styles.bar}
+      />
       <ScrollView contentContainerStyle={styles.content}>
         <Text type="header3" role="heading" aria-level={1}>
           {formatMessage({ id: 'articles.program.foodListFilters.personalDietaryRestrictions' })}
@@ -86,8 +81,7 @@ export function FoodListFiltersV2Screen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 4 },
-  back: { width: 48, height: 48 },
+  bar: { paddingHorizontal: 4 },
   content: { padding: 16, paddingBottom: 32, gap: 12 },
   count: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   capitals: { fontSize: 12, textTransform: 'uppercase' },

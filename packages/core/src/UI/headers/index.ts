@@ -11,3 +11,4 @@ export {
   movingModal,
   movingTransparentModal,
 } from './headerPresets';
+export { TopBar } from './TopBar';
