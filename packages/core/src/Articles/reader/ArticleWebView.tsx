@@ -9,14 +9,13 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { isOwnAddress } from '../../Api';
 import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
-import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
-import { TemplateButton } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
 import { useHoldPages } from '../../UI/pager';
 import { type ArticleSummary } from '../articleRecord';
 import { navigateToArticle } from '../navigateToArticle';
 import { ArticleRecipeCard, type CardContent, CardContentTypes } from './ArticleRecipeCard';
+import { ChapterButton } from './ChapterButton';
 import { useLinkedRecipe } from './useLinkedRecipe';
 import { useWebPage } from './useWebPage';
 import { WebviewCss } from './WebviewCss';
@@ -69,7 +68,6 @@ function useCard({ recipeId, recipeListId, linkedArticle, programId }: ArticleWe
 /** A chapter: its web page, a card that leads on, and the way to the next chapter. */
 export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebViewProps) {
   const { uri, title = '', isLastChapter, onPressNext, onPressFinish, testID } = props;
-  const formatMessage = useFormatMessage();
   const insets = useInsets();
   const scroller = useRef<ScrollView>(null);
   const { page, goTo } = useWebPage(uri);
@@ -115,19 +113,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
         <ActivityIndicator size="large" color={getTheme().colors.primary} style={styles.spinner} />
       ) : (
         <View style={styles.buttons}>
-          {isLastChapter ? (
-            <TemplateButton
-              title={`${formatMessage({ id: 'articles.article.finish', defaultMessage: 'Finish!' })} 🎉`}
-              testID="articleFinishButton"
-              onPress={onPressFinish}
-            />
-          ) : (
-            <TemplateButton
-              title={formatMessage({ id: '_common.next', defaultMessage: 'Next' })}
-              testID="articleNextButton"
-              onPress={onPressNext}
-            />
-          )}
+          <ChapterButton isLast={isLastChapter} onNext={onPressNext} onFinish={onPressFinish} nextID="articleNextButton" />
         </View>
       )}
     </ScrollView>

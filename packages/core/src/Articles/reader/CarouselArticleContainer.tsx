@@ -14,7 +14,8 @@ export interface ArticleContainerProps {
   onFinish: () => void;
 }
 
-interface CarouselItem {
+/** A chapter, and the ways on from it. */
+export interface CarouselItem {
   chapter: Chapter;
   index: number;
   isLast: boolean;

@@ -2,31 +2,25 @@ import { getTheme, markdownStyles } from '@kelvo/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { TipsOverlaySvg } from '../../Images/Articles';
-import { useFormatMessage } from '../../Language';
 import { Markdown } from '../../Markdown';
-import { TemplateButton } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
 import { ColorText } from '../../UI/markup';
 import { Text } from '../../UI/text';
+import { type CarouselItem } from './CarouselArticleContainer';
+import { ChapterButton } from './ChapterButton';
 import { HeaderImage } from './IntroPage';
 
-export interface CarouselSliderItemProps {
+export interface CarouselSliderItemProps extends Omit<CarouselItem, 'chapter'> {
   title: string;
   heading: string;
   content: string;
   image?: string | null;
-  index: number;
-  isLast: boolean;
-  onNext: () => void;
-  onFinish: () => void;
 }
 
 /** One tip of several. */
 export function CarouselSliderItem({ title, heading, content, image, index, isLast, onNext, onFinish }: CarouselSliderItemProps) {
-  const formatMessage = useFormatMessage();
   const { colors, fonts, typography } = getTheme();
   const insets = useInsets();
-  const finish = formatMessage({ id: 'articles.article.finish', defaultMessage: 'Finish!' });
   return (
     <ScrollView testID={`articleSlide_${index}`} contentContainerStyle={styles.page}>
       {image ? (
@@ -48,11 +42,7 @@ export function CarouselSliderItem({ title, heading, content, image, index, isLa
         <Markdown styles={markdownStyles({ ...typography.normal, color: typography.color })}>{content}</Markdown>
       </View>
       <View style={[styles.button, { paddingBottom: insets.bottom + 16 }]}>
-        {isLast ? (
-          <TemplateButton title={`${finish} 🎉`} testID="articleFinishButton" onPress={onFinish} />
-        ) : (
-          <TemplateButton title={formatMessage({ id: '_common.next', defaultMessage: 'Next' })} testID="nextButton" onPress={onNext} />
-        )}
+        <ChapterButton isLast={isLast} onNext={onNext} onFinish={onFinish} nextID="nextButton" />
       </View>
     </ScrollView>
   );

@@ -2,18 +2,10 @@ import { useCurrentProgram } from '../../Account';
 import { useFormatMessage } from '../../Language';
 import { isTakeway } from '../articleRecord';
 import { ArticleWebView } from './ArticleWebView';
-import { type Chapter } from './kinds';
-
-export interface CarouselTextItemProps {
-  chapter: Chapter;
-  index: number;
-  isLast: boolean;
-  onNext: () => void;
-  onFinish: () => void;
-}
+import { type CarouselItem } from './CarouselArticleContainer';
 
 /** A chapter as a web page. The summary leads nowhere else. */
-export function CarouselTextItem({ chapter, index, isLast, onNext, onFinish }: CarouselTextItemProps) {
+export function CarouselTextItem({ chapter, index, isLast, onNext, onFinish }: CarouselItem) {
   const { programId } = useCurrentProgram();
   const formatMessage = useFormatMessage();
   const links = isTakeway(chapter)
