@@ -5,11 +5,10 @@ import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useCurrentProgram } from '../../Account';
-import { ExerciseScene, PauseIcon, SkipBackMark, SkipForwardMark } from '../../Images/Articles';
-import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
+import { ExerciseScene } from '../../Images/Articles';
 import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
 import { IconButton } from '../../UI/forms';
@@ -21,6 +20,7 @@ import { NotFound } from '../components/NotFound';
 import { AudioSettings } from './AudioSettings';
 import { trackOf } from './backgroundMusic';
 import { BackgroundMusicPicker } from './BackgroundMusicPicker';
+import { ExerciseControls, SKIP } from './ExerciseControls';
 import { SeekBar } from './SeekBar';
 import { readPosition, writePosition } from './storedPosition';
 import { useAudioSettings } from './useAudioSettings';
@@ -41,13 +41,11 @@ export interface AudioWithControlsProps {
   onError: () => void;
 }
 
-const SKIP = 10;
-
 /** A guided exercise: a voice over music. */
 export function AudioWithControls(props: AudioWithControlsProps) {
   const { articleId, audioUrl, duration, title, subtitle, isPaused, audioAction, onProgress, onEnd, onError } = props;
   const formatMessage = useFormatMessage();
-  const { colors, fonts } = getTheme();
+  const { fonts } = getTheme();
   const insets = useInsets();
   const { programId } = useCurrentProgram();
   const timeKey = `${articleId}${programId}audioTime`;
@@ -199,44 +197,15 @@ export function AudioWithControls(props: AudioWithControlsProps) {
             <BackgroundMusicPicker label={pick} selectedMusic={selectedMusic} onPicked={pickMusic} />
           </View>
         )}
-        <View style={styles.controls}>
-          {wasPlayed && (
-            <Button
-              testID="audioBackButton"
-              accessibilityLabel={formatMessage({ id: 'articles.player.back' })}
-              onPress={() => {
-                goTo(currentTime - SKIP);
-              }}
-              style={styles.skip}
-            >
-              <SkipBackMark />
-            </Button>
-          )}
-          {isLoading ? (
-            <ActivityIndicator size="large" color={colors.white} style={styles.play} />
-          ) : (
-            <Button
-              testID="audioPlayButton"
-              accessibilityLabel={formatMessage({ id: isPaused ? 'articles.player.play' : 'articles.player.pause' })}
-              onPress={press}
-              style={styles.play}
-            >
-              {isPaused ? <PlayIconSvg /> : <PauseIcon />}
-            </Button>
-          )}
-          {wasPlayed && (
-            <Button
-              testID="audioForwardButton"
-              accessibilityLabel={formatMessage({ id: 'articles.player.forward' })}
-              onPress={() => {
-                goTo(currentTime + SKIP);
-              }}
-              style={styles.skip}
-            >
-              <SkipForwardMark />
-            </Button>
-          )}
-        </View>
+        <ExerciseControls
+          isLoading={isLoading}
+          isPaused={isPaused}
+          onToggle={press}
+          canSkip={wasPlayed}
+          onSkip={(seconds) => {
+            goTo(currentTime + seconds);
+          }}
+        />
         {wasPlayed && (
           <SeekBar
             duration={duration}
@@ -282,9 +251,6 @@ const styles = StyleSheet.create({
   white: { color: '#fff' },
   centred: { textAlign: 'center' },
   music: { gap: 12 },
-  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 24 },
-  play: { width: 72, height: 72 },
-  skip: { width: 56, height: 56 },
   headerButton: { marginHorizontal: 16 },
   back: { padding: 4 },
   circle: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#fff' },
