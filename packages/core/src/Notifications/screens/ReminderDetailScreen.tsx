@@ -13,6 +13,7 @@ import { CustomDateTimePicker, type DateTimePickerHandle, Switch } from '../../U
 import { TextInput } from '../../UI/forms';
 import { PrimaryStatusBar } from '../../UI/layouts';
 import { Text } from '../../UI/text';
+import { WeekdayButtons } from '../components/WeekdayButtons';
 import { mapRealmReminderToReminder, Reminder } from '../reminders/Reminder';
 import { setReminders } from '../setReminders';
 import { timeText } from './timeText';
@@ -110,25 +111,13 @@ export function ReminderDetailScreen() {
         date={start}
         onDateSelect={(date) => setTime({ hour: date.getHours(), minute: date.getMinutes() })}
       />
-      <View style={styles.days}>
-        {Reminder.weekday_names.map((day) => {
-          const isOn = activeWeekdays.includes(day.id);
-          const pressed: object = { 'aria-pressed': isOn };
-          return (
-            <Button
-              key={day.id}
-              {...pressed}
-              testID={`reminder_day_${day.id}`}
-              style={styles.day}
-              onPress={() => setActiveWeekdays(isOn ? activeWeekdays.filter((id) => id !== day.id) : [...activeWeekdays, day.id])}
-            >
-              <Text style={{ fontSize: 16, fontFamily: fonts.medium, color: isOn ? colors.primary : colors.mediumGrey }}>
-                {formatMessage(day)}
-              </Text>
-            </Button>
-          );
-        })}
-      </View>
+      <WeekdayButtons
+        testID="reminder_day"
+        days={activeWeekdays}
+        onChange={setActiveWeekdays}
+        textStyleOf={(isOn) => ({ fontSize: 16, fontFamily: fonts.medium, color: isOn ? colors.primary : colors.mediumGrey })}
+        style={{ marginBottom: 16 }}
+      />
       <TextInput
         testID="reminder_name"
         value={reminderName}
@@ -164,8 +153,6 @@ const styles = StyleSheet.create({
   headerText: { paddingHorizontal: 12, paddingVertical: 10 },
   time: { alignSelf: 'center', paddingHorizontal: 24, paddingVertical: 12 },
   clock: { fontSize: 44, lineHeight: 54 },
-  days: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 16 },
-  day: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   smart: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   smartLabel: { flex: 1, fontSize: 16, lineHeight: 22 },
   delete: { marginTop: 24, alignSelf: 'center' },

@@ -2,15 +2,14 @@ import { localDatabase } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Reminder } from '../../../Notifications';
+import { WeekdayButtons } from '../../../Notifications/components';
 import { ScreenNames } from '../../../Routes';
-import { ArticleButton, Button } from '../../../UI/buttons';
+import { ArticleButton } from '../../../UI/buttons';
 import { TimeWheels } from '../../../UI/controls';
 import { TextInput } from '../../../UI/forms';
-import { Text } from '../../../UI/text';
 import { GoalPage } from '../goals/GoalPage';
 import { useGoalSteps } from '../goals/useGoalSteps';
 
@@ -72,25 +71,12 @@ export function SetGoalReminderScreen() {
       }
     >
       <TimeWheels value={time} onChange={setTime} />
-      <View style={styles.days}>
-        {Reminder.weekday_names.map((day) => {
-          const isOn = days.includes(day.id);
-          const pressed: object = { 'aria-pressed': isOn };
-          return (
-            <Button
-              key={day.id}
-              {...pressed}
-              testID={`goal_day_${day.id}`}
-              style={styles.day}
-              onPress={() => setDays(isOn ? days.filter((id) => id !== day.id) : [...days, day.id])}
-            >
-              <Text style={{ fontFamily: isOn ? fonts.semibold : fonts.regular, color: isOn ? colors.primary : colors.dusk }}>
-                {formatMessage(day)}
-              </Text>
-            </Button>
-          );
-        })}
-      </View>
+      <WeekdayButtons
+        testID="goal_day"
+        days={days}
+        onChange={setDays}
+        textStyleOf={(isOn) => ({ fontFamily: isOn ? fonts.semibold : fonts.regular, color: isOn ? colors.primary : colors.dusk })}
+      />
       <TextInput
         testID="goal_reminder_name"
         value={name}
@@ -101,8 +87,3 @@ export function SetGoalReminderScreen() {
     </GoalPage>
   );
 }
-
-const styles = StyleSheet.create({
-  days: { flexDirection: 'row', justifyContent: 'space-between' },
-  day: { flex: 1, minHeight: 44 },
-});

@@ -1,0 +1,1 @@
+export { WeekdayButtons } from './WeekdayButtons';
