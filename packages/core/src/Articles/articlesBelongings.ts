@@ -17,6 +17,6 @@ export const articlesBelongings: Belongings<WithArticles> = {
       'goalsAndReminderByProgramId',
     ],
   },
-  // Where films and exercises were left, and whether the user knows the symptom check.
-  keys: [/^\d+(video|audio)Time$/, 'symptomCheckerOpened'],
+  // Where films and exercises were left.
+  keys: [/^\d+(video|audio)Time$/],
 };
