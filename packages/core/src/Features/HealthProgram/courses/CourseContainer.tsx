@@ -1,12 +1,13 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 
 import { type Course, type PhaseArticle } from '../../../Api';
 import { ArticleTypes, getCourseStatus, navigateToArticle } from '../../../Articles';
 import { ScreenNames } from '../../../Routes';
 import { Accordion } from '../frame/Accordion';
 import { ArticleCards } from '../frame/ArticleCards';
+import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 import { useCourse } from './useCourse';
 
 interface CourseContainerProps {
@@ -20,14 +21,7 @@ export function CourseContainer({ course: listed, state = 'closed', programId }:
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const [isOpen, setOpen] = useState(state === 'open');
   const { course, isLoading, refetch } = useCourse(listed, isOpen);
-  useFocusEffect(
-    useCallback(() => {
-      if (isOpen) {
-        // The first opening has a request under way already.
-        void refetch({ cancelRefetch: false });
-      }
-    }, [isOpen, refetch]),
-  );
+  useRefetchOnFocus(refetch, isOpen);
   const { id, title, subtitle, articles = [] } = course;
   const open = (article: PhaseArticle) => {
     if (programId && article.id) {

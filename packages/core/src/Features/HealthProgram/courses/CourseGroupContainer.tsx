@@ -1,11 +1,11 @@
 import { getTheme } from '@kelvo/theme';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { type CourseGroup } from '../../../Api';
 import { getCourseGroupStatus } from '../../../Articles';
 import { Accordion } from '../frame/Accordion';
+import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 import { CourseContainer } from './CourseContainer';
 import { useCourseGroup } from './useCourse';
 
@@ -21,13 +21,7 @@ export function CourseGroupContainer({ courseGroup: listed, state, programId }: 
   const isFirst = state === 'open';
   const [isOpen, setOpen] = useState(isFirst);
   const { courseGroup, isLoading, refetch } = useCourseGroup(listed, isFirst);
-  useFocusEffect(
-    useCallback(() => {
-      if (isFirst) {
-        void refetch({ cancelRefetch: false });
-      }
-    }, [isFirst, refetch]),
-  );
+  useRefetchOnFocus(refetch, isFirst);
   const { id, title, courses } = courseGroup;
   return (
     <Accordion

@@ -1,14 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { FLARE_UP, getUserGroups, POST_FLARE_UP, useCurrentProgram, useUserGroups, type WithAccountInfo } from '../../../Account';
+import { FLARE_UP, getUserGroups, POST_FLARE_UP, useCurrentProgram, useUserGroups } from '../../../Account';
 import { type CourseGroup, getCourseGroups } from '../../../Api';
-import { useReportedProgress } from '../../../Articles';
-import { type MessageId, useFormatMessage } from '../../../Language';
-
-const names: Record<string, MessageId | undefined> = { 'IBD:UC': 'ibd.uc.name', 'IBD:CD': 'ibd.cd.name' };
-const getFirstDisease = ({ accountInfo }: WithAccountInfo) => accountInfo.diseases[0];
+import { useFormatMessage } from '../../../Language';
+import { diseaseNames, getFirstDisease } from '../hooks/useProgramData';
+import { useProgramQuery } from '../hooks/useProgramQuery';
 
 const stages = {
   [FLARE_UP]: { description: 'ibd.flare_up.description', color: 'destructiveRed' },
@@ -17,13 +14,9 @@ const stages = {
 
 function useCourseGroups() {
   const { userInFlareUp } = useUserGroups();
-  const progressIsReported = useReportedProgress();
-  const { data, error, isLoading, refetch } = useQuery({
+  const { data, error, isLoading, refetch } = useProgramQuery({
     queryKey: ['healthprogram.courses'],
-    queryFn: async () => {
-      await progressIsReported();
-      return (await getCourseGroups()).data;
-    },
+    ask: getCourseGroups,
     enabled: userInFlareUp,
   });
   return { courseGroups: data?.results, error, isLoading, refetch };
@@ -38,7 +31,7 @@ export function useProgramData() {
   // Whoever is in both groups has the flare-up behind him.
   const stage = ([POST_FLARE_UP, FLARE_UP] as const).find((name) => groups.includes(name));
   const look = stage && stages[stage];
-  const nameId = names[disease];
+  const nameId = diseaseNames[disease];
   return {
     stage,
     name: nameId ? formatMessage({ id: nameId }) : '',

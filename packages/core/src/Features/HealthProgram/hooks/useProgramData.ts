@@ -5,15 +5,16 @@ import { type ProgramState } from '../../../Api';
 import { isActionRequired, MAX_PROGRAM_WEEKS } from '../../../Articles';
 import { type MessageId, useFormatMessage } from '../../../Language';
 
-/** By the user's program, and where it serves several illnesses by the illness. */
-const titles: Record<string, MessageId | undefined> = {
+/** The illnesses that share a program. */
+export const diseaseNames: Record<string, MessageId | undefined> = { 'IBD:UC': 'ibd.uc.name', 'IBD:CD': 'ibd.cd.name' };
+
+const titles: typeof diseaseNames = {
   IBS: 'onboarding.2FA.diseaseselection.selectIBStitle',
   HB: 'onboarding.2FA.diseaseselection.selectHBtitle',
-  'IBD:UC': 'ibd.uc.name',
-  'IBD:CD': 'ibd.cd.name',
+  ...diseaseNames,
 };
 
-const getFirstDisease = ({ accountInfo }: WithAccountInfo) => accountInfo.diseases[0];
+export const getFirstDisease = ({ accountInfo }: WithAccountInfo) => accountInfo.diseases[0];
 
 /** What the program's header says. */
 export function useProgramData({ programState }: { programState?: ProgramState }) {

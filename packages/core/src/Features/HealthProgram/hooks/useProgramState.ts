@@ -1,19 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { useCurrentProgram } from '../../../Account';
 import { getProgramStateById } from '../../../Api';
-import { MAX_PROGRAM_WEEKS, useReportedProgress } from '../../../Articles';
+import { MAX_PROGRAM_WEEKS } from '../../../Articles';
+import { useProgramQuery } from './useProgramQuery';
 
 /** How far the user has come, as the server says. */
 export function useProgramState() {
   const { programId } = useCurrentProgram();
-  const progressIsReported = useReportedProgress();
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey: ['PROGRAM_STATE_QUERY_KEY'],
-    queryFn: async () => {
-      await progressIsReported();
-      return (await getProgramStateById(programId)).data;
-    },
+    ask: () => getProgramStateById(programId),
     retry: 1, // the page asks one after the other, and the user waits for both
     enabled: programId !== 0,
   });

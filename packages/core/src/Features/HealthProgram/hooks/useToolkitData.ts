@@ -1,20 +1,15 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
 import { getModuleToolkitItems, type ToolkitItem } from '../../../Api';
-import { useReportedProgress } from '../../../Articles';
+import { useProgramQuery } from './useProgramQuery';
 
 const nothing: readonly ToolkitItem[] = [];
 
 /** What the program gives the user to look things up, by kind. */
 export function useToolkitData() {
-  const progressIsReported = useReportedProgress();
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey: ['TOOLKIT_QUERY_KEY'],
-    queryFn: async () => {
-      await progressIsReported();
-      return (await getModuleToolkitItems()).data;
-    },
+    ask: getModuleToolkitItems,
   });
   const items = data ?? nothing;
   const lists = useMemo(() => {

@@ -1,25 +1,21 @@
 import { getTheme } from '@kelvo/theme';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
-import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { getSymptomRecommendations } from '../../../Api';
-import { navigateToArticle, useReportedProgress } from '../../../Articles';
+import { navigateToArticle } from '../../../Articles';
 import { ArticleCard } from '../../../Articles/components';
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { Text } from '../../../UI/text';
+import { useProgramQuery } from '../hooks/useProgramQuery';
 
 function useRecommendedArticles() {
-  const progressIsReported = useReportedProgress();
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey: ['GET_SYMPTOM_RECOMMENDATIONS'],
-    queryFn: async () => {
-      await progressIsReported();
-      return (await getSymptomRecommendations()).data;
-    },
+    ask: getSymptomRecommendations,
   });
   return { recommendations: data, isLoading, error, refetch };
 }

@@ -1,12 +1,11 @@
 import { fireEvent } from '@kelvo/analytics';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 
 import { type ModulePhase } from '../../../Api';
 import { ArticleTypes } from '../../../Articles';
 import { Accordion } from '../frame/Accordion';
 import { ArticleCards } from '../frame/ArticleCards';
 import { useSavedState } from '../frame/useSavedState';
+import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 import { type RowState, statusOf } from '../model/rowStates';
 import { useOpenArticle } from './useOpenArticle';
 import { usePhaseData } from './usePhaseData';
@@ -24,14 +23,7 @@ export function PhaseContainer({ phase: summary, state: weekState = 'closed', is
   const [state, setState] = useSavedState<RowState>(`phase-${id}`, summary.module_progress === 1 ? 'closed' : weekState);
   const isOpen = state === 'open';
   const { phase, isLoading, refetch } = usePhaseData(summary, isOpen);
-  useFocusEffect(
-    useCallback(() => {
-      if (isOpen) {
-        // The first opening has a request under way already.
-        void refetch({ cancelRefetch: false });
-      }
-    }, [isOpen, refetch]),
-  );
+  useRefetchOnFocus(refetch, isOpen);
   const openArticle = useOpenArticle();
   const toggle = () => {
     void setState(isOpen ? 'closed' : 'open');

@@ -1,21 +1,18 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
 import { getPhaseById, type ModulePhase } from '../../../Api';
-import { isArticleCompleted, useProgressUpdateListener, useReportedProgress } from '../../../Articles';
+import { isArticleCompleted, useProgressUpdateListener } from '../../../Articles';
+import { useProgramQuery } from '../hooks/useProgramQuery';
 import { emitModulePhaseComplete } from '../programEvents';
 
 /** A phase with its articles, which come once it is open. Those that the user finishes are ticked before the server says so. */
 export function usePhaseData(summary: ModulePhase, enabled = false) {
   const client = useQueryClient();
-  const progressIsReported = useReportedProgress();
   const queryKey = ['healthprogram.phase.by.id', summary.id];
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey,
-    queryFn: async () => {
-      await progressIsReported();
-      return (await getPhaseById(summary.id)).data;
-    },
+    ask: () => getPhaseById(summary.id),
     enabled,
   });
   const phase = useMemo(() => ({ ...summary, articles: [], ...data }), [summary, data]);

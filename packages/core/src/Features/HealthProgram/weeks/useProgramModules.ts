@@ -1,9 +1,10 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { useUserGroups } from '../../../Account';
 import { getAllModules, type ProgramWeek } from '../../../Api';
-import { MAX_PROGRAM_WEEKS, useReportedProgress } from '../../../Articles';
+import { MAX_PROGRAM_WEEKS } from '../../../Articles';
+import { useProgramQuery } from '../hooks/useProgramQuery';
 import { completePhase, numberedWeeks } from '../model/weeks';
 import { emitModuleComplete, emitProgramCompleted, useModulePhaseCompleteListener } from '../programEvents';
 
@@ -13,13 +14,9 @@ const queryKey = ['MODULES_QUERY_KEY'];
 export function useProgramModules() {
   const client = useQueryClient();
   const { isRCTUser } = useUserGroups();
-  const progressIsReported = useReportedProgress();
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey,
-    queryFn: async () => {
-      await progressIsReported();
-      return (await getAllModules()).data;
-    },
+    ask: getAllModules,
     retry: 1, // the page asks one after the other, and the user waits for both
     enabled: false,
   });

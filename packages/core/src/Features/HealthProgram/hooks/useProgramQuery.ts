@@ -1,0 +1,22 @@
+import { type QueryKey, useQuery } from '@tanstack/react-query';
+
+import { useReportedProgress } from '../../../Articles';
+
+interface ProgramQuery<Data> {
+  queryKey: QueryKey;
+  ask: () => Promise<{ data: Data }>;
+  enabled?: boolean;
+  retry?: number;
+}
+
+/** What the server says about the user's way through the program. It is asked once it has heard of all that he has read. */
+export function useProgramQuery<Data>({ ask, ...options }: ProgramQuery<Data>) {
+  const progressIsReported = useReportedProgress();
+  return useQuery({
+    ...options,
+    queryFn: async () => {
+      await progressIsReported();
+      return (await ask()).data;
+    },
+  });
+}
