@@ -1,11 +1,9 @@
-import { expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { expect, home, passSignIn, test } from './kelvo';
 
 test('a study member of the control group answers questionnaires as they are released, and nothing else', async ({ page, backend }) => {
-  await startSignIn(page, 'konrad@kelvo.example');
-  await linkDevice(page);
-  await noteRecoveryCode(page);
+  await passSignIn(page, 'konrad@kelvo.example');
   await expect(page.getByText('Konrad!', { exact: true })).toBeVisible();
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toHaveCount(0);
+  await expect(home(page)).toHaveCount(0);
 
   await backend.forgetRequests();
   await page.getByTestId('article-card-4').tap({ force: true });

@@ -44,8 +44,7 @@ test('what was finished without a connection counts later, and an article that d
   test.slow();
   await signIn(page);
   await openArticle(page, articles.doctorVisit);
-  await readTo(page, 2);
-  await turnPage(page, 2);
+  await readTo(page, 3);
   await expect(chapter(page, 3).getByTestId('articleFinishButton')).toBeVisible();
   await backend.setDown(true);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();

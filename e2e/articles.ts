@@ -1,15 +1,13 @@
 import { type Locator, type Page } from '@playwright/test';
 
-import { expect } from './kelvo';
+import { expect, openTool } from './kelvo';
 
 /** Their ids. */
 export const articles = { digestion: 1, doctorVisit: 5, waterAndFibre: 10, videoWithBreath: 23, bodyJourney: 28 };
 
 /** Opens one of the program's library. */
 export async function openArticle(page: Page, id: number): Promise<void> {
-  await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId('toolkit_button').tap();
-  await page.getByTestId('open_library').tap();
+  await openTool(page, 'library');
   await libraryCard(page, id).tap();
 }
 

@@ -1,4 +1,4 @@
-import { enterCredentials, expect, signIn, test } from './kelvo';
+import { enterCredentials, expect, home, signIn, test } from './kelvo';
 import { writeNote } from './tracking';
 
 test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page, backend }) => {
@@ -6,11 +6,11 @@ test('half an hour without a touch or a key signs the user out, and the sign-in 
   await signIn(page);
   await backend.forgetRequests();
   await page.clock.fastForward('29:00');
-  await page.getByTestId('tab_bar_dashboard_button').tap();
+  await home(page).tap();
   await page.clock.fastForward('29:00');
   await page.keyboard.press('Tab');
   await page.clock.fastForward('29:00');
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+  await expect(home(page)).toBeVisible();
   await page.clock.fastForward('02:00');
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
   await expect(page.getByText('nach 30 Minuten Inaktivität')).toBeVisible();

@@ -1,10 +1,9 @@
 import { type Page } from '@playwright/test';
 
-import { enterCredentials, expect, linkDevice, noteRecoveryCode, openLoginOptions, startSignIn, test } from './kelvo';
+import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, openLoginOptions, passSignIn, test } from './kelvo';
 import { addSensor } from './sensor';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
 
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 const password = (page: Page) => page.getByTestId('loginScreen_passwordTextInput');
 const useFinger = (page: Page) => page.getByTestId('loginScreen_biometricButton');
 
@@ -35,9 +34,7 @@ test('a strange finger leaves the password; who takes the browser over and wants
 }) => {
   test.slow();
   const sensor = await addSensor(page);
-  await startSignIn(page, 'mia@kelvo.example');
-  await linkDevice(page);
-  await noteRecoveryCode(page);
+  await passSignIn(page, 'mia@kelvo.example');
   await page.getByTestId('biometricAuthScreen_enableButton').tap();
   await expect(home(page)).toBeVisible();
 
@@ -70,9 +67,7 @@ test('a strange finger leaves the password; who takes the browser over and wants
 
 test('the finger is switched on and off among the login options', async ({ page }) => {
   await addSensor(page);
-  await startSignIn(page, 'rolf@kelvo.example');
-  await linkDevice(page);
-  await noteRecoveryCode(page);
+  await passSignIn(page, 'rolf@kelvo.example');
   await page.getByTestId('biometricAuthScreen_notNowButton').tap();
   await openLoginOptions(page);
   await page.getByTestId('activate-btn-biometric').tap();

@@ -1,12 +1,12 @@
 import { type Page } from '@playwright/test';
 
+import { openTool } from './kelvo';
+
 /** The article behind which the food list stands. */
 export const FOOD_LIST = 31;
 
 export async function openFoodList(page: Page, { isFirstVisit = true } = {}): Promise<void> {
-  await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId('toolkit_button').tap();
-  await page.getByTestId('open_food_list').tap();
+  await openTool(page, 'food_list');
   for (let step = 0; isFirstVisit && step < 4; step++) {
     await page.getByTestId('foodListIntro_button').tap();
   }

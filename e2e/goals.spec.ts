@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './kelvo';
+import { expect, home, openTool, signIn, test } from './kelvo';
 
 const HABIT = 'Ich koche am Sonntag vor';
 const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
@@ -6,9 +6,7 @@ const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mah
 test('goals and their reminder are there again the next time, and a changed time leaves one reminder', async ({ page }) => {
   test.slow();
   await signIn(page);
-  await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId('toolkit_button').tap();
-  await page.getByTestId('open_goals').tap();
+  await openTool(page, 'goals');
   await page.getByTestId('goals_begin').tap();
   await page.getByTestId('questionnaire-goals-card').tap();
   await expect(page.getByTestId('questionnaire-goals')).toContainText('Weniger Beschwerden haben');
@@ -45,7 +43,7 @@ test('goals and their reminder are there again the next time, and a changed time
   await page.getByTestId('goals_save').tap();
   await page.getByTestId('goals_done').tap();
   await page.getByRole('button', { name: 'Vielleicht später' }).tap();
-  await page.getByTestId('tab_bar_dashboard_button').tap();
+  await home(page).tap();
   await page.getByTestId('later_link_Profile').tap();
   await page.getByTestId('later_link_RemindersList').tap();
   await expect(page.getByRole('switch', { name: 'Erinnerung an deine Ziele' })).toHaveCount(1);

@@ -1,13 +1,12 @@
 import { type Page } from '@playwright/test';
 
-import { expect, openLoginOptions, reopen, signIn, test } from './kelvo';
+import { expect, home, openLoginOptions, reopen, signIn, test } from './kelvo';
 import { answer, linkHealthID, visitInsurer } from './insurer';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, registerFromWelcome } from './signUp';
 
 // The page to which the insurer sends people back lies among those that the service worker answers.
 test.use({ serviceWorkers: 'allow' });
 
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 const button = (page: Page) => page.getByTestId('loginScreen_gesundheitsIDButton');
 
 test('who links a health ID at sign-up signs in with it, until it is removed', async ({ page: first, context, backend }) => {

@@ -73,6 +73,9 @@ interface Clocks {
   letTimePass(duration: Duration, password?: string): Promise<void>;
 }
 
+/** The Home tab's button. */
+export const home = (page: Page): Locator => page.getByTestId('tab_bar_dashboard_button');
+
 /** What announces an achievement. A walk that wants to see it calls `page.removeLocatorHandler` with it first. */
 export const congratulation = (page: Page): Locator =>
   page.getByTestId('in_app_alert').filter({ hasText: /Du hast .+ (erreicht|hinzugefügt)!|You (took|added|earned|have achieved) / });
@@ -107,12 +110,12 @@ export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Back
       await page.clock.setSystemTime(await serverTime(((days * 24 + hours) * 60 + minutes) * 60_000));
       await page.goto('/');
       const passwordField = page.getByTestId('loginScreen_passwordTextInput');
-      const home = page.getByTestId('tab_bar_dashboard_button').or(page.getByTestId('sham_app_dashboard'));
-      await passwordField.or(home).waitFor();
+      const start = home(page).or(page.getByTestId('sham_app_dashboard'));
+      await passwordField.or(start).waitFor();
       if (await passwordField.isVisible()) {
         await passwordField.fill(password);
         await page.getByTestId('loginScreen_loginButton').tap();
-        await home.waitFor();
+        await start.waitFor();
       }
     });
     // The next test shall find neither a server that lives in the future nor accounts that come from there.
@@ -163,19 +166,42 @@ export async function noteRecoveryCode(page: Page): Promise<string> {
   return code;
 }
 
-/** Signs a demo account in on a fresh browser. Ends on the Home tab; study members of the control group have none. */
-export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<void> {
+/** Signs a demo account in on a fresh browser, whatever the app shows then. Gives the next recovery code. */
+export async function passSignIn(page: Page, email: string): Promise<string> {
   await startSignIn(page, email);
   await linkDevice(page);
-  await noteRecoveryCode(page);
-  await page.getByTestId('tab_bar_dashboard_button').waitFor();
+  return noteRecoveryCode(page);
+}
+
+/** The same for those who get to the Home tab. Study members of the control group have none. */
+export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<string> {
+  const nextCode = await passSignIn(page, email);
+  await home(page).waitFor();
+  return nextCode;
+}
+
+/** Asks the server as another device of the signed-in user would: the app doesn't know of it. */
+export async function askElsewhere(backend: Backend, path: string, method = 'GET', body?: object): Promise<Response> {
+  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
+  const headers = { 'Access-Token': asked?.headers['access-token'] ?? '', 'Content-Type': 'application/json' };
+  return fetch(`${backend.url}/api/${path}`, { method, headers, body: JSON.stringify(body) });
 }
 
 /** The account as the server has it. */
-export async function accountOf(backend: Backend): Promise<Record<string, unknown>> {
-  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
-  const answer = await fetch(`${backend.url}/api/v4/auth/metadata/`, { headers: { 'Access-Token': asked?.headers['access-token'] ?? '' } });
-  return (await answer.json()) as Record<string, unknown>;
+export const accountOf = async (backend: Backend) =>
+  (await (await askElsewhere(backend, 'v4/auth/metadata/')).json()) as Record<string, unknown>;
+
+/** What the app asks for at this address waits until the returned function is called. */
+export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
+  let letGo = () => undefined as void;
+  const areFree = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await page.route(url, async (route) => {
+    await areFree;
+    await route.continue();
+  });
+  return letGo;
 }
 
 /** The user closes the app, and opens it again. */
@@ -184,6 +210,13 @@ export async function reopen(page: Page, context: BrowserContext): Promise<Page>
   const next = await context.newPage();
   await next.goto('/');
   return next;
+}
+
+/** Opens a page of the tool kit. */
+export async function openTool(page: Page, tool: 'library' | 'food_list' | 'goals' | 'symptom_checker'): Promise<void> {
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('toolkit_button').tap();
+  await page.getByTestId(`open_${tool}`).tap();
 }
 
 /** From the Home tab to the page on which fingers and health IDs are managed. */

@@ -1,15 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { accountOf, expect, linkDevice, noteRecoveryCode, reopen, startSignIn, test } from './kelvo';
-
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
-
-/** Signs in to an account whose sign-up waits for its last steps. */
-async function resumeSignUp(page: Page, email: string): Promise<void> {
-  await startSignIn(page, email);
-  await linkDevice(page);
-  await noteRecoveryCode(page);
-}
+import { accountOf, expect, home, passSignIn, reopen, test } from './kelvo';
 
 async function enterNumber(page: Page, number: string): Promise<void> {
   await page.getByTestId('phoneEntryScreen_phoneTextInput').fill(number);
@@ -22,7 +13,7 @@ async function enterCode(page: Page, code: string): Promise<void> {
 }
 
 test('a study member confirms his number, however he writes it, and the study', async ({ page, backend }) => {
-  await resumeSignUp(page, 'neu-studie@kelvo.example');
+  await passSignIn(page, 'neu-studie@kelvo.example');
   await enterNumber(page, '0151 234 567 89');
   await expect(page.getByText('+4915123456789')).toBeVisible();
   expect(await backend.mailsTo('+4915123456789')).toHaveLength(1);
@@ -45,7 +36,7 @@ test('a study member confirms his number, however he writes it, and the study', 
 });
 
 test('a member of a pilot study gets from the code straight into the app', async ({ page }) => {
-  await resumeSignUp(page, 'neu-pilot@kelvo.example');
+  await passSignIn(page, 'neu-pilot@kelvo.example');
   await enterNumber(page, '0176 1234567');
   await enterCode(page, '246810');
   await expect(home(page)).toBeVisible();
@@ -56,7 +47,7 @@ test('who has a prescription tells how he heard of us and who wrote it; closed i
   context,
   backend,
 }) => {
-  await resumeSignUp(first, 'neu-rezept@kelvo.example');
+  await passSignIn(first, 'neu-rezept@kelvo.example');
   await first.getByTestId('referralScreen_dropdown').tap();
   await first.getByTestId('referralScreen_dropdownOption_google').tap();
   await first.getByTestId('referralScreen_continueButton').tap();

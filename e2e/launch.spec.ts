@@ -1,8 +1,4 @@
-import { type Page } from '@playwright/test';
-
-import { expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
-
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
+import { expect, home, linkDevice, noteRecoveryCode, passSignIn, signIn, startSignIn, test } from './kelvo';
 
 test('a study member stays signed in', async ({ page }) => {
   await signIn(page, 'stella@kelvo.example');
@@ -23,9 +19,7 @@ test('a study member whose device was not linked does that first', async ({ page
 });
 
 test('the control group has its own app until it has finished that', async ({ page, browser, backend }) => {
-  await startSignIn(page, 'konrad@kelvo.example');
-  await linkDevice(page);
-  await noteRecoveryCode(page);
+  await passSignIn(page, 'konrad@kelvo.example');
   await expect(page.getByText('Konrad!')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Konrad!')).toBeVisible();
@@ -46,9 +40,7 @@ test('everybody else signs in at each start, and is known by name', async ({ pag
 });
 
 test('an unfinished sign-up goes on where it stopped, after a sign-in and after a start', async ({ page }) => {
-  await startSignIn(page, 'neu@kelvo.example');
-  await linkDevice(page);
-  await noteRecoveryCode(page);
+  await passSignIn(page, 'neu@kelvo.example');
   await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
   await page.reload();
   await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();

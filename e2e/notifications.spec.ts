@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
-import { type Backend, expect, signIn, test } from './kelvo';
+import { type Backend, expect, home, signIn, test } from './kelvo';
 import { keepNotifications, shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
@@ -123,7 +123,7 @@ test('a tapped notification opens its page, and waits while the user has to sign
   }
   await page.clock.fastForward('02:00');
   await tapNotification(page, 'chat');
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeHidden();
+  await expect(home(page)).toBeHidden();
   await tapNotification(page, 'tracking');
   await expect(page.getByTestId('tracking_done_button')).toBeVisible();
 });

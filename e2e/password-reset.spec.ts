@@ -1,9 +1,8 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, linkDevice, test } from './kelvo';
+import { type Backend, enterCredentials, expect, home, linkDevice, test } from './kelvo';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
 
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 const OLD_PASSWORD = 'Sonnenblume-7';
 const NEW_PASSWORD = 'Mond & Sterne 12';
 

@@ -1,4 +1,4 @@
-import { expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { expect, home, passSignIn, test } from './kelvo';
 
 test('who accepted an older privacy policy is asked again until the server knows the answer', async ({ page }) => {
   const saved: Record<string, unknown>[] = [];
@@ -12,9 +12,7 @@ test('who accepted an older privacy policy is asked again until the server knows
     const account = (await response.json()) as object;
     await route.fulfill({ response, json: saved.length > 1 ? account : { ...account, acceptedPrivacyVersion: 724 } });
   });
-  await startSignIn(page, 'mia@kelvo.example');
-  await linkDevice(page);
-  await noteRecoveryCode(page);
+  await passSignIn(page, 'mia@kelvo.example');
 
   const confirm = page.getByRole('button', { name: 'Email verification screen open email button' });
   const boxes = page.getByRole('checkbox');
@@ -27,7 +25,7 @@ test('who accepted an older privacy policy is asked again until the server knows
   await confirm.tap();
   await expect(page.getByTestId('toast')).toContainText('Etwas ist schiefgelaufen.');
   await confirm.tap();
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+  await expect(home(page)).toBeVisible();
   expect(saved.at(-1)).toEqual({
     acceptedPrivacyVersion: 725,
     acceptedTermsOfUseVersion: 4,

@@ -1,19 +1,13 @@
 import { type Page } from '@playwright/test';
 
 import { chapter, readTo } from './articles';
-import { type Backend, expect, signIn, test } from './kelvo';
+import { askElsewhere, type Backend, expect, holdRequests, home, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 
 const row = (page: Page, name: RegExp) => page.getByTestId('program_weeks').getByRole('button', { name });
 
-/** On another device, so that the app doesn't know of it. */
 async function readElsewhere(backend: Backend, id: number): Promise<void> {
-  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
-  const answer = await fetch(`${backend.url}/api/programmes/articles/${id}/`, {
-    method: 'PATCH',
-    headers: { 'Access-Token': asked?.headers['access-token'] ?? '', 'Content-Type': 'application/json' },
-    body: JSON.stringify({ progress: 1 }),
-  });
+  const answer = await askElsewhere(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 });
   expect(answer.ok).toBe(true);
 }
 
@@ -34,15 +28,7 @@ test('the last article of a week ticks itself, its phase and its week at once, a
   await page.getByTestId('article-card-109').tap();
   await readTo(page, 3);
 
-  // The server takes its time.
-  let store = () => undefined as void;
-  const isDue = new Promise<void>((resolve) => {
-    store = resolve;
-  });
-  await page.route('**/programmes/articles/109/**', async (route) => {
-    await isDue;
-    await route.continue();
-  });
+  const store = await holdRequests(page, '**/programmes/articles/109/**'); // the server takes its time
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
   const modal = page.getByRole('dialog', { name: 'Herzlichen Glückwunsch' });
   await expect(modal).toContainText('Du hast alle Inhalte aus Woche 3 abgeschlossen. Weiter so!');
@@ -92,7 +78,7 @@ test('the first phase leads on to the entry questionnaire', async ({ page, backe
   for (const id of [102, 1, 3, 6]) {
     await readElsewhere(backend, id);
   }
-  await page.getByTestId('tab_bar_dashboard_button').tap();
+  await home(page).tap();
   await page.getByTestId('tab_bar_programs_button').tap();
   await expect(page.getByRole('dialog', { name: 'Glückwunsch!' })).toBeVisible();
   await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
-import { expect, signIn, test } from './kelvo';
+import { expect, holdRequests, signIn, test } from './kelvo';
 
 const isTooWide = (page: Page) => page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
 
@@ -55,15 +55,8 @@ for (const language of ['de', 'en']) {
 }
 
 test('nothing moves when the pictures arrive', async ({ page }) => {
-  let release = () => undefined as void;
-  const isReleased = new Promise<void>((resolve) => {
-    release = resolve;
-  });
   await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
-  await page.route('**/image/upload/**', async (route) => {
-    await isReleased;
-    await route.continue();
-  });
+  const release = await holdRequests(page, '**/image/upload/**');
   await signIn(page);
   await page.getByTestId('tab_bar_recipes_button').tap();
   const list = page.getByTestId('recipe_list');

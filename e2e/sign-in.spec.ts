@@ -1,10 +1,9 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
+import { type Backend, enterCredentials, expect, home, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
 
 const email = 'jonas@kelvo.example';
 const notice = (page: Page) => page.getByText('Warum muss ich mich wieder einloggen?');
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 
 const signInCalls = async (backend: Backend) =>
   (await backend.requests('/v4/auth/login/')).map(({ path, status }) => [path.replace(/.*\/login\//, ''), status]);
@@ -35,10 +34,7 @@ test('a recovery code moves the account to a second device, once', async ({ brow
   const owner = 'rolf@kelvo.example';
   const openPhone = async () => (await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' })).newPage();
   const [first, second, third] = await Promise.all([openPhone(), openPhone(), openPhone()]);
-  await startSignIn(first, owner);
-  await linkDevice(first);
-  const code = await noteRecoveryCode(first);
-  await expect(home(first)).toBeVisible();
+  const code = await signIn(first, owner);
 
   await startSignIn(second, owner);
   await linkDevice(second, code.toLowerCase());

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { accountOf, type Backend, enterCredentials, expect, reopen, signIn, test } from './kelvo';
+import { accountOf, type Backend, enterCredentials, expect, holdRequests, home, reopen, signIn, test } from './kelvo';
 import {
   chooseProgram,
   confirmAddress,
@@ -12,8 +12,6 @@ import {
   registerFromWelcome,
   signUp,
 } from './signUp';
-
-const home = (page: Page) => page.getByTestId('tab_bar_dashboard_button');
 
 for (const [disease, card, name] of [
   ['IBS', 'Reizdarm', undefined],
@@ -143,14 +141,7 @@ test('a wrong code is told, and an account that could not be made is made at the
 test('an answer that comes late does not count for the code that was typed since', async ({ page, backend }) => {
   const email = newAddress();
   await register(page, email);
-  let answer = () => {};
-  const isTyped = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/registration/confirm/', async (route) => {
-    await isTyped;
-    await route.continue();
-  });
+  const answer = await holdRequests(page, '**/registration/confirm/');
   await enterCode(page, '000000');
   const [mail] = await backend.mailsTo(email);
   await page.getByTestId('emailVerificationScreen_codeTextInput').fill(mail?.code ?? '');

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, expect } from './kelvo';
+import { type Backend, expect, home } from './kelvo';
 
 const PASSWORD = 'Sonnenblume-7';
 
@@ -65,7 +65,7 @@ export async function finishSignUp(page: Page, card = 'Reizdarm', disease?: stri
   await confirmEligibility(page);
   await page.getByTestId('technicalTrackingConsent_checkbox').tap();
   await page.getByTestId('technicalTrackingConsent_continue_button').tap();
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
+  await expect(home(page)).toBeVisible();
 }
 
 /** A new user, from the welcome screen to the Home tab. Nothing is in the journal yet. Returns the address. */

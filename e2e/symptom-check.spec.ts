@@ -1,20 +1,12 @@
-import { type Page } from '@playwright/test';
-
-import { expect, signIn, test } from './kelvo';
+import { expect, openTool, signIn, test } from './kelvo';
 
 const weightLoss = 102;
 const fever = 103;
 const vomiting = 105;
 
-async function openSymptomCheck(page: Page): Promise<void> {
-  await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId('toolkit_button').tap();
-  await page.getByTestId('open_symptom_checker').tap();
-}
-
 test('symptoms reach the server as they were ticked, and the user is sent to a doctor', async ({ page, backend }) => {
   await signIn(page);
-  await openSymptomCheck(page);
+  await openTool(page, 'symptom_checker');
   await page.getByTestId('symptom_check_begin').tap();
   for (const symptom of [vomiting, weightLoss, fever]) {
     await page.getByTestId(`symptom_${symptom}`).tap();
@@ -58,6 +50,6 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
   ).toBeVisible();
 
   await page.getByRole('button', { name: 'Close', exact: true }).tap();
-  await openSymptomCheck(page);
+  await openTool(page, 'symptom_checker');
   await expect(page.getByRole('heading', { name: 'Haben sich deine Symptome' })).toBeVisible();
 });

@@ -1,17 +1,10 @@
 import { type Page } from '@playwright/test';
 
 import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
-import { enterCredentials, expect, linkDevice, noteRecoveryCode, startSignIn, test } from './kelvo';
+import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, signIn, test } from './kelvo';
 import { saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh nach dem Kuchen';
-
-async function finishSignIn(page: Page, recoveryCode?: string): Promise<string> {
-  await linkDevice(page, recoveryCode);
-  const nextCode = await noteRecoveryCode(page);
-  await expect(page.getByTestId('tab_bar_dashboard_button')).toBeVisible();
-  return nextCode;
-}
 
 /** Signs in on a device that is linked to somebody else's account. */
 async function takeOver(page: Page, email: string, recoveryCode?: string): Promise<void> {
@@ -19,7 +12,9 @@ async function takeOver(page: Page, email: string, recoveryCode?: string): Promi
   await enterCredentials(page, email);
   await expect(page.getByText(/nicht (mehr )?mit deinem Account verknüpft/)).toBeVisible();
   await page.getByTestId('loginScreen_loginButton').last().tap();
-  await finishSignIn(page, recoveryCode);
+  await linkDevice(page, recoveryCode);
+  await noteRecoveryCode(page);
+  await expect(home(page)).toBeVisible();
 }
 
 test('two people share a tablet: neither sees nor sends the other’s journal, and an unsent note waits for its owner', async ({
@@ -30,8 +25,7 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
   const attempts = async () =>
     (await backend.requests('postTrackingDataPoint')).map(({ body, status }) => [(body as { text?: string }).text, status]);
 
-  await startSignIn(page, 'mia@kelvo.example');
-  const miasCode = await finishSignIn(page);
+  const miasCode = await signIn(page);
   await backend.forgetRequests(); // those of tests before this one
   await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
   await writeNote(page, NOTE);
@@ -65,8 +59,7 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
     route.fulfill({ json: { past, current: { modulePhases: [] }, hiddenArticles: [] } }),
   );
 
-  await startSignIn(page, 'rolf@kelvo.example');
-  const rolfsCode = await finishSignIn(page);
+  const rolfsCode = await signIn(page, 'rolf@kelvo.example');
   await openFoodList(page);
   await page.getByTestId('foodGroup_2').tap();
   await banana.tap();
