@@ -15,6 +15,7 @@ export * from './endpoints/programContent';
 export * from './endpoints/programMedia';
 export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged } from './endpoints/query';
 export * from './endpoints/questionnaires';
+export * from './endpoints/questionnaireTypes';
 export * from './endpoints/recipes';
 export * from './endpoints/registration';
 export * from './endpoints/signIn';

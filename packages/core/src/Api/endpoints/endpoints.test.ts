@@ -1,8 +1,17 @@
 import { programFilesPath } from '@kelvo/app-config/constants';
 import { files } from '@kelvo/platform/files';
 
+import { type Client } from '../clients/createClient';
 import { downloadVideoAudioFiles } from './programMedia';
 import { pageQuery } from './query';
+import {
+  exportPDF,
+  getQuestionnaire,
+  getQuestionnaireBlocks,
+  getQuestionnaireReport,
+  getReportCSV,
+  getSubmissionByQuestionnaireSlug,
+} from './questionnaires';
 
 test('a search goes into the address as data, and what has no value is left out', () => {
   expect(pageQuery({ limit: 20, offset: 0, search: 'a&b=(1) *', barcode: undefined })).toBe(
@@ -28,4 +37,18 @@ test('a media file is there only once it has arrived whole; then it is not fetch
     'https://media.example/intro.mp4',
     'https://media.example/intro.mp4',
   ]);
+});
+
+test('the name of a questionnaire never leads to another address', async () => {
+  const client = { get: jest.fn(), post: jest.fn(), patch: jest.fn() } as unknown as Client;
+  const refused = 'no name of a questionnaire';
+  for (const slug of ['', '.', '..', 'a/../b', 'a\\b', 'a?b', 'a#b', 'a%2fb']) {
+    await expect(getQuestionnaire(client, slug)).rejects.toThrow(refused);
+    await expect(getQuestionnaireBlocks(client, slug)).rejects.toThrow(refused);
+    await expect(getSubmissionByQuestionnaireSlug(client, slug)).rejects.toThrow(refused);
+    await expect(getQuestionnaireReport(client, slug)).rejects.toThrow(refused);
+    await expect(getReportCSV(client, slug)).rejects.toThrow(refused);
+    expect(() => exportPDF(slug)).toThrow(refused);
+  }
+  expect(client.get).not.toHaveBeenCalled();
 });

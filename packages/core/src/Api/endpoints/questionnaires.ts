@@ -1,6 +1,13 @@
 import { apiConfig } from '@kelvo/app-config/constants';
 
 import { api } from '../clients/api';
+import { type Client } from '../clients/createClient';
+import {
+  type QuestionnaireBlock,
+  type QuestionnaireDefinition,
+  type QuestionnaireReportResponse,
+  type QuestionnaireSubmission,
+} from './questionnaireTypes';
 
 /** A questionnaire that the study has released to the user, or will. */
 export interface QuestionnaireArticle {
@@ -21,9 +28,48 @@ export async function getQuestionnaires(programId?: number): Promise<Questionnai
 
 export const getQuestionnaireSlug = (n: number) => api.get<{ questionnaire: string }>(`/v4/questionnaires/questionnaire-slug/${n}/`);
 
-/** All that the user has answered. */
-export const getQuestionnaireSubmissions = () =>
-  api.get<{ slug: string; answers: { question: string; value: unknown }[] }[]>('v2/questionnaires/submissions/');
+/** Links from outside name questionnaires: such a name must not lead to another address. */
+function inPath(slug: string): string {
+  if (!slug || /[/\\?#%]|^\.+$/.test(slug)) {
+    throw new Error('This is no name of a questionnaire.');
+  }
+  return slug;
+}
 
-export const exportPDF = (questionnaireId: number | string): string =>
-  `${apiConfig.djangoBaseUrl}v2/questionnaires/${encodeURIComponent(questionnaireId)}/report/pdf/`;
+/** All that the user has answered. */
+export const getQuestionnaireSubmissions = (client: Client) => client.get<QuestionnaireSubmission[]>('/v2/questionnaires/submissions/');
+
+/** What the user has answered of this questionnaire. It begins here if he has not begun it yet. */
+export async function getSubmissionByQuestionnaireSlug(client: Client, slug: string): Promise<QuestionnaireSubmission> {
+  const path = `/v2/questionnaires/${inPath(slug)}/`;
+  const { data } = await getQuestionnaireSubmissions(client);
+  const begun = data.find((submission) => submission.slug === slug);
+  if (begun) {
+    return begun;
+  }
+  const { id } = (await client.post<{ id: number }>(path, { answers: [], completed: null })).data;
+  return { id, slug, answers: [], completed: null, history: [] };
+}
+
+export const getQuestionnaire = async (client: Client, slug: string): Promise<QuestionnaireDefinition> =>
+  (await client.get<QuestionnaireDefinition>(`/v2/questionnaires/${inPath(slug)}/?exclude_legacy=true`)).data;
+
+export async function getQuestionnaireBlocks(client: Client, slug: string): Promise<QuestionnaireBlock[]> {
+  const query = `questionnaire_slug=${encodeURIComponent(inPath(slug))}`;
+  const { data } = await client.get<{ results: QuestionnaireBlock[] }>(`v2/questionnaires/blocks/?${query}`);
+  return [...data.results].sort((a, b) => a.order - b.order);
+}
+
+/** Writes all answers anew. */
+export const patchSubmission = async (client: Client, submission: QuestionnaireSubmission) =>
+  client.patch(`/v2/questionnaires/${inPath(submission.slug)}/${submission.id}/`, submission);
+
+export const getQuestionnaireReport = async (client: Client, slug: string) =>
+  client.get<QuestionnaireReportResponse>(`/v2/questionnaires/${inPath(slug)}/report/`);
+
+export const getReportCSV = async (client: Client, slug: string): Promise<string> =>
+  (await client.get<string>(`/v2/questionnaires/${inPath(slug)}/report/csv/`, { responseType: 'text' })).data;
+
+/** The address of the report for the doctor. */
+export const exportPDF = (slug: string): string =>
+  `${apiConfig.djangoBaseUrl}v2/questionnaires/${encodeURIComponent(inPath(slug))}/report/pdf/`;

@@ -1,5 +1,7 @@
 import { useConfig } from '@kelvo/app-config';
+import { APIContext, useGoalsAnswer } from '@kelvo/questionnaire';
 import { getTheme } from '@kelvo/theme';
+import { useContext } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
@@ -9,7 +11,6 @@ import { Icon } from '../../../UI/icons';
 import { ColorText } from '../../../UI/markup';
 import { Backdrop, Layer } from '../../../UI/modals';
 import { Text } from '../../../UI/text';
-import { useGoalsAnswer } from './useGoalsAnswer';
 
 type Programs = Record<string, { t0?: { slug?: string } } | undefined>;
 const noPrograms: Programs = {};
@@ -40,7 +41,7 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
   const { colors } = getTheme();
   const programs = useConfig<Programs>('programs', noPrograms);
   const programType = useUserMetaData((user) => user?.programType) || 'IBS';
-  const { data, isLoading, isError, refetch } = useGoalsAnswer(programs[programType]?.t0?.slug || 'IBS-main');
+  const { data, isLoading, isError, refetch } = useGoalsAnswer(useContext(APIContext), programs[programType]?.t0?.slug || 'IBS-main');
   const title = formatMessage({ id: 'articles.goalSetting.yourQuestionnaireGoals:' });
   return (
     <Layer isVisible={isOpen} onBack={onClose} label={title}>

@@ -1,0 +1,2 @@
+export { APIContext } from './APIContext';
+export { useGoalsAnswer } from './useGoalsAnswer';
