@@ -6,6 +6,7 @@ import path from 'node:path';
 
 import { apiConfig } from '@kelvo/app-config/constants';
 import { setClock } from '@kelvo/platform/clock';
+import { files, temporary } from '@kelvo/platform/files';
 
 import { createServer, type RunningServer } from '../../../../server/src/server';
 import { createDevice } from '../../../../server/src/testing/testApp';
@@ -14,6 +15,7 @@ import {
   clearSession,
   confirmEmail,
   connectApi,
+  downloadPrivate,
   finishRegistration,
   getAccessToken,
   getRefreshToken,
@@ -133,6 +135,15 @@ test('who signs out while the token is renewed stays signed out', async () => {
   await expect(nickname()).rejects.toMatchObject({ status: 401 });
   refreshTokenApi.interceptors.response.eject(signOut);
   expect([getAccessToken(), getRefreshToken()]).toEqual([null, null]);
+});
+
+test('a private file arrives although its token was refused; what the server refuses leaves none', async () => {
+  await steer('expire', { token: getAccessToken() });
+  const path = await downloadPrivate('v2/questionnaires/IBS-main/report/csv/');
+  expect(await files.read(path, 'utf8')).toMatch(/^Fragebogen,.*\r\n$/);
+  await files.unlink(path);
+  await expect(downloadPrivate('v2/questionnaires/IBS-main/report/pdf/')).rejects.toMatchObject({ status: 404 });
+  expect([await files.list(temporary), await received('access-tokens')]).toMatchObject([[], [{ status: 200 }]]);
 });
 
 test('no foreign address gets the session', async () => {

@@ -42,3 +42,13 @@ export async function shareFile({ path, mimeType, name, title }: SharedFile): Pr
     throw error;
   }
 }
+
+/** For what must not stay on the device, such as a report: whatever comes of the sharing, the file is gone afterwards. */
+export async function shareOnce(file: SharedFile): Promise<{ shared: boolean }> {
+  try {
+    return await shareFile(file);
+  } finally {
+    // Among the temporary files, the next start removes what is left.
+    await files.unlink(file.path).catch(() => undefined);
+  }
+}

@@ -1,0 +1,22 @@
+import { files, temporary } from '../files';
+import { shareOnce } from '.';
+
+const path = `${temporary}/report`;
+const share = jest.fn<Promise<void>, [ShareData]>();
+
+beforeEach(async () => {
+  Object.assign(navigator, { canShare: () => true, share });
+  await files.write(path, 'scores');
+});
+
+test.each([
+  ['is received', () => Promise.resolve(), { shared: true }],
+  ['is not wanted any more', () => Promise.reject(new DOMException('', 'AbortError')), { shared: false }],
+  ['fails', () => Promise.reject(new Error('no room')), 'no room'],
+])('a report that %s leaves no file', async (_, receive, outcome) => {
+  share.mockImplementationOnce(receive);
+  const sharing = shareOnce({ path, mimeType: 'text/csv', name: 'report.csv' }).catch((error: Error) => error.message);
+  expect(await sharing).toEqual(outcome);
+  expect(share.mock.lastCall?.[0].files?.[0]).toMatchObject({ name: 'report.csv', type: 'text/csv', size: 6 });
+  expect(await files.list(temporary)).toEqual([]);
+});
