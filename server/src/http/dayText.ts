@@ -1,0 +1,11 @@
+import { type Language } from './language';
+
+/** Such as "3. März 2026", on the user's clock. */
+export const dayText = (moment: Date | string | number, language: Language, timeZone: string, options: Intl.DateTimeFormatOptions = {}) =>
+  new Date(moment).toLocaleDateString(language === 'de' ? 'de-DE' : 'en-GB', {
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+    timeZone,
+    ...options,
+  });

@@ -1,0 +1,1 @@
+export { openReport, type ReportPages } from './pages';

@@ -1,0 +1,165 @@
+import { createRequire } from 'node:module';
+import { buffer } from 'node:stream/consumers';
+
+import PDFDocument from 'pdfkit';
+
+import { drawLines, type Line } from './lines';
+import { BRAND, FOOT, GREY, INK, LEFT, LINE, LINK, LOGO, PALE, WIDTH } from './look';
+
+const packages = createRequire(import.meta.url);
+const REGULAR = packages.resolve('@expo-google-fonts/work-sans/400Regular/WorkSans_400Regular.ttf');
+const STRONG = packages.resolve('@expo-google-fonts/work-sans/600SemiBold/WorkSans_600SemiBold.ttf');
+
+interface Front {
+  language: string;
+  title: string;
+  created: Date;
+  /** The same day in words, for the head of the first page. */
+  createdText: string;
+  /** Stands at the foot of each page. */
+  note: string;
+  pageText: (page: number, pages: number) => string;
+}
+
+/** A report for the doctor, written from its top to its end in the order in which the functions are called. */
+export function openReport({ language, title, created, createdText, note, pageText }: Front) {
+  const doc = new PDFDocument({
+    size: 'A4',
+    margins: { top: 48, bottom: 60, left: LEFT, right: LEFT },
+    bufferPages: true, // the footer needs the number of pages
+    font: REGULAR, // from the first moment: else Helvetica gets in, which is not embedded
+    subset: 'PDF/UA',
+    pdfVersion: '1.7',
+    tagged: true,
+    displayTitle: true,
+    lang: language,
+    info: { Title: title, Author: 'Kelvo', CreationDate: created },
+  } as object); // the types know neither PDF/UA nor tagged tables
+  const content = buffer(doc);
+  doc.registerFont('regular', REGULAR).registerFont('strong', STRONG);
+
+  // Screen readers read what is tagged, in this order, and skip what is decoration.
+  const root = doc.struct('Document');
+  doc.addStructure(root);
+  const tag = (type: string, draw: () => void, options: object = {}) => void root.add(doc.struct(type as 'P', options, [draw]));
+  const decorate = (draw: () => void, type = 'Layout') => {
+    doc.markContent('Artifact', { type } as object);
+    draw();
+    doc.endMarkedContent();
+  };
+  const style = (size: number, color = INK, face = 'regular') => doc.font(face).fontSize(size).fillColor(color);
+  const rule = (y: number) =>
+    doc
+      .moveTo(LEFT, y)
+      .lineTo(LEFT + WIDTH, y)
+      .lineWidth(0.75)
+      .stroke(LINE);
+
+  /** So that nothing stands alone at the end of a page. */
+  const makeRoom = (height: number) => {
+    if (doc.y > FOOT - height) {
+      doc.addPage();
+    }
+  };
+
+  decorate(() => {
+    doc.save().translate(LEFT, 44).scale(0.4);
+    doc.path(LOGO.disc).fill(BRAND).path(LOGO.letter).fill('#fff').restore();
+    style(15, INK, 'strong').text('Kelvo', LEFT + 41, 51);
+    style(9, GREY).text(createdText, LEFT, 55, { width: WIDTH, align: 'right' });
+    rule(90);
+  });
+  tag('H1', () => style(24, INK, 'strong').text(title, LEFT, 108));
+
+  return {
+    /** A few short ones, side by side. */
+    facts(facts: readonly (readonly [name: string, value: string])[]) {
+      const top = doc.y + 10;
+      const share = (WIDTH - 18) / facts.length;
+      decorate(() => doc.roundedRect(LEFT, top, WIDTH, 50, 6).fill(PALE));
+      for (const [index, [name, value]] of facts.entries()) {
+        const x = LEFT + 14 + index * share;
+        tag('P', () => {
+          style(8.5, GREY).text(name, x, top + 11);
+          style(10.5, INK, 'strong').text(value, x, top + 24, { width: share - 10, height: 12, ellipsis: true });
+        });
+      }
+      doc.y = top + 50;
+    },
+
+    /** @param following how high what has to stand on the same page is */
+    heading(text: string, following = 90) {
+      makeRoom(following + 20);
+      doc.y += 20;
+      tag('H2', () => style(13, INK, 'strong').text(text, LEFT, doc.y, { width: WIDTH }));
+      doc.y += 5;
+    },
+
+    paragraph(text: string, name?: string) {
+      makeRoom(70);
+      if (name) {
+        tag('H3', () => style(10, INK, 'strong').text(name, LEFT, doc.y, { width: WIDTH, lineGap: 2 }));
+      }
+      tag('P', () => style(10).text(text, LEFT, doc.y, { width: WIDTH, lineGap: 3 }));
+      doc.y += 6;
+    },
+
+    link: (text: string, address: string) =>
+      tag('Link', () => style(10, LINK).text(text, LEFT, doc.y, { link: address, underline: true, lineGap: 4 })),
+
+    /**
+     * The first column is text, the others are short. The first row is the head.
+     * @param widths of all columns but the first, which takes the rest
+     */
+    table(widths: readonly number[], [head = [], ...rows]: readonly (readonly string[])[]) {
+      const cells = (row: readonly string[], isHead: boolean) =>
+        row.map((text, column) => ({
+          text,
+          align: { x: column === 0 ? 'left' : 'right' },
+          padding: { top: 6, bottom: 6, left: column === 0 ? 0 : 6, right: 0 },
+          textColor: isHead ? GREY : INK,
+          font: { src: isHead || column === 0 ? 'strong' : 'regular', size: isHead ? 8.5 : 10 },
+          type: isHead || column === 0 ? 'TH' : 'TD',
+          scope: isHead ? 'Column' : 'Row',
+        }));
+      doc.x = LEFT;
+      doc.table({
+        structParent: root,
+        columnStyles: [widths.reduce((rest, width) => rest - width, WIDTH), ...widths],
+        defaultStyle: {
+          border: { top: 0, left: 0, right: 0, bottom: 0.75 },
+          borderColor: LINE,
+          // With kerning a text can measure less as a whole than in its parts, and its cell cuts it.
+          textOptions: { features: { tnum: true, kern: false } },
+        },
+        data: [cells(head, true), ...rows.map((row) => cells(row, false))],
+      } as object);
+    },
+
+    /** @param description what screen readers say in its place */
+    lines(lines: readonly Line[], steps: readonly string[], description: string) {
+      const top = doc.y + 8;
+      const height = 200;
+      const draw = () => drawLines(doc, { top, height, lines, steps });
+      tag('Figure', draw, { alt: description, bbox: [LEFT, top, LEFT + WIDTH, top + height + 18] });
+      doc.y = top + height + 20;
+    },
+
+    async finish(): Promise<Uint8Array<ArrayBuffer>> {
+      const { count } = doc.bufferedPageRange();
+      for (let page = 0; page < count; page += 1) {
+        doc.switchToPage(page);
+        doc.page.margins.bottom = 0; // else text down here starts a new page
+        decorate(() => {
+          rule(FOOT);
+          style(8, GREY).text(note, LEFT, FOOT + 8, { lineBreak: false });
+          style(8, GREY).text(pageText(page + 1, count), LEFT, FOOT + 8, { width: WIDTH, align: 'right' });
+        }, 'Pagination');
+      }
+      root.end();
+      doc.end();
+      return new Uint8Array(await content);
+    },
+  };
+}
+export type ReportPages = ReturnType<typeof openReport>;
