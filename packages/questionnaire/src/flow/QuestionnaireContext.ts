@@ -1,0 +1,49 @@
+import { type QuestionnaireBlock, type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
+import { createContext, useContext } from 'react';
+
+import { type CompletionScreenType } from './completionScreenType';
+
+/** By question: those that can lead to it. */
+export type PreviousQuestions = Readonly<Record<string, readonly string[]>>;
+
+export interface QuestionnaireContextValue {
+  slug: string;
+  questionnaire: QuestionnaireDefinition | null;
+  submission: QuestionnaireSubmission | null;
+  /** In their order, and only those that questions belong to. */
+  blocks: readonly QuestionnaireBlock[] | null;
+  isLoading: boolean;
+  /** Rejects when the server did not take the answers. */
+  submitAnswer: (submission: QuestionnaireSubmission) => Promise<void>;
+  submittingAnswer: boolean;
+  /** Of the last save, until the next begins. */
+  submittingError: Error | null;
+  /** Asks the user first. */
+  completeQuestionnaire: (onDone?: () => void) => void;
+  completionScreenType: CompletionScreenType;
+  userGroups: readonly string[];
+  /** Leaves the questionnaire. */
+  onExit: () => void;
+  previousNavigationCache: PreviousQuestions;
+  /** Whether the user may stop in the middle. */
+  canSkip: boolean;
+}
+
+export const QuestionnaireContext = createContext<QuestionnaireContextValue>({
+  slug: '',
+  questionnaire: null,
+  submission: null,
+  blocks: null,
+  isLoading: false,
+  submitAnswer: async () => undefined,
+  submittingAnswer: false,
+  submittingError: null,
+  completeQuestionnaire: () => undefined,
+  completionScreenType: 'results-default',
+  userGroups: [],
+  onExit: () => undefined,
+  previousNavigationCache: {},
+  canSkip: true,
+});
+
+export const useQuestionnaire = () => useContext(QuestionnaireContext);

@@ -1,0 +1,2 @@
+export { InfoBox } from './InfoBox';
+export { AccessibilityLabels, TestIds } from './testIds';

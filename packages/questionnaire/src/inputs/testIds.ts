@@ -1,0 +1,24 @@
+/** Shared by all that ask the user something. A function appends what tells its control from the others. */
+export const TestIds = {
+  checkboxYes: 'checkbox_yes',
+  checkboxNo: 'checkbox_no',
+  checkboxChoice: (label: string) => `checkbox_${label}`,
+  textChoice: (id: string | number) => `choice_${id}`,
+  dateInput: 'date_input',
+  decimalInput: 'decimal_input',
+  unitesDropDown: 'units_dropdown',
+  unitesDropDownOption: (unit: string) => `units_dropdown_option_${unit}`,
+  integerInput: 'integer_input',
+};
+
+export const AccessibilityLabels: typeof TestIds = {
+  checkboxYes: 'checkbox input yes',
+  checkboxNo: 'checkbox input no',
+  checkboxChoice: (label) => `checkbox_${label}`,
+  textChoice: (id) => `choice_${id}`,
+  dateInput: 'date input',
+  decimalInput: 'decimal input',
+  unitesDropDown: 'units dropdown',
+  unitesDropDownOption: (unit) => `units dropdown option ${unit}`,
+  integerInput: 'integer input',
+};
