@@ -2,6 +2,7 @@ import * as accounts from './accounts';
 import * as articles from './articles';
 import * as chat from './chat';
 import { type Feature } from './context';
+import * as diseaseMonitoring from './diseaseMonitoring';
 import * as doctors from './doctors';
 import * as feedback from './feedback';
 import * as food from './food';
@@ -26,6 +27,7 @@ export const features: readonly Feature[] = [
   foodLists,
   programmes,
   questionnaires,
+  diseaseMonitoring,
   recipes,
   journey,
   doctors,

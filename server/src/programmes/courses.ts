@@ -7,9 +7,10 @@ import { courseGroups } from './tables/courses';
 import { toolkitFor } from './toolkit';
 
 /** The time after a flare-up wins when somebody is in both groups, as in the app. */
-function stageOf({ metadata: { groups } }: Account) {
+export function stageOf({ metadata: { groups } }: Account) {
   return (['post_flare_up', 'flare_up'] as const).find((stage) => groups.includes(stage));
 }
+
 /** In place of the weeks, which rest meanwhile. */
 export const hasCourses = (account: Account): boolean => stageOf(account) !== undefined;
 

@@ -17,7 +17,7 @@ import { studyQuestionnaires } from './studyQuestionnaires';
 import { toolkitFor } from './toolkit';
 import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
 
-export { hasCourses } from './courses';
+export { hasCourses, stageOf } from './courses';
 export { seed } from './demoProgress';
 export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 export { beginningOf, unreadArticles, type Way, wayOf, WEEKS } from './way';

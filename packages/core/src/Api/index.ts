@@ -8,6 +8,7 @@ export * from './endpoints/activities';
 export * from './endpoints/articles';
 export { AuthApi } from './endpoints/authApi';
 export { downloadPrivate } from './endpoints/downloadPrivate';
+export * from './endpoints/diseaseMonitoring';
 export * from './endpoints/feedback';
 export * from './endpoints/food';
 export * from './endpoints/notifications';

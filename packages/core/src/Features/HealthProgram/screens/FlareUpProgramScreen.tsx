@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 
 import { useProgramData, useToolkitData } from '../courses/courseData';
 import { CourseGroupContainer } from '../courses/CourseGroupContainer';
+import { useDueCheck } from '../courses/useDueCheck';
 import { ProgramPage } from '../frame/ProgramPage';
 import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 
@@ -11,6 +12,7 @@ export function FlareUpProgramScreen() {
   const { colors } = getTheme();
   const { stage, name, description, backgroundColor, programId, courseGroups, isLoading, error, refetch } = useProgramData();
   const { articles, foodLists, reports } = useToolkitData(courseGroups);
+  useDueCheck();
   useRefetchOnFocus(refetch);
   const groups = () =>
     isLoading ? (

@@ -1,0 +1,23 @@
+import { dateDifference, formatDate } from '@kelvo/app-config/dates';
+import { now } from '@kelvo/platform/clock';
+import { useQuery } from '@tanstack/react-query';
+import { useSelector } from 'react-redux';
+
+import { getProgramType } from '../../../Account';
+import { getDueDate } from '../../../Api';
+
+export const deadlineKey = ['DISEASE_MONITORING.GET_DEADLINE'];
+
+/** Whether the user is to check his disease activity today, as the server has planned. */
+export function useCheckForDMDeadline() {
+  const programType = useSelector(getProgramType);
+  const { data, refetch } = useQuery({
+    queryKey: deadlineKey,
+    queryFn: async () => (await getDueDate()).data,
+    enabled: programType === 'IBD',
+    notifyOnChangeProps: 'all', // the same answer means something else on the next day
+  });
+  const deadline = data?.date;
+  const shouldShowDMModal = !!deadline && dateDifference(formatDate(now()), deadline) === 0;
+  return { shouldShowDMModal, deadline, refetch };
+}

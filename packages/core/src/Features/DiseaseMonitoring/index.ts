@@ -1,0 +1,1 @@
+export { useCheckForDMDeadline } from './hooks/useCheckForDMDeadline';

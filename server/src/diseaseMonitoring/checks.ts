@@ -1,0 +1,62 @@
+import { dayIn, later, zoneOf } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+import { stageOf } from '../programmes';
+import { type Answer, answersOnTheWay } from './answers';
+import { type Questions } from './model';
+import { judge, type Result, type Stage } from './results';
+
+interface Check {
+  day: string;
+  result: Result;
+  /** What held until then: a second check on this day begins there. */
+  before: { stage?: Stage; result?: Result };
+}
+
+/** Days until the next check. */
+const INTERVALS = { flare_up: 7, post_flare_up: 14, none: 28 };
+
+const checksOf = (context: ServerContext, account: Account) => context.personal<{ last?: Check }>(account, 'diseaseMonitoring', () => ({}));
+
+const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(account), context.now().getTime());
+
+/** So many days before the user's today. */
+export const dayBeforeFor = (context: ServerContext, account: Account) => (days: number) => later(todayOf(context, account), -days);
+
+/** A day that the user missed is made up for today. Who was never checked begins when he likes. */
+export function dueOn(context: ServerContext, account: Account): string | undefined {
+  const { last } = checksOf(context, account);
+  if (!last) {
+    return undefined;
+  }
+  const planned = later(last.day, INTERVALS[stageOf(account) ?? 'none']);
+  const today = todayOf(context, account);
+  return planned > today ? planned : today;
+}
+
+function moveTo(stage: Stage | undefined, { metadata }: Account): void {
+  const others = metadata.groups.filter((name) => name !== 'flare_up' && name !== 'post_flare_up');
+  metadata.groups = stage ? [...others, stage] : others;
+}
+
+export function check(context: ServerContext, account: Account, questions: Questions, given: readonly Answer[]): Result {
+  const checks = checksOf(context, account);
+  const day = todayOf(context, account);
+  const before = checks.last?.day === day ? checks.last.before : { stage: stageOf(account), result: checks.last?.result };
+  const answers = answersOnTheWay(questions, given, dayBeforeFor(context, account));
+  const { result, stage } = judge(questions, answers, before.stage, before.result);
+  checks.last = { day, result, before };
+  moveTo(stage, account);
+  context.save();
+  return result;
+}
+
+/** As if the check that brought him to his stage had been three days ago. */
+export function checkForDemo(context: ServerContext, account: Account): void {
+  const stage = stageOf(account);
+  if (stage) {
+    const day = dayBeforeFor(context, account)(3);
+    checksOf(context, account).last = { day, result: stage === 'flare_up' ? 'DM5' : 'DM7', before: {} };
+    context.save();
+  }
+}
