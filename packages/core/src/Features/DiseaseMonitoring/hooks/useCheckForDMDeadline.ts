@@ -4,7 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useSelector } from 'react-redux';
 
 import { getProgramType } from '../../../Account';
-import { getDueDate } from '../../../Api';
+import { DiseaseMonitoringApi } from '../../../Api';
 
 export const deadlineKey = ['DISEASE_MONITORING.GET_DEADLINE'];
 
@@ -13,7 +13,7 @@ export function useCheckForDMDeadline() {
   const programType = useSelector(getProgramType);
   const { data, refetch } = useQuery({
     queryKey: deadlineKey,
-    queryFn: async () => (await getDueDate()).data,
+    queryFn: async () => (await DiseaseMonitoringApi.getDueDate()).data,
     enabled: programType === 'IBD',
     notifyOnChangeProps: 'all', // the same answer means something else on the next day
   });
