@@ -7,8 +7,16 @@ export * from './endpoints/account';
 export * from './endpoints/activities';
 export * from './endpoints/articles';
 export { AuthApi } from './endpoints/authApi';
-export type * from './endpoints/diseaseMonitoring';
 export * as DiseaseMonitoringApi from './endpoints/diseaseMonitoring';
+export {
+  type DiseaseMonitoringAnswer,
+  type DiseaseMonitoringCheck,
+  type DiseaseMonitoringExpression,
+  type DiseaseMonitoringOutcome,
+  type DiseaseMonitoringQuestion,
+  type DiseaseMonitoringResult,
+  type LabValue,
+} from './endpoints/diseaseMonitoring';
 export { downloadPrivate } from './endpoints/downloadPrivate';
 export * from './endpoints/feedback';
 export * from './endpoints/food';
