@@ -4,6 +4,7 @@ export const configFile = {
   name: 'Kelvo',
   displayName: 'Kelvo',
   userAgent: 'Kelvo-EU',
+  staffEmailDomain: 'team.kelvo.example',
   rodez: { relayingPartyId: buildSetting('RODEZ_RELYING_PARTY_ID') ?? '' },
   programs: {
     IBS: { id: 5, w0: { id: 63 }, t0: { id: 13, slug: 'IBS-main' }, allowGesundheitsIDLogin: false },

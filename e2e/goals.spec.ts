@@ -1,4 +1,4 @@
-import { expect, home, openTool, signIn, test } from './kelvo';
+import { expect, home, openMore, openTool, signIn, test } from './kelvo';
 
 const HABIT = 'Ich koche am Sonntag vor';
 const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
@@ -44,7 +44,6 @@ test('goals and their reminder are there again the next time, and a changed time
   await page.getByTestId('goals_done').tap();
   await page.getByRole('button', { name: 'Vielleicht später' }).tap();
   await home(page).tap();
-  await page.getByTestId('later_link_Profile').tap();
-  await page.getByTestId('later_link_RemindersList').tap();
+  await openMore(page, 'RemindersList');
   await expect(page.getByRole('switch', { name: 'Erinnerung an deine Ziele' })).toHaveCount(1);
 });

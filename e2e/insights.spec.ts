@@ -1,13 +1,11 @@
 import { type Page } from '@playwright/test';
 
-import { congratulation, enterCredentials, expect, signIn, test } from './kelvo';
+import { congratulation, enterCredentials, expect, openMore, openProfile, signIn, test } from './kelvo';
 
-const profile = (page: Page) => page.getByTestId('later_link_Profile').tap();
 const reached = (page: Page) => page.getByTestId(/^achievement_/).and(page.locator('[aria-checked=true]'));
 
 async function openAchievements(page: Page): Promise<void> {
-  await profile(page);
-  await page.getByTestId('later_link_Achievements').tap();
+  await openMore(page, 'Achievements');
   await page.getByTestId('achievements_screen').waitFor();
 }
 
@@ -20,9 +18,10 @@ test('a journal that comes from the server brings its days in a row and its achi
     await expect(congratulation(page)).toContainText(news);
     await congratulation(page).tap();
   }
-  await profile(page);
+  await openProfile(page);
   await expect(page.getByTestId('tracking_streak')).toContainText('8-Tages-Serie');
-  await page.getByTestId('later_link_Achievements').tap();
+  await page.getByTestId('profile_More').tap();
+  await page.getByTestId('more_Achievements').tap();
   await expect(reached(page)).toHaveCount(5);
 
   await page.reload();

@@ -219,8 +219,17 @@ export async function openTool(page: Page, tool: 'library' | 'food_list' | 'goal
   await page.getByTestId(`open_${tool}`).tap();
 }
 
-/** From the Home tab to the page on which fingers and health IDs are managed. */
-export async function openLoginOptions(page: Page): Promise<void> {
+/** From the Home tab to the profile, and on to what one of its rows opens. */
+export async function openProfile(page: Page, row?: string): Promise<void> {
   await page.getByTestId('later_link_Profile').tap();
-  await page.getByTestId('later_link_OtherLoginOptionsScreen').tap();
+  await (row ? page.getByTestId(`profile_${row}`).tap() : page.getByTestId('profile').waitFor());
 }
+
+/** From the Home tab to what a row of the menu "More" opens. */
+export async function openMore(page: Page, row: string): Promise<void> {
+  await openProfile(page, 'More');
+  await page.getByTestId(`more_${row}`).tap();
+}
+
+/** From the Home tab to the page on which fingers and health IDs are managed. */
+export const openLoginOptions = (page: Page): Promise<void> => openProfile(page, 'OtherLoginOptionsScreen');

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
-import { type Backend, expect, home, signIn, test } from './kelvo';
+import { type Backend, expect, home, openMore, openProfile, signIn, test } from './kelvo';
 import { keepNotifications, shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
@@ -28,13 +28,8 @@ function minutesUntil(hour: number, minute: number): number {
   return (24 + hour - hours) * 60 + minute - minutes;
 }
 
-async function openProfilePage(page: Page, route: string): Promise<void> {
-  await page.getByTestId('later_link_Profile').tap();
-  await page.getByTestId(`later_link_${route}`).tap();
-}
-
 async function remindOfLunch(page: Page): Promise<void> {
-  await openProfilePage(page, 'RemindersList');
+  await openMore(page, 'RemindersList');
   await page.getByRole('switch', { name: LUNCH }).tap();
 }
 
@@ -68,6 +63,7 @@ test('a smart reminder stays away when something was entered before', async ({ p
   await signIn(page, 'rolf@kelvo.example');
   await letTimePass({ minutes: minutesUntil(13, 54) });
   await remindOfLunch(page);
+  await page.goBack();
   await page.goBack();
   await page.goBack();
   await writeNote(page, 'Suppe');
@@ -138,7 +134,7 @@ test('what is switched off stays off, also when the choices could not be loaded'
   ]);
   await signIn(page);
   await planIsKnown(backend);
-  await openProfilePage(page, 'NotificationPreferences');
+  await openProfile(page, 'NotificationPreferences');
   await page.getByTestId('notification_type_new_content').tap();
   await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: true }]);
   await backend.forgetRequests();
@@ -147,7 +143,7 @@ test('what is switched off stays off, also when the choices could not be loaded'
   await expect.poll(() => shown(page)).toEqual(['Deine Serie']);
   await planIsKnown(backend);
   await backend.fail({ path: 'notifications/types', status: 503 });
-  await openProfilePage(page, 'NotificationPreferences');
+  await openProfile(page, 'NotificationPreferences');
   await page.getByTestId('notification_type_streak_reminder').tap();
   await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: false }]);
 });
@@ -158,7 +154,7 @@ const pageBelow = '[aria-hidden=true]';
 test('everybody can use the reminders and the settings', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page, 'ute@kelvo.example');
-  await openProfilePage(page, 'RemindersList');
+  await openMore(page, 'RemindersList');
   await page.getByTestId('reminder_row').first().waitFor();
   const faults = await faultsOf(page, 'reminders', testInfo, [pageBelow]);
   await page.getByTestId('reminder_row').first().tap();
@@ -167,7 +163,8 @@ test('everybody can use the reminders and the settings', async ({ page }, testIn
   await page.getByTestId('save_reminder_button').tap();
   await expect(page.getByRole('switch').first()).toBeChecked(); // what is saved is on
   await page.goBack();
-  await page.getByTestId('later_link_NotificationPreferences').tap();
+  await page.goBack();
+  await page.getByTestId('profile_NotificationPreferences').tap();
   await page.getByTestId('notification_type_new_content').waitFor();
   faults.push(...(await faultsOf(page, 'notification settings', testInfo, [pageBelow])));
   expect(faults).toEqual([]);

@@ -240,6 +240,7 @@ export const onboarding = {
   'onboarding.common.no': 'Nein',
   'onboarding.common.yes': 'Ja',
   'onboarding.more.debug': 'Debug',
+  'onboarding.more.debug.wrong-password': 'Das Passwort ist falsch',
   'onboarding.more.deleteAccount': 'Account löschen',
   'onboarding.more.deletingAccount': 'Dein Account wird gelöscht',
   'onboarding.more.imprint': 'Impressum',

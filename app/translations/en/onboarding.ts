@@ -219,6 +219,7 @@ export const onboarding = {
   'onboarding.common.no': 'No',
   'onboarding.common.yes': 'Yes',
   'onboarding.more.debug': 'Debug',
+  'onboarding.more.debug.wrong-password': 'The password is wrong',
   'onboarding.more.deleteAccount': 'Delete Account',
   'onboarding.more.deletingAccount': 'Deleting account',
   'onboarding.more.imprint': 'Imprint',

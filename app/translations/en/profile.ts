@@ -112,7 +112,7 @@ export const profile = {
   'profile.more.appInfo': 'App info',
   'profile.more.appInfo.appDescription': '[b]Medical device[/b]',
   'profile.more.appInfo.appMadeInCompliance': 'This app is in compliance with the Medical Device Regulation 2017/745/EU',
-  'profile.more.appInfo.appManual': 'Observe instructions for use. You can find the manual',
+  'profile.more.appInfo.appManual': 'Observe instructions for use. You can find the manual [link]here.[/link]',
   'profile.more.appInfo.companyInfo': `[b]Manufacturer:[/b]\n${maker.name}\n${maker.street}, ${maker.city}`,
   'profile.more.appInfo.description.hb':
     'Kelvo for Reflux and Functional Dyspepsia is an interactive, software-based medical application designed for patient self-use to alleviate gastroesophageal reflux disease (ICD-10-GM: K21) and functional dyspepsia (ICD-10-GM: K30).\n\nKelvo for Reflux and Functional Dyspepsia is intended for patients aged 18 and older. It is not designed to replace treatments provided by healthcare professionals, nor to provide information for diagnostic or therapeutic decision-making.',

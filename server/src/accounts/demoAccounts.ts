@@ -49,6 +49,7 @@ export const demoAccounts: readonly DemoAccount[] = [
   { email: 'nora@kelvo.example', nickname: 'Nora', diseases: ['IBS'], week: 9 },
   { email: 'ole@kelvo.example', nickname: 'Ole', diseases: ['IBD:UC'], week: 9 },
   { email: 'hilde@kelvo.example', nickname: 'Hilde', diseases: ['HB:R'], week: 9 },
+  { email: 'dana@team.kelvo.example', nickname: 'Dana', diseases: ['IBS'] },
   { email: 'neu@kelvo.example', nickname: 'Nele', diseases: ['IBS'], screen: 'ProgramSelection' },
   {
     email: 'neu-studie@kelvo.example',

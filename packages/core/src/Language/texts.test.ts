@@ -23,7 +23,6 @@ const onlyGerman = [
 const unlike = [
   'articles.questionnaire.result.signsOtherTitleNone', // The English one doesn't name the illness.
   'articles.quiz.maybeNextTimeDetail', // The German one speaks of three questions, as every quiz has.
-  'profile.more.appInfo.appManual', // The manual is in German, so only the German text links to it.
 ];
 
 const differences = (one: Messages, other: Messages) => Object.keys(one).filter((id) => !(id in other));

@@ -14,10 +14,4 @@ export const laterLinks: Record<string, Record<string, Title | { title: Title; p
     [Names.ChatStack]: 'chat.chats',
     [Names.Resources]: 'programs.toolkit.2.0.library',
   },
-  [Names.Profile]: {
-    [Names.NotificationPreferences]: 'notifications.preferences.title',
-    [Names.RemindersList]: 'profile.reminders',
-    [Names.OtherLoginOptionsScreen]: 'profile.manageotherloginmethods',
-    [Names.Achievements]: 'profile.achievements',
-  },
 };

@@ -1,1 +1,2 @@
 export { getPasswordRequirements, type PasswordRequirement } from './model/passwordRequirements';
+export { profileBelongings } from './profileBelongings';

@@ -4,6 +4,7 @@ import { dashboardBelongings } from '../Dashboard';
 import { type Belongings } from '../Effects';
 import { programBelongings } from '../Features/HealthProgram';
 import { notificationsBelongings } from '../Notifications';
+import { profileBelongings } from '../Profile';
 import { trackingBelongings } from '../Tracking';
 import { type RootState } from './reducers';
 
@@ -15,4 +16,5 @@ export const belongings: readonly Belongings<RootState>[] = [
   dashboardBelongings,
   notificationsBelongings,
   chatBelongings,
+  profileBelongings,
 ];

@@ -1,3 +1,2 @@
 export { AchievementsScreen } from './AchievementsScreen';
 export { FoodInsightsSettings } from './FoodInsightsSettings';
-export { ProfileSoFar } from './ProfileSoFar';

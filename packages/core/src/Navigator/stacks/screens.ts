@@ -9,6 +9,7 @@ const articles = lazyScreens(() => import('../../Articles/screens'));
 const dashboard = lazyScreens(() => import('../../Dashboard/screens'));
 const notifications = lazyScreens(() => import('../../Notifications/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
+const profile = lazyScreens(() => import('../../Profile/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
 const recipes = lazyScreens(() => import('../../Features/PersonalizedRecipes/screens'));
 const foods = lazyScreens(() => import('../../Recipe/screens'));
@@ -43,14 +44,16 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   GoalsCongratulations: program('GoalsCongratulationsScreen'),
   GoalSettingIntro: program('GoalSettingIntroScreen'),
   GoalsSummary: program('GoalsSummaryScreen'),
+  More: profile('MoreScreen'),
   NotificationPreferences: notifications('NotificationPreferencesScreen'),
   OtherLoginOptionsScreen: signIn('OtherLoginOptionsScreen'),
   PickGoals: program('PickGoalsScreen'),
   QuestionnaireGoals: program('QuestionnaireGoalsScreen'),
   PoliciesUpdateModal: signIn('PolicyUpdateModalView'),
+  Policy: signIn('PolicyScreen'),
   PreQuestionnaireRecipeModal: recipes('PreQuestionnaireRecipeModal'),
   Privacy: signIn('PolicyScreen'),
-  Profile: dashboard('ProfileSoFar'),
+  Profile: profile('Profile'),
   NewWeekUnlockedModal: program('NewWeekUnlockedModal'),
   Phase0CompletedModal: program('Phase0CompletedModal'),
   ProgramCompletionModal: program('ProgramCompletionModal'),

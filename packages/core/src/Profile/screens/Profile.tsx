@@ -1,0 +1,136 @@
+import { initializeFileEncryption } from '@kelvo/database/files';
+import { userType } from '@kelvo/app-config/constants';
+import { alert } from '@kelvo/platform/alerts';
+import { getTheme } from '@kelvo/theme';
+import { useNavigation } from '@react-navigation/native';
+import { type StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { postMetadataActionCreator, resetApp, useUserGroups, useUserMetaData } from '../../Account';
+import { changeEmail } from '../../Api';
+import { TrackingProgressionView } from '../../Dashboard/components';
+import { useOtherLoginOptions } from '../../Features/TwoFactorAuthentication/components';
+import { type MessageId, useFormatMessage } from '../../Language';
+import { replaceRoot, ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import { TemplateTextButton } from '../../UI/buttons';
+import { DeleteModal } from '../../UI/modals';
+import { ProfileHeader } from '../components/ProfileHeader';
+import { ProfileListItem } from '../components/ProfileListItem';
+import { showResendEmailDialog } from '../components/showResendEmailDialog';
+import { Spacer } from '../components/Spacer';
+import { useConfirmedEmail } from '../hooks/useConfirmedEmail';
+
+const ignore = () => undefined;
+
+/** The user's account: who he is here, and everything that he can change about it. */
+export function Profile() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const dispatch = useDispatch();
+  const { unverifiedEmail, type } = useUserMetaData((user) => user) ?? {};
+  const { userInControlGroup, isShamAppCompleted, userInDoctorGroup } = useUserGroups();
+  const { otherLoginOptionsAvailable } = useOtherLoginOptions();
+  const [confirmationDeletionDialogVisible, setDeletionDialogVisible] = useState(false);
+  const { colors } = getTheme();
+  const isRestricted = userInControlGroup && !isShamAppCompleted;
+
+  useConfirmedEmail();
+  useEffect(() => {
+    dispatch(postMetadataActionCreator());
+    void initializeFileEncryption();
+  }, [dispatch]);
+
+  const handleLogout = () => {
+    alert(formatMessage({ id: 'profile.more.logout' }), formatMessage({ id: 'profile.more.areYouSureYouWantToLogout' }), [
+      { text: formatMessage({ id: '_common.cancel' }), style: 'cancel' },
+      { text: 'OK', onPress: () => void resetApp().catch(ignore) },
+    ]);
+  };
+  const resendConfirmation = () => {
+    showResendEmailDialog(formatMessage, () => {
+      if (unverifiedEmail) {
+        void changeEmail(unverifiedEmail).catch(ignore);
+      }
+    });
+  };
+  /** What most rows have in common. */
+  const leadsTo = (route: string, id: MessageId) => ({
+    testID: `profile_${route}`,
+    text: formatMessage({ id }),
+    onPress: () => navigation.navigate(route),
+  });
+
+  return (
+    <ScrollView testID="profile" style={{ backgroundColor: colors.greyBg }}>
+      <ProfileHeader />
+      {Boolean(unverifiedEmail) && (
+        <View style={{ backgroundColor: colors.white }}>
+          <TemplateTextButton
+            testID="resendConfirmationButton"
+            title={formatMessage({ id: 'profile.resendConfirmationEmail' })}
+            onPress={resendConfirmation}
+          />
+        </View>
+      )}
+      {!isRestricted && <TrackingProgressionView />}
+      <Spacer />
+      <ProfileListItem {...leadsTo(Names.EditNickname, 'profile.editNickname')} />
+      <ProfileListItem {...leadsTo(Names.EditEmail, 'profile.editEmail')} />
+      <ProfileListItem {...leadsTo(Names.UpdatePassword, 'profile.change.or.set.password')} />
+      <ProfileListItem {...leadsTo(Names.NotificationPreferences, 'notifications.preferences.title')} />
+      <ProfileListItem
+        {...leadsTo(Names.OtherLoginOptionsScreen, 'profile.manage.other.login.methods')}
+        hidden={!otherLoginOptionsAvailable}
+      />
+      <ProfileListItem
+        {...leadsTo(Names.PhoneNumberUpdatePermission, 'profile.change.phone.number')}
+        hidden={type !== userType.study || userInDoctorGroup}
+      />
+      <ProfileListItem
+        testID="profile_recovery_code"
+        text={formatMessage({ id: 'settings.recoverycodegenerate.button' })}
+        hidden={isRestricted}
+        onPress={() =>
+          navigation.navigate(Names.TwoFactorAuthentication, { screen: TwoFactorAuthenticationScreenNames.RecoveryCodeConfirmation })
+        }
+      />
+      <ProfileListItem
+        hideBottomBorder
+        testID="profile_logout"
+        text={formatMessage({ id: 'profile.more.logout' })}
+        disabled={Boolean(unverifiedEmail)}
+        onPress={handleLogout}
+      />
+      <Spacer />
+      <ProfileListItem
+        {...leadsTo(Names.More, 'profile.More')}
+        hideBottomBorder={isRestricted}
+        onPress={() => navigation.push(Names.More)}
+      />
+      <ProfileListItem {...leadsTo(Names.PrivacySettings, 'profile.privacySettings')} testID="privacy_settings" hidden={isRestricted} />
+      <ProfileListItem {...leadsTo(Names.HealthDataExport, 'profile.exportData')} hidden={isRestricted} />
+      <ProfileListItem
+        {...leadsTo(Names.InteroperabilityVazozExport, 'profile.interoperabilityVazozExport')}
+        hideBottomBorder
+        hidden={isRestricted}
+        onPress={() => navigation.push(Names.InteroperabilityVazozExport)}
+      />
+      <Spacer />
+      <ProfileListItem
+        warning
+        hideBottomBorder
+        testID="profile_delete_account"
+        text={formatMessage({ id: 'onboarding.more.deleteAccount' })}
+        onPress={() => setDeletionDialogVisible(true)}
+      />
+      <Spacer size="large" />
+      <DeleteModal
+        isVisible={confirmationDeletionDialogVisible}
+        onDismiss={() => setDeletionDialogVisible(false)}
+        onDelete={() => replaceRoot(Names.DeleteAccount)}
+      />
+    </ScrollView>
+  );
+}
