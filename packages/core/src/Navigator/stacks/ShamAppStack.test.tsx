@@ -27,19 +27,23 @@ const questionnaire = (id: number, progress: number | string, active = true) => 
 const questionnaires = [questionnaire(7, '1'), questionnaire(8, 0), questionnaire(9, 0, false)];
 
 // Its screens are fetched when they are shown. On a busy machine that takes longer than a test waits for a text.
-beforeAll(() => import('../../Features/ShamApp/screens'), 30_000);
+beforeAll(() => Promise.all([import('../../Features/ShamApp/screens'), import('../../Features/HealthProgram/screens')]), 30_000);
 
-/** The control group's app at this hour, once it has its questionnaires. */
-async function openAt(hour: number) {
+/** The control group's app at this hour, once it has its questionnaires. Answers how often it has asked for them. */
+async function openAt(hour: number, milestones: object = {}) {
   setClock(() => new Date(2026, 2, 10, hour).getTime());
   setConfig('programs', { IBS: { id: 5 } });
-  const send = jest.fn(async (config: object) => ({ status: 200, data: questionnaires, config }) as never);
-  api.defaults.adapter = send;
+  const asked: string[] = [];
+  api.defaults.adapter = async (config) => {
+    const { url = '' } = config;
+    asked.push(url);
+    return { status: 200, data: url.endsWith('/user-modal/') ? milestones : questionnaires, config } as never;
+  };
   const account = { userMetaData: konrad, updateUserMetaData: nothing, deleteSubtype: nothing, resetUserMetaData: nothing };
   render(
     <InGerman>
       <ToastProvider>
-        <Provider store={createStore(() => ({}))}>
+        <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0 } }))}>
           <QueryClientProvider client={new QueryClient()}>
             <TwoFactorAuthContext.Provider value={account}>
               <NavigationContainer ref={navigationRef}>
@@ -52,7 +56,7 @@ async function openAt(hour: number) {
     </InGerman>,
   );
   await screen.findByText('Konrad!');
-  return send;
+  return () => asked.filter((url) => url === 'v3/programmes/5/questionnaires-article/').length;
 }
 
 test.each([
@@ -67,8 +71,8 @@ test.each([
 });
 
 test('an open questionnaire opens, one that is not released yet does not', async () => {
-  const send = await openAt(9);
-  expect(send.mock.calls).toMatchObject([[{ url: 'v3/programmes/5/questionnaires-article/' }]]);
+  const timesAsked = await openAt(9);
+  expect(timesAsked()).toBe(1);
   expect(screen.getAllByText(/Woche/).map(({ textContent }) => textContent)).toEqual([0, 4, 8].map((week) => `Fragebogen | Woche ${week}`));
   expect(screen.getByTestId('article-card-7-completed')).toBeTruthy();
 
@@ -79,7 +83,7 @@ test('an open questionnaire opens, one that is not released yet does not', async
   expect(getAnalyticsLogs()).not.toContain('"article_id": 9');
 
   act(() => navigationRef.goBack());
-  await waitFor(() => expect(send).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(timesAsked()).toBe(2));
 });
 
 test('the link of a notification that was tapped before the sign-in is followed, once', async () => {
@@ -87,4 +91,10 @@ test('the link of a notification that was tapped before the sign-in is followed,
   await openAt(9);
   await waitFor(() => expect(getCurrentRoute()).toMatchObject({ name: 'Questionnaire', params: { slug: 'slug-7' } }));
   expect(await plainStore.get('@pending_deep_link')).toBeNull();
+});
+
+test('a questionnaire that is due opens from its reminder', async () => {
+  await openAt(9, { t1_questionnaire_reminder: { questionnaire_slug: 'slug-8' } });
+  fireEvent.click(await screen.findByTestId('programs.modal.T0unlocked.greenbutton'));
+  await waitFor(() => expect(getCurrentRoute()).toMatchObject({ name: 'Questionnaire', params: { slug: 'slug-8' } }));
 });

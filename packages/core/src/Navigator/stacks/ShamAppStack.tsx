@@ -4,6 +4,7 @@ import { ChatProvider } from '../../Chat';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
+import { milestoneRoutes } from './appRoutes';
 import { type StackRoute, stackScreens, titled } from './stackRoutes';
 
 const Stack = createStackNavigator();
@@ -11,6 +12,7 @@ const Stack = createStackNavigator();
 const routes: readonly StackRoute[] = [
   { name: Names.ShamAppDashboard, options: () => CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type: 'White', title: 'Dashboard' }) },
   { name: Names.PoliciesUpdateModal, options: HIDDEN_NAV_BAR_CONFIG },
+  ...milestoneRoutes,
   { name: Names.Questionnaire },
   { name: Names.Profile, options: titled('White', '_common.profile', 'Profile') },
   { name: Names.ChatStack },

@@ -6,6 +6,18 @@ import { backWithTitle, type StackRoute, titled } from './stackRoutes';
 
 const noSwipe: StackNavigationOptions = { gestureEnabled: false };
 
+/** The program's milestones, over whichever home the user has. */
+export const milestoneRoutes: readonly StackRoute[] = [
+  Names.Phase0CompletedModal,
+  Names.QuestionnaireT0CompletedModal,
+  Names.NewWeekUnlockedModal,
+  Names.ProgressionReminderModal,
+  Names.WeekCompletedModal,
+  Names.QuestionnaireUnlockedModal,
+  Names.TwelveWeeksOverModal,
+  Names.ProgramCompletionModal,
+].map((name) => ({ name, options: movingTransparentModal }));
+
 /** Everything that opens above the tabs, in the order of registration. */
 export const appRoutes: readonly StackRoute[] = [
   { name: Names.ChatStack },
@@ -33,14 +45,7 @@ export const appRoutes: readonly StackRoute[] = [
   { name: Names.FoodListFiltersV2, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.FoodDetailV2, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.FoodListArticle, options: HIDDEN_NAV_BAR_CONFIG },
-  { name: Names.Phase0CompletedModal, options: movingTransparentModal },
-  { name: Names.QuestionnaireT0CompletedModal, options: movingTransparentModal },
-  { name: Names.NewWeekUnlockedModal, options: movingTransparentModal },
-  { name: Names.ProgressionReminderModal, options: movingTransparentModal },
-  { name: Names.WeekCompletedModal, options: movingTransparentModal },
-  { name: Names.QuestionnaireUnlockedModal, options: movingTransparentModal },
-  { name: Names.TwelveWeeksOverModal, options: movingTransparentModal },
-  { name: Names.ProgramCompletionModal, options: movingTransparentModal },
+  ...milestoneRoutes,
   { name: Names.GoalSettingIntro, options: titled('White') },
   { name: Names.QuestionnaireGoals, options: titled('White') },
   { name: Names.PickGoals, options: HIDDEN_NAV_BAR_CONFIG },

@@ -55,7 +55,11 @@ export const movingModal: StackNavigationOptions = {
   animation: moving('slide_from_bottom'),
   ...(!wantsStillness() && { cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS }), // the page below does not shine through
 };
-export const movingTransparentModal: StackNavigationOptions = { presentation: 'transparentModal', animation: moving('fade') };
+export const movingTransparentModal: StackNavigationOptions = {
+  presentation: 'transparentModal',
+  animation: moving('fade'),
+  cardStyle: { backgroundColor: 'transparent' }, // a stack may give its cards a colour
+};
 
 export const DEFAULT_STACK_CONFIG: StackNavigationOptions = { ...movingCard, headerShown: false, cardStyle: plainCard };
 

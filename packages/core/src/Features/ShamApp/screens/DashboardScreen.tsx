@@ -6,6 +6,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
 import { ScreenNames, useDeepLinks } from '../../../Routes';
+import { useProgramModals } from '../../HealthProgram';
 import { useTermsAndConditionsModals } from '../../TwoFactorAuthentication';
 import { Greeting } from '../components/Greeting';
 import { HeaderControl } from '../components/HeaderControl';
@@ -19,6 +20,7 @@ export function DashboardScreen() {
   const userMetaData = useUserMetaData((user) => user);
   const { questionnaires, refetch, isLoading } = useQuestionnaires();
   useDeepLinks();
+  useProgramModals();
   useTermsAndConditionsModals();
 
   useLayoutEffect(() => {
