@@ -4,6 +4,7 @@ import * as chat from './chat';
 import { type Feature } from './context';
 import * as diseaseMonitoring from './diseaseMonitoring';
 import * as doctors from './doctors';
+import * as exports from './exports';
 import * as feedback from './feedback';
 import * as food from './food';
 import * as foodLists from './foodLists';
@@ -31,6 +32,7 @@ export const features: readonly Feature[] = [
   recipes,
   journey,
   doctors,
+  exports,
   feedback,
   notifications,
   chat,

@@ -75,16 +75,26 @@ export function openReport({ language, title, created, createdText, note, pageTe
     /** A few short ones, side by side. */
     facts(facts: readonly (readonly [name: string, value: string])[]) {
       const top = doc.y + 10;
-      const share = (WIDTH - 18) / facts.length;
+      const widths = facts.map(([name, value]) =>
+        Math.max(style(8.5).widthOfString(name), style(10.5, INK, 'strong').widthOfString(value)),
+      );
+      // What is left is shared out; where there is too little, everybody gives of his own.
+      const free = WIDTH - 18 - widths.reduce((sum, width) => sum + width, 0);
       decorate(() => doc.roundedRect(LEFT, top, WIDTH, 50, 6).fill(PALE));
+      let x = LEFT + 14;
       for (const [index, [name, value]] of facts.entries()) {
-        const x = LEFT + 14 + index * share;
+        const width = (widths[index] ?? 0) + free / facts.length;
         tag('P', () => {
           style(8.5, GREY).text(name, x, top + 11);
-          style(10.5, INK, 'strong').text(value, x, top + 24, { width: share - 10, height: 12, ellipsis: true });
+          style(10.5, INK, 'strong').text(value, x, top + 24, { width: width - 8, height: 12, ellipsis: true });
         });
+        x += width;
       }
       doc.y = top + 50;
+    },
+
+    space(height: number) {
+      doc.y += height;
     },
 
     /** @param following how high what has to stand on the same page is */
@@ -139,10 +149,10 @@ export function openReport({ language, title, created, createdText, note, pageTe
     /** @param description what screen readers say in its place */
     lines(lines: readonly Line[], steps: readonly string[], description: string) {
       const top = doc.y + 8;
-      const height = 200;
+      const height = 150;
       const draw = () => drawLines(doc, { top, height, lines, steps });
       tag('Figure', draw, { alt: description, bbox: [LEFT, top, LEFT + WIDTH, top + height + 18] });
-      doc.y = top + height + 20;
+      doc.y = top + height + 26;
     },
 
     async finish(): Promise<Uint8Array<ArrayBuffer>> {

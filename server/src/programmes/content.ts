@@ -1,7 +1,7 @@
 import { type Language, type Texts } from '../http/language';
 import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
-import { articleNamed, moduleId, modulesOf, programmes } from './programmes';
+import { articleNamed, moduleId, modulesOf, type Programme, programmes } from './programmes';
 import { goals } from './tables/goals';
 import { modules, phases } from './tables/phases';
 import { alarmSymptoms, forEverySymptom } from './tables/symptoms';
@@ -11,6 +11,8 @@ const TITLES: Readonly<Record<Language, Record<keyof typeof alarmSymptoms, strin
   de: { IBS: 'Reizdarm', IBD: 'Crohn und Colitis', HB: 'Reflux und Reizmagen' },
   en: { IBS: 'Irritable bowel', IBD: 'Crohn’s disease and colitis', HB: 'Reflux and sensitive stomach' },
 };
+export const programmeTitle = ({ disease }: Programme, language: Language): string => TITLES[language][disease];
+
 const INTRO: Texts = {
   de: 'Zwölf Wochen, in denen du deinen Bauch besser verstehst.',
   en: 'Twelve weeks in which you get to know your gut better.',

@@ -20,7 +20,8 @@ import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
 export { hasCourses, stageOf } from './courses';
 export { seed } from './demoProgress';
 export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
-export { beginningOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
+export { programmeTitle } from './content';
+export { beginningOf, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 interface Report {
   symptoms: { id: number; started: string | null }[];

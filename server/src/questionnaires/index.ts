@@ -15,7 +15,11 @@ import { reportTable } from './reports/table';
 import { begin, completedIn, completedOn, save, submissionsFor } from './submissions';
 
 export { answerForDemo } from './demoAnswers';
-export { completedOn } from './submissions';
+export { resultsOf } from './reports/results';
+export { writeScores } from './reports/scores';
+export { reportTable } from './reports/table';
+export { sampleNote } from './reports/texts';
+export { completedOn, submissionsFor } from './submissions';
 
 /** The questionnaire of the account's programme at a time point: 0 at the beginning, 1 to 3 after 4, 8 and 12 weeks. */
 export function questionnaireAt({ metadata }: Account, timePoint: number): string {
@@ -23,6 +27,10 @@ export function questionnaireAt({ metadata }: Account, timePoint: number): strin
   return (all[timePoint] ?? all[0])?.slug ?? '';
 }
 export const entryQuestionnaireOf = (account: Account): string => questionnaireAt(account, 0);
+
+/** All that he has completed of his programme, the oldest first. */
+export const reportsOf = (context: ServerContext, account: Account) =>
+  completedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
 /** When the user had answered the entry questionnaire. */
 export const entryAnsweredOn = (context: ServerContext, account: Account): string | undefined =>

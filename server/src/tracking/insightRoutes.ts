@@ -4,13 +4,13 @@ import { DAY_MS } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { foodInsights, stoolInsights, stressInsights } from './insights';
-import { journalOf } from './journal';
+import { keptEntries } from './journal';
 
 const MONTH_MS = 30 * DAY_MS;
 
 export function insightRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  const entriesOf = (c: Context) => Object.values(journalOf(context, context.account(c)).entries).filter(({ deleted }) => !deleted);
+  const entriesOf = (c: Context) => keptEntries(context, context.account(c));
   const lastMonth = (c: Context) =>
     entriesOf(c).filter(({ timestamptracking }) => Date.parse(timestamptracking) > context.now().getTime() - MONTH_MS);
 

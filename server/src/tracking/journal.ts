@@ -32,3 +32,7 @@ export interface Journal {
 
 export const journalOf = (context: ServerContext, account: Account): Journal =>
   context.personal(account, 'tracking', () => ({ entries: {}, meals: {}, photos: [] }));
+
+/** What he has not deleted. */
+export const keptEntries = (context: ServerContext, account: Account): Entry[] =>
+  Object.values(journalOf(context, account).entries).filter(({ deleted }) => !deleted);

@@ -9,7 +9,7 @@ import { bodyOf } from '../http/body';
 import { recordFrom } from '../http/fields';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
-import { type Entry, type Journal, journalOf, type MealItem } from './journal';
+import { type Entry, type Journal, journalOf, keptEntries, type MealItem } from './journal';
 import { entryShape, isKey, mealShape } from './journalShapes';
 
 /** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
@@ -37,9 +37,9 @@ export function journalRoutes(context: ServerContext): Hono {
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
-    const journal = journalOf(context, context.account(c));
-    const kept = Object.values(journal.entries).filter(({ deleted }) => !deleted);
-    const newestFirst = kept.toSorted((a, b) => Date.parse(b.timestamptracking) - Date.parse(a.timestamptracking));
+    const account = context.account(c);
+    const journal = journalOf(context, account);
+    const newestFirst = keptEntries(context, account).toSorted((a, b) => Date.parse(b.timestamptracking) - Date.parse(a.timestamptracking));
     const page = pageOf(c, newestFirst, 750);
     return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, journal)) });
   });

@@ -1,0 +1,102 @@
+import { zoneOf } from '../../accounts';
+import { type Account } from '../../accounts/accountTypes';
+import { type ServerContext } from '../../context';
+import { dayText } from '../../http/dayText';
+import { type Reader } from '../../http/reader';
+import { openReport, type ReportPages } from '../../pdf';
+import { beginningOf, openWeeks, programmeTitle, unreadArticles, wayOf, WEEKS as WEEKS_OF_PROGRAMME } from '../../programmes';
+import { reportsOf, sampleNote, writeScores } from '../../questionnaires';
+import { keptEntries } from '../../tracking';
+import { journalWords } from '../journalWords';
+import { meanOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
+import { therapyTexts } from './texts';
+
+const MOST_LINES = 3;
+
+/** The chart shows the worst ones, the table all. */
+function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name: string })[], steps: string[], { language }: Reader) {
+  const said = therapyTexts[language];
+  const locale = language === 'de' ? 'de-DE' : 'en-GB';
+  const number = (value: number | undefined, options: Intl.NumberFormatOptions = {}) =>
+    value === undefined
+      ? '–'
+      : value.toLocaleString(locale, { minimumFractionDigits: 1, maximumFractionDigits: 1, ...options }).replace('-', '−');
+  const lines = symptoms.slice(0, MOST_LINES).map(({ name, weeks }) => {
+    const known = weeks.filter((value) => value !== undefined);
+    return { name, values: weeks, course: `${name} ${said.fromTo(number(known[0]), number(known.at(-1)))}` };
+  });
+  pages.lines(lines, steps, `${said.chart}: ${lines.map(({ course }) => course).join(', ')}.`);
+  const half = WEEKS / 2;
+  pages.table(
+    [80, 80, 70, 110],
+    [
+      [said.symptom, said.before, said.after, said.change, said.days],
+      ...symptoms.map(({ name, weeks, days }) => {
+        // As they are shown: the change has to agree with the two numbers beside it.
+        const [before, after] = [weeks.slice(0, half), weeks.slice(half)].map((part) => {
+          const value = meanOf(part);
+          return value === undefined ? undefined : Math.round(value * 10) / 10;
+        });
+        const change = before === undefined || after === undefined ? undefined : after - before;
+        return [name, number(before), number(after), number(change, { signDisplay: 'exceptZero' }), String(days)];
+      }),
+    ],
+  );
+}
+
+/** Where the user is in the programme, how his symptoms went in the last weeks, and how his scores have changed: for his doctor. */
+export async function therapyReport(context: ServerContext, account: Account, reader: Reader): Promise<Uint8Array<ArrayBuffer>> {
+  const { language, origin } = reader;
+  const said = therapyTexts[language];
+  const timeZone = zoneOf(account);
+  const now = context.now();
+  const day = (moment: Date | string) => dayText(moment, language, timeZone);
+  const note = sampleNote(language);
+  const pages = openReport({
+    language,
+    title: said.title,
+    created: now,
+    createdText: `${said.created} ${day(now)}`,
+    note,
+    pageText: (page, count) => `${said.page} ${page} ${said.of} ${count}`,
+  });
+
+  const way = wayOf(context, account);
+  const beginning = beginningOf(context, account);
+  pages.facts([
+    [said.name, account.metadata.nickname],
+    [said.program, programmeTitle(way.programme, language)],
+    [said.week, way.week === 0 ? said.preparation : `${way.week} ${said.of} ${WEEKS_OF_PROGRAMME}`],
+    [said.begin, beginning === undefined ? '–' : day(beginning)],
+  ]);
+
+  const open = openWeeks(way)
+    .flat()
+    .flatMap(({ articles }) => articles).length;
+  pages.space(12);
+  pages.paragraph(said.read(open - unreadArticles(way).length, open));
+
+  const reports = reportsOf(context, account);
+  if (reports.length > 0) {
+    writeScores(pages, reports, timeZone, language);
+  } else {
+    pages.heading(said.scores);
+    pages.paragraph(said.noScores);
+  }
+
+  const { nameOf } = journalWords(language);
+  const symptoms = symptomsOf(keptEntries(context, account), now, timeZone).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
+  pages.heading(said.symptoms, symptoms.length > 0 ? 220 : undefined);
+  if (symptoms.length > 0) {
+    const steps = weeksUntil(now, timeZone).map((first) => dayText(first, language, 'UTC', { year: undefined }));
+    pages.paragraph(said.strength);
+    writeSymptoms(pages, symptoms, steps, reader);
+  } else {
+    pages.paragraph(said.noSymptoms);
+  }
+
+  pages.heading(said.about, 80);
+  pages.paragraph(`${said.source} ${note}`);
+  pages.link(said.help, `${origin}/help`);
+  return pages.finish();
+}

@@ -1,0 +1,48 @@
+import { dayIn, daysBetween, later } from '../../accounts';
+import { type Entry } from '../../tracking';
+
+export const WEEKS = 8;
+const DAYS = WEEKS * 7;
+const MONTH = 28;
+
+const SYMPTOMS = ['pain', 'bloating', 'stomachPain', 'fullness', 'heartburn', 'reflux', 'headache', 'otherPain'];
+
+export interface Symptom {
+  type: string;
+  /** Mean strength from 0 to 10, the oldest week first; none where nothing was recorded. */
+  weeks: (number | undefined)[];
+  /** On how many days of the last four weeks there was any of it. */
+  days: number;
+}
+
+const mean = (values: readonly number[]) => (values.length > 0 ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined);
+
+/** The mean of those weeks that tell something. */
+export const meanOf = (weeks: Symptom['weeks']) => mean(weeks.filter((value) => value !== undefined));
+
+/** The first days of the last weeks, which end today. */
+export function weeksUntil(now: Date, timeZone: string): string[] {
+  const today = dayIn(timeZone, now.getTime());
+  return Array.from({ length: WEEKS }, (_, week) => later(today, 1 + (week - WEEKS) * 7));
+}
+
+/** What troubled the user in the last weeks, what did so most first. */
+export function symptomsOf(entries: readonly Entry[], now: Date, timeZone: string): Symptom[] {
+  const today = dayIn(timeZone, now.getTime());
+  const recent = entries.flatMap(({ trackingType, value, timestamptracking }) => {
+    const day = dayIn(timeZone, Date.parse(timestamptracking));
+    const daysAgo = daysBetween(day, today);
+    return typeof value === 'number' && daysAgo >= 0 && daysAgo < DAYS ? [{ trackingType, strength: value / 10, day, daysAgo }] : [];
+  });
+  return SYMPTOMS.map((type) => {
+    const own = recent.filter(({ trackingType }) => trackingType === type);
+    const weeks = Array.from({ length: WEEKS }, (_, week) =>
+      mean(own.filter(({ daysAgo }) => WEEKS - 1 - Math.floor(daysAgo / 7) === week).map(({ strength }) => strength)),
+    );
+    const badDays = own.filter(({ strength, daysAgo }) => strength > 0 && daysAgo < MONTH);
+    const burden = own.reduce((sum, { strength }) => sum + strength, 0);
+    return { type, weeks, days: new Set(badDays.map(({ day }) => day)).size, burden };
+  })
+    .filter(({ burden }) => burden > 0)
+    .toSorted((a, b) => b.burden - a.burden);
+}
