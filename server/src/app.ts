@@ -67,6 +67,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     account: (c) => signedIn(context, c).account,
     state: (feature, initial) => partOf(state.features, feature, initial),
     personal: ({ id }, feature, initial) => partOf((state.personal[id] ??= {}), feature, initial),
+    personalParts: ({ id }) => state.personal[id] ?? {},
     personalFolder: ({ id }) => folderOf(id),
     async forget({ id }) {
       delete state.personal[id];

@@ -19,6 +19,8 @@ export interface ServerContext {
   state<T extends object>(feature: string, initial: () => T): T;
   /** The same for what belongs to one account. It is deleted with the account. */
   personal<T extends object>(account: Account, feature: string, initial: () => T): T;
+  /** What all features have of the account, by their names; among it are codes that wait to be entered. */
+  personalParts(account: Account): Readonly<Record<string, object>>;
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */
   personalFolder(account: Account): string;
   /** Deletes all that belongs to the account in every feature. */

@@ -1,15 +1,65 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 
+import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
+import { languageOf, type Texts } from '../http/language';
 import { readerOf } from '../http/reader';
+import { Refusal } from '../http/refusal';
 
-/** What the user takes along. The files are written anew each time: nothing of them lies on the server. */
+/** Users with years of photos wait longer, so the app has to wait here, too. */
+const PACKING_MS = 3000;
+
+const NO_HEALTH_ID: Texts = {
+  de: 'Mit deinem Konto ist noch keine Gesundheits-ID verknüpft. Ohne sie können wir nichts in deine ePA schreiben.',
+  en: 'No health ID is linked to your account yet. Without it we can’t write into your ePA.',
+};
+
+/**
+ * What the user takes along. The files are written when he fetches them: none lies on the server. What writes them is loaded with
+ * the first one, so that the server starts sooner.
+ */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
 
+  const order = (account: Account) => context.personal<{ requested?: string }>(account, 'dataExport', () => ({}));
+  const age = ({ requested }: { requested?: string }) => (requested ? context.now().getTime() - Date.parse(requested) : undefined);
+
+  app.post('/v4/auth/data-export/request/', (c) => {
+    const current = order(context.account(c));
+    if ((age(current) ?? PACKING_MS) < PACKING_MS) {
+      throw new Refusal(409, { detail: 'An export is being prepared already.' });
+    }
+    current.requested = context.now().toISOString();
+    context.save();
+    return c.json({}, 202);
+  });
+
+  app.get('/v4/auth/data-export/latest/', async (c) => {
+    const account = context.account(c);
+    if ((age(order(account)) ?? 0) < PACKING_MS) {
+      return c.body(null, 204);
+    }
+    const { archiveOf } = await import('./archive');
+    return c.body(await archiveOf(context, account, languageOf(c)), 200, { 'Content-Type': 'application/zip' });
+  });
+
+  const patientRecordReport = async (c: Context) => {
+    const account = context.account(c);
+    const { patientRecordReport: write } = await import('./patientRecord');
+    return c.body(write(context, account, languageOf(c)), 200, { 'Content-Type': 'application/xml; charset=utf-8' });
+  };
+  app.get('/v4/auth/data-export/fhir/', patientRecordReport);
+
+  /** The played record takes the report of everybody whose health ID is known. The answer is what it got. */
+  app.post('/v4/auth/epa-export/', (c) => {
+    if (!context.account(c).healthIds?.length) {
+      throw new Refusal(400, { error: NO_HEALTH_ID[languageOf(c)] });
+    }
+    return patientRecordReport(c);
+  });
+
   app.get('/v2/programmes/therapy-report/pdf/', async (c) => {
     const account = context.account(c);
-    // Loads with the first report: the server starts sooner without it.
     const { therapyReport } = await import('./therapyReport/document');
     return c.body(await therapyReport(context, account, readerOf(c)), 200, { 'Content-Type': 'application/pdf' });
   });

@@ -62,6 +62,8 @@ export function journalWords(language: Language) {
       const answer = answers[Math.round(((value ?? 0) / 100) * (answers.length - 1))];
       return messages[`addtracking.${group}.${answer}`] ?? '';
     },
+    /** The server has "Tablet(s)" where the app says "Tablette(n)". */
+    unitOf: (unit: string): string => messages[`addtracking.medicationUnit.${unit.replace('(s)', '').toLowerCase()}`] ?? unit,
     /** The user's own tags stay as they are. */
     tagsOf: ({ trackingType, tags }: Entry): string[] =>
       (typeof tags === 'string' ? tags : '')

@@ -15,11 +15,12 @@ import { reportTable } from './reports/table';
 import { begin, completedIn, completedOn, save, submissionsFor } from './submissions';
 
 export { answerForDemo } from './demoAnswers';
+export { answerTable } from './reports/answers';
 export { resultsOf } from './reports/results';
 export { writeScores } from './reports/scores';
 export { reportTable } from './reports/table';
 export { sampleNote } from './reports/texts';
-export { completedOn, submissionsFor } from './submissions';
+export { completedOn } from './submissions';
 
 /** The questionnaire of the account's programme at a time point: 0 at the beginning, 1 to 3 after 4, 8 and 12 weeks. */
 export function questionnaireAt({ metadata }: Account, timePoint: number): string {

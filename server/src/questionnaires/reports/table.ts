@@ -1,14 +1,13 @@
 import { dayIn } from '../../accounts';
+import { csvOf, type CsvStyle } from '../../http/csv';
 import { type Language } from '../../http/language';
 import { inWords } from '../model';
 import { type Completed } from '../submissions';
 import { resultsOf } from './results';
 import { reportTexts } from './texts';
 
-const cell = (value: string | number) => (/[",\r\n]/.test(String(value)) ? `"${String(value).replaceAll('"', '""')}"` : value);
-
 /** For spreadsheets: a row for each score of each report, with the user's own days. */
-export function reportTable(reports: readonly Completed[], language: Language, timeZone: string): string {
+export function reportTable(reports: readonly Completed[], language: Language, timeZone: string, style?: CsvStyle): string {
   const said = reportTexts[language];
   const rows = reports.flatMap((report) =>
     resultsOf(report, language).map(({ title, shown, isHighGood }) => [
@@ -20,5 +19,5 @@ export function reportTable(reports: readonly Completed[], language: Language, t
     ]),
   );
   const head = [said.questionnaire, said.completed, said.score, said.result, said.better];
-  return [head, ...rows].map((row) => `${row.map(cell).join(',')}\r\n`).join('');
+  return csvOf([head, ...rows], style);
 }

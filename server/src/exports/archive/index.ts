@@ -1,0 +1,104 @@
+import { type Zippable, zipSync } from 'fflate';
+
+import { zoneOf } from '../../accounts';
+import { type Account } from '../../accounts/accountTypes';
+import { type ServerContext } from '../../context';
+import { tags } from '../../food';
+import { csvOf, type CsvStyle } from '../../http/csv';
+import { dayText } from '../../http/dayText';
+import { type Language } from '../../http/language';
+import { programmeTitle, wayOf } from '../../programmes';
+import { answerTable, reportsOf, reportTable, sampleNote } from '../../questionnaires';
+import { journalOf, keptEntries, ownFoods } from '../../tracking';
+import { journalTable, medicationIn } from './journalTable';
+import { photoNames, photosOf } from './photos';
+import { archiveTexts } from './texts';
+
+const LEFT_OUT = new Set([
+  'tracking', // has files of its own
+  'dataExport',
+  // Here codes wait to be entered, which are nobody's to read.
+  'passwordChange',
+  'phoneNumber',
+]);
+
+/** Spreadsheets take the bytes for another alphabet without this mark, and columns are parted differently from country to country. */
+const BYTE_ORDER_MARK = '\uFEFF';
+const STYLES: Record<Language, CsvStyle> = {
+  de: { separator: ';', isForReading: true },
+  en: { separator: ',', isForReading: true },
+};
+
+const utf8 = (text: string) => new TextEncoder().encode(text);
+const json = (value: unknown) => utf8(JSON.stringify(value, null, 2));
+
+function accountTable(context: ServerContext, account: Account, language: Language) {
+  const said = archiveTexts[language];
+  const { metadata, healthIds = [] } = account;
+  const fields = Object.entries(said.fields).map(([field, label]) => {
+    const value = metadata[field];
+    return [label, typeof value === 'string' ? value : ''];
+  });
+  return [
+    ...fields,
+    [said.program, programmeTitle(wayOf(context, account).programme, language)],
+    [said.allergies, metadata.allergies.map((word) => tags[word]?.[language] ?? word).join(', ')],
+    [said.healthIds, healthIds.map(({ id, organization_name: name }) => `${id} (${name})`).join(', ')],
+  ].filter(([, value]) => value);
+}
+
+function guide(created: string, language: Language): string {
+  const { files, guide: said } = archiveTexts[language];
+  const lines = [
+    said.title,
+    `${said.created} ${created}`,
+    '',
+    `${files.journal}.csv: ${said.journal}`,
+    `${files.journal}.json: ${said.json}`,
+    `${files.photos}: ${said.photos}`,
+    `${files.foods}: ${said.foods}`,
+    `${files.answers}: ${said.answers}`,
+    `${files.results}: ${said.results}. ${sampleNote(language)}`,
+    `${files.account}: ${said.account}`,
+    `${files.rest}: ${said.rest}`,
+    '',
+    said.tables,
+    said.care,
+  ];
+  return BYTE_ORDER_MARK + lines.map((line) => `${line}\r\n`).join('');
+}
+
+/** A zip with all that the server knows of the user, in files that he can read and in files for other programs. */
+export async function archiveOf(context: ServerContext, account: Account, language: Language): Promise<Uint8Array<ArrayBuffer>> {
+  const said = archiveTexts[language];
+  const { files } = said;
+  const timeZone = zoneOf(account);
+  const table = (text: string) => utf8(BYTE_ORDER_MARK + text);
+  const rows = (all: Parameters<typeof csvOf>[0]) => table(csvOf(all, STYLES[language]));
+
+  const entries = keptEntries(context, account);
+  const photos = await photosOf(context, account);
+  const names = photoNames([...photos.keys()], entries, timeZone);
+  const medications = [...new Set(entries.map(medicationIn))].filter(Boolean).toSorted();
+  const others = Object.entries(context.personalParts(account)).filter(([name]) => !LEFT_OUT.has(name));
+
+  const content: Zippable = {
+    [files.guide]: utf8(guide(dayText(context.now(), language, timeZone), language)),
+    [`${files.journal}.csv`]: rows(journalTable(entries, names, language, timeZone)),
+    [`${files.journal}.json`]: json({ entries, meals: Object.values(journalOf(context, account).meals) }),
+    [files.foods]: rows([
+      [said.kind, said.name],
+      ...ownFoods(context, account).map(({ name }) => [said.ownFood, name]),
+      ...medications.map((name) => [said.medication, name]),
+    ]),
+    [files.answers]: table(answerTable(context, account, language, STYLES[language])),
+    [files.results]: table(reportTable(reportsOf(context, account), language, timeZone, STYLES[language])),
+    [files.account]: rows(accountTable(context, account, language)),
+    [files.photos]: Object.fromEntries([...photos].map(([key, photo]) => [names.get(key) ?? key, [photo, { level: 0 }]])),
+    [files.rest]: {
+      'account.json': json({ ...account.metadata, healthIds: account.healthIds ?? [] }),
+      ...Object.fromEntries(others.map(([name, part]) => [`${name}.json`, json(part)])),
+    },
+  };
+  return zipSync(content, { mtime: context.now() });
+}

@@ -1,0 +1,61 @@
+import { dayIn } from '../../accounts';
+import { foodById } from '../../food';
+import { type Language } from '../../http/language';
+import { type Entry } from '../../tracking';
+import { journalWords } from '../journalWords';
+import { archiveTexts } from './texts';
+
+/** The app counts the amount of a medication in thousandths. */
+const THOUSAND = 1000;
+
+interface Medication {
+  name?: string | null;
+}
+
+export const medicationIn = ({ medication }: Entry): string => (medication as Medication | null | undefined)?.name ?? '';
+const unitIn = ({ medicationUnit }: Entry): string => (medicationUnit as Medication | null | undefined)?.name ?? '';
+
+const idsIn = (list: unknown): number[] => (Array.isArray(list) ? list.flatMap(({ id }: { id?: number }) => id ?? []) : []);
+
+/** A row for each entry, the oldest first, in the user's words and on his clock. */
+export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<string, string>, language: Language, timeZone: string) {
+  const said = archiveTexts[language];
+  const words = journalWords(language);
+  const number = (value: number) => value.toLocaleString(language, { maximumFractionDigits: 3, useGrouping: false });
+
+  const answerOf = (entry: Entry): string => {
+    const value = entry.value ?? 0;
+    switch (entry.trackingType) {
+      case 'food':
+        return (entry.mealItems ?? []).flatMap(({ name }) => (typeof name === 'string' ? name : [])).join(', ');
+      case 'weight':
+        return `${number(value)} kg`;
+      case 'medications2':
+        return `${medicationIn(entry)}: ${number(value / THOUSAND)} ${words.unitOf(unitIn(entry))}`.trim();
+      default:
+        return words.answerOf(entry) || (typeof entry.text === 'string' ? entry.text : '');
+    }
+  };
+  const ingredientsOf = ({ mealItems }: Entry): string[] =>
+    (mealItems ?? []).flatMap(({ foodItems, foodItemSchemas, customFoodItems }) => [
+      ...[...idsIn(foodItems), ...idsIn(foodItemSchemas)].flatMap((id) => foodById.get(id)?.name[language] ?? []),
+      ...(customFoodItems ?? []).map(({ name }) => name),
+    ]);
+
+  const rows = entries
+    .toSorted((a, b) => Date.parse(a.timestamptracking) - Date.parse(b.timestamptracking))
+    .map((entry) => {
+      const moment = new Date(entry.timestamptracking);
+      const hasScale = typeof entry.value === 'number' && words.answerOf(entry) !== '';
+      return [
+        dayIn(timeZone, moment.getTime()),
+        moment.toLocaleTimeString('de', { timeZone, hour: '2-digit', minute: '2-digit' }),
+        words.nameOf(entry.trackingType),
+        hasScale ? entry.value : null,
+        answerOf(entry),
+        [...words.tagsOf(entry), ...ingredientsOf(entry)].join(', '),
+        (entry.mealItems ?? []).flatMap(({ realmIdString }) => photos.get(realmIdString) ?? []).join(', '),
+      ];
+    });
+  return [[said.date, said.time, said.entry, said.value, said.said, said.details, said.photo], ...rows];
+}

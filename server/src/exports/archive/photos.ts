@@ -1,0 +1,42 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+
+import { dayIn } from '../../accounts';
+import { type Account } from '../../accounts/accountTypes';
+import { type ServerContext } from '../../context';
+import { type Entry, journalOf } from '../../tracking';
+
+const MOST_CHARACTERS = 60;
+/** Some file systems refuse these. */
+const UNFIT = /[\s\p{Cc}\\/:*?"<>|]+/gu;
+
+/** The names of the photos by the keys of their meals: the day and what was eaten. */
+export function photoNames(photos: readonly string[], entries: readonly Entry[], timeZone: string): Map<string, string> {
+  const names = new Map<string, string>();
+  const taken = new Set<string>();
+  for (const key of photos) {
+    const entry = entries.find(({ mealItems }) => mealItems?.some(({ realmIdString }) => realmIdString === key));
+    const meal = entry?.mealItems?.find(({ realmIdString }) => realmIdString === key)?.name;
+    const title = typeof meal === 'string' ? meal.replaceAll(UNFIT, ' ').slice(0, MOST_CHARACTERS).toWellFormed().trim() : '';
+    const name = entry ? `${dayIn(timeZone, Date.parse(entry.timestamptracking))} ${title}`.trim() : key;
+    // Two of one name would be one file.
+    const free = taken.has(name.toLowerCase()) ? `${name} (${key})` : name;
+    taken.add(free.toLowerCase());
+    names.set(key, `${free}.jpg`);
+  }
+  return names;
+}
+
+/** The pictures by the keys of their meals. One that can't be read must not keep the others back. */
+export async function photosOf(context: ServerContext, account: Account): Promise<Map<string, Uint8Array>> {
+  const found = new Map<string, Uint8Array>();
+  for (const key of journalOf(context, account).photos) {
+    const photo = await readFile(path.join(context.personalFolder(account), 'photos', `${key}.jpg`)).catch((error: unknown) => {
+      console.error(`The photo of ${key} can't be exported`, error);
+    });
+    if (photo) {
+      found.set(key, photo);
+    }
+  }
+  return found;
+}

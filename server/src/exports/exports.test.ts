@@ -1,0 +1,127 @@
+import { execFileSync } from 'node:child_process';
+import { writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { strFromU8, unzipSync } from 'fflate';
+
+import { accountByEmail } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { answerForDemo } from '../questionnaires';
+import { pagesOfPdf, problemsInRecord } from '../testing/readers';
+import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
+
+let server: TestApp;
+let session: Record<string, string>;
+let account: Account;
+beforeEach(async () => {
+  server = await openTestApp();
+  ({ session } = await server.signUp('ada@example.org', createDevice()));
+  account = accountByEmail(server.context, 'ada@example.org') as Account;
+});
+afterEach(() => server.close());
+
+const post = (address: string, body?: object) => server.send('POST', `/api/${address}`, body, session);
+async function fetchFile(address: string, language = 'de') {
+  const answer = await server.app.request(`/api/${address}`, { headers: { 'Accept-Language': language, ...session } });
+  return { status: answer.status, bytes: new Uint8Array(await answer.arrayBuffer()) };
+}
+const report = async (language?: string) => pagesOfPdf((await fetchFile('v2/programmes/therapy-report/pdf/', language)).bytes).join(' ');
+const record = async (language?: string) => strFromU8((await fetchFile('v4/auth/data-export/fhir/', language)).bytes);
+
+const moment = '2026-03-09T08:15:00.000Z';
+const entryOf = (realmIdString: string, trackingType: string, fields: object) => ({
+  realmIdString,
+  trackingType,
+  timestamptracking: moment,
+  timestampLastModified: moment,
+  ...fields,
+});
+
+test('the archive holds the journal with its photos, in files that a spreadsheet reads', async () => {
+  const meal = { realmIdString: 'meal-1', name: 'Süßes: "Crêpe"', customFoodItems: [{ realmIdString: 'food-1', name: 'Omas Mehl' }] };
+  for (const entry of [
+    entryOf('e-1', 'notes', { text: '- kein Kaffee; viel Wasser' }),
+    entryOf('e-2', 'stool', { value: 57, tags: 'urgent|wie immer' }),
+    entryOf('e-3', 'food', { mealItems: [meal] }),
+    entryOf('e-4', 'notes', { text: 'Verworfen', deleted: true }),
+  ]) {
+    expect((await post('v4/tracking/postTrackingDataPoint/', entry)).status).toBe(200);
+  }
+  const photo = new Uint8Array([255, 216, 255, 7]);
+  await server.app.request('/api/v4/tracking/uploadMealItemImage/meal-1/', { method: 'PUT', headers: session, body: photo });
+
+  const latest = 'v4/auth/data-export/latest/';
+  expect((await fetchFile(latest)).status).toBe(204);
+  expect((await post('v4/auth/data-export/request/')).status).toBe(202);
+  expect((await post('v4/auth/data-export/request/')).status).toBe(409);
+  expect((await fetchFile(latest)).status).toBe(204);
+  server.clock.now += 5000;
+  const { status, bytes } = await fetchFile(latest);
+  expect(status).toBe(200);
+
+  const zip = path.join(server.folder, 'export.zip');
+  writeFileSync(zip, bytes);
+  expect(execFileSync('unzip', ['-t', zip]).toString()).toContain('No errors');
+  const content = unzipSync(bytes);
+  expect(content['Fotos/2026-03-09 Süßes Crêpe.jpg']).toEqual(photo);
+  const files = Object.fromEntries(
+    Object.entries(content).map(([name, file]) => [name, new TextDecoder('utf-8', { ignoreBOM: true }).decode(file)]),
+  );
+  expect(files['Tagebuch.csv']?.split('\r\n')).toEqual([
+    '\uFEFFDatum;Uhrzeit;Eintrag;Wert (0–100);Angabe;Einzelheiten;Foto',
+    `2026-03-09;09:15;Notizen;;"'- kein Kaffee; viel Wasser";;`,
+    '2026-03-09;09:15;Stuhl;57;Wurstartig mit glatter Oberfläche;dringend, wie immer;',
+    '2026-03-09;09:15;Essen und weitere Getränke;;"Süßes: ""Crêpe""";Omas Mehl;2026-03-09 Süßes Crêpe.jpg',
+    '',
+  ]);
+  expect(files['Lebensmittel und Medikamente.csv']).toContain('Eigenes Lebensmittel;Omas Mehl');
+  expect(files['Konto.csv']).toContain('ada@example.org');
+  const everything = Object.values(files).join('');
+  expect(everything).not.toContain('Verworfen');
+  expect(everything).not.toContain(account.passwordHash);
+});
+
+test.each([
+  ['de', 'Symptomschwere', 'Lebensqualität', 'Die Werte sind Muster ohne klinische Aussagekraft.'],
+  ['en', 'Symptom severity', 'Quality of life', 'The scores are samples without clinical value.'],
+])('report and patient record (%s) show the numbers of the result page', async (language, severity, life, sample) => {
+  account.metadata.diseases = ['IBS'];
+  answerForDemo(server.context, account, 'IBS-main', '2026-01-10T09:00:00.000Z');
+  answerForDemo(server.context, account, 'IBS-week-4', '2026-02-08T09:00:00.000Z');
+  await post('v4/tracking/postTrackingDataPoint/', entryOf('e-1', 'pain', { value: 75 }));
+  const { data } = await server.send('GET', '/api/v2/questionnaires/IBS-main/report/', undefined, session);
+  const results = (data as unknown as { reports: { scoreSSS: number; scoreQOL: number }[] }).reports;
+  // As the app shows them.
+  const severities = results.map(({ scoreSSS }) => Math.round((scoreSSS / 500) * 100));
+  const lives = results.map(({ scoreQOL }) => Math.round(scoreQOL));
+  expect(severities).toEqual([68, 61]);
+
+  const text = (await report(language)).replaceAll(/\s+/g, ' ');
+  expect(text).toContain(`${severity} ${severities.join(' ')} `);
+  expect(text).toContain(`${life} ${lives.join(' ')} `);
+  expect(text).toMatch(language === 'de' ? /Bauchschmerzen – 7,5 –/ : /Tummy pain – 7\.5 –/);
+  expect(text).toContain(sample);
+
+  const xml = await record(language);
+  expect(problemsInRecord(xml)).toEqual([]);
+  expect([...xml.matchAll(/<valueQuantity><value value="(\d+)"/g)].map(([, value]) => Number(value))).toEqual(
+    severities.flatMap((value, index) => [value, lives[index]]),
+  );
+  expect(xml).toContain(`<text value="${sample}"/>`);
+  expect(problemsInRecord(xml.replace(/<title [^>]*>/, ''))).toEqual(['Composition/title: Missing property']);
+});
+
+test('who has just begun gets sound files, too', async () => {
+  expect(await report()).toMatch(/Vorbereitung.*kein Fragebogen abgeschlossen.*keine Beschwerden eingetragen/);
+  expect(problemsInRecord(await record())).toEqual([]);
+});
+
+test('the patient record takes a report once the health ID is known', async () => {
+  expect(await server.send('POST', '/api/v4/auth/epa-export/', undefined, { 'Accept-Language': 'en', ...session })).toEqual({
+    status: 400,
+    data: { error: expect.stringContaining('No health ID') },
+  });
+  account.healthIds = [{ id: 'A123456789', organization_name: 'Barmer' }];
+  const { status, data } = await post('v4/auth/epa-export/');
+  expect([status, problemsInRecord(data.text ?? '')]).toEqual([200, []]);
+});

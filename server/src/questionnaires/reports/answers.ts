@@ -1,0 +1,35 @@
+import { dayIn, zoneOf } from '../../accounts';
+import { type Account } from '../../accounts/accountTypes';
+import { type ServerContext } from '../../context';
+import { csvOf, type CsvStyle } from '../../http/csv';
+import { type Language } from '../../http/language';
+import { inWords } from '../model';
+import { questionIn, questionnaireNamed } from '../questionnaires';
+import { submissionsFor } from '../submissions';
+import { reportTexts } from './texts';
+
+/** An answer is a text, a choice or a list of choices. */
+const wordsOf = (value: unknown): string =>
+  typeof value === 'string' ? value : ([value ?? []].flat() as { label?: string }[]).map(({ label }) => label).join(', ');
+
+/** For spreadsheets: every question that the user has been asked, with his answer. */
+export function answerTable(context: ServerContext, account: Account, language: Language, style: CsvStyle): string {
+  const said = reportTexts[language];
+  const rows = submissionsFor(context, account, language).flatMap(({ slug, answers }) => {
+    const questionnaire = questionnaireNamed(slug);
+    return answers.flatMap(({ question: name, value, answered }) => {
+      const question = questionnaire && questionIn(questionnaire, name);
+      return question && question.type !== 'info'
+        ? [
+            [
+              inWords(questionnaire.name, language),
+              dayIn(zoneOf(account), Date.parse(answered)),
+              inWords(question.text, language),
+              wordsOf(value),
+            ],
+          ]
+        : [];
+    });
+  });
+  return csvOf([[said.questionnaire, said.answered, said.question, said.answer], ...rows], style);
+}

@@ -1,0 +1,35 @@
+import { execFileSync } from 'node:child_process';
+
+import { Fhir } from 'fhir';
+
+const READ_PDF = `
+  import { buffer } from 'node:stream/consumers';
+  import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
+  const pdf = await getDocument({ data: new Uint8Array(await buffer(process.stdin)), verbosity: 0 }).promise;
+  const pages = [];
+  for (let number = 1; number <= pdf.numPages; number += 1) {
+    const { items } = await (await pdf.getPage(number)).getTextContent();
+    pages.push(items.map(({ str }) => str).join(' '));
+  }
+  console.log(JSON.stringify(pages));`;
+
+/** The text of each page, as a PDF reader finds it. */
+export const pagesOfPdf = (pdf: Uint8Array): string[] =>
+  JSON.parse(
+    execFileSync(process.execPath, ['--input-type=module', '--eval', READ_PDF], { input: pdf, cwd: import.meta.dirname }).toString(),
+  ) as string[];
+
+const fhir = new Fhir(); // reads the whole standard: once is enough
+
+/** What a strict reader finds wrong with a document for the patient record; nothing if it is sound. */
+export function problemsInRecord(xml: string): string[] {
+  const { messages } = fhir.validate(xml, { errorOnUnexpected: true });
+  const errors = messages
+    .filter(({ severity }) => severity === 'error' || severity === 'fatal') // it warns of each code that it has no list for
+    .map(({ location, message }) => `${location}: ${message}`);
+  // The check looks at each part alone, not at what holds the document together.
+  const valuesOf = (tag: string) => [...xml.matchAll(new RegExp(`<${tag} value="([^"]*)"`, 'g'))].map(([, value]) => value);
+  const sent = new Set(valuesOf('fullUrl'));
+  const missing = valuesOf('reference').filter((reference) => !sent.has(reference));
+  return [...errors, ...missing.map((reference) => `${reference}: not in the document`)];
+}
