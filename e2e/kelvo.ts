@@ -213,7 +213,12 @@ export async function reopen(page: Page, context: BrowserContext): Promise<Page>
 }
 
 /** Opens a page of the tool kit. */
-export async function openTool(page: Page, tool: 'library' | 'food_list' | 'goals' | 'symptom_checker'): Promise<void> {
+export async function openTool(
+  page: Page,
+  tool: 'library' | 'food_list' | 'goals' | 'symptom_checker' | 'disease_monitoring',
+): Promise<void> {
+  // An alert would be tapped away where the tool kit's button lies, and close it. Left alone, it goes by itself.
+  await page.removeLocatorHandler(congratulation(page));
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('toolkit_button').tap();
   await page.getByTestId(`open_${tool}`).tap();

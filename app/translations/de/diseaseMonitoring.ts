@@ -25,6 +25,7 @@ export const diseaseMonitoring = {
     'Du hast angegeben, dass du wieder in Remission bist, deswegen haben wir die [b]Programmseite für dich neu personalisiert.[/b]',
   'disease.monitoring.outcome.md7.title': '[color=primary]In Remission[/color]',
   'disease.monitoring.outcome.title': 'Ergebnis',
+  'disease.monitoring.outcome.unknown': 'Danke für deine Antworten',
   'ibd.cd.name': 'Morbus Crohn',
   'ibd.disease.pre_title': 'Kelvo für',
   'ibd.flare_up.description': 'Du bist im **schub-modus**',

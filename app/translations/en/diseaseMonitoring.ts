@@ -25,6 +25,7 @@ export const diseaseMonitoring = {
     'You have indicated that you are back in remission. We have re-personalized the program page for you and [b]unlocked new matching content.[/b]',
   'disease.monitoring.outcome.md7.title': '[color=primary]In Remission[/color]',
   'disease.monitoring.outcome.title': 'Results',
+  'disease.monitoring.outcome.unknown': 'Thank you for your answers',
   'ibd.cd.name': "Crohn's disease",
   'ibd.disease.pre_title': 'Kelvo for',
   'ibd.flare_up.description': 'You are in **flare up mode**',

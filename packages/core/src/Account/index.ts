@@ -53,6 +53,7 @@ export {
   shouldKeepUserLoggedIn,
 } from './savedProfile';
 export { TwoFactorAuthContext, TwoFactorAuthProvider, useTwoFactorAuthContext, useUserMetaData } from './TwoFactorAuthProvider';
+export { useChangedGroups } from './hooks/useChangedGroups';
 export { useCurrentProgram } from './hooks/useCurrentProgram';
 export { extractProgramTypeFromDisease, type UserMetaData } from './userMetaData';
 export { useSaveUserSecureStorageMigration } from './hooks/useSaveUserSecureStorageMigration';

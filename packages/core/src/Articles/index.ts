@@ -44,4 +44,4 @@ export {
 } from './model/progress';
 export { navigateToArticle } from './navigateToArticle';
 export { emitProgressUpdate, useProgressUpdateListener } from './progressUpdate';
-export { suggestedArticleReducer } from './content/suggestedArticle';
+export { fetchSuggestedArticle, suggestedArticleReducer } from './content/suggestedArticle';

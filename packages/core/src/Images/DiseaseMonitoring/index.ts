@@ -4,3 +4,4 @@ export { default as DM4Svg } from './DM4Svg';
 export { default as DM5Svg } from './DM5Svg';
 export { default as DM6Svg } from './DM6Svg';
 export { default as DM7Svg } from './DM7Svg';
+export { default as IntroSvg } from './IntroSvg';

@@ -1,7 +1,7 @@
 import { setTrackingEnabled } from '@kelvo/analytics';
 import { useEffect } from 'react';
 
-import { useSaveUserSecureStorageMigration, useUserMetaData } from '../../Account';
+import { useChangedGroups, useSaveUserSecureStorageMigration, useUserMetaData } from '../../Account';
 import { useTermsAndConditionsModals } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames, useDeepLinks } from '../../Routes';
@@ -17,6 +17,7 @@ export function Home() {
   useTermsAndConditionsModals();
   useDeepLinks();
   useSaveUserSecureStorageMigration();
+  useChangedGroups();
   useEffect(() => configureQuickActions(formatMessage), [formatMessage]);
   useEffect(() => {
     setTrackingEnabled(doNotTrack === false);

@@ -7,6 +7,7 @@ import { ChatStackStack } from './ChatStackStack';
 
 const articles = lazyScreens(() => import('../../Articles/screens'));
 const dashboard = lazyScreens(() => import('../../Dashboard/screens'));
+const diseaseMonitoring = lazyScreens(() => import('../../Features/DiseaseMonitoring/screens'));
 const notifications = lazyScreens(() => import('../../Notifications/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const profile = lazyScreens(() => import('../../Profile/screens'));
@@ -27,6 +28,10 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   ArticleRecipes: articles('ArticleRecipes'),
   ArticleV2: articles('ArticleDetailsScreen'),
   ChatStack: ChatStackStack,
+  DiseaseMonitoringIntro: diseaseMonitoring('DiseaseMonitoringIntroScreen'),
+  DiseaseMonitoringQuestionnaire: diseaseMonitoring('DiseaseMonitoringQuestionnaireScreen'),
+  DiseaseMonitoringResults: diseaseMonitoring('DiseaseMonitoringResultsScreen'),
+  FlareUpIntroScreen: diseaseMonitoring('FlareUpIntroScreen'),
   FoodDetailV2: articles('FoodDetailScreenV2'),
   FoodInsightsSettingsModal: dashboard('FoodInsightsSettings'),
   FoodItemDetail: foods('FoodItemDetailScreen'),

@@ -1,10 +1,12 @@
 export { CheckBox, type CheckBoxProps } from './CheckBox';
 export { CheckRow, type CheckRowProps } from './CheckRow';
+export { Calendar } from './datePicker/Calendar';
 export { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './datePicker/CustomDateTimePicker';
 export { DatePickerRow, type DatePickerRowProps } from './datePicker/DatePickerRow';
 export { TimeWheels } from './datePicker/TimeWheels';
 export { ProgressBar, type ProgressBarProps } from './ProgressBar';
 export { Rating, type RatingProps } from './Rating';
+export { ScaleSlider } from './ScaleSlider';
 export { Slider, type SliderProps } from './Slider';
 export { Switch } from './Switch';
 export { Wheel, type WheelProps } from './Wheel';

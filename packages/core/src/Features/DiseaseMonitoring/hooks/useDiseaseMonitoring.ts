@@ -1,0 +1,81 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion } from '../../../Api';
+import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
+import { deadlineKey } from './useCheckForDMDeadline';
+
+interface Callbacks {
+  onComplete: (reply: Awaited<ReturnType<typeof DiseaseMonitoringApi.submitResults>>['data']) => void;
+  onError: (error: unknown) => void;
+}
+
+const none: readonly DiseaseMonitoringQuestion[] = [];
+
+/** One run of the check. Nothing of it is stored or sent before the end: then all answers go to the server at once. */
+export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
+  const queryClient = useQueryClient();
+  const { data, isLoading, error } = useQuery({
+    queryKey: ['GET_DISEASE_MONITORING_QUESTIONS'],
+    queryFn: async () => (await DiseaseMonitoringApi.getQuestionnaire()).data,
+    retry: 1, // the user waits for it
+  });
+  const getQuestionsError = data ? null : error; // the questions of an earlier check will do
+  const failed = useEffectEvent(onError);
+  useEffect(() => {
+    if (getQuestionsError) {
+      failed(getQuestionsError);
+    }
+  }, [getQuestionsError]);
+
+  // Changed in place: an answer counts from the moment at which it is given, and redraws nothing.
+  const [answers] = useState(() => new Map<string, DiseaseMonitoringAnswer>());
+  const [way, setWay] = useState<readonly number[]>([0]);
+  const questions = data?.questions ?? none;
+  const currentQuestion = questions[way.at(-1) ?? 0];
+
+  const {
+    mutate: submit,
+    isPending: isSubmitting,
+    error: submitAnswersError,
+  } = useMutation({
+    mutationFn: DiseaseMonitoringApi.submitResults,
+    onSuccess: ({ status, data: reply }) => {
+      if (status === 200) {
+        void queryClient.resetQueries({ queryKey: deadlineKey });
+        onComplete(reply);
+      }
+    },
+    onError,
+  });
+
+  return {
+    currentQuestion,
+    currentAnswer: currentQuestion && answers.get(currentQuestion.slug),
+    isFirstQuestion: way.length === 1,
+    hasQuestions: questions.length > 0,
+    isLoading,
+    getQuestionsError,
+    submitAnswersError,
+    isSubmitting,
+    setAnswerForQuestion(slug: string, value: unknown) {
+      const type = questions.find((question) => question.slug === slug)?.type;
+      answers.set(slug, { slug, data: type === 'integer' || type === 'scale' ? Number(value) : value });
+    },
+    gotoNextQuestion() {
+      if (!currentQuestion) {
+        return;
+      }
+      const [outcome] = getExpressionNext(currentQuestion, questions, answers);
+      const next = nextExpressionQuestion(questions, currentQuestion, outcome);
+      if (next === undefined) {
+        submit({ answers: [...answers.values()].filter(({ data: answer }) => (answer ?? null) !== null), disease: data?.disease ?? '' });
+      } else {
+        setWay([...way, next]);
+      }
+    },
+    gotoPreviousQuestion() {
+      setWay(way.slice(0, -1));
+    },
+  };
+}

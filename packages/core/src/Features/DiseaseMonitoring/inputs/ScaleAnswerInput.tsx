@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ScaleSlider } from '../../../UI/controls';
+import { Text } from '../../../UI/text';
+import { AnswerForm, type InputProps } from './AnswerForm';
+
+interface ScaleAnswerInputProps extends InputProps<string> {
+  labelMinimum?: string;
+  labelMaximum?: string;
+}
+
+/** From 0 to 10. Who has not touched the slider has not answered yet. */
+export function ScaleAnswerInput(props: ScaleAnswerInputProps) {
+  const { answer = '', onSetAnswer, getNextQuestion, explanation, labelMinimum, labelMaximum } = props;
+  const [chosen, choose] = useState(answer);
+  return (
+    <AnswerForm
+      explanation={explanation}
+      isComplete={chosen !== ''}
+      onContinue={() => {
+        onSetAnswer(chosen);
+        getNextQuestion();
+      }}
+    >
+      <View style={styles.ends}>
+        <Text type="small" style={styles.end}>
+          {labelMinimum}
+        </Text>
+        <Text type="small" style={[styles.end, styles.right]}>
+          {labelMaximum}
+        </Text>
+      </View>
+      <View style={styles.slider}>
+        <ScaleSlider
+          label={[labelMinimum, labelMaximum].filter(Boolean).join(' – ')}
+          maximum={10}
+          value={Number.parseInt(chosen, 10) || 0}
+          isAnswered={chosen !== ''}
+          onRelease={(value) => {
+            choose(String(value));
+            onSetAnswer(String(value));
+          }}
+        />
+      </View>
+    </AnswerForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  ends: { flexDirection: 'row', gap: 24 },
+  end: { flex: 1 },
+  right: { textAlign: 'right' },
+  // The bubble above the thumb needs it.
+  slider: { paddingTop: 32, paddingBottom: 8 },
+});

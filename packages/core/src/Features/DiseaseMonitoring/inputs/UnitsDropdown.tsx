@@ -1,0 +1,30 @@
+import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
+
+import { type LabValue } from '../../../Api';
+import { Dropdown } from '../../../UI/forms';
+
+const optionsFrom = (...units: string[]) => units.map((unit) => ({ value: unit, text: unit }));
+
+/** The first one is the usual. */
+const units = { crp: optionsFrom('mg/l', 'mg/dl'), calprotectin: optionsFrom('µg/g', 'mg/kg') } satisfies Record<LabValue, unknown>;
+
+interface UnitsDropdownProps {
+  value?: string;
+  type?: LabValue;
+  /** Also told of the unit that is shown first. Keep it the same between drawings. */
+  onChange: (unit: string) => void;
+}
+
+export function UnitsDropdown({ value, type = 'crp', onChange }: UnitsDropdownProps) {
+  return (
+    <Dropdown
+      testID={TestIds.unitesDropDown}
+      accessibilityLabel={AccessibilityLabels.unitesDropDown}
+      optionTestID={TestIds.unitesDropDownOption}
+      optionAccessibilityLabel={AccessibilityLabels.unitesDropDownOption}
+      options={units[type]}
+      value={value || units[type][0]?.value}
+      onChange={onChange}
+    />
+  );
+}

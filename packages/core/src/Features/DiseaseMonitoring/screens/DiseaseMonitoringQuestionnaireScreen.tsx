@@ -1,0 +1,118 @@
+import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { getTheme } from '@kelvo/theme';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { SafeAreaViewWithInsets, useKeyboardHeight } from '../../../UI/layouts';
+import { ColorText } from '../../../UI/markup';
+import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
+import { Text } from '../../../UI/text';
+import { useToast } from '../../../UI/toasts';
+import { Header } from '../components/Header';
+import { type CheckRoutes, useCheckNavigation } from '../hooks/useCheckNavigation';
+import { useDiseaseMonitoring } from '../hooks/useDiseaseMonitoring';
+import { AnswerInput } from '../inputs/AnswerInput';
+
+function Loading() {
+  const formatMessage = useFormatMessage();
+  const [animation] = useState(() => BaseAnimation());
+  return (
+    <View style={styles.loading}>
+      <LottieAnimation loop source={animation} style={styles.animation} />
+      <Text role="status">{formatMessage({ id: '_common.loading...' })}</Text>
+    </View>
+  );
+}
+
+export function DiseaseMonitoringQuestionnaireScreen() {
+  const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
+  const toast = useToast();
+  const keyboardHeight = useKeyboardHeight();
+  const { navigation, letGo } = useCheckNavigation();
+  const { noClose } = useRoute<RouteProp<CheckRoutes, 'DiseaseMonitoringQuestionnaire'>>().params ?? {};
+
+  const flow = useDiseaseMonitoring({
+    onComplete: ({ modal }) => {
+      // Who left meanwhile must not be interrupted.
+      if (navigation.isFocused()) {
+        navigation.navigate(ScreenNames.DiseaseMonitoringResults, { results: modal, noClose });
+      }
+    },
+    onError: (error) => {
+      SentryUtil.captureException(error);
+      toast.error({ title: formatMessage({ id: 'error.somethingWentWrong' }) });
+      letGo();
+    },
+  });
+  const { currentQuestion: question, isLoading, isSubmitting, hasQuestions, getQuestionsError } = flow;
+
+  const leave = useEffectEvent(() => navigation.goBack());
+  useEffect(() => {
+    if (getQuestionsError) {
+      leave();
+    }
+  }, [getQuestionsError]);
+  const isEmpty = !isLoading && !hasQuestions;
+  const release = useEffectEvent(letGo);
+  useEffect(() => {
+    if (isEmpty) {
+      release();
+    }
+  }, [isEmpty]);
+
+  const isWaiting = isLoading || isSubmitting;
+  const large = { fontSize: 20, lineHeight: 28 };
+  return (
+    <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
+      <Header
+        disabled={noClose}
+        onBackButtonPress={flow.isFirstQuestion ? () => navigation.goBack() : flow.gotoPreviousQuestion}
+        onRightButtonPress={() => navigation.goBack()}
+      />
+      {isWaiting && <Loading />}
+      {/* It stays meanwhile: what was typed is still there when the answers could not be sent. */}
+      <ScrollView
+        key={question?.slug}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.scroll}
+        style={isWaiting && styles.hidden}
+      >
+        <Text type="small" style={{ color: colors.darkGrey, fontFamily: fonts.medium }}>
+          {formatMessage({ id: 'disease.monitoring.intro.header' })}
+        </Text>
+        {question && (
+          <>
+            <View role="heading" aria-level={1}>
+              <ColorText
+                regularTextStyle={[large, { color: colors.black, fontFamily: fonts.regular }]}
+                boldTextStyle={[large, { color: colors.black, fontFamily: fonts.semibold }]}
+                coloredTextStyle={[large, { fontFamily: fonts.semibold }]}
+              >
+                {question.question}
+              </ColorText>
+            </View>
+            <AnswerInput
+              question={question}
+              answer={flow.currentAnswer}
+              onSetAnswer={(value) => flow.setAnswerForQuestion(question.slug, value)}
+              getNextQuestion={flow.gotoNextQuestion}
+            />
+          </>
+        )}
+        <SafeAreaViewWithInsets edges={['bottom']} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  animation: { width: 80, height: 80 },
+  scroll: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 16, gap: 12 },
+  hidden: { display: 'none' },
+});

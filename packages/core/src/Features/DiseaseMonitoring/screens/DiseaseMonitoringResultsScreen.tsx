@@ -1,0 +1,72 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+
+import { getUserGroups, getUserMetadata, useCurrentProgram, type WithAccountInfo } from '../../../Account';
+import { type DiseaseMonitoringResult } from '../../../Api';
+import { fetchSuggestedArticle } from '../../../Articles';
+import { type Drawing } from '../../../Images';
+import { DM1Svg, DM3Svg, DM4Svg, DM5Svg, DM6Svg, DM7Svg, IntroSvg } from '../../../Images/DiseaseMonitoring';
+import { type MessageId, useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { MessagePage } from '../components/MessagePage';
+import { type CheckRoutes, useCheckNavigation } from '../hooks/useCheckNavigation';
+import { introducedPhase } from '../model/introducedPhase';
+
+interface Outcome {
+  Picture: Drawing;
+  title: MessageId;
+  message?: MessageId;
+}
+
+/** The texts' ids have the letters turned round. */
+const outcomes: Record<DiseaseMonitoringResult, Outcome> = {
+  DM1: { Picture: DM1Svg, title: 'disease.monitoring.outcome.md1.title', message: 'disease.monitoring.outcome.md1.message' },
+  DM2: { Picture: DM1Svg, title: 'disease.monitoring.outcome.md2.title', message: 'disease.monitoring.outcome.md2.message' },
+  DM3: { Picture: DM3Svg, title: 'disease.monitoring.outcome.md3.title', message: 'disease.monitoring.outcome.md3.message' },
+  DM4: { Picture: DM4Svg, title: 'disease.monitoring.outcome.md4.title', message: 'disease.monitoring.outcome.md4.message' },
+  DM5: { Picture: DM5Svg, title: 'disease.monitoring.outcome.md5.title', message: 'disease.monitoring.outcome.md5.message' },
+  DM6: { Picture: DM6Svg, title: 'disease.monitoring.outcome.md6.title', message: 'disease.monitoring.outcome.md6.message' },
+  DM7: { Picture: DM7Svg, title: 'disease.monitoring.outcome.md7.title', message: 'disease.monitoring.outcome.md7.message' },
+};
+
+/** Of a newer server. No verdict is better than a wrong one. */
+const unknownOutcome: Outcome = { Picture: IntroSvg, title: 'disease.monitoring.outcome.unknown' };
+
+export function DiseaseMonitoringResultsScreen() {
+  const formatMessage = useFormatMessage();
+  const dispatch = useDispatch();
+  const store = useStore<WithAccountInfo>();
+  const { programId } = useCurrentProgram();
+  const { navigation, openProgram } = useCheckNavigation();
+  const { results } = useRoute<RouteProp<CheckRoutes, 'DiseaseMonitoringResults'>>().params ?? {};
+  const result = results || 'DM1';
+  // The server has moved the user already. What his result introduces depends on where he was.
+  const [groups] = useState(() => getUserGroups(store.getState()));
+  useEffect(() => {
+    dispatch(getUserMetadata());
+    dispatch(fetchSuggestedArticle(programId));
+  }, [dispatch, programId]);
+
+  const { Picture, title, message } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
+  return (
+    <MessagePage
+      picture={<Picture aria-hidden />}
+      heading={formatMessage({ id: 'disease.monitoring.outcome.title' })}
+      title={formatMessage({ id: title })}
+      text={message && formatMessage({ id: message })}
+      button={{
+        testID: 'understoodButton',
+        title: formatMessage({ id: '_common.understood' }),
+        onPress: () => {
+          const phase = introducedPhase(result, groups);
+          if (phase) {
+            navigation.navigate(ScreenNames.FlareUpIntroScreen, { phase });
+          } else {
+            openProgram();
+          }
+        },
+      }}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import { getTheme } from '@kelvo/theme';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '../text';
+import { Slider, type SliderProps } from './Slider';
+
+const THUMB = 50;
+
+interface ScaleSliderProps extends Pick<SliderProps, 'minimum' | 'maximum' | 'label' | 'disabled'> {
+  value: number;
+  /** Until then the thumb is grey: where it stands says nothing yet. */
+  isAnswered: boolean;
+  /** The value at which the user lets go. */
+  onRelease: (value: number) => void;
+}
+
+/** A slider for questions: its thumb tells the value, and while a finger hides it, so does a bubble above. */
+export function ScaleSlider({ value, isAnswered, onRelease, ...slider }: ScaleSliderProps) {
+  const { colors, fonts } = getTheme();
+  const [passed, setPassed] = useState<number>();
+  const [isSliding, setSliding] = useState(false);
+  const shown = passed ?? value;
+  const text = <Text style={{ color: colors.white, fontFamily: fonts.semibold }}>{shown}</Text>;
+  return (
+    <Slider
+      {...slider}
+      testID="slider"
+      value={shown}
+      thumbSize={THUMB}
+      onChange={setPassed}
+      onSlide={setSliding}
+      onRelease={(released) => {
+        setPassed(undefined);
+        onRelease(released);
+      }}
+      thumb={
+        <>
+          {isSliding && (
+            <View testID="tooltip" style={[styles.bubble, { backgroundColor: colors.dusk }]}>
+              {text}
+            </View>
+          )}
+          <View testID="thumb" style={[styles.thumb, { backgroundColor: isAnswered || isSliding ? colors.primaryDark : colors.grey }]}>
+            {text}
+          </View>
+        </>
+      }
+    />
+  );
+}
+
+const middle = { alignItems: 'center', justifyContent: 'center' } as const;
+const styles = StyleSheet.create({
+  thumb: { ...middle, width: THUMB, height: THUMB, borderRadius: THUMB / 2 },
+  bubble: { ...middle, position: 'absolute', bottom: THUMB + 8, width: THUMB, height: 36, borderRadius: 18 },
+});
