@@ -61,3 +61,58 @@ test('on its day the check comes first and can only be left after a failure; ans
   await expect(courses(page)).toBeVisible();
   await expect(start).toBeHidden();
 });
+
+/** While a page slides in, the one below is hidden from screen readers, and the check finds the controls on it. */
+const pageBelow = '[aria-hidden=true]';
+
+for (const { language, user, rise } of [
+  { language: 'German', user: 'ute@kelvo.example', rise: 'Achtung: Erhöhte Krankheitsaktivität!' },
+  { language: 'English', user: 'jonas@kelvo.example', rise: 'Caution: Increased disease activity!' },
+]) {
+  test(`each kind of question and each result can be read on a small phone, in ${language}`, async ({ page }, testInfo) => {
+    test.setTimeout(180_000);
+    await page.setViewportSize({ width: 360, height: 640 });
+    await checksAccess(page);
+    if (language === 'English') {
+      await speakEnglish(page);
+    }
+    const faults: string[] = [];
+    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, [pageBelow])));
+
+    await signIn(page, user);
+    await openTool(page, 'disease_monitoring');
+    await page.getByTestId('startButton').waitFor();
+    await look('intro');
+    await page.getByTestId('startButton').tap();
+    const answers = [
+      () => page.getByTestId('checkbox_no').tap(),
+      () => page.getByTestId('integer_input').fill('5'),
+      () => page.getByTestId('slider').tap(),
+      () => page.getByTestId('checkbox_half').tap(),
+      () => page.getByTestId('checkbox_fever').tap(),
+      () => page.getByTestId('checkbox_yes').tap(),
+      () => page.getByTestId('date_input').getByRole('button', { pressed: true }).tap(),
+      () => page.getByTestId('decimal_input').fill('400,00'),
+    ];
+    for (const [place, answer] of answers.entries()) {
+      await answer();
+      await look(`question ${place + 1}`);
+      await next(page);
+    }
+    const understood = page.getByTestId('understoodButton');
+    await expect(page.getByRole('heading', { name: rise })).toBeVisible();
+    await look('DM1');
+
+    // The others take weeks.
+    for (const result of ['DM2', 'DM3', 'DM4', 'DM5', 'DM6', 'DM7', 'DM8']) {
+      await page.route('**/disease-monitoring/checks/', (route) => route.fulfill({ json: { modal: result } }));
+      await page.goBack();
+      await next(page);
+      await understood.waitFor();
+      await look(result);
+    }
+    await understood.tap();
+    await expect(page.getByTestId('program_weeks')).toBeVisible();
+    expect(faults).toEqual([]);
+  });
+}
