@@ -68,11 +68,11 @@ function isRunning(pid) {
 }
 
 /**
- * The service worker keeps these. Music is large and plays under exercises, which come from the server. The crash reporter's
- * client is large, too, useless without a network and not in every build.
+ * The service worker keeps these. Music is large and plays under exercises, which come from the server. The reader of PDF
+ * reports, which come from there as well, and the crash reporter's client are large, too, and useless without a network.
  */
 function listFilesForOffline(folder) {
-  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map|.*\.mp3|.*\/sentryClient-[^/]*)$/;
+  const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map|.*\.mp3|.*\/(sentryClient|pdfReader|pdf)-[^/]*)$/;
   const files = [...filesBelow(folder, /\.built-from$/)]
     .map((file) => `/${path.relative(folder, file).split(path.sep).join('/')}`)
     .filter((file) => !left.test(file));

@@ -1,0 +1,124 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+
+import { files } from '../files';
+import { type OpenedPdf } from './pdfReader';
+
+export interface PdfViewProps {
+  /** The document lies on the device. */
+  path: string;
+  /** What a screen reader calls it. */
+  label: string;
+  /** 1 shows the whole width of a page. */
+  zoom?: number;
+  onReady?: () => void;
+  onLink: (url: string) => void;
+  onError: (error: unknown) => void;
+}
+
+/** Where the reader puts the invisible text: it only tells how each piece is turned and stretched. */
+const textStyle = `.pdf-text{position:absolute;inset:0;overflow:clip;line-height:1;text-align:initial;transform-origin:0 0;
+--min-font-size-inv:calc(1/var(--min-font-size,1));--text-scale-factor:calc(var(--total-scale-factor)*var(--min-font-size,1))}
+.pdf-text :is(span,br){position:absolute;color:transparent;white-space:pre;transform-origin:0 0}
+.pdf-text .markedContent{display:contents}
+.pdf-text span:not(.markedContent){font-size:calc(var(--text-scale-factor)*var(--font-height,0));
+transform:rotate(var(--rotate,0deg)) scaleX(var(--scale-x,1)) scale(var(--min-font-size-inv))}`;
+
+/** Without any control in it, it must scroll by keyboard, too. */
+const byKeyboard: object = { tabIndex: 0 };
+
+/** The pages of a document, one below the other. */
+export function PdfView({ path, label, zoom = 1, onReady, onLink, onError }: PdfViewProps) {
+  const [pdf, setPdf] = useState<OpenedPdf>();
+  const [width, setWidth] = useState(0);
+  const scroller = useRef<HTMLDivElement>(null);
+  const latest = useRef({ onReady, onLink, onError });
+  useEffect(() => {
+    latest.current = { onReady, onLink, onError };
+  });
+
+  useEffect(() => {
+    let opened: OpenedPdf | undefined;
+    let isClosed = false;
+    const open = async () => {
+      // Large, and few ever need it.
+      const { openPdf } = await import('./pdfReader');
+      opened = await openPdf(await files.readBytes(path));
+      if (isClosed) {
+        opened.close();
+      } else {
+        setPdf(opened);
+      }
+    };
+    open().catch((error: unknown) => {
+      if (!isClosed) {
+        latest.current.onError(error);
+      }
+    });
+    return () => {
+      isClosed = true;
+      opened?.close();
+      setPdf(undefined);
+    };
+  }, [path]);
+
+  useLayoutEffect(() => {
+    const view = scroller.current;
+    if (!view) {
+      return undefined;
+    }
+    const measure = new ResizeObserver(() => {
+      setWidth(view.clientWidth);
+    });
+    measure.observe(view);
+    return () => {
+      measure.disconnect();
+    };
+  }, []);
+
+  useEffect(() => {
+    const view = scroller.current;
+    if (!pdf || !view || width === 0) {
+      return undefined;
+    }
+    let isOutdated = false;
+    const draw = async () => {
+      for (const [index, page] of [...view.querySelectorAll<HTMLElement>('[data-page]')].entries()) {
+        if (isOutdated) {
+          return;
+        }
+        await pdf.drawPage(index + 1, page, width * zoom, (url) => {
+          latest.current.onLink(url);
+        });
+        if (index === 0) {
+          latest.current.onReady?.();
+        }
+      }
+    };
+    draw().catch((error: unknown) => {
+      if (!isOutdated) {
+        latest.current.onError(error);
+      }
+    });
+    return () => {
+      isOutdated = true;
+    };
+  }, [pdf, width, zoom]);
+
+  // What was at the top stays there.
+  const lastZoom = useRef(zoom);
+  useLayoutEffect(() => {
+    if (scroller.current) {
+      scroller.current.scrollTop *= zoom / lastZoom.current;
+      lastZoom.current = zoom;
+    }
+  }, [zoom]);
+
+  return (
+    <div ref={scroller} {...byKeyboard} role="region" aria-label={label} style={{ width: '100%', height: '100%', overflow: 'auto' }}>
+      <style>{textStyle}</style>
+      {Array.from({ length: pdf?.pageCount ?? 0 }, (_, index) => (
+        <div key={index} data-page={index + 1} style={{ position: 'relative', width: `${zoom * 100}%`, marginBottom: 8 }} />
+      ))}
+    </div>
+  );
+}
