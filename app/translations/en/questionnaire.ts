@@ -60,8 +60,10 @@ export const questionnaire = {
   'ibd.questionnaire.results.general.summary.title': 'General Summary',
   'ibd.questionnaire.results.get.started': 'GET STARTED',
   'ibd.questionnaire.results.header': 'Results',
+  'ibd.questionnaire.results.improved': 'improved',
   'ibd.questionnaire.results.improved.or.worsened':
     'Your current Score is {result}. This means that your score has {improvedOrWorsened} by {difference} points compared to the last result.',
+  'ibd.questionnaire.results.no.scores': 'No result available',
   'ibd.questionnaire.results.stayed.the.same': 'Your current score is again {result}. This means that your result has not changed.',
   'ibd.questionnaire.results.summary': 'Summary',
   'ibd.questionnaire.results.summary.anxiety': 'Anxiety',
@@ -72,6 +74,7 @@ export const questionnaire = {
   'ibd.questionnaire.results.summary.quality.of.life.impairment': 'Quality of life Impairment',
   'ibd.questionnaire.results.summary.score.conclusions': 'Score Conclusions',
   'ibd.questionnaire.results.week': 'Week {week}',
+  'ibd.questionnaire.results.worsened': 'worsened',
   'questionnaire.other': 'Other',
   'questionnaires.v3.disclaimer.redbutton': 'Understood',
   'questionnaires.v3.disclaimer.title': 'Important Note',

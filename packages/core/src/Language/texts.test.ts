@@ -5,9 +5,6 @@ const german: Messages = germanMessages;
 
 /** In English the screens show the text that they bring along. */
 const onlyGerman = [
-  'ibd.questionnaire.results.improved',
-  'ibd.questionnaire.results.no.scores',
-  'ibd.questionnaire.results.worsened',
   'onboarding.2FA.DIGA.doccheck.addressHelp',
   'onboarding.2FA.DIGA.doccheck.addressLabel',
   'onboarding.2FA.DIGA.doccheck.addressfield',

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { isValidElement, useImperativeHandle, useState, type ReactElement, type Ref } from 'react';
 import {
   Image,
   LayoutAnimation,
@@ -20,7 +20,8 @@ import { Arrow } from './Arrow';
 export interface AccordionItem {
   name: string;
   description: string;
-  image?: ImageSourcePropType;
+  /** A picture file or a drawing. */
+  image?: ImageSourcePropType | ReactElement;
   onOpen?: () => void;
   onClose?: () => void;
   iconStyle?: StyleProp<ImageStyle>;
@@ -63,7 +64,7 @@ export function AccordionRow({ ref, animate, ...item }: AccordionItem & { ref?: 
         onPress={toggle}
         style={({ pressed }) => [styles.header, pressed && styles.pressed]}
       >
-        {image ? <Image source={image} style={[styles.icon, item.iconStyle]} /> : null}
+        {isValidElement(image) || !image ? image : <Image source={image as ImageSourcePropType} style={[styles.icon, item.iconStyle]} />}
         <Text style={[styles.title, item.titleStyle]}>{name}</Text>
         <Arrow isUp={isOpen} style={item.arrowStyle} />
       </Pressable>

@@ -3,6 +3,8 @@ import Svg, { Path } from 'react-native-svg';
 const circle = 'M12 3a9 9 0 1 1 0 18a9 9 0 1 1 0-18Z';
 const eye = 'M2 12Q6.5 5 12 5T22 12Q17.5 19 12 19T2 12Z';
 
+const lens = 'M10.5 4a6.5 6.5 0 1 1 0 13a6.5 6.5 0 1 1 0-13ZM15.3 15.3 20 20';
+
 /** One hand: a grid of 24 points, lines of 2 with round ends. */
 const lines = {
   add: `${circle}M12 8v8M8 12h8`,
@@ -22,16 +24,21 @@ const lines = {
   eyeClosed: 'M3 9.5Q7.5 15.5 12 15.5T21 9.5M12 15.5v3.5M6.6 13.6 4.6 16.4M17.4 13.6l2 2.8',
   eyeOpen: `${eye}M12 9.2a2.8 2.8 0 1 1 0 5.6a2.8 2.8 0 1 1 0-5.6Z`,
   filter: 'M3 7.5h10M20 7.5h1M3 16.5h1M11 16.5h10M16.5 4.5a3 3 0 1 1 0 6a3 3 0 1 1 0-6ZM7.5 13.5a3 3 0 1 1 0 6a3 3 0 1 1 0-6Z',
+  help: `${circle}M9.5 9.7a2.5 2.5 0 1 1 3.7 2.2c-.8.5-1.2 1-1.2 1.9M12 16.6v.1`,
   info: `${circle}M12 11.2v5.2M12 7.7v.1`,
   location: 'M12 21.5Q5 14.5 5 9.8a7 7 0 0 1 14 0Q19 14.5 12 21.5ZM12 7.3a2.5 2.5 0 1 1 0 5a2.5 2.5 0 1 1 0-5Z',
   people:
     'M9 5a3.3 3.3 0 1 1 0 6.6a3.3 3.3 0 1 1 0-6.6ZM2.5 19.5a6.5 6.5 0 0 1 13 0M15.5 5.3a3.3 3.3 0 0 1 0 6M18 14a6.5 6.5 0 0 1 3.5 5.5',
-  search: 'M10.5 4a6.5 6.5 0 1 1 0 13a6.5 6.5 0 1 1 0-13ZM15.3 15.3 20 20',
+  search: lens,
   settings:
     'M12 5.8a6.2 6.2 0 1 1 0 12.4a6.2 6.2 0 1 1 0-12.4ZM12 9.8a2.2 2.2 0 1 1 0 4.4a2.2 2.2 0 1 1 0-4.4ZM12 5.5V3M12 21v-2.5M5.5 12H3M21 12h-2.5M7.4 7.4 5.6 5.6M18.4 18.4l-1.8-1.8M7.4 16.6l-1.8 1.8M18.4 5.6l-1.8 1.8',
+  share: 'M12 15.5V3.5M7.8 7.7 12 3.5l4.2 4.2M8 10.5H5.5v10h13v-10H16',
   trophy: 'M7.5 4h9v6a4.5 4.5 0 0 1-9 0ZM7.5 6H4.5v1.5a3 3 0 0 0 3 3M16.5 6h3v1.5a3 3 0 0 1-3 3M12 14.5V19M8.5 19.5h7',
+  warning: 'M12 4 21.5 20h-19ZM12 10v4.5M12 17.2v.1',
   wifi: 'M2.5 9a14 14 0 0 1 19 0M5.8 12.7a9.2 9.2 0 0 1 12.4 0M9 16.2a4.6 4.6 0 0 1 6 0M12 19.3v.1',
   wrong: `${circle}M9 9l6 6M15 9l-6 6`,
+  zoomIn: `${lens}M10.5 8v5M8 10.5h5`,
+  zoomOut: `${lens}M8 10.5h5`,
 };
 
 export type IconName = keyof typeof lines;

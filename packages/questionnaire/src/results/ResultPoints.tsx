@@ -1,0 +1,42 @@
+import { type MessageId, useFormatMessage } from '@kelvo/core/Language';
+import { Text } from '@kelvo/core/UI/text';
+import { getTheme } from '@kelvo/theme';
+import { StyleSheet, View } from 'react-native';
+
+import { type ScoreBand } from './scoreBands';
+
+function ScoreBox({ band: { points, color }, title }: { band: ScoreBand; title: MessageId }) {
+  const formatMessage = useFormatMessage();
+  return (
+    <View style={styles.box}>
+      <Text style={[styles.points, { color, fontFamily: getTheme().fonts.medium }]}>{points}</Text>
+      <Text type="small">/100</Text>
+      <Text type="small" style={styles.title}>
+        {formatMessage({ id: title })}
+      </Text>
+    </View>
+  );
+}
+
+export interface TwoScores {
+  /** Quality of life. */
+  firstResult: ScoreBand;
+  /** Symptoms. */
+  secondResult: ScoreBand;
+}
+
+export const ResultPoints = ({ firstResult, secondResult }: TwoScores) => (
+  <View style={styles.row}>
+    <ScoreBox band={firstResult} title="articles.questionnaire.result.typeLifeQuality" />
+    <View style={[styles.line, { backgroundColor: getTheme().colors.dusk3 }]} />
+    <ScoreBox band={secondResult} title="articles.questionnaire.result.symptomScore" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: 16, backgroundColor: '#eef1f2' },
+  box: { flex: 1, alignItems: 'center', paddingHorizontal: 8 },
+  points: { fontSize: 40, lineHeight: 48 },
+  title: { marginTop: 8, textAlign: 'center' },
+  line: { width: 1 },
+});

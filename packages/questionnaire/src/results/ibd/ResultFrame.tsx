@@ -1,0 +1,67 @@
+import { type MessageId, useFormatMessage } from '@kelvo/core/Language';
+import { TemplateButton, TemplateTextButton } from '@kelvo/core/UI/buttons';
+import { NavigationHeader, SafeAreaViewWithInsets } from '@kelvo/core/UI/layouts';
+import { accessibilityLabels, testConstants } from '@kelvo/core/UI/testIds';
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+
+import { useWaysOut } from '../useWaysOut';
+import { ExportDialog } from './ExportDialog';
+
+interface ResultFrameProps {
+  title: MessageId;
+  slug: string;
+  tableSlug: string;
+  children: ReactNode;
+}
+
+const names = accessibilityLabels.ibdQuestionnaireResults;
+const ids = testConstants.ibdQuestionnaireResults;
+
+/** Both results for a bowel disease begin with the way back and end with what can be done next. */
+export function ResultFrame({ title, slug, tableSlug, children }: ResultFrameProps) {
+  const { colors } = getTheme();
+  const formatMessage = useFormatMessage();
+  const { toStart } = useWaysOut();
+  const [isExporting, setExporting] = useState(false);
+  return (
+    <ScrollView style={{ backgroundColor: colors.white }}>
+      <StatusBar barStyle="dark-content" translucent={false} backgroundColor={colors.white} />
+      <NavigationHeader
+        hasWhiteBackground
+        title={formatMessage({ id: title })}
+        titleStyle={{ color: colors.black }}
+        headerStyle={{ backgroundColor: colors.white }}
+        leftButton={{ isBackButton: true, accessibilitytLabel: 'Back', onLeftButtonPress: toStart }}
+      />
+      {children}
+      <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
+        <TemplateButton
+          title={formatMessage({ id: 'ibd.questionnaire.results.get.started' })}
+          testID={ids.getStartedButtonID}
+          accessibilityLabel={names.getStartedButtonID}
+          onPress={toStart}
+        />
+        <TemplateTextButton
+          title={formatMessage({ id: 'ibd.questionnaire.results.export.results' })}
+          testID={ids.exportResultsButtonID}
+          accessibilityLabel={names.exportResultsButtonID}
+          onPress={() => {
+            setExporting(true);
+          }}
+        />
+      </SafeAreaViewWithInsets>
+      <ExportDialog
+        isVisible={isExporting}
+        slug={slug}
+        tableSlug={tableSlug}
+        onClose={() => {
+          setExporting(false);
+        }}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 8, padding: 16 } });
