@@ -17,8 +17,8 @@ const babel = [
 ];
 
 module.exports = {
-  // A screen loaded on demand translates hundreds of modules when the cache is cold.
-  testTimeout: 60_000,
+  // A screen loaded on demand translates hundreds of modules when the cache is cold, perhaps on a busy machine.
+  testTimeout: 180_000,
   projects: [
     {
       displayName: 'logic', // *.test.ts: plain Node

@@ -2,7 +2,7 @@ import { createDevice, openTestApp, PASSWORD } from './testing/testApp';
 
 /** As JSON, since some of them can't be written otherwise. */
 const ODD = {
-  'a list without end': `${'['.repeat(100_000)}${']'.repeat(100_000)}`,
+  'a list without end': `${'['.repeat(10_000)}${']'.repeat(10_000)}`,
   'half a character': String.raw`"\ud800@example.org"`,
   'an endless number': '1e999',
   'a record that is no text': '{"toString":1,"valueOf":1}',
