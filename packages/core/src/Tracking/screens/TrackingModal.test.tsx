@@ -12,6 +12,7 @@ import {
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
   updateTrackingDataSliderActionCreator,
+  updateTrackingTimestampActionCreator,
 } from '../trackingActions';
 import { TrackingDeepLinkScreen } from './TrackingDeepLinkScreen';
 import { TrackingModal } from './TrackingModal';
@@ -79,6 +80,17 @@ test('stored entries are deleted after a question, all of them', async () => {
   await tap('Löschen');
   expect(edit().unsavedTracking.every(({ deleted, didTrack }) => deleted && didTrack)).toBe(true);
   expect(dispatched.at(-1)).toEqual(saveTrackingDataActionCreator());
+});
+
+test('an older entry whose hour is corrected stays on its day', async () => {
+  const { dispatch, edit } = await openModal();
+  await dispatch(updateTrackingTimestampActionCreator(new Date(2026, 2, 3, 8, 15)));
+  await act(async () => navigationRef.goBack());
+  await act(async () => navigate('TrackingModal'));
+  await tap('Jetzt gerade');
+  await tap('OK');
+  await tap('OK');
+  expect(edit().unsavedTracking[0]?.timestamptracking).toEqual(new Date(2026, 2, 3, 8, 15));
 });
 
 test('the order of the categories is stored with "Done", and the first active one is selected', async () => {

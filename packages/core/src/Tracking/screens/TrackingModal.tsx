@@ -19,6 +19,7 @@ import { useSaveBeforeSignOut } from '../hooks/useSaveBeforeSignOut';
 import { useSaveEnd } from '../hooks/useSaveEnd';
 import { useTimeText } from '../hooks/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
+import { getTimestampTracking } from '../trackingSelectors';
 import { type WithTracking } from '../trackingTypes';
 import { usePickedPhotos } from './food/usePickedPhotos';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
@@ -38,6 +39,7 @@ export function TrackingModal() {
   const [isReordering, setReordering] = useState(false);
   const isSaving = useSelector(({ tracking }: WithTracking) => tracking.isSavingTrackingData);
   const selectedCategory = useSelector(({ tracking }: WithTracking) => tracking.selectedCategory);
+  const entriesTime = useSelector(({ tracking }: WithTracking) => getTimestampTracking(tracking.unsavedTracking)) ?? undefined;
   const timeText = useTimeText();
   const programType = useUserMetaData((user) => user?.programType) || 'IBS';
 
@@ -103,6 +105,7 @@ export function TrackingModal() {
       </Layer>
       <CustomDateTimePicker
         ref={picker}
+        date={entriesTime} // who corrects the hour of an older entry leaves it on its day
         mode="datetime"
         maximumDate={latestTime}
         onDateSelect={(time) => {
