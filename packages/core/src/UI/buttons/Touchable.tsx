@@ -1,4 +1,5 @@
-import { type ReactNode, type Ref } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, type Ref, useContext } from 'react';
 import { Platform, StyleSheet, TouchableOpacity, View, type Insets, type TouchableOpacityProps } from 'react-native';
 
 import { useSpokenContent } from './useSpokenContent';
@@ -11,11 +12,20 @@ export interface TouchableProps extends TouchableOpacityProps {
 const toInsets = (slop: Insets | number): Insets =>
   typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
 
-/** The role, the feedback and the touch area that all our buttons share. */
-export function Touchable({ children, hitSlop, style, ...rest }: TouchableProps) {
+/**
+ * The role, the feedback and the touch area that all our buttons share. A screen that is being left still takes touches: a
+ * hasty second one must not save twice, or go back a page too far.
+ */
+export function Touchable({ children, hitSlop, style, onPress, ...rest }: TouchableProps) {
+  const screen = useContext(NavigationContext);
+  const press: TouchableProps['onPress'] = (event) => {
+    if (!screen || screen.isFocused()) {
+      onPress?.(event);
+    }
+  };
   const { description, content } = useSpokenContent(rest.accessibilityLabel, children);
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} style={style} {...description} {...rest}>
+    <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} style={style} {...description} {...rest} onPress={onPress && press}>
       {hitSlop != null && Platform.OS === 'web' && <WiderArea slop={toInsets(hitSlop)} />}
       {content}
     </TouchableOpacity>
