@@ -30,6 +30,12 @@ beforeEach(async () => {
 
 const refusal = (status: number) => new AxiosError('', undefined, undefined, undefined, { status } as AxiosResponse);
 
+/** As in the app: a slice that outlives the run carries a mark, which its own reducer never sees. */
+const outlivingReducer: typeof accountInfoReducer = (state, action) => {
+  const { _persist, ...own } = { _persist: { version: -1 }, ...state };
+  return Object.assign({ _persist }, accountInfoReducer(state && (own as typeof state), action));
+};
+
 /** The account as the server keeps it; what the app sends it goes through JSON. */
 function startAccount(metadata: ServerMetadata = {}) {
   const kept: ServerMetadata = {
@@ -56,7 +62,7 @@ function startAccount(metadata: ServerMetadata = {}) {
     patchDeviceCountry: jest.fn(),
     getCustomFoodItems: async () => ({ status: 200, data: [] }),
   };
-  const app = startStore(combineReducers({ auth, accountInfo: accountInfoReducer, accountRestoration }), accountEpics, server);
+  const app = startStore(combineReducers({ auth, accountInfo: outlivingReducer, accountRestoration }), accountEpics, server);
   const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
   return {
     ...app,
@@ -133,8 +139,9 @@ test('of two questions for the account only the newer answer counts', async () =
   expect(seen.filter(getUserMetadataSuccess.match)).toMatchObject([{ authMetadata: { username: 'newer' } }]);
 });
 
-test('new foods come to the front of the recently used, and known ones stay where they are', async () => {
-  const { dispatch, account, seen } = startAccount();
+test('new foods come to the front of the recently used; known ones stay where they are, and nothing is sent for them', async () => {
+  const { dispatch, account, pass, seen, server, signIn } = startAccount();
+  await signIn();
   const food = (id: number | string) => ({ getId: () => id });
   const save = (...ids: (number | string)[]) => {
     const mealItems = [{ foodItemSchemas: ids.map(food), customFoodItems: [food('own')] }];
@@ -144,8 +151,12 @@ test('new foods come to the front of the recently used, and known ones stay wher
   expect(account().foodItemRecentlyUsedIds).toEqual(['own', '12', '3097']);
   save(12, 7);
   expect(account().foodItemRecentlyUsedIds).toEqual(['7', 'own', '12', '3097']);
+  await pass(100);
+  const uploads = [...server.uploads];
   save(7);
+  await pass(100);
   expect(seen.filter(accountInfoUpdateSuccess.match)).toHaveLength(3);
+  expect(server.uploads).toEqual(uploads);
 });
 
 test.each([

@@ -40,7 +40,8 @@ const withStored = (state: AccountInfoState, accountInfo: AccountInfo): AccountI
 });
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
-const neverSent = new Set(['realmIdString', 'needsSync', 'password', 'onboardingDoneOnDate', 'timestampLastModified']);
+/** The last one is the store's own mark. Epics see it in the state, the slice doesn't: it would count as changed for ever. */
+const neverSent = new Set(['realmIdString', 'needsSync', 'password', 'onboardingDoneOnDate', 'timestampLastModified', '_persist']);
 
 const withChanges = (state: AccountInfoState, names: readonly string[]): AccountInfoState => ({
   ...state,
@@ -92,7 +93,8 @@ export function accountInfoReducer(
     return withChanges(state, action.changedFields);
   }
   if (postMetadataSuccess.match(action)) {
-    const isUnsent = (name: string) => !(name in action.uploaded && isSame(action.uploaded[name], state[name as keyof AccountInfo]));
+    const isUnsent = (name: string) =>
+      !neverSent.has(name) && !(name in action.uploaded && isSame(action.uploaded[name], state[name as keyof AccountInfo]));
     return { ...state, changedFields: state.changedFields?.filter(isUnsent) };
   }
   if (getUserMetadataSuccess.match(action)) {
