@@ -21,7 +21,7 @@ const listed = sortedFoods(foods as never, ratings as never, 'de');
 
 test.each<[Partial<FoodSelection>, Partial<FoodTaste>, string[]]>([
   [{}, {}, ['Apfel', 'Bärlauch', 'Butter', 'Buttermilch']],
-  [{ searchTerm: 'BUTTER' }, {}, ['Butter', 'Buttermilch']],
+  [{ searchTerm: 'BUTTER ' }, {}, ['Butter', 'Buttermilch']],
   [{ foodGroupId: 6 }, { tagFilters: { 3: true, 31: false } }, ['Butter']],
   [{ foodGroupId: 6, onlyFavorites: true }, { favoriteFoodItemIds: [2, 5] }, ['Apfel']],
 ])('of a food list, %j with %j finds %j', (selection, taste, names) => {

@@ -55,7 +55,7 @@ export function getQueriedFoodItems(
 ): ListedFood[] {
   const favorites = new Set(favoriteFoodItemIds);
   const hidden = new Set(Object.keys(tagFilters).flatMap((id) => (tagFilters[Number(id)] ? Number(id) : [])));
-  const wanted = searchTerm.toLowerCase();
+  const wanted = searchTerm.trim().toLowerCase(); // keyboards add a blank after a word that they suggested
   return foods.filter(
     ({ food, name, groupId, tagIds }) =>
       (onlyFavorites ? favorites.has(food.id) : !foodGroupId || groupId === foodGroupId) &&
