@@ -119,6 +119,8 @@ withCamera('medications are found by name and by the bar code on their package',
       lookUps.push(searchParams.get('barcode'));
     }
   });
+  // The scanner is fetched only now, and the connection is away for a moment.
+  await page.route('**/TrackingMedicationBarcodeScanView-*.js', (route) => route.abort(), { times: 1 });
   await page.getByText('Strichcode scannen').tap();
   await expect(cells).toContainText([name, scanned?.name ?? '']);
   await expect(page.locator('video')).toHaveCount(0);

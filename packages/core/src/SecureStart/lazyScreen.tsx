@@ -1,3 +1,4 @@
+import { untilFetched } from '@kelvo/platform/network';
 import { type ComponentType, lazy, Suspense, useState } from 'react';
 
 import { LoadingScreen } from './LoadingScreen';
@@ -14,7 +15,7 @@ export function lazyScreen(load: () => Promise<ComponentType>, known: () => Comp
     loaded ??= await load();
     return { default: loaded };
   };
-  const Fetched = lazy(fetchOnce);
+  const Fetched = lazy(() => untilFetched(fetchOnce));
 
   function Screen() {
     // Chosen once: a screen that changed its kind while it is shown would lose what it holds.

@@ -1,1 +1,2 @@
 export { network, type NetworkState } from './network';
+export { untilFetched } from './untilFetched';

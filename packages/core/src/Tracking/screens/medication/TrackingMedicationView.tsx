@@ -1,4 +1,5 @@
 import { mapRealmMedicationUnitToMedicationUnit, useQuery } from '@kelvo/database';
+import { untilFetched } from '@kelvo/platform/network';
 import { getTheme } from '@kelvo/theme';
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,6 +13,7 @@ import { loadRecentlyUsedMedications } from '../../trackingActions';
 import { getTrackingData } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
 import { FullScreen } from '../../../UI/modals';
+import { BarcodeScanHeader } from './BarcodeScanHeader';
 import { RecentlyUsedMedicationContainer } from './RecentlyUsedMedicationContainer';
 import { TrackingMedicationCellView } from './TrackingMedicationCellView';
 import { TrackingMedicationSearchView } from './TrackingMedicationSearchView';
@@ -20,7 +22,7 @@ import { usePartnerThanks } from './usePartnerThanks';
 
 /** Few scan, so the camera's part is only loaded for them. */
 const TrackingMedicationBarcodeScanView = lazy(async () => ({
-  default: (await import('./TrackingMedicationBarcodeScanView')).TrackingMedicationBarcodeScanView,
+  default: (await untilFetched(() => import('./TrackingMedicationBarcodeScanView'))).TrackingMedicationBarcodeScanView,
 }));
 
 export function TrackingMedicationView() {
@@ -86,7 +88,7 @@ export function TrackingMedicationView() {
         label={title('scanBarcode')}
         color={colors.black}
       >
-        <Suspense>
+        <Suspense fallback={<BarcodeScanHeader onBackPress={dismissMedicationSearchViews} />}>
           <TrackingMedicationBarcodeScanView isOpen={addMedicationView === 'barcode'} dismiss={dismissMedicationSearchViews} />
         </Suspense>
       </FullScreen>
