@@ -2,11 +2,12 @@ import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@r
 
 import { T0QuestionnaireUnlockedModalSvg } from '../../../Images/ProgramIllustrations';
 import { ScreenNames } from '../../../Routes';
+import { type DueQuestionnaire } from '../programEvents';
 import { type Milestone, useAcknowledged } from './acknowledge';
 import { MilestoneCard } from './MilestoneCard';
 
 interface Params {
-  slug?: { questionnaire_slug?: string };
+  slug?: DueQuestionnaire;
   /** What the server had set. */
   modalKey?: Milestone;
 }

@@ -1,9 +1,18 @@
 import { runAfterInteractions } from '@kelvo/platform/interactions';
-import { type NavigationProp, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
+import { navigationRef } from '../../../Routes';
 import { isWeek0Module } from '../model/weeks';
-import { useModuleCompleteListener, useProgramCompletedListener, useQuestionnaireT0CompletedListener } from '../programEvents';
+import {
+  useModuleCompleteListener,
+  useNewWeekUnlockedListener,
+  useProgramCompletedListener,
+  useProgressionReminderListener,
+  useQuestionnaireT0CompletedListener,
+  useQuestionnaireUnlockedListener,
+  useTwelveWeeksOverListener,
+} from '../programEvents';
 import { type ModalKey, modalRoutes } from './modalKeys';
 import { useNavigationChange } from './useNavigationChange';
 import { useTimeBasedModals } from './useTimeBasedModals';
@@ -13,16 +22,20 @@ interface Pending {
   params?: object;
 }
 
+/** Whether this page says what the modal would say. The end of the program is the end of its last week, too. */
+const tells = (name: string | undefined, key: ModalKey): boolean =>
+  name === modalRoutes[key] || (key === 'WEEK_COMPLETED' && name === modalRoutes.PROGRAM_COMPLETED);
+
 /** Lets a page open the modals for the program's milestones: those that the server names, and what the user has just reached. */
 export function useProgramModals(): void {
   const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
   /** Waits until this page is in front again. */
   const [pending, setPending] = useState<Pending>();
   const route = useNavigationChange((name) => {
-    setPending((waiting) => (waiting && modalRoutes[waiting.key] === name ? undefined : waiting));
+    setPending((waiting) => (waiting && tells(name, waiting.key) ? undefined : waiting));
   });
   const request = (key: ModalKey, params?: object) => {
-    if (route.current !== undefined && route.current !== modalRoutes[key]) {
+    if (route.current !== undefined && !tells(route.current, key)) {
       setPending({ key, params });
     }
   };
@@ -36,6 +49,20 @@ export function useProgramModals(): void {
   });
   useQuestionnaireT0CompletedListener(() => {
     request('QUESTIONNAIRE_T0_COMPLETED');
+  });
+  useNewWeekUnlockedListener(() => {
+    request('NEW_WEEK_UNLOCKED');
+  });
+  useQuestionnaireUnlockedListener((slug) => {
+    if (slug) {
+      request('QUESTIONNAIRE_UNLOCKED', { slug });
+    }
+  });
+  useTwelveWeeksOverListener(() => {
+    request('TWELVE_WEEKS_OVER');
+  });
+  useProgressionReminderListener(() => {
+    request('PROGRESSION_REMINDER');
   });
 
   useFocusEffect(
@@ -52,6 +79,10 @@ export function useProgramModals(): void {
     }, [pending, navigation]),
   );
   useTimeBasedModals((key, params) => {
-    navigation.navigate(modalRoutes[key], params);
+    if (key === 'PROGRAM_COMPLETED' && route.current === modalRoutes.WEEK_COMPLETED) {
+      navigationRef.dispatch(StackActions.replace(modalRoutes[key]));
+    } else {
+      navigation.navigate(modalRoutes[key], params);
+    }
   });
 }
