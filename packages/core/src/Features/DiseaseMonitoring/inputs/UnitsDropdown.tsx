@@ -1,12 +1,15 @@
 import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
 
 import { type LabValue } from '../../../Api';
-import { Dropdown } from '../../../UI/forms';
+import { Dropdown, type DropdownOption } from '../../../UI/forms';
 
 const optionsFrom = (...units: string[]) => units.map((unit) => ({ value: unit, text: unit }));
 
 /** The first one is the usual. */
-const units = { crp: optionsFrom('mg/l', 'mg/dl'), calprotectin: optionsFrom('µg/g', 'mg/kg') } satisfies Record<LabValue, unknown>;
+const units: Record<LabValue, readonly DropdownOption[]> = {
+  crp: optionsFrom('mg/l', 'mg/dl'),
+  calprotectin: optionsFrom('µg/g', 'mg/kg'),
+};
 
 interface UnitsDropdownProps {
   value?: string;
@@ -16,14 +19,15 @@ interface UnitsDropdownProps {
 }
 
 export function UnitsDropdown({ value, type = 'crp', onChange }: UnitsDropdownProps) {
+  const options = units[type in units ? type : 'crp']; // the server may measure something new
   return (
     <Dropdown
       testID={TestIds.unitesDropDown}
       accessibilityLabel={AccessibilityLabels.unitesDropDown}
       optionTestID={TestIds.unitesDropDownOption}
       optionAccessibilityLabel={AccessibilityLabels.unitesDropDownOption}
-      options={units[type]}
-      value={value || units[type][0]?.value}
+      options={options}
+      value={value || options[0]?.value}
       onChange={onChange}
     />
   );

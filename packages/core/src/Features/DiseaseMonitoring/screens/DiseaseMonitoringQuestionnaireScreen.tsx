@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
-import { SafeAreaViewWithInsets, useKeyboardHeight } from '../../../UI/layouts';
+import { useInsets, useKeyboardHeight } from '../../../UI/layouts';
 import { ColorText } from '../../../UI/markup';
 import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
@@ -32,6 +32,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
   const formatMessage = useFormatMessage();
   const toast = useToast();
   const keyboardHeight = useKeyboardHeight();
+  const insets = useInsets();
   const { navigation, letGo } = useCheckNavigation();
   const { noClose } = useRoute<RouteProp<CheckRoutes, 'DiseaseMonitoringQuestionnaire'>>().params ?? {};
 
@@ -78,7 +79,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
       <ScrollView
         key={question?.slug}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.scroll}
+        contentContainerStyle={[styles.scroll, { paddingBottom: 16 + insets.bottom }]}
         style={isWaiting && styles.hidden}
       >
         <Text type="small" style={{ color: colors.darkGrey, fontFamily: fonts.medium }}>
@@ -103,7 +104,6 @@ export function DiseaseMonitoringQuestionnaireScreen() {
             />
           </>
         )}
-        <SafeAreaViewWithInsets edges={['bottom']} />
       </ScrollView>
     </View>
   );
@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
   animation: { width: 80, height: 80 },
-  scroll: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 16, gap: 12 },
+  scroll: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, gap: 12 },
   hidden: { display: 'none' },
 });

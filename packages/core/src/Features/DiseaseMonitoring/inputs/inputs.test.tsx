@@ -1,0 +1,89 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+
+import { type DiseaseMonitoringQuestion as Question } from '../../../Api';
+import { InGerman } from '../../../UI/testing/InGerman';
+import { AnswerInput } from './AnswerInput';
+
+/** What is stored last when the user goes on; nothing where he can't. */
+function ask(question: Partial<Question>, data?: unknown) {
+  const stored = jest.fn<void, [unknown]>();
+  const goOn = jest.fn();
+  const { unmount } = render(
+    <AnswerInput
+      question={{ slug: 'q', type: 'integer', question: '', ...question }}
+      answer={data === undefined ? undefined : { slug: 'q', data }}
+      onSetAnswer={stored}
+      getNextQuestion={goOn}
+    />,
+    { wrapper: InGerman },
+  );
+  return {
+    type: (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } }),
+    tick: (id: string) => fireEvent.click(screen.getByTestId(`checkbox_${id}`)),
+    answer() {
+      fireEvent.click(screen.getByTestId('continueButton'));
+      const answer = goOn.mock.calls.length > 0 ? stored.mock.lastCall?.[0] : undefined;
+      unmount();
+      return answer;
+    },
+  };
+}
+
+test.each([
+  ['7', {}, '7'],
+  ['7,5', {}, undefined],
+  ['7 times', {}, undefined],
+  ['', {}, undefined],
+  ['0', { minimum: 0, maximum: 10 }, '0'],
+  ['10', { minimum: 1, maximum: 10 }, '10'],
+  ['11', { minimum: 1, maximum: 10 }, undefined],
+])('of "%s" a whole number is taken and nothing else (%p)', (text, bounds, expected) => {
+  const question = ask(bounds);
+  question.type(text);
+  expect(question.answer()).toBe(expected);
+});
+
+test.each([
+  ['2,50', 2.5],
+  ['0.34', 0.34],
+  ['1250,00', 1250],
+  ['2,5', undefined],
+  ['2', undefined],
+  ['0,00', undefined],
+])('a value from the laboratory has two decimal places: %s', (text, value) => {
+  const question = ask({ type: 'decimal' });
+  question.type(text);
+  expect(question.answer()).toEqual(value && { value, unit_type: 'crp', unit_value: 'mg/l' });
+});
+
+test('a single choice gives way to the next one, several stay in the order of choosing', () => {
+  const choices = '- [a] Fever\n- [b] Pain\n- [c] Blood';
+  const [a, b, c] = ['Fever', 'Pain', 'Blood'].map((label, place) => ({ id: 'abc'[place], label }));
+  const single = ask({ type: 'single_choice', choices });
+  single.tick('a');
+  single.tick('b');
+  expect(single.answer()).toEqual([b]);
+
+  const several = ask({ type: 'multiple_choice', choices }, [b]);
+  several.tick('c');
+  several.tick('a');
+  several.tick('b');
+  expect(several.answer()).toEqual([c, a]);
+
+  const emptied = ask({ type: 'single_choice', choices }, [b]);
+  emptied.tick('b');
+  expect(emptied.answer()).toBeUndefined();
+});
+
+test('yes or no has to be said, and a scale to be touched', () => {
+  const undecided = ask({ type: 'boolean' });
+  undecided.tick('yes');
+  undecided.tick('yes');
+  expect(undecided.answer()).toBeUndefined();
+  const decided = ask({ type: 'boolean' }, true);
+  decided.tick('no');
+  expect(decided.answer()).toBe(false);
+
+  expect(ask({ type: 'scale' }).answer()).toBeUndefined();
+  expect(ask({ type: 'scale' }, 0).answer()).toBe('0');
+});
