@@ -2,36 +2,15 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-import { type Page } from '@playwright/test';
-
 import { chromium } from '../scripts/chromium.mjs';
 import { medications } from '../server/src/medication/medications';
+import { filesOf } from './deviceFiles';
 import { writeFilm } from './fakeCamera';
 import { type Backend, expect, signIn, test } from './kelvo';
 import { choosePhoto, saveAll } from './tracking';
 
 const entries = async (backend: Backend) =>
   (await backend.requests('postTrackingDataPoint')).map(({ body }) => body as { trackingType: string } & Record<string, unknown>);
-
-/** The device's files: their paths, and whether each is a JPEG that everybody can read. */
-const filesOf = (page: Page) =>
-  page.evaluate(async () => {
-    const answerOf = <Result>(request: IDBRequest<Result>) =>
-      new Promise<Result>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error ?? new Error('no answer'));
-      });
-    const disk = await answerOf(indexedDB.open('kelvo.files'));
-    const stores = disk.transaction(['entries', 'pieces']);
-    const files = (await answerOf(stores.objectStore('entries').getAll())) as { path: string; id: number }[];
-    const found = [];
-    for (const { path: name, id } of files.filter((file) => file.id !== 0)) {
-      const start = (await answerOf(stores.objectStore('pieces').get([id, 0]))) as Uint8Array | undefined;
-      found.push({ path: name, isPlainPicture: start?.[0] === 0xff && start[1] === 0xd8 });
-    }
-    disk.close();
-    return found;
-  });
 
 test('a meal with a photo is recorded, kept encrypted, and as a favourite it is one touch the next time', async ({ page, backend }) => {
   await signIn(page);

@@ -15,9 +15,7 @@ const READ_PDF = `
 
 /** The text of each page, as a PDF reader finds it. */
 export const pagesOfPdf = (pdf: Uint8Array): string[] =>
-  JSON.parse(
-    execFileSync(process.execPath, ['--input-type=module', '--eval', READ_PDF], { input: pdf, cwd: import.meta.dirname }).toString(),
-  ) as string[];
+  JSON.parse(execFileSync(process.execPath, ['--input-type=module', '--eval', READ_PDF], { input: pdf }).toString()) as string[];
 
 const fhir = new Fhir(); // reads the whole standard: once is enough
 

@@ -11,6 +11,7 @@ export const laterLinks: Record<string, Record<string, Title | { title: Title; p
   [Names.Dashboard]: {
     [Names.FoodInsightsSettingsModal]: 'dashboard.bestWorstDays.settings',
     [Names.Profile]: '_common.profile',
+    [Names.TherapyReportInformation]: 'therapyReport.dashboard.buttonTitle',
     [Names.ChatStack]: 'chat.chats',
     [Names.Resources]: 'programs.toolkit.2.0.library',
   },

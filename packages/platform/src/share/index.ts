@@ -36,8 +36,14 @@ export async function shareFile({ path, mimeType, name, title }: SharedFile): Pr
     await navigator.share({ files: [file], title });
     return { shared: true };
   } catch (error) {
-    if (error instanceof DOMException && error.name === 'AbortError') {
+    const reason = error instanceof DOMException ? error.name : '';
+    if (reason === 'AbortError') {
       return { shared: false };
+    }
+    // Only a tap opens the sheet, and a slow download outlasts what the browser takes for one.
+    if (reason === 'NotAllowedError') {
+      save(file);
+      return { shared: true };
     }
     throw error;
   }

@@ -20,3 +20,11 @@ test.each([
   expect(share.mock.lastCall?.[0].files?.[0]).toMatchObject({ name: 'report.csv', type: 'text/csv', size: 6 });
   expect(await files.list(temporary)).toEqual([]);
 });
+
+test('when the tap is too long ago for the share sheet, the file is saved', async () => {
+  share.mockImplementationOnce(() => Promise.reject(new DOMException('', 'NotAllowedError')));
+  URL.createObjectURL = () => 'blob:report';
+  const click = jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => undefined);
+  expect(await shareOnce({ path, mimeType: 'text/csv', name: 'report.csv' })).toEqual({ shared: true });
+  expect(click.mock.contexts).toMatchObject([{ href: 'blob:report', download: 'report.csv' }]);
+});

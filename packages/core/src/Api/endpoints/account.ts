@@ -66,6 +66,9 @@ export const obtainKabelwerkToken = () => refreshTokenApi.post<{ token: string }
 export const requestHealthData = () => api.post(`${djangoAuthUriV4}/data-export/request/`);
 export const handleInteroperabilityFHIRImport = () => api.get<string>(`${djangoAuthUriV4}/data-export/fhir/`);
 
+/** The answer is the report that was sent. */
+export const epaExportApi = () => api.post<string>('/v4/auth/epa-export/');
+
 /** File transfers bring their own headers: they don't pass through the clients. */
 export const transferHeaders = (accessToken: string, contentType: string) => ({
   'Access-Token': accessToken,

@@ -1,1 +1,2 @@
+export { DownloadDrawing } from './DownloadDrawing';
 export { ProfilePlaceholder } from './ProfilePlaceholder';

@@ -1,0 +1,158 @@
+import { readFileSync } from 'node:fs';
+
+import { type Page } from '@playwright/test';
+import { strFromU8, unzipSync } from 'fflate';
+
+import { pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
+import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { filesOf } from './deviceFiles';
+import { askElsewhere, expect, holdRequests, openProfile, signIn, test } from './kelvo';
+import { choosePhoto, saveAll, writeNote } from './tracking';
+
+/** The page below, hidden from screen readers, and buttons whose names are the same in each language: what stands on them is read, too. */
+const besides = ['[aria-hidden=true]', 'button[data-testid^=health_data_export_]', '[data-testid=Therapy_report_download_button]'];
+
+const LATEST = '**/data-export/latest/';
+const MINUTE = 60_000;
+
+const start = (page: Page) => page.getByTestId('health_data_export_start_button');
+const download = (page: Page) => page.getByTestId('health_data_export_download_button');
+
+/** What is not encrypted and not gone. */
+const plainFiles = async (page: Page) => (await filesOf(page)).filter((file) => /^\/(caches|temporary)\//.test(file.path));
+
+/** Chromium has no share sheet here, so it saves the file. */
+async function saved(page: Page, button: string) {
+  const [file] = await Promise.all([page.waitForEvent('download'), page.getByTestId(button).tap()]);
+  return { name: file.suggestedFilename(), bytes: new Uint8Array(readFileSync(await file.path())) };
+}
+
+test('all data come along as a zip, even if the session is renewed meanwhile', async ({ page, backend }) => {
+  await signIn(page);
+  await writeNote(page, 'Heute mit Omas Brühe');
+  await page.getByRole('button', { name: 'foodCategory', exact: true }).tap();
+  await page.getByTestId('food_name_text_input').fill('Suppe');
+  await choosePhoto(page);
+  await saveAll(page);
+  await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
+
+  await openProfile(page, 'HealthDataExport');
+  await backend.fail({ path: 'data-export/latest', status: 401 });
+  await start(page).tap();
+  const { name, bytes } = await saved(page, 'health_data_export_download_button');
+  expect(name).toBe('Kelvo_Datenexport.zip');
+  const files = unzipSync(bytes);
+  expect(strFromU8(files['Tagebuch.csv'] ?? new Uint8Array())).toContain('Heute mit Omas Brühe');
+  const [photo] = Object.keys(files).filter((file) => /^Fotos\/.* Suppe\.jpg$/.test(file));
+  const picture = Buffer.from(files[photo ?? ''] ?? []).toString('base64');
+  const width = await page.evaluate(
+    async (data) => (await createImageBitmap(new Blob([Uint8Array.from(atob(data), (c) => c.charCodeAt(0))]))).width,
+    picture,
+  );
+  expect(width).toBe(1200);
+  await expect(page.getByTestId('profile')).toBeVisible();
+  await expect.poll(() => plainFiles(page)).toEqual([]);
+});
+
+test('an archive lies on the device for a minute at most, and not at all once its page is left', async ({ page }) => {
+  await signIn(page);
+  await openProfile(page, 'HealthDataExport');
+  await page.clock.install();
+  await start(page).tap();
+  await expect(download(page)).toBeVisible();
+  expect(await plainFiles(page)).toHaveLength(1);
+  await page.clock.fastForward(MINUTE);
+  await page.getByTestId('health_data_export_modal_timeout_ok_button').tap();
+  expect(await plainFiles(page)).toEqual([]);
+
+  await page.getByTestId('health_data_export_request_new_button').tap();
+  await expect(download(page)).toBeVisible();
+  await page.goBack(); // the phone's back key asks first
+  await page.getByTestId('health_data_export_modal_cancel_button').tap();
+  await expect(page.getByTestId('profile')).toBeVisible();
+  await expect.poll(() => plainFiles(page)).toEqual([]);
+
+  const letGo = await holdRequests(page, LATEST);
+  await page.getByTestId('profile_HealthDataExport').tap();
+  const arrived = page.waitForResponse(LATEST);
+  await start(page).tap();
+  await expect(page.getByTestId('health_data_export_cancel_button')).toBeVisible();
+  await page.getByTestId('back').last().tap();
+  await expect(page.getByTestId('profile')).toBeVisible();
+  letGo();
+  await (await arrived).finished();
+  await expect.poll(() => plainFiles(page)).toEqual([]);
+});
+
+for (const [language, title, ...scores] of [
+  ['de', 'Therapiebericht', 'Symptomschwere', 'Lebensqualität'],
+  ['en', 'Therapy report', 'Symptom severity', 'Quality of life'],
+] as const) {
+  test(`reports for the doctor and the patient record (${language}) have the numbers of the result page`, async ({
+    page,
+    backend,
+  }, testInfo) => {
+    await page.setViewportSize({ width: 360, height: 640 });
+    await checksAccess(page);
+    if (language === 'en') {
+      await speakEnglish(page);
+    }
+    await signIn(page, 'nora@kelvo.example');
+    const answer = await askElsewhere(backend, 'v2/questionnaires/IBS-main/report/');
+    const { reports } = (await answer.json()) as { reports: { scoreSSS: number; scoreQOL: number }[] };
+    // As the app shows them: from 0 to 100.
+    const values = [reports.map(({ scoreSSS }) => Math.round(scoreSSS / 5)), reports.map(({ scoreQOL }) => Math.round(scoreQOL))];
+    const faults: string[] = [];
+
+    await page.getByTestId('later_link_TherapyReportInformation').tap();
+    await expect(page.getByTestId('Therapy_report_download_button')).toBeVisible();
+    faults.push(...(await faultsOf(page, 'therapy report', testInfo, besides)));
+    const pdf = await saved(page, 'Therapy_report_download_button');
+    expect(pdf.name).toMatch(/^TherapyReport-\d{4}-\d\d-\d\d\.pdf$/);
+    const text = pagesOfPdf(pdf.bytes).join(' ').replaceAll(/\s+/g, ' ');
+    expect(text).toContain(title);
+    scores.forEach((score, index) => expect(text).toContain(`${score} ${values[index]?.join(' ')} `));
+
+    await page.getByTestId('back').last().tap();
+    await openProfile(page, 'InteroperabilityVazozExport');
+    await expect(page.getByTestId('patient_record_intro')).toBeVisible();
+    faults.push(...(await faultsOf(page, 'patient record', testInfo, besides)));
+    const record = await saved(page, 'interoperabilityVazozExport.secondarycta');
+    expect(record.name).toBe('data.xml');
+    const xml = strFromU8(record.bytes);
+    expect(problemsInRecord(xml)).toEqual([]);
+    const sent = [...xml.matchAll(/<valueQuantity><value value="(\d+)"/g)].map(([, value]) => Number(value));
+    expect(sent).toEqual(reports.flatMap((_, index) => values.map((score) => score[index])));
+
+    await page.getByTestId('back').last().tap();
+    await page.getByTestId('profile_HealthDataExport').tap();
+    await expect(start(page)).toBeVisible();
+    faults.push(...(await faultsOf(page, 'data export', testInfo, besides)));
+    await start(page).tap();
+    await expect(download(page)).toBeVisible();
+    faults.push(...(await faultsOf(page, 'archive', testInfo, besides)));
+    expect(faults).toEqual([]);
+  });
+}
+
+test('who changes his mind about sharing a report hears nothing of it, and no file stays', async ({ page }) => {
+  await signIn(page);
+  await page.evaluate(() => {
+    const share = () => Promise.reject(new DOMException('', 'AbortError'));
+    Object.assign(navigator, { canShare: () => true, share });
+  });
+  await page.getByTestId('later_link_TherapyReportInformation').tap();
+  const button = page.getByTestId('Therapy_report_download_button');
+  const report = page.waitForResponse('**/therapy-report/pdf/');
+  await button.tap();
+  await report;
+  await expect(button).toBeEnabled();
+  await expect(page.getByText('Download fehlgeschlagen')).toBeHidden();
+  expect(await plainFiles(page)).toEqual([]);
+
+  await page.route('**/therapy-report/pdf/', (route) => route.abort());
+  await button.tap();
+  await expect(page.getByText('Download fehlgeschlagen')).toBeVisible();
+  await page.getByTestId('therapy_report_error_button').tap();
+  await expect(button).toBeEnabled();
+});

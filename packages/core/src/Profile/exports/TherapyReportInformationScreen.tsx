@@ -1,0 +1,88 @@
+import { fireEvent } from '@kelvo/analytics';
+import { getTheme } from '@kelvo/theme';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useFormatMessage } from '../../Language';
+import { TemplateButton } from '../../UI/buttons';
+import { InformationModal } from '../../UI/modals';
+import { accessibilityLabels, testConstants } from '../../UI/testIds';
+import { Text } from '../../UI/text';
+import { NotSharedError, useTherapyReportPdf } from './useTherapyReportPdf';
+
+const source = 'information_screen';
+const tell = (event: string, params: Record<string, string>) => void fireEvent({ name: `therapy_report_${event}`, params });
+
+/** What the therapy report tells a doctor, and where to get it. */
+export function TherapyReportInformationScreen() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation();
+  const { colors, fonts, spacing } = getTheme();
+  const [hasFailed, setFailed] = useState(false);
+  const { downloadTherapyReport, isLoading } = useTherapyReportPdf({
+    onError(error) {
+      if (error instanceof NotSharedError) {
+        tell('download_cancelled', { source, reason: 'user_cancelled_share' });
+        return;
+      }
+      tell('download_error', { source, error: error instanceof Error ? error.message : String(error) });
+      setFailed(true);
+    },
+  });
+
+  const title = formatMessage({ id: 'therapyReport.info.title' });
+  useLayoutEffect(() => {
+    navigation.setOptions({ title });
+  }, [navigation, title]);
+  useEffect(() => tell('information_screen_viewed', { source: 'navigation' }), []);
+
+  return (
+    <ScrollView
+      testID="therapy_report"
+      style={{ backgroundColor: colors.white }}
+      contentContainerStyle={{ padding: spacing.sm, paddingVertical: spacing.md, gap: spacing.sm }}
+    >
+      <Text type="header4" accessibilityRole="header">
+        {formatMessage({ id: 'therapyReport.info.benefits.title' })}
+      </Text>
+      <View role="list" style={{ gap: spacing.xs }}>
+        {(['b1', 'b2', 'b3'] as const).map((benefit) => (
+          <View key={benefit} role="listitem" style={styles.row}>
+            <Text aria-hidden style={{ color: colors.primary, fontFamily: fonts.semibold }}>
+              •
+            </Text>
+            <Text style={styles.benefit}>{formatMessage({ id: `therapyReport.info.benefits.${benefit}` })}</Text>
+          </View>
+        ))}
+      </View>
+      <Text>{formatMessage({ id: 'therapyReport.info.description1' })}</Text>
+      <Text>{formatMessage({ id: 'therapyReport.info.description2' })}</Text>
+      <TemplateButton
+        testID={testConstants.therapyReport.downloadButton}
+        accessibilityLabel={accessibilityLabels.therapyReport.downloadButton}
+        disabled={isLoading}
+        title={formatMessage({ id: isLoading ? 'therapyReport.info.button.downloading' : 'therapyReport.info.button.download' })}
+        onPress={() => {
+          tell('download_initiated', { source });
+          downloadTherapyReport();
+        }}
+        style={{ marginTop: spacing.sm }}
+      />
+      <InformationModal
+        destructive
+        isOpen={hasFailed}
+        title={formatMessage({ id: 'therapyReport.error.title' })}
+        body={formatMessage({ id: 'therapyReport.error.text' })}
+        buttons={[
+          { testID: 'therapy_report_error_button', text: formatMessage({ id: '_common.understood' }), onPress: () => setFailed(false) },
+        ]}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  benefit: { flex: 1 },
+});

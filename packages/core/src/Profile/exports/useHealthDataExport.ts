@@ -1,0 +1,162 @@
+import { ENGLISH_HEALTH_DATA_FILE_NAME, GERMAN_HEALTH_DATA_FILE_NAME } from '@kelvo/app-config/constants';
+import { files } from '@kelvo/platform/files';
+import { shareFile } from '@kelvo/platform/share';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { isAxiosError } from 'axios';
+import { useCallback, useRef, useState } from 'react';
+
+import { requestHealthData, useAccessToken } from '../../Api';
+import { getDeviceLocale } from '../../Language';
+import { downloadArchive } from './downloadArchive';
+
+export const DataExportState = {
+  /** Nothing was asked for yet. */
+  INITIAL: 'initial',
+  /** The server packs. */
+  LOADING: 'loading',
+  /** The archive is here and can be shared. */
+  DOWNLOAD: 'download',
+  /** It was here for too long. */
+  EXPIRED: 'expired',
+  ERROR: 'error',
+} as const;
+export type DataExportState = (typeof DataExportState)[keyof typeof DataExportState];
+
+export const EXPORT_FILE_LIFETIME_MS = 60_000;
+const POLL_MS = 2000;
+const MOST_RETRIES = 10;
+
+const { INITIAL, LOADING, DOWNLOAD, EXPIRED, ERROR } = DataExportState;
+
+const isRunningAlready = (error: unknown) => isAxiosError(error) && error.response?.status === 409;
+
+/**
+ * All that the server knows of the user, as a zip. It lies on the device in the clear, so only for a minute, and only as long as
+ * the page is open.
+ */
+export function useHealthDataExport() {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const accessToken = useAccessToken();
+  const [state, setState] = useState<DataExportState>(INITIAL);
+  const [dialog, setDialog] = useState<'abort' | 'error' | 'expiry' | null>(null);
+  const [isSharing, setSharing] = useState(false);
+  const filePath = useRef('');
+  const expiryTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isHere = useRef(false);
+
+  const cleanupFile = useCallback(async () => {
+    clearTimeout(expiryTimer.current);
+    const path = filePath.current;
+    filePath.current = '';
+    if (path) {
+      await files.unlink(path).catch(() => undefined);
+    }
+  }, []);
+
+  const setFileExpirationTimeout = () => {
+    clearTimeout(expiryTimer.current);
+    expiryTimer.current = setTimeout(() => {
+      void cleanupFile();
+      setState(EXPIRED);
+      setDialog('expiry');
+    }, EXPORT_FILE_LIFETIME_MS);
+  };
+
+  useFocusEffect(
+    useCallback(() => {
+      isHere.current = true;
+      return () => {
+        isHere.current = false;
+        void cleanupFile();
+        setState((current) => (current === DOWNLOAD ? EXPIRED : current));
+      };
+    }, [cleanupFile]),
+  );
+
+  const { mutate: request } = useMutation({
+    mutationFn: requestHealthData,
+    onSettled: (_, error) => {
+      if (!error || isRunningAlready(error)) {
+        setState((current) => (current === INITIAL ? LOADING : current));
+      } else if (!filePath.current) {
+        setState(ERROR);
+        setDialog('error');
+      }
+    },
+  });
+
+  const { errorUpdateCount } = useQuery({
+    queryKey: ['healthDataExport'],
+    queryFn: async () => {
+      const path = await downloadArchive();
+      if (path) {
+        await cleanupFile();
+        filePath.current = path;
+        if (isHere.current) {
+          setFileExpirationTimeout();
+          setState(DOWNLOAD);
+        } else {
+          await cleanupFile();
+        }
+      }
+      return null;
+    },
+    enabled: state === LOADING && isFocused && accessToken !== null,
+    refetchInterval: state === LOADING ? POLL_MS : false,
+    retry: MOST_RETRIES,
+    gcTime: 0,
+  });
+  const [seenErrors, setSeenErrors] = useState(0);
+  if (errorUpdateCount > seenErrors) {
+    setSeenErrors(errorUpdateCount);
+    setState(ERROR);
+    setDialog('error');
+  }
+
+  const closeDialog = () => setDialog(null);
+  const leave = () => {
+    if (isHere.current) {
+      navigation.goBack();
+    }
+  };
+
+  return {
+    state,
+    dialog,
+    isSharing,
+    closeDialog,
+    askToAbort: useCallback(() => setDialog('abort'), []),
+    onPressSubmit: () => request(),
+    requestNewDownload() {
+      closeDialog();
+      setState(LOADING);
+      request();
+    },
+    acknowledgeError() {
+      closeDialog();
+      setState(INITIAL);
+    },
+    async cancelExport() {
+      closeDialog();
+      await cleanupFile();
+      leave();
+    },
+    async downloadFile() {
+      clearTimeout(expiryTimer.current);
+      setSharing(true);
+      const name = getDeviceLocale() === 'en' ? ENGLISH_HEALTH_DATA_FILE_NAME : GERMAN_HEALTH_DATA_FILE_NAME;
+      const { shared } = await shareFile({ path: filePath.current, mimeType: 'application/zip', name: `${name}.zip` }).catch(() => ({
+        shared: false,
+      }));
+      setSharing(false);
+      if (shared) {
+        await cleanupFile();
+        leave();
+      } else if (filePath.current) {
+        setFileExpirationTimeout();
+      }
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import { fireEvent } from '@kelvo/analytics';
+import { apiConfig } from '@kelvo/app-config/constants';
+import { formatDate } from '@kelvo/app-config/dates';
+import { now } from '@kelvo/platform/clock';
+import { files } from '@kelvo/platform/files';
+import { shareOnce } from '@kelvo/platform/share';
+import { useMutation } from '@tanstack/react-query';
+import { isAxiosError } from 'axios';
+
+import { downloadPrivate } from '../../Api';
+
+interface Callbacks {
+  onSuccess?: () => void;
+  onError?: (error: unknown) => void;
+}
+
+/** What `onError` gets when the user has changed his mind about where the file shall go. */
+export class NotSharedError extends Error {
+  constructor() {
+    super('User did not share');
+  }
+}
+
+async function downloadReport(): Promise<string> {
+  try {
+    return await downloadPrivate(`${apiConfig.apiPrefix.programmes}/therapy-report/pdf/`);
+  } catch (error) {
+    const status = isAxiosError(error) ? error.response?.status : undefined;
+    throw status ? new Error(`Download failed with status ${status}`) : error;
+  }
+}
+
+/** Fetches the therapy report and hands it to another app; then the device has it no more. */
+export function useTherapyReportPdf({ onSuccess, onError }: Callbacks = {}) {
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: downloadReport,
+    onSuccess: async (path) => {
+      try {
+        const { size } = await files.stat(path);
+        const { shared } = await shareOnce({ path, mimeType: 'application/pdf', name: `TherapyReport-${formatDate(now())}.pdf` });
+        if (!shared) {
+          throw new NotSharedError();
+        }
+        void fireEvent({ name: 'therapy_report_download_success', params: { file_size_bytes: size } });
+        onSuccess?.();
+      } catch (failure) {
+        onError?.(failure);
+      }
+    },
+    onError,
+  });
+  return { downloadTherapyReport: () => mutate(), isLoading: isPending, error };
+}
