@@ -100,7 +100,13 @@ console.log('Building the app …');
 const { status } = spawnSync('npm', ['run', 'export', '--workspace', '@kelvo/app', '--', '--output-dir', next], {
   cwd: root,
   stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
-  env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
+  env: {
+    // The day is enough for the device label: another value each time would make the bundler's cache useless.
+    EXPO_PUBLIC_BUILD_TIMESTAMP: `${new Date().toISOString().slice(0, 10)}T12:00:00Z`,
+    ...process.env,
+    EXPO_NO_TELEMETRY: '1',
+    CI: '1',
+  },
   shell: process.platform === 'win32',
 });
 if (status !== 0) {

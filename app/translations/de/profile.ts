@@ -7,6 +7,9 @@ export const profile = {
   'password.update.create.password.error': 'Fehler beim Erstellen des Passworts',
   'password.update.new.password.placeholder': 'Neues Passwort',
   'password.update.old.password.placeholder': 'Altes Passwort',
+  'password.update.old.password.required': 'Bitte gib dein altes Passwort ein',
+  'password.update.pin.instructions':
+    'Wir haben dir eine 6-stellige PIN an deine E-Mail-Adresse geschickt. Bitte gib sie hier ein, um das neue Passwort zu bestätigen.',
   'password.update.reset.password': 'Passwort zurücksetzen',
   'password.update.set.password': 'Passwort festlegen',
   'password.update.something.went.wrong': 'Etwas ist schief gelaufen',
@@ -15,6 +18,9 @@ export const profile = {
   'password.update.success.title': 'Passwort erfolgreich aktualisiert',
   'password.update.update.password': 'Passwort aktualisieren',
   'password.update.update.password.error': 'Fehler beim Aktualisieren des Passworts',
+  'password.update.verify.pin': 'PIN bestätigen',
+  'password.update.verify.pin.subtitle': 'Bitte gib die PIN aus der E-Mail ein',
+  'password.update.verify.pin.title': 'PIN bestätigen',
   'profile.accountDeletion.confirm': 'Verstanden & löschen',
   'profile.accountDeletion.text':
     'Wir empfehlen dir, deine Nutzungsdaten vor Löschung deines Accounts abzurufen. Öffne hierfür im Profil den Punkt “Daten exportieren” und lade deine Nutzungsdaten herunter. Möchtest du ohne den Datenexport fortfahren, klicke auf “Verstanden & löschen”. ',

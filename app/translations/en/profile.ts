@@ -7,6 +7,9 @@ export const profile = {
   'password.update.create.password.error': 'Create password error',
   'password.update.new.password.placeholder': 'New password',
   'password.update.old.password.placeholder': 'Old password',
+  'password.update.old.password.required': 'Current password is required',
+  'password.update.pin.instructions':
+    'We have sent a 6-digit PIN to your email address. Please enter it below to complete the password change.',
   'password.update.reset.password': 'Reset password',
   'password.update.set.password': 'Set password',
   'password.update.something.went.wrong': 'Something went wrong',
@@ -15,6 +18,9 @@ export const profile = {
   'password.update.success.title': 'Password updated successfully',
   'password.update.update.password': 'Update password',
   'password.update.update.password.error': 'Update password error',
+  'password.update.verify.pin': 'Verify PIN',
+  'password.update.verify.pin.subtitle': 'Please enter the PIN sent to your email',
+  'password.update.verify.pin.title': 'Verify PIN',
   'profile.accountDeletion.confirm': 'Understood & delete',
   'profile.accountDeletion.text':
     'We recommend that you access your usage data before deleting your account. To do this, open the “Export data” point in your profile and download your usage data. If you would like to continue without the data export, click on “Understood & delete”.',

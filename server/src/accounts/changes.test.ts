@@ -125,6 +125,15 @@ test('a new address counts once the link in its mail was opened', async () => {
   expect(await server.send('GET', mail?.link ?? '')).toMatchObject({ status: 400 });
 });
 
+test('who has mistyped his new address stays with the old one by entering it again; the link in the mail is over', async () => {
+  await ask('PATCH', 'v2/auth/email/', { email: 'mistyped@example.org' });
+  expect((await ask('PATCH', 'v2/auth/email/', { email })).data).toEqual({ email, unverifiedEmail: '' });
+  const [mail] = await server.mailsTo('mistyped@example.org');
+  expect(await server.send('GET', mail?.link ?? '')).toMatchObject({ status: 400 });
+  expect((await ask('GET', 'v4/auth/metadata/')).data).toMatchObject({ email, unverifiedEmail: '', previouslyConfirmedEmail: '' });
+  expect(await server.mailsTo(email)).not.toContainEqual(expect.objectContaining({ link: expect.anything() }));
+});
+
 test('a phone number is kept once its code is typed, and text messages are limited', async () => {
   const phoneNumber = '+4915112345678';
   const send = (number: string) => ask('PATCH', 'v4/auth/phone-number/', { phoneNumber: number });

@@ -19,6 +19,12 @@ export function emailChangeRoutes(context: ServerContext): Hono {
     if (!isEmail(email)) {
       throw new Refusal(400, { email: [textsFor(c).emailInvalid] });
     }
+    if (email === normalEmail(metadata.email)) {
+      // He stays with the address that he has: the link in the mail to the other one leads nowhere any more.
+      Object.assign(metadata, { unverifiedEmail: '', previouslyConfirmedEmail: '' });
+      context.save();
+      return c.json({ email: metadata.email, unverifiedEmail: '' });
+    }
     metadata.unverifiedEmail = email;
     metadata.previouslyConfirmedEmail = metadata.email;
     context.save();

@@ -25,7 +25,7 @@ function policyFor(c: Context): string {
     // Only the support team's page sends a form.
     `form-action ${c.req.path.startsWith('/support/') ? "'self'" : "'none'"}`,
     // The app shows these pages inside its own.
-    `frame-ancestors ${c.req.path.includes('/webview/') ? "'self'" : "'none'"}`,
+    `frame-ancestors ${/^\/api\/|\/webview\//.test(c.req.path) ? "'self'" : "'none'"}`,
   ].join('; ');
 }
 

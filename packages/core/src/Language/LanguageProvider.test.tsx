@@ -27,7 +27,7 @@ test.each<[string, string, Parameters<typeof textOf>]>([
   ['en', '3 filters selected', [selected, { numberOfFilters: 3 }]],
   ['de', '3 Filter ausgewählt', [selected, { numberOfFilters: 3 }]],
   ['de', 'Die [color=#01b3a8]Nutzungsbedingungen[/color] wurden aktualisiert!', ['modal.terms.of.use.title']],
-  ['de', 'Verify 7', ['password.update.verify.pin', { step: 7 }, 'Verify {step}']],
+  ['de', 'Step 7', ['dashboard.no.such.text', { step: 7 }, 'Step {step}']],
   ['de', 'dashboard.no.such.text', ['dashboard.no.such.text']],
   ['de', '_common.ok', ['_common.ok', {}, '']],
   // What a person typed is no markup: stand-ins take the place of its brackets until it is drawn.

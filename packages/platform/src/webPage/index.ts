@@ -1,2 +1,3 @@
 export { type PageFont } from './enclosed';
+export { WebFrame } from './WebFrame';
 export { WebPage, type WebPageProps } from './WebPage';

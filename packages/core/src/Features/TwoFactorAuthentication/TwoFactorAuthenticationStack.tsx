@@ -6,7 +6,7 @@ import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
-import { healthID, lastSteps, passwordReset, relogin } from './screens/rareScreens';
+import { healthID, lastSteps, passwordReset, phoneNumber, relogin } from './screens/rareScreens';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
@@ -48,8 +48,8 @@ const routes: readonly SignInRoute[] = [
   { name: Names.RecoveryCode, component: RecoveryCodeScreen },
   { name: Names.BiometricAuth, component: BiometricAuthScreen },
   { name: Names.TechnicalTrackingConsent, component: TechnicalTrackingConsentScreen, options: BACK_BUTTON_CONFIG },
-  { name: Names.PhoneEntry, component: lastSteps('PhoneEntryScreen') },
-  { name: Names.PhoneVerification, component: lastSteps('PhoneVerificationScreen') },
+  { name: Names.PhoneEntry, component: phoneNumber('PhoneEntryScreen') },
+  { name: Names.PhoneVerification, component: phoneNumber('PhoneVerificationScreen') },
   { name: Names.StudyConfirmation, component: lastSteps('StudyConfirmationScreen') },
   { name: Names.Referral, component: lastSteps('ReferralScreen') },
   { name: Names.DocCheck, component: lastSteps('DocCheckScreen') },

@@ -1,2 +1,3 @@
 export { DownloadDrawing } from './DownloadDrawing';
+export * from './deviceLabel';
 export { ProfilePlaceholder } from './ProfilePlaceholder';

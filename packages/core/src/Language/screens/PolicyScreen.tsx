@@ -11,10 +11,12 @@ import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../legal/lega
 import { PolicyTypeWithoutStrings, PolicyTypeWithStrings } from '../legal/policyTypes';
 
 type PolicyType = PolicyTypeWithoutStrings | PolicyTypeWithStrings;
-type Routes = { Privacy: { policyType?: PolicyType } | undefined };
+type Routes = Record<'Privacy' | 'Policy', { policyType?: PolicyType } | undefined>;
 
-function documentOf(type: PolicyType): string {
+function documentOf(type?: PolicyType): string {
   switch (type) {
+    case undefined:
+      return '';
     case PolicyTypeWithoutStrings.TERMS:
     case PolicyTypeWithStrings.TERMS:
       return getTermsOfUseByCountry();
@@ -26,7 +28,7 @@ function documentOf(type: PolicyType): string {
 }
 
 export function PolicyScreen() {
-  const { params } = useRoute<RouteProp<Routes, 'Privacy'>>();
+  const { name, params } = useRoute<RouteProp<Routes>>();
   const navigation = useNavigation();
   const insets = useInsets();
   const { theme, markdownStyles } = useTheme();
@@ -35,7 +37,7 @@ export function PolicyScreen() {
     <View style={[styles.page, { backgroundColor: colors.white, paddingTop: insets.top }]}>
       <ScrollView contentContainerStyle={[styles.document, { paddingBottom: insets.bottom + 24 }]}>
         <Markdown styles={markdownStyles({ color: colors.dusk2, fontSize: 16, fontFamily: fonts.regular })}>
-          {documentOf(params?.policyType ?? PolicyTypeWithoutStrings.TERMS)}
+          {documentOf(params?.policyType ?? (name === 'Privacy' ? PolicyTypeWithoutStrings.TERMS : undefined))}
         </Markdown>
       </ScrollView>
       <RoundCloseButton

@@ -1,4 +1,5 @@
 import { termsAndConditionsURL } from '@kelvo/app-config/constants';
+import { WebFrame } from '@kelvo/platform/webPage';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
@@ -22,12 +23,7 @@ export function TermsWebViewScreen() {
           leftButtonContainerStyle: styles.back,
         }}
       />
-      <iframe
-        title={title}
-        src={termsAndConditionsURL(locale === 'de' ? locale : undefined, true)}
-        sandbox="allow-scripts allow-popups"
-        style={{ flex: 1, border: 0 }}
-      />
+      <WebFrame title={title} address={termsAndConditionsURL(locale === 'de' ? locale : undefined, true)} />
     </View>
   );
 }

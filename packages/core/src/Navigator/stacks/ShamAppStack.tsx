@@ -5,7 +5,7 @@ import { useFormatMessage } from '../../Language';
 import { ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { milestoneRoutes } from './appRoutes';
-import { type StackRoute, stackScreens, titled } from './stackRoutes';
+import { backWithTitle, type StackRoute, stackScreens, titled } from './stackRoutes';
 
 const Stack = createStackNavigator();
 
@@ -26,6 +26,9 @@ const routes: readonly StackRoute[] = [
   { name: Names.AppInfo, options: titled('Primary', 'profile.more.appInfo', 'App Info') },
   { name: Names.Policy },
   { name: Names.OpenSourceLibraries, options: titled('White', 'profile.more.openSourceLibs', 'Open Source Libraries') },
+  { name: Names.PrivacySettings, options: backWithTitle('profile.dataProtectionConsent', 'Datenschutz Einwilligung') },
+  { name: Names.HealthDataExport, options: backWithTitle('profile.exportData', 'Daten Exportieren') },
+  { name: Names.InteroperabilityVazozExport, options: BACK_BUTTON_CONFIG },
   { name: Names.DebugOptions, options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.OtherLoginOptionsScreen, options: BACK_BUTTON_CONFIG },
   { name: TwoFactorAuthenticationScreenNames.GesundheitsIDConfirmationScreen },

@@ -12,6 +12,8 @@ const Stack = createStackNavigator();
 export const DashboardStack = () => (
   <Stack.Navigator>
     <Stack.Screen name={ScreenNames.Dashboard} component={Home} options={HIDDEN_NAV_BAR_CONFIG} />
+    <Stack.Screen name={ScreenNames.WebView} component={screenOf(ScreenNames.WebView)} options={HIDDEN_NAV_BAR_CONFIG} />
+    <Stack.Screen name={ScreenNames.FAQ} component={screenOf(ScreenNames.FAQ)} options={HIDDEN_NAV_BAR_CONFIG} />
   </Stack.Navigator>
 );
 

@@ -13,9 +13,9 @@ import { changeEmail } from '../../Api';
 import { TrackingProgressionView } from '../../Dashboard/components';
 import { useOtherLoginOptions } from '../../Features/TwoFactorAuthentication/components';
 import { type MessageId, useFormatMessage } from '../../Language';
-import { replaceRoot, ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
+import { ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { TemplateTextButton } from '../../UI/buttons';
-import { DeleteModal } from '../../UI/modals';
+import { DeleteAccountDialog } from '../components/DeleteAccountDialog';
 import { ProfileHeader } from '../components/ProfileHeader';
 import { ProfileListItem } from '../components/ProfileListItem';
 import { showResendEmailDialog } from '../components/showResendEmailDialog';
@@ -126,11 +126,7 @@ export function Profile() {
         onPress={() => setDeletionDialogVisible(true)}
       />
       <Spacer size="large" />
-      <DeleteModal
-        isVisible={confirmationDeletionDialogVisible}
-        onDismiss={() => setDeletionDialogVisible(false)}
-        onDelete={() => replaceRoot(Names.DeleteAccount)}
-      />
+      <DeleteAccountDialog isVisible={confirmationDeletionDialogVisible} onDismiss={() => setDeletionDialogVisible(false)} />
     </ScrollView>
   );
 }

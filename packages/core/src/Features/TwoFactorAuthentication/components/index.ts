@@ -1,7 +1,10 @@
 /** What the profile shares with sign-up and sign-in. */
 export { useGesundheitsIdConnectedListener, useGesundheitsIdErrorListener } from '../healthID/events';
-export { usePhoneEntry } from '../lastSteps/hooks/usePhoneEntry';
-export { usePhoneVerification } from '../lastSteps/hooks/usePhoneVerification';
 export { useContectedHealthIDs } from '../loginOptions/hooks/useContectedHealthIDs';
 export { useEpaPreferences } from '../loginOptions/hooks/useEpaPreferences';
 export { useOtherLoginOptions } from '../loginOptions/hooks/useOtherLoginOptions';
+export { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
+export { useForm } from '../hooks/useForm';
+export { PasswordRequirements } from '../signUp/components/PasswordRequirements';
+export { answerOf, messageOf } from '../failedRequest';
+export { PaperPasswordInput } from './PaperPasswordInput';

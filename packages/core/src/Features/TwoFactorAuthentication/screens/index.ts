@@ -1,4 +1,4 @@
-import { healthID, loginOptions } from './rareScreens';
+import { healthID, loginOptions, phoneNumber } from './rareScreens';
 
 // What is fetched when it is first shown. The feature's index has only what the rest of the app needs at start.
 export { PolicyMarkdownView } from '../policyUpdate/PolicyMarkdownView';
@@ -11,3 +11,6 @@ export const GesundheitsIDConfirmationScreen = healthID('GesundheitsIDConfirmati
 export const GesundheitsIDLoginScreen = healthID('GesundheitsIDLoginScreen');
 export const GesundheitsIDProviderSelectorScreen = healthID('GesundheitsIDProviderSelectorScreen');
 export const OtherLoginOptionsScreen = loginOptions('OtherLoginOptionsScreen');
+export const PhoneNumberEntryScreen = phoneNumber('PhoneNumberEntryScreen');
+export const PhoneNumberPermissionScreen = phoneNumber('PhoneNumberPermissionScreen');
+export const PhoneNumberVerificationScreen = phoneNumber('PhoneNumberVerificationScreen');

@@ -5,4 +5,5 @@ export const healthID = lazyScreens(() => import('../healthID'));
 export const lastSteps = lazyScreens(() => import('../lastSteps'));
 export const loginOptions = lazyScreens(() => import('../loginOptions/screens/OtherLoginOptionsScreen'));
 export const passwordReset = lazyScreens(() => import('../passwordReset'));
+export const phoneNumber = lazyScreens(() => import('../phoneNumber'));
 export const relogin = lazyScreens(() => import('../signIn/screens/GesundheitsIDReloginScreen'));

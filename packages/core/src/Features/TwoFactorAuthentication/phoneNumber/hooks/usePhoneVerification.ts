@@ -2,6 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 
 import { confirmPhoneNumber, submitPhoneNumber } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { useToast } from '../../../../UI/toasts';
 import { useCodeField } from '../../hooks/useCodeField';
 import { useError } from '../../hooks/useError';
 import { type VerificationError } from '../../verificationError';
@@ -17,11 +19,19 @@ interface Callbacks {
 export function usePhoneVerification({ onSuccess, onError }: Callbacks = {}) {
   const { formattedPhoneNumber = '' } = useRoute<RouteProp<Params, 'step'>>().params ?? {};
   const { captureError } = useError();
+  const formatMessage = useFormatMessage();
+  const toast = useToast();
   const { otpField, isValidData, refuse } = useCodeField();
 
   const confirmation = useMutation({
     mutationFn: confirmPhoneNumber,
-    onSuccess,
+    onSuccess: () => {
+      toast.success({
+        title: formatMessage({ id: 'onboarding.2FA.phoneverification.success.toast.title' }),
+        message: formatMessage({ id: 'onboarding.2FA.phoneverification.success.toast.text' }),
+      });
+      onSuccess?.();
+    },
     onError: (error, sent) => {
       const problem = refuse(error, sent.code);
       captureError({ error });

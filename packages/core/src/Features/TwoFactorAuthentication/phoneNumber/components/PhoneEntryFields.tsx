@@ -5,34 +5,23 @@ import { TemplateTextButton } from '../../../../UI/buttons';
 import { InfoBlock } from '../../../../UI/forms';
 import { PhoneNumberInput } from '../../../../UI/phone';
 import { ErrorNote } from '../../components/ErrorNote';
-import { StepScreen } from '../../signUp/components/StepScreen';
-import { usePhoneEntryNavigation } from '../../stepNavigation/studySteps';
-import { accessibilityLabels, testIds } from '../../testIds';
-import { usePhoneEntry } from '../hooks/usePhoneEntry';
-import { usePhoneStepCount } from '../hooks/usePhoneStepCount';
+import { type usePhoneEntry } from '../hooks/usePhoneEntry';
 
-const ids = testIds.PhoneEntryScreen;
-const labels = accessibilityLabels.PhoneEntryScreen;
+type Names = Record<'moreButton' | 'phoneTextInput' | 'countrySearchTextInput', string>;
 
-export function PhoneEntryScreen() {
+interface Props {
+  entry: ReturnType<typeof usePhoneEntry>;
+  error: string;
+  ids: Names;
+  labels: Names;
+}
+
+/** The number, with its country. */
+export function PhoneEntryFields({ entry, error, ids, labels }: Props) {
   const formatMessage = useFormatMessage();
-  const { spacing } = getTheme();
-  const { onNext, isLoading } = usePhoneEntryNavigation();
-  const entry = usePhoneEntry({ onSuccess: onNext });
   return (
-    <StepScreen
-      hasBackButton
-      step={usePhoneStepCount('phoneentry')}
-      subtitle={formatMessage({ id: 'onboarding.2FA.phoneentry.header.text' })}
-      title={formatMessage({ id: 'onboarding.2FA.phoneentry.title' })}
-      buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' })}
-      onPress={entry.onSubmitBtnPress}
-      isDisabled={!entry.isValidPhoneNumber}
-      isLoading={entry.sendPhoneNumberLoading || isLoading}
-      testID={ids.continueButton}
-      accessibilityLabel={labels.continueButton}
-    >
-      {entry.sendPhoneNumberError !== '' && <ErrorNote text={entry.sendPhoneNumberError} />}
+    <>
+      {error !== '' && <ErrorNote text={error} />}
       <PhoneNumberInput
         forwardedRef={entry.phoneInputRef}
         value={entry.phoneNumber}
@@ -46,7 +35,7 @@ export function PhoneEntryScreen() {
         filterTestID={ids.countrySearchTextInput}
         filterAccessibilityLabel={labels.countrySearchTextInput}
       />
-      <InfoBlock title={formatMessage({ id: 'onboarding.2FA.phoneentry.Infobox' })} style={{ marginTop: spacing.md }} />
+      <InfoBlock title={formatMessage({ id: 'onboarding.2FA.phoneentry.Infobox' })} style={{ marginTop: getTheme().spacing.md }} />
       <TemplateTextButton
         title={formatMessage({ id: 'onboarding.2FA.phoneentry.moreinfo' })}
         onPress={entry.onMoreBtnPress}
@@ -55,6 +44,6 @@ export function PhoneEntryScreen() {
         testID={ids.moreButton}
         accessibilityLabel={labels.moreButton}
       />
-    </StepScreen>
+    </>
   );
 }

@@ -8,7 +8,7 @@ import { type PhoneInputHandle } from '../../../../UI/phone';
 import { FAQ_LINK } from '../../constants';
 import { answerOf, messageOf } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
-import { formatPhoneNumber } from '../model/formatPhoneNumber';
+import { formatPhoneNumber } from '../formatPhoneNumber';
 
 /** Takes a mobile number. The server then sends a code to it. */
 export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber: string) => void } = {}) {

@@ -1,0 +1,64 @@
+import { useFormatMessage } from '../../../../Language';
+import { ScreenNames } from '../../../../Routes';
+import { StatusOverlay } from '../../../../UI/overlays';
+import { useSteps } from '../../hooks/useSteps';
+import { StepScreen } from '../../signUp/components/StepScreen';
+import { PhoneEntryFields } from '../components/PhoneEntryFields';
+import { usePhoneEntry } from '../hooks/usePhoneEntry';
+
+const ids = {
+  continueButton: 'entry_screen_continue_button',
+  moreButton: 'entry_screen_more_button',
+  phoneTextInput: 'entry_screen_phone_input',
+  countrySearchTextInput: 'entry_screen_country_search_input',
+};
+const labels = {
+  continueButton: 'entry screen continue button',
+  moreButton: 'entry screen more button',
+  phoneTextInput: 'entry screen phone input',
+  countrySearchTextInput: 'entry screen country search input',
+};
+
+/** Takes the new number. It counts once the code is entered that goes there. */
+export function PhoneNumberEntryScreen() {
+  const formatMessage = useFormatMessage();
+  const { open, isStillHere } = useSteps();
+  const entry = usePhoneEntry();
+  /** Also when a code is on its way already: then the note is read first, and there is no overlay that could go. */
+  const hasFailed = entry.sendPhoneNumberError !== '';
+  const goOn = () => {
+    if (isStillHere()) {
+      open(ScreenNames.PhoneNumberUpdateVerification, { formattedPhoneNumber: entry.formattedPhoneNumber });
+    }
+  };
+  return (
+    <>
+      <StatusOverlay
+        loading={entry.sendPhoneNumberLoading}
+        message={formatMessage({ id: 'profile.changephonenumber.loading.verification.sms.title' })}
+        description={formatMessage({ id: 'profile.changephonenumber.loading.verification.sms.text' })}
+        success={entry.sendPhoneNumberSuccess}
+        successMessage={formatMessage({ id: 'profile.changephonenumber.loadingsuccess.verification.sms.title' })}
+        onSuccess={hasFailed ? goOn : undefined}
+        onHidden={entry.sendPhoneNumberSuccess && !hasFailed ? goOn : undefined}
+        forceCloseOverlay={hasFailed && !entry.sendPhoneNumberLoading}
+      />
+      <StepScreen
+        subtitle={formatMessage({ id: 'profile.changephonenumber.header' })}
+        title={formatMessage({ id: 'profile.changephonenumber.setnewnumber.title' })}
+        buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' })}
+        onPress={entry.onSubmitBtnPress}
+        isDisabled={!entry.isValidPhoneNumber}
+        testID={ids.continueButton}
+        accessibilityLabel={labels.continueButton}
+      >
+        <PhoneEntryFields
+          entry={entry}
+          error={hasFailed ? formatMessage({ id: 'onboarding.2FA.phoneentry.error.server' }) : ''}
+          ids={ids}
+          labels={labels}
+        />
+      </StepScreen>
+    </>
+  );
+}

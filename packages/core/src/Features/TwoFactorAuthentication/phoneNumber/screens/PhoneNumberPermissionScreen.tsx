@@ -1,0 +1,23 @@
+import { useFormatMessage } from '../../../../Language';
+import { ScreenNames } from '../../../../Routes';
+import { InfoBlock } from '../../../../UI/forms';
+import { useSteps } from '../../hooks/useSteps';
+import { StepScreen } from '../../signUp/components/StepScreen';
+
+/** Asks whether the number shall change at all. */
+export function PhoneNumberPermissionScreen() {
+  const formatMessage = useFormatMessage();
+  const { open } = useSteps();
+  return (
+    <StepScreen
+      subtitle={formatMessage({ id: 'profile.changephonenumber.header' })}
+      title={formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.title' })}
+      buttonTitle={formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.greenbutton' })}
+      onPress={() => open(ScreenNames.PhoneNumberUpdateEntry)}
+      testID="phone_number_update_entry_screen_continue_button"
+      accessibilityLabel="phone number update entry screen continue button"
+    >
+      <InfoBlock title={formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.infotext' })} />
+    </StepScreen>
+  );
+}

@@ -1,0 +1,39 @@
+import { useFormatMessage } from '../../../../Language';
+import { StepScreen } from '../../signUp/components/StepScreen';
+import { usePhoneVerificationNavigation } from '../../stepNavigation/studySteps';
+import { accessibilityLabels, testIds } from '../../testIds';
+import { PhoneCodeFields } from '../components/PhoneCodeFields';
+import { usePhoneStepCount } from '../hooks/usePhoneStepCount';
+import { usePhoneVerification } from '../hooks/usePhoneVerification';
+
+const ids = { ...testIds.PhoneVerificationScreen, ...testIds.phoneVerificationScreen };
+const labels = { ...accessibilityLabels.PhoneVerificationScreen, ...accessibilityLabels.phoneVerificationScreen };
+
+export function PhoneVerificationScreen() {
+  const formatMessage = useFormatMessage();
+  const { onNext, isLoading } = usePhoneVerificationNavigation();
+  const verification = usePhoneVerification({ onSuccess: onNext });
+  const { verifyPhoneSuccess } = verification;
+  return (
+    <StepScreen
+      hasBackButton
+      step={usePhoneStepCount('phoneverification')}
+      subtitle={formatMessage({ id: 'onboarding.2FA.phoneverification.header.text' })}
+      title={formatMessage({ id: 'onboarding.2FA.phoneverification.title' })}
+      buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' })}
+      // A code works once. When only the next step could not be saved, or the user came back, there is nothing left to verify.
+      onPress={verifyPhoneSuccess ? onNext : verification.onVerifyBtnPress}
+      isDisabled={verification.isContinueBtnDisabled && !verifyPhoneSuccess}
+      isLoading={verification.verifyPhoneLoading || isLoading}
+      testID={ids.verifyButton}
+      accessibilityLabel={labels.verifyButton}
+    >
+      <PhoneCodeFields
+        verification={verification}
+        info={formatMessage({ id: 'onboarding.2FA.phoneverification.infobox' }, { phoneNumber: verification.formattedPhoneNumber })}
+        ids={ids}
+        labels={labels}
+      />
+    </StepScreen>
+  );
+}

@@ -1,0 +1,70 @@
+import { isEmailValid, useTwoFactorAuthContext } from '../../Account';
+import { changeEmail } from '../../Api';
+import { answerOf, messageOf } from '../../Features/TwoFactorAuthentication/components';
+import { useFormatMessage } from '../../Language';
+import { EditScreen } from './EditScreen';
+import { useEditing } from './useEditing';
+
+export function EditEmailScreen() {
+  const formatMessage = useFormatMessage();
+  const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
+  const { email, unverifiedEmail } = userMetaData ?? {};
+  const { text, setText, isSaving, ...editing } = useEditing(email);
+
+  /** He has mistyped the new address and stays with the old one. */
+  const takeBack = async (address: string) => {
+    try {
+      await changeEmail(address);
+      updateUserMetaData({ unverifiedEmail: '', previouslyConfirmedEmail: '' });
+      editing.tellDone('profileUpdatedSuccesfully');
+    } catch {
+      editing.tellError({ id: '_common.errorTryAgain' });
+    }
+  };
+  const change = async (address: string) => {
+    const awaitConfirmation = () => updateUserMetaData({ unverifiedEmail: address, ...(email && { previouslyConfirmedEmail: email }) });
+    try {
+      await changeEmail(address);
+      awaitConfirmation();
+      editing.tellDone('profileUpdatedConfirmationSent');
+    } catch (error) {
+      if (answerOf(error).status === 400) {
+        const [reason] = [messageOf(error, 'email')].flat();
+        editing.tellError(reason || { id: 'profile.editProfile.emailIsInvalid' });
+        return;
+      }
+      // The profile offers to send the mail again.
+      awaitConfirmation();
+      editing.tellDone('profileUpdatedFailedToSendConfirmation');
+    }
+  };
+
+  const submit = () => {
+    const address = text.trim().toLowerCase();
+    if (!text) {
+      editing.tellError({ id: 'profile.editProfile.emailCannotBeEmpty' });
+    } else if (address === email && !unverifiedEmail) {
+      editing.leave();
+    } else if (!isEmailValid(address)) {
+      editing.tellError({ id: 'profile.editProfile.emailIsInvalid' });
+    } else {
+      const isReturn = unverifiedEmail && address === email?.toLowerCase();
+      void editing.save(() => (isReturn ? takeBack(address) : change(address)));
+    }
+  };
+  return (
+    <EditScreen
+      label={formatMessage({ id: '_common.emailAddress' })}
+      value={text}
+      onChangeText={setText}
+      inputMode="email"
+      autoComplete="email"
+      autoCapitalize="none"
+      autoCorrect={false}
+      testID="edit-email-input"
+      save={submit}
+      isSaving={isSaving}
+      saveTestID="editEmailButton"
+    />
+  );
+}

@@ -1,0 +1,138 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { getUserMetadata, isPasswordValid, type WithAccountInfo } from '../../Account';
+import { answerOf, messageOf, PaperPasswordInput, PasswordRequirements, useForm } from '../../Features/TwoFactorAuthentication/components';
+import { type MessagesOf, useFormatMessage } from '../../Language';
+import { Header, InfoBlock, OTPInput } from '../../UI/forms';
+import { KeyboardLayout, MainLayout } from '../../UI/layouts';
+import { accessibilityLabels, testConstants } from '../../UI/testIds';
+import { useToast } from '../../UI/toasts';
+import { usePasswordChange } from './usePasswordChange';
+
+const ids = testConstants.updatePasswordScreen;
+const labels = accessibilityLabels.updatePasswordScreen;
+const PIN_LENGTH = 6;
+
+/** What the server said to the fields of the form, by its own names for them. */
+type FieldErrors = Partial<Record<'current_password' | 'old_password' | 'new_password', string | readonly string[]>>;
+
+const firstOf = (...errors: FieldErrors[keyof FieldErrors][]) => errors.flat().find(Boolean) ?? '';
+
+/** Two steps to another password, or to the first one: the passwords, then the PIN from the mail. */
+export function UpdatePasswordScreen() {
+  const formatMessage = useFormatMessage();
+  const text = (id: MessagesOf<'password.'>) => formatMessage({ id: `password.${id}` });
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const toast = useToast();
+  const [hasPassword] = useState(useSelector(({ accountInfo }: WithAccountInfo) => accountInfo.hasPassword));
+  const { form } = useForm({
+    oldPassword: { value: '', error: '', validate: (value) => !hasPassword || value !== '' },
+    newPassword: { value: '', error: '', validate: isPasswordValid },
+  });
+  const [fieldErrors, setFieldErrors] = useState<FieldErrors>({});
+  const [{ pin, attempt }, setPin] = useState({ pin: '', attempt: 0 });
+
+  const { step, startPasswordChange, verifyPin, isLoading } = usePasswordChange({
+    onSuccess: () => {
+      toast.success({
+        title: text(hasPassword ? 'update.success.title' : 'create.success.title'),
+        message: text(hasPassword ? 'update.success.message' : 'create.success.message'),
+      });
+      Keyboard.dismiss();
+      dispatch(getUserMetadata()); // from now on there is an old password to ask for
+      if (navigation.isFocused()) {
+        navigation.goBack();
+      }
+    },
+    onError: (error, failedStep) => {
+      if (failedStep === 'form') {
+        const { body } = answerOf(error);
+        setFieldErrors(typeof body === 'object' && body ? body : {});
+        return;
+      }
+      toast.error({
+        title: text(hasPassword ? 'update.update.password.error' : 'update.create.password.error'),
+        message: firstOf(messageOf(error, 'error')) || text('update.something.went.wrong'),
+      });
+      setPin({ pin: '', attempt: attempt + 1 });
+    },
+  });
+  const isPinStep = step === 'pin';
+  const submit = () => {
+    setFieldErrors({});
+    if (isPinStep) {
+      verifyPin({ pin });
+    } else {
+      startPasswordChange({ currentPassword: form.getField('oldPassword').value, newPassword: form.getField('newPassword').value });
+    }
+  };
+
+  const oldPassword = form.getFieldProps('oldPassword');
+  const newPassword = form.getFieldProps('newPassword');
+  const oldRefusal = firstOf(fieldErrors.current_password, fieldErrors.old_password);
+  const newRefusal = firstOf(fieldErrors.new_password);
+  const isMissing = !oldPassword.valid && oldPassword.touched;
+  const isWeak = !newPassword.valid && newPassword.touched;
+
+  return (
+    <MainLayout>
+      <KeyboardLayout
+        continueBtnTitle={text(isPinStep ? 'update.verify.pin' : hasPassword ? 'update.update.password' : 'update.create.password')}
+        onContinueBtnPress={submit}
+        continueBtnTestID={ids.updatePasswordButtonID}
+        continueBtnAccessibilityLabel={labels.updatePasswordButton}
+        isContinueBtnDisabled={isPinStep ? pin.length !== PIN_LENGTH : !form.isValid}
+        isLoading={isLoading}
+      >
+        <Header
+          title={text(isPinStep ? 'update.verify.pin.title' : hasPassword ? 'update.reset.password' : 'update.set.password')}
+          subtitle={text(isPinStep ? 'update.verify.pin.subtitle' : 'update.subtitle')}
+          style={{ marginBottom: 24 }}
+        />
+        {isPinStep ? (
+          <>
+            <InfoBlock title={text('update.pin.instructions')} style={{ marginBottom: 16 }} />
+            <OTPInput
+              key={attempt}
+              onChange={(typed) => setPin({ pin: typed, attempt })}
+              testID="updatePasswordScreen_pinInput"
+              accessibilityLabel="Password change PIN input"
+            />
+          </>
+        ) : (
+          <>
+            {hasPassword && (
+              <PaperPasswordInput
+                {...oldPassword}
+                valid={oldPassword.valid && !oldRefusal}
+                error={isMissing ? text('update.old.password.required') : oldRefusal}
+                placeholder={text('update.old.password.placeholder')}
+                passwordInvisible
+                autoComplete="current-password"
+                textContentType="password"
+                testID={ids.oldPasswordInputID}
+                accessibilityLabel={labels.oldPasswordInput}
+              />
+            )}
+            <PaperPasswordInput
+              {...newPassword}
+              valid={newPassword.valid && !newRefusal}
+              error={isWeak ? formatMessage({ id: 'onboarding.register.password.error.message' }) : newRefusal}
+              placeholder={text('update.new.password.placeholder')}
+              passwordInvisible
+              autoComplete="new-password"
+              textContentType="newPassword"
+              testID={ids.newPasswordInputID}
+              accessibilityLabel={labels.newPasswordInput}
+            />
+            <PasswordRequirements password={newPassword.value} isTouched={newPassword.touched} />
+          </>
+        )}
+      </KeyboardLayout>
+    </MainLayout>
+  );
+}
