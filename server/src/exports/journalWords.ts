@@ -72,4 +72,3 @@ export function journalWords(language: Language) {
         .map((tag) => messages[tagId(tag, typeOf(trackingType)?.answers?.split(' ')[0] ?? trackingType)] ?? tag),
   };
 }
-export type JournalWords = ReturnType<typeof journalWords>;

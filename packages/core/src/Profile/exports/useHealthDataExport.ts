@@ -23,7 +23,7 @@ export const DataExportState = {
 } as const;
 export type DataExportState = (typeof DataExportState)[keyof typeof DataExportState];
 
-export const EXPORT_FILE_LIFETIME_MS = 60_000;
+const EXPORT_FILE_LIFETIME_MS = 60_000;
 const POLL_MS = 2000;
 const MOST_RETRIES = 10;
 
