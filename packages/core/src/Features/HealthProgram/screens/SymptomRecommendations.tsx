@@ -1,7 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
-import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { getSymptomRecommendations } from '../../../Api';
@@ -11,6 +10,7 @@ import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { Text } from '../../../UI/text';
 import { useProgramQuery } from '../hooks/useProgramQuery';
+import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 
 function useRecommendedArticles() {
   const { data, isLoading, error, refetch } = useProgramQuery({
@@ -26,11 +26,7 @@ export function SymptomRecommendations() {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const { recommendations, isLoading, refetch } = useRecommendedArticles();
   const { colors } = getTheme();
-  useFocusEffect(
-    useCallback(() => {
-      void refetch();
-    }, [refetch]),
-  );
+  useRefetchOnFocus(refetch);
   if (isLoading) {
     return (
       <View style={[styles.loading, { backgroundColor: colors.white }]}>
