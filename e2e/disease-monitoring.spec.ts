@@ -6,7 +6,10 @@ import { accountOf, askElsewhere, expect, openTool, signIn, test } from './kelvo
 const next = (page: Page) => page.getByTestId('continueButton').tap();
 const courses = (page: Page) => page.getByTestId('program_courses');
 
-test('a confirmed flare-up brings the program into its flare-up mode, and nothing more is due today', async ({ page, backend }) => {
+test('a confirmed flare-up brings the program into its flare-up mode, nothing more is due today, and a correction brings the weeks back', async ({
+  page,
+  backend,
+}) => {
   test.slow();
   await signIn(page, 'jonas@kelvo.example');
   await openTool(page, 'disease_monitoring');
@@ -23,6 +26,25 @@ test('a confirmed flare-up brings the program into its flare-up mode, and nothin
   expect(await accountOf(backend)).toMatchObject({ groups: ['flare_up'] });
   const { date } = (await (await askElsewhere(backend, 'disease-monitoring/due/')).json()) as { date: string };
   expect(Date.parse(date)).toBeGreaterThan(Date.now());
+
+  // He was mistaken: the second check of a day takes the place of the first.
+  await openTool(page, 'disease_monitoring');
+  await page.getByTestId('startButton').tap();
+  await page.getByTestId('checkbox_no').tap();
+  await next(page);
+  await page.getByTestId('integer_input').fill('0');
+  await next(page);
+  await page.getByTestId('slider').tap({ position: { x: 30, y: 20 } });
+  await next(page);
+  await page.getByTestId('checkbox_far').tap();
+  await next(page);
+  await page.getByTestId('checkbox_none').tap();
+  await next(page);
+  await page.getByTestId('checkbox_no').tap();
+  await next(page);
+  await expect(page.getByText('Kein Hinweis auf Krankheitsaktivität')).toBeVisible();
+  await page.getByTestId('understoodButton').tap();
+  await expect(page.getByTestId('program_weeks')).toBeVisible();
 });
 
 test('on its day the check comes first and can only be left after a failure; answers that were not sent stay', async ({

@@ -1,6 +1,7 @@
 import { type DiseaseMonitoringExpression as Expression, type DiseaseMonitoringQuestion as Question } from '../../../Api';
 import { parseChoicesString } from './choices';
 import { getExpressionNext, nextExpressionQuestion } from './expressions';
+import { introducedPhase } from './introducedPhase';
 
 const types: Record<string, Question['type']> = {
   number: 'integer',
@@ -75,4 +76,16 @@ test('choices are read from one text', () => {
     { id: '', label: '' },
   ]);
   expect(parseChoicesString()).toEqual([]);
+});
+
+test.each([
+  ['DM5', [], 'flare_up'],
+  ['DM5', ['flare_up'], undefined],
+  ['DM5', ['flare_up', 'post_flare_up'], 'flare_up'],
+  ['DM7', ['flare_up'], 'post_flare_up'],
+  ['DM7', ['post_flare_up'], undefined],
+  ['DM6', ['flare_up'], undefined],
+  ['DM1', [], undefined],
+] as const)('%s introduces a mode of the program only to those who are not in it: %p', (result, groups, phase) => {
+  expect(introducedPhase(result, groups)).toBe(phase);
 });
