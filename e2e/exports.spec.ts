@@ -6,7 +6,7 @@ import { strFromU8, unzipSync } from 'fflate';
 import { pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { filesOf } from './deviceFiles';
-import { askElsewhere, expect, holdRequests, openProfile, signIn, test } from './kelvo';
+import { askElsewhere, expect, holdRequests, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
 /** The page below, hidden from screen readers, and buttons whose names are the same in each language: what stands on them is read, too. */
@@ -104,7 +104,7 @@ for (const [language, title, ...scores] of [
     const values = [reports.map(({ scoreSSS }) => Math.round(scoreSSS / 5)), reports.map(({ scoreQOL }) => Math.round(scoreQOL))];
     const faults: string[] = [];
 
-    await page.getByTestId('later_link_TherapyReportInformation').tap();
+    await openTherapyReport(page);
     await expect(page.getByTestId('Therapy_report_download_button')).toBeVisible();
     faults.push(...(await faultsOf(page, 'therapy report', testInfo, besides)));
     const pdf = await saved(page, 'Therapy_report_download_button');
@@ -141,7 +141,7 @@ test('who changes his mind about sharing a report hears nothing of it, and no fi
     const share = () => Promise.reject(new DOMException('', 'AbortError'));
     Object.assign(navigator, { canShare: () => true, share });
   });
-  await page.getByTestId('later_link_TherapyReportInformation').tap();
+  await openTherapyReport(page);
   const button = page.getByTestId('Therapy_report_download_button');
   const report = page.waitForResponse('**/therapy-report/pdf/');
   await button.tap();

@@ -230,6 +230,9 @@ export async function openProfile(page: Page, row?: string): Promise<void> {
   await (row ? page.getByTestId(`profile_${row}`).tap() : page.getByTestId('profile').waitFor());
 }
 
+/** From the Home tab to the page that offers the therapy report. */
+export const openTherapyReport = (page: Page): Promise<void> => page.getByTestId('later_link_TherapyReportInformation').tap();
+
 /** From the Home tab to what a row of the menu "More" opens. */
 export async function openMore(page: Page, row: string): Promise<void> {
   await openProfile(page, 'More');

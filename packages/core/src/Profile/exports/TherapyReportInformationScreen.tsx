@@ -6,13 +6,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { TemplateButton } from '../../UI/buttons';
+import { CUSTOM_TITLE_BACK_BUTTON_CONFIG } from '../../UI/headers';
 import { InformationModal } from '../../UI/modals';
 import { accessibilityLabels, testConstants } from '../../UI/testIds';
 import { Text } from '../../UI/text';
 import { NotSharedError, useTherapyReportPdf } from './useTherapyReportPdf';
 
 const source = 'information_screen';
-const tell = (event: string, params: Record<string, string>) => void fireEvent({ name: `therapy_report_${event}`, params });
+const tell = (name: string, params: Record<string, string>) => void fireEvent({ name, params });
 
 /** What the therapy report tells a doctor, and where to get it. */
 export function TherapyReportInformationScreen() {
@@ -23,19 +24,19 @@ export function TherapyReportInformationScreen() {
   const { downloadTherapyReport, isLoading } = useTherapyReportPdf({
     onError(error) {
       if (error instanceof NotSharedError) {
-        tell('download_cancelled', { source, reason: 'user_cancelled_share' });
+        tell('therapy_report_download_cancelled', { source, reason: 'user_cancelled_share' });
         return;
       }
-      tell('download_error', { source, error: error instanceof Error ? error.message : String(error) });
+      tell('therapy_report_download_error', { source, error: error instanceof Error ? error.message : String(error) });
       setFailed(true);
     },
   });
 
   const title = formatMessage({ id: 'therapyReport.info.title' });
   useLayoutEffect(() => {
-    navigation.setOptions({ title });
+    navigation.setOptions(CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type: 'Primary', title }));
   }, [navigation, title]);
-  useEffect(() => tell('information_screen_viewed', { source: 'navigation' }), []);
+  useEffect(() => tell('therapy_report_information_screen_viewed', { source: 'navigation' }), []);
 
   return (
     <ScrollView
@@ -64,7 +65,7 @@ export function TherapyReportInformationScreen() {
         disabled={isLoading}
         title={formatMessage({ id: isLoading ? 'therapyReport.info.button.downloading' : 'therapyReport.info.button.download' })}
         onPress={() => {
-          tell('download_initiated', { source });
+          tell('therapy_report_download_initiated', { source });
           downloadTherapyReport();
         }}
         style={{ marginTop: spacing.sm }}

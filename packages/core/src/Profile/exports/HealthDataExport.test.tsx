@@ -1,0 +1,53 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import { setAccessToken } from '../../Api';
+import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/testing/server';
+import { HealthDataExport } from './HealthDataExport';
+
+const Stack = createStackNavigator();
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const press = async (testID: string) => {
+  fireEvent.click(screen.getByTestId(testID));
+  await pass(1);
+};
+
+beforeEach(async () => {
+  await setAccessToken('token');
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] });
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test('a server that stays away for minutes ends the wait with a notice, and the next attempt begins anew', async () => {
+  serve({ 'data-export/request/': [202, {}] });
+  let status = 500;
+  const fetch = jest.fn(() => Promise.resolve({ status, headers: new Headers(), arrayBuffer: () => Promise.resolve(new ArrayBuffer(0)) }));
+  Object.assign(globalThis, { fetch });
+  render(
+    <InSignIn>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="HealthDataExport" component={HealthDataExport} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </InSignIn>,
+  );
+  await pass(1);
+  await press('health_data_export_start_button');
+  await pass(60);
+  expect(screen.getByText('Dein Datenexport läuft')).toBeTruthy();
+  await pass(180);
+  expect(screen.getByText('Dein Datenexport ist fehlgeschlagen.')).toBeTruthy();
+  expect(fetch).toHaveBeenCalledTimes(11);
+
+  status = 204;
+  await press('health_data_export_modal_error_ok_button');
+  await press('health_data_export_start_button');
+  await pass(10);
+  expect(screen.getByText('Dein Datenexport läuft')).toBeTruthy();
+  expect(screen.queryByText('Dein Datenexport ist fehlgeschlagen.')).toBeNull();
+  expect(fetch.mock.calls.length).toBeGreaterThan(13);
+});
