@@ -1,58 +1,47 @@
-import { type Questions } from '../model';
-import { confirmedFlareUp, sampledOn, strength, twoDecimals } from './shared';
+import { questionsWith } from './shared';
 
-export const colitis: Questions = {
-  flare_up: confirmedFlareUp,
-  days_with_blood: {
-    type: 'integer',
-    text: {
-      de: 'An wie vielen der [b]letzten 7 Tage[/b] hast du Blut im Stuhl gesehen?',
-      en: 'On how many of the [b]last 7 days[/b] did you see blood in your stool?',
+export const colitis = questionsWith({
+  own: {
+    days_with_blood: {
+      type: 'integer',
+      text: {
+        de: 'An wie vielen der [b]letzten 7 Tage[/b] hast du Blut im Stuhl gesehen?',
+        en: 'On how many of the [b]last 7 days[/b] did you see blood in your stool?',
+      },
+      maximum: 7,
+      points: { 1: 1, 3: 2 },
     },
-    maximum: 7,
-    points: { 1: 1, 3: 2 },
-  },
-  toilet: {
-    type: 'scale',
-    text: {
-      de: 'Wie sehr hat dich diese Woche der Weg zur [b]nächsten Toilette[/b] beschäftigt?',
-      en: 'How much has the way to the [b]next toilet[/b] been on your mind this week?',
+    toilet: {
+      type: 'scale',
+      text: {
+        de: 'Wie sehr hat dich diese Woche der Weg zur [b]nächsten Toilette[/b] beschäftigt?',
+        en: 'How much has the way to the [b]next toilet[/b] been on your mind this week?',
+      },
+      ends: [
+        { de: 'gar nicht', en: 'not at all' },
+        { de: 'auf Schritt und Tritt', en: 'at every step' },
+      ],
+      points: { 6: 1, 9: 2 },
     },
-    ends: [
-      { de: 'gar nicht', en: 'not at all' },
-      { de: 'auf Schritt und Tritt', en: 'at every step' },
-    ],
-    points: { 6: 1, 9: 2 },
   },
-  strength,
   signs: {
-    type: 'multiple_choice',
-    text: { de: 'Was davon kennst du aus den [b]letzten Tagen[/b]?', en: 'Which of these do you know from the [b]last few days[/b]?' },
-    hint: { de: 'Du kannst mehreres auswählen.', en: 'You can choose more than one.' },
     choices: {
       fever: { de: 'Fieber', en: 'A fever' },
       cramps: { de: 'Krämpfe, die mich nachts wecken', en: 'Cramps that wake me at night' },
       false_alarm: { de: 'Drang, obwohl nichts kommt', en: 'An urge, though nothing comes' },
       joints: { de: 'Schmerzende Gelenke', en: 'Aching joints' },
-      none: { de: 'Nichts davon', en: 'None of these' },
     },
     points: { fever: 2, cramps: 1, false_alarm: 1, joints: 1 },
   },
-  has_value: {
-    type: 'boolean',
-    text: {
+  laboratory: {
+    measured: 'calprotectin',
+    points: { 250: 2 },
+    isKnown: {
       de: 'Hast du einen neuen [b]Calprotectin-Wert[/b] aus dem Stuhl?',
       en: 'Do you have a new [b]calprotectin value[/b] from your stool?',
     },
-    hint: { de: 'Er steigt, wenn sich im Darm etwas entzündet.', en: 'It rises when something in the bowel is inflamed.' },
-    endsWith: false,
+    meaning: { de: 'Er steigt, wenn sich im Darm etwas entzündet.', en: 'It rises when something in the bowel is inflamed.' },
+    sampled: { de: 'Von welchem Tag ist die [b]Probe[/b]?', en: 'From which day is the [b]sample[/b]?' },
+    howHigh: { de: 'Wie hoch war dein [b]Calprotectin[/b]?', en: 'How high was your [b]calprotectin[/b]?' },
   },
-  sampled_on: sampledOn({ de: 'Von welchem Tag ist die [b]Probe[/b]?', en: 'From which day is the [b]sample[/b]?' }),
-  value: {
-    type: 'decimal',
-    measured: 'calprotectin',
-    text: { de: 'Wie hoch war dein [b]Calprotectin[/b]?', en: 'How high was your [b]calprotectin[/b]?' },
-    hint: twoDecimals,
-    points: { 250: 2 },
-  },
-};
+});

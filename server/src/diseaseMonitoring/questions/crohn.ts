@@ -1,52 +1,41 @@
-import { type Questions } from '../model';
-import { confirmedFlareUp, sampledOn, strength, twoDecimals } from './shared';
+import { questionsWith } from './shared';
 
-export const crohn: Questions = {
-  flare_up: confirmedFlareUp,
-  interruptions: {
-    type: 'integer',
-    text: {
-      de: 'Wie oft musstest du [b]gestern[/b] wegen deines Darms alles stehen und liegen lassen?',
-      en: 'How often did you have to drop everything [b]yesterday[/b] because of your bowel?',
+export const crohn = questionsWith({
+  own: {
+    interruptions: {
+      type: 'integer',
+      text: {
+        de: 'Wie oft musstest du [b]gestern[/b] wegen deines Darms alles stehen und liegen lassen?',
+        en: 'How often did you have to drop everything [b]yesterday[/b] because of your bowel?',
+      },
+      maximum: 40,
+      points: { 4: 1, 8: 2 },
     },
-    maximum: 40,
-    points: { 4: 1, 8: 2 },
+    belly: {
+      type: 'scale',
+      text: { de: 'Wie sehr hat dich dein [b]Bauch[/b] diese Woche geplagt?', en: 'How much has your [b]belly[/b] plagued you this week?' },
+      ends: [
+        { de: 'gar nicht', en: 'not at all' },
+        { de: 'ohne Pause', en: 'without a rest' },
+      ],
+      points: { 6: 1, 9: 2 },
+    },
   },
-  belly: {
-    type: 'scale',
-    text: { de: 'Wie sehr hat dich dein [b]Bauch[/b] diese Woche geplagt?', en: 'How much has your [b]belly[/b] plagued you this week?' },
-    ends: [
-      { de: 'gar nicht', en: 'not at all' },
-      { de: 'ohne Pause', en: 'without a rest' },
-    ],
-    points: { 6: 1, 9: 2 },
-  },
-  strength,
   signs: {
-    type: 'multiple_choice',
-    text: { de: 'Was davon kennst du aus den [b]letzten Tagen[/b]?', en: 'Which of these do you know from the [b]last few days[/b]?' },
-    hint: { de: 'Du kannst mehreres auswählen.', en: 'You can choose more than one.' },
     choices: {
       fever: { de: 'Fieber', en: 'A fever' },
       weight: { de: 'Die Hosen werden weiter', en: 'My trousers are getting loose' },
       joints: { de: 'Schmerzende Gelenke', en: 'Aching joints' },
       eyes: { de: 'Gerötete Augen, die wehtun', en: 'Red eyes that hurt' },
-      none: { de: 'Nichts davon', en: 'None of these' },
     },
     points: { fever: 2, weight: 1, joints: 1, eyes: 1 },
   },
-  has_value: {
-    type: 'boolean',
-    text: { de: 'Hast du einen neuen [b]CRP-Wert[/b] aus dem Blut?', en: 'Do you have a new [b]CRP value[/b] from your blood?' },
-    hint: { de: 'Er steigt, wenn sich im Körper etwas entzündet.', en: 'It rises when something in the body is inflamed.' },
-    endsWith: false,
-  },
-  sampled_on: sampledOn({ de: 'An welchem Tag wurde dir [b]Blut abgenommen[/b]?', en: 'On which day was your [b]blood taken[/b]?' }),
-  value: {
-    type: 'decimal',
+  laboratory: {
     measured: 'crp',
-    text: { de: 'Wie hoch war dein [b]CRP[/b]?', en: 'How high was your [b]CRP[/b]?' },
-    hint: twoDecimals,
     points: { 10: 2 },
+    isKnown: { de: 'Hast du einen neuen [b]CRP-Wert[/b] aus dem Blut?', en: 'Do you have a new [b]CRP value[/b] from your blood?' },
+    meaning: { de: 'Er steigt, wenn sich im Körper etwas entzündet.', en: 'It rises when something in the body is inflamed.' },
+    sampled: { de: 'An welchem Tag wurde dir [b]Blut abgenommen[/b]?', en: 'On which day was your [b]blood taken[/b]?' },
+    howHigh: { de: 'Wie hoch war dein [b]CRP[/b]?', en: 'How high was your [b]CRP[/b]?' },
   },
-};
+});
