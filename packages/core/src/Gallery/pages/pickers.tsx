@@ -1,7 +1,16 @@
 import { useRef, useState, type ComponentType } from 'react';
 
 import { TemplateButton } from '../../UI/buttons';
-import { CustomDateTimePicker, DatePickerRow, ProgressBar, Slider, Wheel, type DateTimePickerHandle } from '../../UI/controls';
+import {
+  Calendar,
+  CustomDateTimePicker,
+  DatePickerRow,
+  ProgressBar,
+  ScaleSlider,
+  Slider,
+  Wheel,
+  type DateTimePickerHandle,
+} from '../../UI/controls';
 import { Text } from '../../UI/text';
 import { Specimen } from '../Specimen';
 
@@ -10,6 +19,8 @@ const day = new Date(2025, 2, 14, 18, 30);
 function Controls() {
   const [value, setValue] = useState(2);
   const [unit, setUnit] = useState<number>();
+  const [grade, setGrade] = useState<number>();
+  const [picked, setPicked] = useState(day);
   return (
     <>
       <Specimen name="Slider">
@@ -18,6 +29,9 @@ function Controls() {
       </Specimen>
       <Specimen name="Slider, disabled">
         <Slider label="Lautstärke" value={0.5} maximum={1} step={0.1} disabled />
+      </Specimen>
+      <Specimen name="ScaleSlider">
+        <ScaleSlider label="gar nicht – ohne Pause" maximum={10} value={grade ?? 0} isAnswered={grade !== undefined} onRelease={setGrade} />
       </Specimen>
       <Specimen name="Wheel">
         <Wheel label="Einheit" labels={['Tablette', 'Kapsel', 'Tropfen', 'ml', 'mg', 'Beutel']} selected={unit} onSelect={setUnit} />
@@ -28,6 +42,9 @@ function Controls() {
       <Specimen name="DatePickerRow">
         <DatePickerRow mode="date" onSelectDate={() => undefined} />
         <DatePickerRow mode="date" defaultValue={day} onSelectDate={() => undefined} />
+      </Specimen>
+      <Specimen name="Calendar">
+        <Calendar picked={picked} onPick={setPicked} />
       </Specimen>
     </>
   );

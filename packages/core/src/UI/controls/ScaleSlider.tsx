@@ -29,7 +29,12 @@ export function ScaleSlider({ value, isAnswered, onRelease, ...slider }: ScaleSl
       value={shown}
       thumbSize={THUMB}
       onChange={setPassed}
-      onSlide={setSliding}
+      onSlide={(slides) => {
+        setSliding(slides);
+        if (!slides) {
+          setPassed(undefined); // also when the page took the finger away
+        }
+      }}
       onRelease={(released) => {
         setPassed(undefined);
         onRelease(released);
