@@ -212,6 +212,16 @@ export async function reopen(page: Page, context: BrowserContext): Promise<Page>
   return next;
 }
 
+/** The user goes to another app and comes back. */
+export async function comeBack(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}
+
 /** Opens a page of the tool kit. */
 export async function openTool(
   page: Page,

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
-import { type Backend, expect, home, openMore, openProfile, signIn, test } from './kelvo';
+import { type Backend, comeBack, expect, home, openMore, openProfile, signIn, test } from './kelvo';
 import { keepNotifications, shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
@@ -11,16 +11,6 @@ test.use(withNotifications);
 test.beforeEach(({ page }) => keepNotifications(page));
 
 const LUNCH = 'Trage dein Mittagessen ein';
-
-/** The user goes to another app and comes back. */
-async function comeBack(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
-}
 
 /** From now to that time of tomorrow in Berlin. */
 function minutesUntil(hour: number, minute: number): number {

@@ -1,9 +1,8 @@
 import { type Page } from '@playwright/test';
 
 import { type Backend, enterCredentials, expect, home, linkDevice, test } from './kelvo';
-import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
+import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
 
-const OLD_PASSWORD = 'Sonnenblume-7';
 const NEW_PASSWORD = 'Mond & Sterne 12';
 
 /** Signs up on a phone; gives the recovery code. */
@@ -73,7 +72,7 @@ test('who forgot the password sets a new one on a new phone, even if an answer g
   await expect(home(newPhone)).toBeVisible();
 
   await phone.reload();
-  await enterCredentials(phone, email, OLD_PASSWORD);
+  await enterCredentials(phone, email, PASSWORD);
   await expect(phone.getByText('Dieses Gerät ist nicht mit deinem Account verknüpft.')).toBeVisible();
   await phone.getByTestId('loginScreen_loginButton').last().tap();
   await expect(phone.getByText('E-Mail-Adresse oder Passwort ist falsch.')).toBeVisible();

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { type Backend, expect, home } from './kelvo';
 
-const PASSWORD = 'Sonnenblume-7';
+export const PASSWORD = 'Sonnenblume-7';
 
 let people = 0;
 export const newAddress = () => `ada${process.pid}-${(people += 1)}@example.org`;
@@ -70,8 +70,13 @@ export async function finishSignUp(page: Page, card = 'Reizdarm', disease?: stri
 
 /** A new user, from the welcome screen to the Home tab. Nothing is in the journal yet. Returns the address. */
 export async function signUp(page: Page, backend: Backend, card = 'Reizdarm', disease?: string): Promise<string> {
+  await page.goto('/');
+  return signUpFromWelcome(page, backend, card, disease);
+}
+
+export async function signUpFromWelcome(page: Page, backend: Backend, card?: string, disease?: string): Promise<string> {
   const email = newAddress();
-  await register(page, email);
+  await registerFromWelcome(page, email);
   await confirmAddress(page, backend, email);
   await leaveRecoveryCode(page);
   await finishSignUp(page, card, disease);

@@ -1,8 +1,10 @@
 import { type Page } from '@playwright/test';
 
 import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
-import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, signIn, test } from './kelvo';
-import { saveAll, writeNote } from './tracking';
+import { filesOf } from './deviceFiles';
+import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, openProfile, signIn, test } from './kelvo';
+import { PASSWORD, signUpFromWelcome } from './signUp';
+import { choosePhoto, saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh nach dem Kuchen';
 
@@ -84,4 +86,52 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
   await expect(page.getByTestId('foodList_restricted')).toBeVisible();
   await searchFood(page, 'Banane');
   await expect(banana).toContainText('Schlecht');
+});
+
+test('one’s portrait is encrypted, is there the next time, and is nobody else’s', async ({ page }) => {
+  test.slow();
+  const portrait = page.getByTestId('profile_picture').locator('img');
+  const miasCode = await signIn(page);
+  await openProfile(page);
+  await expect(portrait).toHaveCount(0);
+  await choosePhoto(page, 'profile_picture');
+  await expect(portrait).toBeVisible();
+  await expect.poll(async () => (await filesOf(page)).filter((file) => file.path.startsWith('/temporary/'))).toEqual([]);
+  const kept = (await filesOf(page)).filter((file) => file.path.startsWith('/documents/profile'));
+  expect(kept.map(({ isPlainPicture }) => isPlainPicture)).toEqual([false]);
+
+  await takeOver(page, 'jonas@kelvo.example');
+  await openProfile(page);
+  await expect(page.getByTestId('profile_name')).toHaveText('Jonas');
+  await expect(portrait).toHaveCount(0);
+
+  await takeOver(page, 'mia@kelvo.example', miasCode);
+  await openProfile(page);
+  await expect(portrait).toBeVisible();
+});
+
+test('who deletes her account leaves nothing behind, but for what another user of the device has not sent', async ({ page, backend }) => {
+  test.slow();
+  const jonasCode = await signIn(page, 'jonas@kelvo.example');
+  await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
+  await writeNote(page, NOTE);
+  await saveAll(page);
+  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).map(({ status }) => status)).toEqual([503]);
+
+  await page.reload();
+  await page.getByTestId('backButton').tap();
+  const email = await signUpFromWelcome(page, backend);
+  await openProfile(page);
+  await page.getByTestId('profile_delete_account').tap();
+  await page.getByRole('button', { name: 'Verstanden & löschen' }).tap();
+  await page.getByRole('button', { name: 'Löschen', exact: true }).tap();
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await enterCredentials(page, email, PASSWORD);
+  await expect(page.getByText('E-Mail-Adresse oder Passwort ist falsch.')).toBeVisible();
+
+  await enterCredentials(page, 'jonas@kelvo.example');
+  await linkDevice(page, jonasCode);
+  await noteRecoveryCode(page);
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await expect(page.getByText(NOTE)).toBeVisible();
 });

@@ -14,11 +14,12 @@ interface Props {
   /** Says which number the code went to. */
   info: string;
   ids: Names;
-  labels: Names;
+  /** What stands on a control, unless given. */
+  labels?: Partial<Names>;
 }
 
 /** The code from the text message. */
-export function PhoneCodeFields({ verification, info, ids, labels }: Props) {
+export function PhoneCodeFields({ verification, info, ids, labels = {} }: Props) {
   const formatMessage = useFormatMessage();
   const { otpField } = verification;
   const resendProblem = messageOf(verification.resendVerificationCodeError, 'detail').toString();

@@ -13,11 +13,12 @@ interface Props {
   entry: ReturnType<typeof usePhoneEntry>;
   error: string;
   ids: Names;
-  labels: Names;
+  /** What stands on a control, unless given. */
+  labels?: Partial<Names>;
 }
 
 /** The number, with its country. */
-export function PhoneEntryFields({ entry, error, ids, labels }: Props) {
+export function PhoneEntryFields({ entry, error, ids, labels = {} }: Props) {
   const formatMessage = useFormatMessage();
   return (
     <>

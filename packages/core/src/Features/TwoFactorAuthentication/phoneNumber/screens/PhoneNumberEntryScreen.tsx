@@ -12,18 +12,13 @@ const ids = {
   phoneTextInput: 'entry_screen_phone_input',
   countrySearchTextInput: 'entry_screen_country_search_input',
 };
-const labels = {
-  continueButton: 'entry screen continue button',
-  moreButton: 'entry screen more button',
-  phoneTextInput: 'entry screen phone input',
-  countrySearchTextInput: 'entry screen country search input',
-};
 
 /** Takes the new number. It counts once the code is entered that goes there. */
 export function PhoneNumberEntryScreen() {
   const formatMessage = useFormatMessage();
   const { open, isStillHere } = useSteps();
   const entry = usePhoneEntry();
+  const next = formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' });
   /** Also when a code is on its way already: then the note is read first, and there is no overlay that could go. */
   const hasFailed = entry.sendPhoneNumberError !== '';
   const goOn = () => {
@@ -46,17 +41,16 @@ export function PhoneNumberEntryScreen() {
       <StepScreen
         subtitle={formatMessage({ id: 'profile.changephonenumber.header' })}
         title={formatMessage({ id: 'profile.changephonenumber.setnewnumber.title' })}
-        buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' })}
+        buttonTitle={next}
         onPress={entry.onSubmitBtnPress}
         isDisabled={!entry.isValidPhoneNumber}
         testID={ids.continueButton}
-        accessibilityLabel={labels.continueButton}
+        accessibilityLabel={next}
       >
         <PhoneEntryFields
           entry={entry}
           error={hasFailed ? formatMessage({ id: 'onboarding.2FA.phoneentry.error.server' }) : ''}
           ids={ids}
-          labels={labels}
         />
       </StepScreen>
     </>

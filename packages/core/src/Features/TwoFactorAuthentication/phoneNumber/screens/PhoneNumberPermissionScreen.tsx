@@ -8,14 +8,15 @@ import { StepScreen } from '../../signUp/components/StepScreen';
 export function PhoneNumberPermissionScreen() {
   const formatMessage = useFormatMessage();
   const { open } = useSteps();
+  const change = formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.greenbutton' });
   return (
     <StepScreen
       subtitle={formatMessage({ id: 'profile.changephonenumber.header' })}
       title={formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.title' })}
-      buttonTitle={formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.greenbutton' })}
+      buttonTitle={change}
       onPress={() => open(ScreenNames.PhoneNumberUpdateEntry)}
       testID="phone_number_update_entry_screen_continue_button"
-      accessibilityLabel="phone number update entry screen continue button"
+      accessibilityLabel={change}
     >
       <InfoBlock title={formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.infotext' })} />
     </StepScreen>

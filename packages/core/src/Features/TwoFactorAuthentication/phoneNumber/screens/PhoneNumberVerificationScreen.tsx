@@ -10,27 +10,23 @@ const ids = {
   codeTextInput: 'profile_phone_number_verification_input',
   resendButton: 'profile_phone_verification_resend_button',
 };
-const labels = {
-  verifyButton: 'profile phone verification continue button',
-  codeTextInput: 'profile phone number verification input',
-  resendButton: 'profile phone verification resend button',
-};
 
 /** Takes the code that went to the new number. */
 export function PhoneNumberVerificationScreen() {
   const formatMessage = useFormatMessage();
   const { open } = useSteps();
+  const verify = formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' });
   const verification = usePhoneVerification({ onSuccess: () => open(ScreenNames.Profile) });
   return (
     <StepScreen
       subtitle={formatMessage({ id: 'profile.changephonenumber.header' })}
       title={formatMessage({ id: 'profile.changephonenumber.verificationcode.title' })}
-      buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' })}
+      buttonTitle={verify}
       onPress={verification.onVerifyBtnPress}
       isDisabled={verification.isContinueBtnDisabled}
       isLoading={verification.verifyPhoneLoading}
       testID={ids.verifyButton}
-      accessibilityLabel={labels.verifyButton}
+      accessibilityLabel={verify}
     >
       <PhoneCodeFields
         verification={verification}
@@ -39,7 +35,6 @@ export function PhoneNumberVerificationScreen() {
           { phoneNumber: verification.formattedPhoneNumber },
         )}
         ids={ids}
-        labels={labels}
       />
     </StepScreen>
   );

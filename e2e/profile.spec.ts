@@ -1,0 +1,174 @@
+import { type Page } from '@playwright/test';
+
+import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { comeBack, enterCredentials, expect, home, openMore, openProfile, signIn, test } from './kelvo';
+import { PASSWORD, signUp } from './signUp';
+
+const NEW_PASSWORD = 'Mond & Sterne 12';
+
+const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).tap();
+const addresses = (page: Page) => page.getByTestId('profile_email');
+
+async function signOut(page: Page): Promise<void> {
+  await page.getByTestId('profile_logout').tap();
+  await confirm(page);
+  await page.getByTestId('loginScreen_passwordTextInput').waitFor();
+}
+
+test('a new password counts once the PIN from the mail is entered; the old one is refused from then on', async ({ page, backend }) => {
+  const email = await signUp(page, backend);
+  await openProfile(page, 'UpdatePassword');
+  await page.getByTestId('updatePasswordScreen_old_password_input').fill('something else');
+  await page.getByTestId('updatePasswordScreen_new_password_input').fill(NEW_PASSWORD);
+  const button = page.getByTestId('updatePasswordScreen_update_password_button');
+  await button.tap();
+  await expect(page.getByText('Das aktuelle Passwort ist falsch.')).toBeVisible();
+  await page.getByTestId('updatePasswordScreen_old_password_input').fill(PASSWORD);
+  await button.tap();
+
+  const pin = page.getByTestId('updatePasswordScreen_pinInput');
+  await pin.fill('000000');
+  await button.tap();
+  await expect(page.getByText('Der Code ist falsch.')).toBeVisible();
+  await expect(pin).toHaveValue('');
+  const [mail] = await backend.mailsTo(email);
+  await pin.fill(mail?.code ?? '');
+  await button.tap();
+  await expect(page.getByText('Passwort erfolgreich aktualisiert')).toBeVisible();
+
+  await signOut(page);
+  await enterCredentials(page, email, PASSWORD);
+  await expect(page.getByText('E-Mail-Adresse oder Passwort ist falsch.')).toBeVisible();
+  await enterCredentials(page, email, NEW_PASSWORD);
+  await expect(home(page)).toBeVisible();
+});
+
+test('a mistyped address is taken back by entering the old one; a right one counts once its mail was answered', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const email = await signUp(page, backend);
+  const changeTo = async (address: string) => {
+    await page.getByTestId('profile_EditEmail').tap();
+    await page.getByTestId('edit-email-input').fill(address);
+    await page.getByTestId('editEmailButton').tap();
+    await confirm(page);
+  };
+  await openProfile(page);
+  await changeTo(`mistyped-${email}`);
+  await expect(addresses(page)).toHaveText([email, `mistyped-${email}`]);
+  await expect(page.getByTestId('profile_logout')).toBeDisabled();
+  await changeTo(email);
+  await expect(addresses(page)).toHaveText([email]);
+  await signOut(page);
+
+  await enterCredentials(page, email, PASSWORD);
+  await openProfile(page);
+  await changeTo(`New-${email}`);
+  const [mail] = await backend.mailsTo(`new-${email}`);
+  const mailApp = await context.newPage();
+  await mailApp.goto(mail?.link ?? '');
+  await mailApp.close();
+  await expect(addresses(page)).toHaveCount(2);
+  await comeBack(page);
+  await expect(addresses(page)).toHaveText([`new-${email}`]);
+  await expect(page.getByTestId('profile_logout')).toBeEnabled();
+});
+
+test('a new name shows once the server has it; until then the old one stands everywhere', async ({ page, backend }) => {
+  await signUp(page, backend);
+  await openProfile(page, 'EditNickname');
+  const name = page.getByTestId('edit-nickname-input');
+  const save = page.getByTestId('edit-nickname-save-button');
+  await name.fill(' Ada Maria ');
+  await backend.fail({ path: 'metadata', status: 503 });
+  await save.tap();
+  await expect(page.getByRole('alertdialog')).toContainText('Fehler');
+  await confirm(page);
+  await page.goBack();
+  await expect(page.getByTestId('profile_name')).toHaveText('Ada');
+
+  await page.getByTestId('profile_EditNickname').tap();
+  await name.fill(' Ada Maria ');
+  await save.tap();
+  await confirm(page);
+  await expect(page.getByTestId('profile_name')).toHaveText('Ada Maria');
+});
+
+test.describe('the device label', () => {
+  for (const [email, language, product, manual] of [
+    ['mia@kelvo.example', 'de', 'Kelvo für Reizdarm', 'ibs-v16.pdf'],
+    ['ute@kelvo.example', 'de', 'Kelvo für CED', 'ibd-v3.pdf'],
+    ['rolf@kelvo.example', 'en', 'Kelvo for Reflux and Functional Dyspepsia', 'hb-v4.pdf'],
+  ] as const) {
+    test(`of "${product}" leads to its manual`, async ({ page, context }) => {
+      if (language === 'en') {
+        await speakEnglish(page);
+      }
+      await signIn(page, email);
+      await openMore(page, 'AppInfo');
+      await expect(page.getByTestId('app_info_screen')).toContainText(product);
+      const opened = context.waitForEvent('page');
+      await page.getByRole('link', { name: language === 'de' ? 'hier' : 'here' }).tap();
+      await expect.poll(async () => (await opened).url()).toContain(manual);
+    });
+  }
+});
+
+/** The page below, hidden from screen readers, and a button whose name is the same in each language: what stands on it is read, too. */
+const besides = ['[aria-hidden=true]', '[data-testid=updatePasswordScreen_update_password_button]'];
+
+/** What a row opens, and what shows that it is there. */
+const account = {
+  profile_EditNickname: 'edit-nickname-input',
+  profile_EditEmail: 'edit-email-input',
+  profile_UpdatePassword: 'updatePasswordScreen_new_password_input',
+  privacy_settings: 'privacy_usage_data',
+};
+const further = {
+  more_AppInfo: 'app_info_screen',
+  more_OpenSourceLibraries: 'licenses_list',
+  more_language: 'language_de',
+};
+
+for (const language of ['de', 'en'] as const) {
+  test(`everybody can use the pages of the profile on a small phone (${language})`, async ({ page }, testInfo) => {
+    test.slow();
+    await page.setViewportSize({ width: 360, height: 640 });
+    await checksAccess(page);
+    if (language === 'en') {
+      await speakEnglish(page);
+    }
+    const faults: string[] = [];
+    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, besides)));
+    const visit = async (pages: Record<string, string>) => {
+      for (const [row, seen] of Object.entries(pages)) {
+        await page.getByTestId(row).tap();
+        await page.getByTestId(seen).waitFor();
+        await look(row);
+        await page.goBack();
+      }
+    };
+    await signIn(page, 'stella@kelvo.example');
+    await openProfile(page);
+    await look('profile');
+    await visit(account);
+
+    await page.getByTestId('profile_PhoneNumberUpdatePermission').tap();
+    await page.getByTestId('phone_number_update_entry_screen_continue_button').tap();
+    await page.getByTestId('entry_screen_phone_input').fill('0151 12345678');
+    await look('phone number');
+    await page.getByTestId('entry_screen_continue_button').tap();
+    await expect(page.getByText('+4915112345678')).toBeVisible();
+    await look('code');
+    await page.getByTestId('profile_phone_number_verification_input').fill('246810');
+    await page.getByTestId('profile_phone_verification_continue_button').tap();
+
+    await page.getByTestId('profile_More').tap();
+    await page.getByTestId('more_AppInfo').waitFor();
+    await look('more');
+    await visit(further);
+    expect(faults).toEqual([]);
+  });
+}
