@@ -54,13 +54,19 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
   await expect.poll(() => plainFiles(page)).toEqual([]);
 });
 
-test('an archive lies on the device for a minute at most, and not at all once its page is left', async ({ page }) => {
+test('an archive lies on the device for a minute at most, and not at all once its page is left', async ({ page }, testInfo) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await checksAccess(page);
+  await speakEnglish(page);
   await signIn(page);
   await openProfile(page, 'HealthDataExport');
+  await expect(start(page)).toBeVisible();
+  const faults = await faultsOf(page, 'data export', testInfo, besides);
   await page.clock.install();
   await start(page).tap();
   await expect(download(page)).toBeVisible();
-  expect(await plainFiles(page)).toHaveLength(1);
+  faults.push(...(await faultsOf(page, 'archive', testInfo, besides)));
+  expect([faults, await plainFiles(page)]).toEqual([[], [expect.anything()]]);
   await page.clock.fastForward(MINUTE);
   await page.getByTestId('health_data_export_modal_timeout_ok_button').tap();
   expect(await plainFiles(page)).toEqual([]);
@@ -123,14 +129,6 @@ for (const [language, title, ...scores] of [
     expect(problemsInRecord(xml)).toEqual([]);
     const sent = [...xml.matchAll(/<valueQuantity><value value="(\d+)"/g)].map(([, value]) => Number(value));
     expect(sent).toEqual(reports.flatMap((_, index) => values.map((score) => score[index])));
-
-    await page.getByTestId('back').last().tap();
-    await page.getByTestId('profile_HealthDataExport').tap();
-    await expect(start(page)).toBeVisible();
-    faults.push(...(await faultsOf(page, 'data export', testInfo, besides)));
-    await start(page).tap();
-    await expect(download(page)).toBeVisible();
-    faults.push(...(await faultsOf(page, 'archive', testInfo, besides)));
     expect(faults).toEqual([]);
   });
 }
