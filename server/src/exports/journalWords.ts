@@ -43,9 +43,15 @@ const types: Readonly<Record<string, Type>> = {
   additionalSymptoms: { name: '_common.additionalSymptoms' },
 };
 
+const idsOfTags = new Map<string, string[]>();
+for (const [id, text] of Object.entries(english)) {
+  if (id.startsWith('addtracking.')) {
+    idsOfTags.set(text, [...(idsOfTags.get(text) ?? []), id]);
+  }
+}
 /** Entries hold the tags of the app by their English text, which some types share and word differently in German. */
 function tagId(tag: string, group: string): string {
-  const ids = Object.entries(english).flatMap(([id, text]) => (id.startsWith('addtracking.') && text === tag ? [id] : []));
+  const ids = idsOfTags.get(tag) ?? [];
   return ids.find((id) => id.startsWith(`addtracking.${group.replace('Long', '')}.`)) ?? ids[0] ?? '';
 }
 

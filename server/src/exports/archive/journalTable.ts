@@ -1,4 +1,3 @@
-import { dayIn } from '../../accounts';
 import { foodById } from '../../food';
 import { type Language } from '../../http/language';
 import { type Entry } from '../../tracking';
@@ -23,6 +22,9 @@ export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<stri
   const words = journalWords(language);
   const number = (value: number) => value.toLocaleString(language, { maximumFractionDigits: 3, useGrouping: false });
 
+  // Making one takes long, and a journal has thousands of entries. Swedes write "2026-03-10 08:15".
+  const clock = new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'short' });
+
   const answerOf = (entry: Entry): string => {
     const value = entry.value ?? 0;
     switch (entry.trackingType) {
@@ -45,11 +47,9 @@ export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<stri
   const rows = entries
     .toSorted((a, b) => Date.parse(a.timestamptracking) - Date.parse(b.timestamptracking))
     .map((entry) => {
-      const moment = new Date(entry.timestamptracking);
       const hasScale = typeof entry.value === 'number' && words.answerOf(entry) !== '';
       return [
-        dayIn(timeZone, moment.getTime()),
-        moment.toLocaleTimeString('de', { timeZone, hour: '2-digit', minute: '2-digit' }),
+        ...clock.format(Date.parse(entry.timestamptracking)).split(' '),
         words.nameOf(entry.trackingType),
         hasScale ? entry.value : null,
         answerOf(entry),

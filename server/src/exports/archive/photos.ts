@@ -12,13 +12,17 @@ const UNFIT = /[\s\p{Cc}\\/:*?"<>|]+/gu;
 
 /** The names of the photos by the keys of their meals: the day and what was eaten. */
 export function photoNames(photos: readonly string[], entries: readonly Entry[], timeZone: string): Map<string, string> {
+  const meals = new Map(
+    entries.flatMap(({ mealItems, timestamptracking }) =>
+      (mealItems ?? []).map(({ realmIdString, name }) => [realmIdString, { name, timestamptracking }] as const),
+    ),
+  );
   const names = new Map<string, string>();
   const taken = new Set<string>();
   for (const key of photos) {
-    const entry = entries.find(({ mealItems }) => mealItems?.some(({ realmIdString }) => realmIdString === key));
-    const meal = entry?.mealItems?.find(({ realmIdString }) => realmIdString === key)?.name;
-    const title = typeof meal === 'string' ? meal.replaceAll(UNFIT, ' ').slice(0, MOST_CHARACTERS).toWellFormed().trim() : '';
-    const name = entry ? `${dayIn(timeZone, Date.parse(entry.timestamptracking))} ${title}`.trim() : key;
+    const meal = meals.get(key);
+    const title = typeof meal?.name === 'string' ? meal.name.replaceAll(UNFIT, ' ').slice(0, MOST_CHARACTERS).toWellFormed().trim() : '';
+    const name = meal ? `${dayIn(timeZone, Date.parse(meal.timestamptracking))} ${title}`.trim() : key;
     // Two of one name would be one file.
     const free = taken.has(name.toLowerCase()) ? `${name} (${key})` : name;
     taken.add(free.toLowerCase());

@@ -1,4 +1,4 @@
-import { dayIn, daysBetween, later } from '../../accounts';
+import { DAY_MS, dayIn, daysBetween, later } from '../../accounts';
 import { type Entry } from '../../tracking';
 
 export const WEEKS = 8;
@@ -29,10 +29,14 @@ export function weeksUntil(now: Date, timeZone: string): string[] {
 /** What troubled the user in the last weeks, what did so most first. */
 export function symptomsOf(entries: readonly Entry[], now: Date, timeZone: string): Symptom[] {
   const today = dayIn(timeZone, now.getTime());
+  const earliest = now.getTime() - (DAYS + 1) * DAY_MS; // the calendar is asked about few: it is slow
   const recent = entries.flatMap(({ trackingType, value, timestamptracking }) => {
+    if (typeof value !== 'number' || Date.parse(timestamptracking) < earliest) {
+      return [];
+    }
     const day = dayIn(timeZone, Date.parse(timestamptracking));
     const daysAgo = daysBetween(day, today);
-    return typeof value === 'number' && daysAgo >= 0 && daysAgo < DAYS ? [{ trackingType, strength: value / 10, day, daysAgo }] : [];
+    return daysAgo >= 0 && daysAgo < DAYS ? [{ trackingType, strength: value / 10, day, daysAgo }] : [];
   });
   return SYMPTOMS.map((type) => {
     const own = recent.filter(({ trackingType }) => trackingType === type);
