@@ -6,7 +6,7 @@ import { strFromU8, unzipSync } from 'fflate';
 import { pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { filesOf } from './deviceFiles';
-import { askElsewhere, expect, holdRequests, openProfile, openTherapyReport, signIn, test } from './kelvo';
+import { askElsewhere, enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
 /** The page below, hidden from screen readers, and buttons whose names are the same in each language: what stands on them is read, too. */
@@ -72,6 +72,14 @@ test('an archive lies on the device for a minute at most, and not at all once it
   expect(await plainFiles(page)).toEqual([]);
 
   await page.getByTestId('health_data_export_request_new_button').tap();
+  await expect(download(page)).toBeVisible();
+  await page.reload(); // as after a crash
+  await enterCredentials(page, 'mia@kelvo.example');
+  await expect(home(page)).toBeVisible();
+  expect(await plainFiles(page)).toEqual([]);
+
+  await openProfile(page, 'HealthDataExport');
+  await start(page).tap();
   await expect(download(page)).toBeVisible();
   await page.goBack(); // the phone's back key asks first
   await page.getByTestId('health_data_export_modal_cancel_button').tap();
