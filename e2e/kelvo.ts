@@ -241,7 +241,8 @@ export async function openProfile(page: Page, row?: string): Promise<void> {
 }
 
 /** From the Home tab to the page that offers the therapy report. */
-export const openTherapyReport = (page: Page): Promise<void> => page.getByTestId('later_link_TherapyReportInformation').tap();
+export const openTherapyReport = (page: Page): Promise<void> =>
+  page.getByTestId(/^(therapy_report_button|later_link_TherapyReportInformation)$/).tap();
 
 /** From the Home tab to what a row of the menu "More" opens. */
 export async function openMore(page: Page, row: string): Promise<void> {
