@@ -84,9 +84,6 @@ test('on its day the check comes first and can only be left after a failure; ans
   await expect(start).toBeHidden();
 });
 
-/** While a page slides in, the one below is hidden from screen readers, and the check finds the controls on it. */
-const pageBelow = '[aria-hidden=true]';
-
 for (const { language, user, rise } of [
   { language: 'German', user: 'ute@kelvo.example', rise: 'Achtung: Erhöhte Krankheitsaktivität!' },
   { language: 'English', user: 'jonas@kelvo.example', rise: 'Caution: Increased disease activity!' },
@@ -99,7 +96,7 @@ for (const { language, user, rise } of [
       await speakEnglish(page);
     }
     const faults: string[] = [];
-    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, [pageBelow])));
+    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo)));
 
     await signIn(page, user);
     await openTool(page, 'disease_monitoring');

@@ -9,8 +9,8 @@ import { filesOf } from './deviceFiles';
 import { askElsewhere, enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
-/** The page below, hidden from screen readers, and buttons whose names are the same in each language: what stands on them is read, too. */
-const besides = ['[aria-hidden=true]', 'button[data-testid^=health_data_export_]', '[data-testid=Therapy_report_download_button]'];
+/** Buttons whose names are the same in each language: what stands on them is read, too. */
+const besides = ['button[data-testid^=health_data_export_]', '[data-testid=Therapy_report_download_button]'];
 
 const LATEST = '**/data-export/latest/';
 const MINUTE = 60_000;

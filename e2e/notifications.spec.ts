@@ -138,24 +138,21 @@ test('what is switched off stays off, also when the choices could not be loaded'
   await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: false }]);
 });
 
-/** The navigator hides the page below from screen readers, and the check finds the controls on it. */
-const pageBelow = '[aria-hidden=true]';
-
 test('everybody can use the reminders and the settings', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page, 'ute@kelvo.example');
   await openMore(page, 'RemindersList');
   await page.getByTestId('reminder_row').first().waitFor();
-  const faults = await faultsOf(page, 'reminders', testInfo, [pageBelow]);
+  const faults = await faultsOf(page, 'reminders', testInfo);
   await page.getByTestId('reminder_row').first().tap();
   await page.getByTestId('reminder_time').waitFor();
-  faults.push(...(await faultsOf(page, 'reminder', testInfo, [pageBelow])));
+  faults.push(...(await faultsOf(page, 'reminder', testInfo)));
   await page.getByTestId('save_reminder_button').tap();
   await expect(page.getByRole('switch').first()).toBeChecked(); // what is saved is on
   await page.goBack();
   await page.goBack();
   await page.getByTestId('profile_NotificationPreferences').tap();
   await page.getByTestId('notification_type_new_content').waitFor();
-  faults.push(...(await faultsOf(page, 'notification settings', testInfo, [pageBelow])));
+  faults.push(...(await faultsOf(page, 'notification settings', testInfo)));
   expect(faults).toEqual([]);
 });

@@ -3,18 +3,36 @@ import { navigationRef } from '../Routes';
 const LOOK_MS = 250;
 const LOOKS = 40;
 
-const isShown = (element: Element) => element.getClientRects().length > 0;
+const isOpen = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
 
 /** Answers whether there is one: a page may still be loading. */
 function focusHeading(): boolean {
   const headings = [...document.querySelectorAll('h1')];
-  const heading = headings.find((element) => isShown(element) && element.textContent.trim());
+  const heading = headings.find((element) => isOpen(element) && element.textContent.trim());
   if (heading) {
     heading.tabIndex = -1;
     heading.style.outline = 'none';
     heading.focus({ preventScroll: true });
   }
   return Boolean(heading);
+}
+
+/**
+ * The navigators hide the pages below from screen readers, but leave their controls to the keyboard. Whatever gets hidden is closed
+ * to both. `onHide` is told before the browser takes the focus away from there.
+ */
+function closeWhatIsHidden(onHide: (element: HTMLElement) => void): void {
+  const follow = ({ target }: MutationRecord) => {
+    const element = target as HTMLElement;
+    const isHidden = element.getAttribute('aria-hidden') === 'true';
+    if (isHidden) {
+      onHide(element);
+    }
+    element.inert = isHidden;
+  };
+  new MutationObserver((changes) => {
+    changes.forEach(follow);
+  }).observe(document.body, { attributeFilter: ['aria-hidden'], subtree: true });
 }
 
 /**
@@ -28,10 +46,17 @@ export function focusPages(): void {
   const openers = new Map<string, HTMLElement>();
   let page = navigationRef.getCurrentRoute()?.key;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** On a page that was covered just now. */
+  let focused: Element | null = null;
+  closeWhatIsHidden((element) => {
+    if (element.contains(document.activeElement)) {
+      focused = document.activeElement;
+    }
+  });
 
   const enter = (key: string): boolean => {
     const opener = openers.get(key);
-    if (opener && isShown(opener)) {
+    if (opener && isOpen(opener)) {
       opener.focus({ preventScroll: true });
       return true;
     }
@@ -50,11 +75,12 @@ export function focusPages(): void {
   };
 
   navigationRef.addListener('state', () => {
+    const last = document.activeElement === document.body ? (focused ?? document.body) : document.activeElement;
+    focused = null;
     const next = navigationRef.getCurrentRoute()?.key;
     if (!next || next === page) {
       return;
     }
-    const last = document.activeElement;
     for (const [key, opener] of openers) {
       if (!opener.isConnected) {
         openers.delete(key);
