@@ -4,7 +4,7 @@ import { type StackNavigationProp } from '@react-navigation/stack';
 import { useMutation } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { epaExportApi, handleInteroperabilityFHIRImport } from '../../Api';
 import { useContectedHealthIDs, useGesundheitsIdErrorListener } from '../../Features/TwoFactorAuthentication/components';
@@ -82,7 +82,7 @@ export function InteroperabilityVazozExport() {
   if (transmission.isError || status === 'failure') {
     return (
       <SafeAreaViewWithInsets edges={['bottom']} style={page}>
-        <View role="alert" style={[styles.middle, { gap: spacing.sm }]}>
+        <ScrollView role="alert" contentContainerStyle={[styles.reason, { gap: spacing.sm }]}>
           <ErrorDrawing width={72} height={73} />
           <Text type="header3" accessibilityRole="header" style={styles.centred}>
             {formatMessage({ id: 'profile.interoperabilityVazozExport.failed.toastbar.title' })}
@@ -90,7 +90,7 @@ export function InteroperabilityVazozExport() {
           <Text style={styles.centred}>
             {reasonOf(transmission.error) ?? formatMessage({ id: 'profile.interoperabilityVazozExport.failed.generic.epa.error.message' })}
           </Text>
-        </View>
+        </ScrollView>
         <TemplateButton
           testID="retry-button"
           accessibilityLabel="Retry"
@@ -112,6 +112,7 @@ export function InteroperabilityVazozExport() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  reason: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
   share: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
 });
