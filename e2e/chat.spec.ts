@@ -1,7 +1,7 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf } from './accessibility';
-import { expect, signIn, test } from './kelvo';
+import { expect, openChat, signIn, test } from './kelvo';
 import { keepNotifications, tapNotification, withNotifications } from './phoneNotifications';
 
 test.use(withNotifications);
@@ -34,11 +34,10 @@ test('a question reaches the support team, and its answer the user: in the room 
   test.slow(); // a long way
   await checksAccess(page);
   await signIn(page, 'mia@kelvo.example');
-  const link = page.getByTestId('later_link_ChatStack');
-  await link.tap();
+  await openChat(page);
   const preview = page.getByTestId(/^chatPreview_\d/);
   await expect(preview).toContainText('Schreib uns, wenn etwas ist.');
-  await expect(link).toBeHidden(); // the page has slid over it
+  await expect(page.getByTestId('dashboard_chat_button')).toBeHidden(); // the page has slid over it
   const faults = await faultsOf(page, 'inbox', testInfo);
   await preview.tap();
   const room = page.getByRole('log');
@@ -78,7 +77,7 @@ test('what was written while the line was broken arrives once; what could not be
 }) => {
   test.slow(); // a message is given up after ten seconds
   await signIn(page, 'rolf@kelvo.example');
-  await page.getByTestId('later_link_ChatStack').tap();
+  await openChat(page);
   await page.getByTestId('endScreen_next').tap();
   await expect(page.getByText('Wir sind für dich da')).toBeVisible();
   const support = await supportFor(context, 'Rolf');

@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { congratulation, enterCredentials, expect, openMore, openProfile, signIn, test } from './kelvo';
+import { recordMeal, saveAll, writeNote } from './tracking';
 
 const reached = (page: Page) => page.getByTestId(/^achievement_/).and(page.locator('[aria-checked=true]'));
 
@@ -29,4 +30,25 @@ test('a journal that comes from the server brings its days in a row and its achi
   await openAchievements(page);
   await expect(reached(page)).toHaveCount(5);
   await expect(congratulation(page)).toHaveCount(0);
+});
+
+test('meals alone don’t complete a day; with two more entries it counts as soon as they are saved', async ({ page }) => {
+  test.slow();
+  const points = page.getByTestId('tracking_points');
+  const streak = page.getByTestId('tracking_streak');
+  await signIn(page, 'ohne-tagebuch@kelvo.example');
+  for (const meal of ['Frühstück', 'Mittagessen', 'Kuchen', 'Abendessen']) {
+    await recordMeal(page, meal);
+  }
+  await openProfile(page);
+  await expect(points).toHaveText('120/140');
+  await expect(streak).toContainText('Fang an einzutragen');
+  await page.goBack();
+  for (const note of ['Viel los heute', 'Früh ins Bett']) {
+    await writeNote(page, note);
+    await saveAll(page);
+  }
+  await openProfile(page);
+  await expect(points).toHaveText('140/140');
+  await expect(streak).toContainText('noch 2 Tage');
 });

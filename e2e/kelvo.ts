@@ -222,6 +222,9 @@ export async function comeBack(page: Page): Promise<void> {
   });
 }
 
+/** Home and the program have one each. */
+export const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button').filter({ visible: true });
+
 /** Opens a page of the tool kit. */
 export async function openTool(
   page: Page,
@@ -230,19 +233,20 @@ export async function openTool(
   // An alert would be tapped away where the tool kit's button lies, and close it. Left alone, it goes by itself.
   await page.removeLocatorHandler(congratulation(page));
   await page.getByTestId('tab_bar_programs_button').tap();
-  await page.getByTestId('toolkit_button').tap();
+  await toolkit(page).tap();
   await page.getByTestId(`open_${tool}`).tap();
 }
 
+export const openChat = (page: Page): Promise<void> => page.getByTestId('dashboard_chat_button').tap();
+
 /** From the Home tab to the profile, and on to what one of its rows opens. */
 export async function openProfile(page: Page, row?: string): Promise<void> {
-  await page.getByTestId('later_link_Profile').tap();
+  await page.getByTestId('dashboard_profile_button').tap();
   await (row ? page.getByTestId(`profile_${row}`).tap() : page.getByTestId('profile').waitFor());
 }
 
 /** From the Home tab to the page that offers the therapy report. */
-export const openTherapyReport = (page: Page): Promise<void> =>
-  page.getByTestId(/^(therapy_report_button|later_link_TherapyReportInformation)$/).tap();
+export const openTherapyReport = (page: Page): Promise<void> => page.getByTestId('therapy_report_button').tap();
 
 /** From the Home tab to what a row of the menu "More" opens. */
 export async function openMore(page: Page, row: string): Promise<void> {

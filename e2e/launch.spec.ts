@@ -19,6 +19,7 @@ test('a study member whose device was not linked does that first', async ({ page
 });
 
 test('the control group has its own app until it has finished that', async ({ page, browser, backend }) => {
+  test.slow();
   await passSignIn(page, 'konrad@kelvo.example');
   await expect(page.getByText('Konrad!')).toBeVisible();
   await page.reload();

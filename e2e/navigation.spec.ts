@@ -14,6 +14,7 @@ test('Back leads from any tab to the home tab, before it leaves the app', async 
 
 test('a long press on the plus button does nothing, a short one opens the editor', async ({ page }) => {
   await signIn(page);
+  await page.getByTestId('stress-insight').getByRole('img').waitFor(); // while Home is being drawn, a press may seem shorter than it is
   const plus = page.getByTestId('tab_bar_track_button');
   await plus.click({ delay: 800 });
   await expect(plus).toBeVisible();

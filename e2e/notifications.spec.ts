@@ -44,7 +44,7 @@ test('a reminder shows once at its time; one that was missed shows when the app 
   await expect.poll(() => shown(page)).toContain(LUNCH);
   await wipeAway(page);
   await letTimePass({ minutes: 1 });
-  await page.getByTestId('later_link_Profile').waitFor();
+  await page.getByTestId('dashboard_profile_button').waitFor();
   expect(await shown(page)).toEqual([]);
 });
 
@@ -60,7 +60,7 @@ test('a smart reminder stays away when something was entered before', async ({ p
   await saveAll(page);
   await expect(page.getByTestId('in_app_alert')).toContainText('Ein neuer Eintrag wurde hinzugefügt');
   await page.clock.fastForward('08:00');
-  await page.getByTestId('later_link_Profile').waitFor();
+  await page.getByTestId('dashboard_profile_button').waitFor();
   expect(await shown(page)).not.toContain(LUNCH);
 });
 

@@ -4,7 +4,8 @@ import { chapter, readTo } from './articles';
 import { askElsewhere, type Backend, expect, holdRequests, home, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 
-const row = (page: Page, name: RegExp) => page.getByTestId('program_weeks').getByRole('button', { name });
+const weeks = (page: Page) => page.getByTestId('program_weeks');
+const row = (page: Page, name: RegExp) => weeks(page).getByRole('button', { name });
 
 async function readElsewhere(backend: Backend, id: number): Promise<void> {
   const answer = await askElsewhere(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 });
@@ -25,7 +26,7 @@ test('the last article of a week ticks itself, its phase and its week at once, a
   const week = row(page, /^Woche 3.*Fertig/);
   await expect(row(page, /^Woche 2.*Fertig/)).toBeVisible();
   await expect(phase.or(week)).toHaveCount(0);
-  await page.getByTestId('article-card-109').tap();
+  await weeks(page).getByTestId('article-card-109').tap();
   await readTo(page, 3);
 
   const store = await holdRequests(page, '**/programmes/articles/109/**'); // the server takes its time
@@ -34,7 +35,7 @@ test('the last article of a week ticks itself, its phase and its week at once, a
   await expect(modal).toContainText('Du hast alle Inhalte aus Woche 3 abgeschlossen. Weiter so!');
   await page.getByTestId('programs.modal.weekcompleted.greenbutton').tap();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(page.getByTestId('article-card-109-completed')).toBeVisible();
+  await expect(weeks(page).getByTestId('article-card-109-completed')).toBeVisible();
   await expect(phase).toBeVisible();
   await expect(week).toBeVisible();
   const answer = page.waitForResponse(/module-phases/);
@@ -51,20 +52,19 @@ test('the last article of a week ticks itself, its phase and its week at once, a
 test('a new week is welcomed once', async ({ page, backend, letTimePass }) => {
   test.slow();
   await signIn(page);
-  await letTimePass({ days: 7 });
   await backend.forgetRequests();
-  await page.getByTestId('tab_bar_programs_button').tap();
+  await letTimePass({ days: 7 });
   const modal = page.getByRole('dialog', { name: 'Eine neue Woche ist verfügbar' });
   await expect(modal).toContainText('Willkommen in Woche 4');
   await page.getByTestId('programs.modal.newweekunlocked.greenbutton').tap();
-  await expect(page.getByText('Du bist in Woche 4 von 12')).toBeVisible();
+  await expect(page.getByText('Du bist in Woche 4 von 12').filter({ visible: true })).toBeVisible();
   const seen = (await backend.requests('programmes/user-modal')).filter(({ method }) => method === 'POST');
   expect(seen.map(({ body }) => body)).toEqual([{ modal_title: 'week_unlocked' }]);
 
   await backend.forgetRequests();
   await letTimePass({ minutes: 1 });
   await page.getByTestId('tab_bar_programs_button').tap();
-  await expect.poll(() => backend.requests('programmes/user-modal')).toHaveLength(1);
+  await expect.poll(() => backend.requests('programmes/user-modal')).toHaveLength(2); // Home asks, too
   await expect(page.getByTestId('program_week_4')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
@@ -79,7 +79,6 @@ test('the first phase leads on to the entry questionnaire', async ({ page, backe
     await readElsewhere(backend, id);
   }
   await home(page).tap();
-  await page.getByTestId('tab_bar_programs_button').tap();
   await expect(page.getByRole('dialog', { name: 'Glückwunsch!' })).toBeVisible();
   await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();
   await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
@@ -95,7 +94,7 @@ test('a program that could not be fetched comes once the server is back', async 
   await expect(page.getByText('Download Fehler')).toBeVisible({ timeout: 20_000 });
   await backend.recover();
   await page.getByRole('button', { name: 'Wiederholen' }).tap();
-  await expect(page.getByTestId('article-card-18')).toBeVisible();
+  await expect(weeks(page).getByTestId('article-card-18')).toBeVisible();
 });
 
 test('in a flare-up courses take the place of the weeks, and a finished article is ticked', async ({ page }) => {

@@ -31,3 +31,18 @@ export async function saveAll(page: Page): Promise<void> {
   await page.getByTestId('tracking_done_button').tap();
   await expect(page.getByTestId('tracking_done_button')).toBeHidden();
 }
+
+/** A meal of foods that have names of the user's own. */
+export async function recordMeal(page: Page, name: string, ...foods: string[]): Promise<void> {
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('food_name_text_input').fill(name);
+  if (foods.length > 0) {
+    await page.getByTestId('add_ingredients').tap();
+    for (const food of foods) {
+      await page.getByTestId('tracking-search-header').fill(food);
+      await page.getByTestId('ingredient_list').getByText(food).tap();
+    }
+    await page.getByText('Sichern', { exact: true }).tap();
+  }
+  await saveAll(page);
+}

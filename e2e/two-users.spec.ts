@@ -135,3 +135,33 @@ test('who deletes her account leaves nothing behind, but for what another user o
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText(NOTE)).toBeVisible();
 });
+
+test('on a shared tablet Home tells each of his own journal only, also after a restart', async ({ page }) => {
+  test.slow();
+  const worst = page.getByTestId('worst-food-insights-list');
+  const missingDays = page.getByText('TAGE', { exact: true }).filter({ visible: true });
+  const miasCode = await signIn(page);
+  await expect(worst).toContainText('Zwiebel');
+
+  const leo = 'ohne-tagebuch@kelvo.example';
+  await takeOver(page, leo);
+  const showsNothing = async () => {
+    await expect(missingDays).toHaveCount(3);
+    await expect(page.getByTestId('stool-types-insight')).toContainText('Trage deinen Stuhl ein');
+    await openProfile(page);
+    await expect(page.getByTestId('tracking_streak')).toContainText('Fang an einzutragen');
+    await page.getByTestId('profile_More').tap();
+    await page.getByTestId('more_Achievements').tap();
+    await expect(page.getByTestId(/^achievement_/).first()).toBeVisible();
+    await expect(page.locator('[aria-checked=true]')).toHaveCount(0);
+  };
+  await showsNothing();
+  await page.reload();
+  await enterCredentials(page, leo);
+  await showsNothing();
+
+  await takeOver(page, 'mia@kelvo.example', miasCode);
+  await expect(worst).toContainText('Zwiebel');
+  await openProfile(page);
+  await expect(page.getByTestId('tracking_streak')).toContainText('8-Tages-Serie');
+});

@@ -56,6 +56,7 @@ export const dashboard = {
   'dashboard.activities.trackLunch': 'Trage dein Mittagessen ein',
   'dashboard.bestWorstDays.bestPlaceholder':
     'Zeigt dein Essen an den besten 3 Tagen gemessen an deiner Symptomschwere. Nach 6 Tagen Mahlzeiten und Symptome Eintragen verfügbar.',
+  'dashboard.bestWorstDays.bestTitle': 'Essen an den besten 3 Tagen',
   'dashboard.bestWorstDays.chooseAnotherTimeFrameOrTrackMore': 'Wähle einen anderen Zeitraum oder trage mehr ein',
   'dashboard.bestWorstDays.foodOnBest3Days': 'ESSEN AN DEN BESTEN 3 TAGEN',
   'dashboard.bestWorstDays.foodOnWorst3Days': 'ESSEN AN DEN SCHLECHTESTEN 3 TAGEN',
@@ -79,6 +80,7 @@ export const dashboard = {
   'dashboard.bestWorstDays.tooLittleDataTracked': 'Zu wenige Daten eingetragen',
   'dashboard.bestWorstDays.worstPlaceholder':
     'Zeigt dein Essen an den schlechtesten 3 Tagen gemessen an deiner Symptomschwere. Nach 6 Tagen Mahlzeiten und Symptome Eintragen verfügbar.',
+  'dashboard.bestWorstDays.worstTitle': 'Essen an den schlechtesten 3 Tagen',
   'dashboard.daysToGo': 'TAGE',
   'dashboard.daysToGoPre': 'NOCH',
   'dashboard.greetings.goodAfternoon': 'Guten Tag, ',

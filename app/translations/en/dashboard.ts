@@ -56,6 +56,7 @@ export const dashboard = {
   'dashboard.activities.trackLunch': 'Track lunch',
   'dashboard.bestWorstDays.bestPlaceholder':
     'Displays your food on the best three days according to your symptom score. Available after tracking for six days.',
+  'dashboard.bestWorstDays.bestTitle': 'Food on my best 3 days',
   'dashboard.bestWorstDays.chooseAnotherTimeFrameOrTrackMore': 'Please choose another time frame or track some more',
   'dashboard.bestWorstDays.foodOnBest3Days': 'FOOD ON MY BEST 3 DAYS',
   'dashboard.bestWorstDays.foodOnWorst3Days': 'FOOD ON MY WORST 3 DAYS',
@@ -79,6 +80,7 @@ export const dashboard = {
   'dashboard.bestWorstDays.tooLittleDataTracked': 'Too little data tracked',
   'dashboard.bestWorstDays.worstPlaceholder':
     'Displays your food on the worst three days according to your symptom score. Available after tracking for six days.',
+  'dashboard.bestWorstDays.worstTitle': 'Food on my worst 3 days',
   'dashboard.daysToGo': 'DAYS TO GO!',
   'dashboard.daysToGoPre': 'STILL',
   'dashboard.greetings.goodAfternoon': 'Good Afternoon,',

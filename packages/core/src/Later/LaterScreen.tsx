@@ -2,10 +2,9 @@ import { getTheme } from '@kelvo/theme';
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useFormatMessage, useIntl } from '../Language';
+import { useIntl } from '../Language';
 import { TemplateTextButton } from '../UI/buttons';
 import { Text } from '../UI/text';
-import { laterLinks } from './laterLinks';
 import { laterTexts } from './laterTexts';
 
 type Navigation = NavigationProp<Record<string, object | undefined>>;
@@ -16,28 +15,16 @@ function isAbovePage(navigation: Navigation | undefined): boolean {
   return type === 'stack' && (index > 0 || isAbovePage(navigation?.getParent()));
 }
 
-/** Stands where a feature will be: says so in one line, and leads to the finished pages that will be reached from there. */
+/** Stands where a feature will be: says so in one line. */
 export function LaterScreen() {
   const { name } = useRoute();
   const navigation = useNavigation<Navigation>();
-  const formatMessage = useFormatMessage();
   const isGerman = useIntl().locale === 'de';
   const [german, english] = laterTexts[name] ?? ['Diese Seite kommt bald.', 'This page is coming soon.'];
   const label = isGerman ? 'Zurück' : 'Back';
   return (
     <ScrollView testID={`later_${name}`} style={{ backgroundColor: getTheme().colors.ice }} contentContainerStyle={styles.page}>
       <Text style={styles.line}>{isGerman ? german : english}</Text>
-      {Object.entries(laterLinks[name] ?? {}).map(([page, link]) => {
-        const { title, params } = typeof link === 'string' ? { title: link, params: undefined } : link;
-        return (
-          <TemplateTextButton
-            key={page}
-            title={formatMessage({ id: title })}
-            testID={`later_link_${page}`}
-            onPress={() => navigation.navigate(page, params)}
-          />
-        );
-      })}
       {isAbovePage(navigation) ? (
         <TemplateTextButton title={label} accessibilityLabel={label} testID="later_back_button" onPress={() => navigation.goBack()} />
       ) : null}

@@ -18,3 +18,8 @@ export async function requestRating({ appleAppId, googlePackageName }: RatingOpt
   }
   return openLink(`https://play.google.com/store/apps/details?id=${encodeURIComponent(googlePackageName)}`);
 }
+
+/** Puts the question inside the app, where a phone's store can. A browser has no store, so the attempt is over at once. */
+export function askForRating(_options: RatingOptions, onOver: () => void): void {
+  onOver();
+}

@@ -73,8 +73,14 @@ export interface VideoCaption {
 /** An address from the program's content: it gets the session only if it is the API's own. */
 export const getVideoCaptions = (url: string) => api.get<VideoCaption[]>(url);
 
+/** What to read next, or word that the whole program is done. */
+export interface SuggestedArticle extends Partial<ArticleSummary> {
+  video_thumbnail?: string | null;
+  program_status?: string;
+}
+
 export const getSuggestedArticle = (programId: number | string) =>
-  api.get<{ id: number }>(`${programmes}/${encodeURIComponent(programId)}/suggested-article/`);
+  api.get<SuggestedArticle>(`${programmes}/${encodeURIComponent(programId)}/suggested-article/`);
 export const getSuggestedArticles = (page: Page) =>
   api.get<Paged<{ id: number }>>(`journey/suggestions/articles/${pageQuery({ ...page })}`);
 

@@ -9,7 +9,7 @@ export const FeedbackQuery = { feedbackStatus: `${apiConfig.queryPrefix.feedback
 export const postFeedback = (answer: object) => api.post('v1/feedback/feedback/', answer);
 
 export class FeedbackApi {
-  static async submitFeedback({ rating, message }: { rating: number; message: string }) {
+  static async submitFeedback({ rating, message }: { rating: number; message?: string }) {
     return (await api.post(`${feedback}/feedback/`, { rating, message })).data;
   }
 

@@ -1,2 +1,3 @@
 export { AchievementsScreen } from './AchievementsScreen';
+export { DashboardScreen } from './DashboardScreen';
 export { FoodInsightsSettings } from './FoodInsightsSettings';

@@ -1,6 +1,9 @@
+export { useProgramData as useFlareUpProgramData, useToolkitData as useFlareUpToolkitData } from './courses/courseData';
 export { useProgramData } from './hooks/useProgramData';
+export { useProgramQuery } from './hooks/useProgramQuery';
 export { useProgramState } from './hooks/useProgramState';
 export { useQuestionnaireStatus } from './hooks/useQuestionnaireStatus';
+export { useRefetchOnFocus } from './hooks/useRefetchOnFocus';
 export { useToolkitData } from './hooks/useToolkitData';
 export { useProgramModals } from './milestones/useProgramModals';
 export { programBelongings } from './programBelongings';

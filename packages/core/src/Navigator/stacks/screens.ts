@@ -36,6 +36,7 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   EditEmail: profile('EditEmailScreen'),
   EditNickname: profile('EditNicknameScreen'),
   FAQ: profile('WebViewScreen'),
+  Dashboard: dashboard('DashboardScreen'),
   FoodDetailV2: articles('FoodDetailScreenV2'),
   FoodInsightsSettingsModal: dashboard('FoodInsightsSettings'),
   FoodItemDetail: foods('FoodItemDetailScreen'),

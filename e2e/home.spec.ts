@@ -1,0 +1,181 @@
+import { type Page } from '@playwright/test';
+
+import { chapter, readTo } from './articles';
+import { enterCredentials, expect, home, signIn, test } from './kelvo';
+import { signUp } from './signUp';
+import { answer, recordMeal, saveAll } from './tracking';
+
+const best = (page: Page) => page.getByTestId('best-food-insights-list');
+const worst = (page: Page) => page.getByTestId('worst-food-insights-list');
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
+const nextStep = (page: Page) => page.getByTestId('dashboard_cover');
+
+async function record(page: Page, category: string, part: number): Promise<void> {
+  await page.getByTestId('tab_bar_track_button').tap();
+  await tap(page, category);
+  await answer(page, part);
+  await saveAll(page);
+}
+
+async function saveFoodSettings(page: Page, ...choices: string[]): Promise<void> {
+  await worst(page).getByTestId('open-settings-view-button').tap();
+  for (const choice of choices) {
+    await page.getByRole('radio', { name: choice }).tap();
+  }
+  await tap(page, 'Sichern');
+}
+
+test('the foods of bad days follow the journal', async ({ page, backend, letTimePass }) => {
+  test.slow();
+  const newFood = page.getByTestId('food_page').getByText('Omas Brühe');
+  const showAll = () => worst(page).getByTestId('open-detail-view-button').tap();
+  await signIn(page);
+  await expect(worst(page)).toContainText('Zwiebel');
+  await expect(worst(page)).toContainText('Knoblauch');
+  await expect(best(page)).not.toContainText('Zwiebel');
+
+  await recordMeal(page, 'Suppe', 'Omas Brühe');
+  await record(page, 'digestionCategory', 1);
+  await record(page, 'painCategory', 1);
+  await letTimePass({ days: 1 });
+  await showAll();
+  await page.getByTestId('food_page').getByText(/./).last().scrollIntoViewIfNeeded();
+  await expect(newFood).toBeVisible();
+  await page.getByTestId('close-detail-view-button').tap();
+
+  await backend.forgetRequests();
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await page
+    .getByRole('button', { name: /^\d+\. \S+ \d{4}$/ })
+    .first()
+    .tap();
+  for (const entry of [/Suppe/, /extreme Bauchschmerzen/, /extreme Kopfschmerzen/]) {
+    await page.getByRole('button', { name: entry }).tap();
+    await page.getByTestId('delete-tracking-button').tap();
+    await page.getByRole('button', { name: 'Löschen', exact: true }).last().tap();
+    await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+  }
+  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).filter(({ status }) => status === 200)).toHaveLength(3);
+  await home(page).tap();
+  await saveFoodSettings(page);
+  await showAll();
+  await expect(newFood).toHaveCount(0);
+  await expect(page.getByTestId('food_page')).toContainText('Zwiebel');
+});
+
+test('each day that a new user tracks brings the insights nearer, at once', async ({ page, backend }) => {
+  test.slow();
+  const email = await signUp(page, backend);
+  const missing = (days: number) => Promise.all([best, worst].map((card) => expect(card(page)).toContainText(`NOCH${days}TAGE`)));
+  await missing(6);
+  await record(page, 'waterCategory', 0);
+  await missing(5);
+  await record(page, 'waterCategory', 0);
+  await missing(5);
+  await page.reload();
+  await enterCredentials(page, email, 'Sonnenblume-7');
+  await missing(5);
+});
+
+test('what to read next follows what was read; only who has read it all is congratulated', async ({ page, backend }) => {
+  test.slow();
+  const card = nextStep(page).getByTestId(/^article-card-/);
+  await signIn(page);
+  const first = (await card.getAttribute('data-testid')) ?? '';
+  await card.tap();
+  await readTo(page, 3);
+  await chapter(page, 3).getByTestId('articleFinishButton').tap();
+  await expect(card).not.toHaveAttribute('data-testid', new RegExp(`^${first}`));
+
+  const comeBack = async () => {
+    await page.getByTestId('tab_bar_stats_button').tap();
+    await home(page).tap();
+  };
+  await backend.fail({ path: 'suggested-article', status: 500, times: 2 });
+  await comeBack();
+  await expect(nextStep(page)).toContainText('Download Fehler');
+  await page.getByTestId('suggested_article_retry').tap();
+  await expect(card).toBeVisible();
+  await backend.fail({ path: 'suggested-article', status: 404 });
+  await comeBack();
+  await expect(nextStep(page)).toContainText('Glückwunsch');
+});
+
+test('without the server the foods can’t follow new settings, and say so; all else stays', async ({ page, backend }) => {
+  test.slow();
+  const stool = page.getByTestId('stool-types-insight');
+  const stress = page.getByTestId('stress-insight').getByRole('img');
+  await signIn(page);
+  await expect(worst(page)).toContainText('Zwiebel');
+  const shares = await stool.innerText();
+  const reading = (await stress.getAttribute('aria-label')) ?? '';
+
+  await backend.setDown(true);
+  await saveFoodSettings(page, 'Letzte 7 Tage');
+  await expect(best(page)).toContainText('Download Fehler');
+  await expect(worst(page)).toContainText('Download Fehler');
+  await expect(stress).toHaveAttribute('aria-label', reading);
+  expect(await stool.innerText()).toBe(shares);
+
+  await backend.setDown(false);
+  await worst(page).getByRole('button', { name: 'Wiederholen' }).tap();
+  await expect(worst(page)).toContainText('Zwiebel');
+  await expect(best(page)).not.toContainText('Download Fehler');
+});
+
+test('the sheet rests below the header or on top of it, and no card is drawn again while it moves', async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByTestId('stress-insight').getByRole('img')).toBeVisible();
+  const sheet = page.getByTestId('dashboard_scroll_view');
+  // React leaves on each element what it was last drawn with.
+  const redrawn = await sheet.evaluate(async (scroller) => {
+    const cards = [...scroller.querySelectorAll('[data-testid$="-insight"], [data-testid$="-insights-list"]')];
+    const drawnWith = () =>
+      cards.map((card) => Object.entries(card).find(([name]) => name.startsWith('__reactProps'))?.[1] as object | undefined);
+    const before = drawnWith();
+    const frames = 40;
+    for (let frame = 1; frame <= frames; frame += 1) {
+      scroller.scrollTop = (frame / frames) * 1000;
+      await new Promise(requestAnimationFrame);
+    }
+    const after = drawnWith();
+    return before.map((props, index) => (props ? props !== after[index] : 'unknown'));
+  });
+  expect(redrawn).toEqual([false, false, false, false, false]);
+
+  for (const [left, rests] of [
+    [100, 0],
+    [250, 320],
+    [700, 700],
+  ]) {
+    await sheet.evaluate((scroller, top) => {
+      scroller.scrollTop = top;
+    }, left ?? 0);
+    await expect.poll(() => sheet.evaluate(({ scrollTop }) => Math.round(scrollTop))).toBe(rests);
+  }
+});
+
+test('a low rating asks what is missing, and the answer is sent once', async ({ page, backend }) => {
+  await signIn(page, 'paul@kelvo.example');
+  const modal = page.getByTestId('app_rating_modal');
+  await modal.getByRole('button', { name: '4/5' }).tap();
+  await modal.getByRole('button', { name: 'Feedback senden' }).tap();
+  await modal.getByRole('textbox').fill('Mehr Rezepte!');
+  await backend.fail({ path: '/feedback/feedback/', status: 500 });
+  await modal.getByRole('button', { name: 'Feedback senden' }).tap();
+  await expect.poll(() => backend.requests('/feedback/feedback/')).toHaveLength(1);
+  await modal.getByRole('button', { name: 'Feedback senden' }).tap();
+  await expect(modal).toContainText('Vielen Dank für dein Feedback!');
+  const sent = (await backend.requests('/feedback/feedback/')).map(({ status, body }) => [status, body]);
+  const answered = { rating: 4, message: 'Mehr Rezepte!' };
+  expect(sent).toEqual([
+    [500, answered],
+    [200, answered],
+  ]);
+  await modal.getByRole('button', { name: 'Verstanden!' }).tap();
+  await expect(modal).toBeHidden();
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await home(page).tap();
+  await expect(page.getByTestId('dashboard_cover')).toBeVisible();
+  await expect(modal).toBeHidden();
+});

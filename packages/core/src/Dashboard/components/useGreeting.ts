@@ -1,0 +1,22 @@
+import { now } from '@kelvo/platform/clock';
+
+import { useUserMetaData } from '../../Account';
+import { useFormatMessage } from '../../Language';
+
+/** From the last hour of the day back to the first. */
+const greetings = [
+  { from: 23, id: 'dashboard.greetings.hey', defaultMessage: 'Hey,' },
+  { from: 18, id: 'dashboard.greetings.goodEvening', defaultMessage: 'Good Evening,' },
+  { from: 12, id: 'dashboard.greetings.goodAfternoon', defaultMessage: 'Good Afternoon,' },
+  { from: 5, id: 'dashboard.greetings.goodMoring', defaultMessage: 'Good Morning,' },
+  { from: 0, id: 'dashboard.greetings.hey', defaultMessage: 'Hey,' },
+] as const;
+
+/** Two lines, by the hour at which they are drawn. */
+export function useGreeting(): { hello: string; name: string } {
+  const formatMessage = useFormatMessage();
+  const nickname = useUserMetaData((user) => user?.nickname);
+  const hour = now().getHours();
+  const greeting = greetings.find(({ from }) => hour >= from) ?? greetings[0];
+  return { hello: formatMessage(greeting), name: `${nickname ?? ''}!` };
+}

@@ -1,0 +1,54 @@
+import { getTheme } from '@kelvo/theme';
+import { type ReactNode, useState } from 'react';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { snapping } from '../../UI/pager';
+
+interface SlidingSheetProps {
+  /** How far the sheet is scrolled. */
+  y: Animated.Value;
+  /** What the sheet slides over. It stays where it is, and fades. */
+  cover: ReactNode;
+  coverHeight: number;
+  children: ReactNode;
+}
+
+/** A sheet that rests below the cover or on top of it. What lies on it is not drawn again while it moves. */
+export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetProps) {
+  const { colors } = getTheme();
+  const { height } = useWindowDimensions();
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y } } }], { useNativeDriver: Platform.OS !== 'web' }),
+  );
+  const opacity = y.interpolate({ inputRange: [0, coverHeight / 2, coverHeight], outputRange: [1, 0.8, 0] });
+  return (
+    <Animated.ScrollView
+      testID="dashboard_scroll_view"
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={1}
+      onScroll={onScroll}
+      stickyHeaderIndices={[0]}
+      snapToOffsets={[0, coverHeight]}
+      snapToEnd={false}
+      style={[styles.scroller, snapping({ scrollSnapType: 'y mandatory' })]}
+    >
+      <Animated.View testID="dashboard_cover" style={{ height: coverHeight, opacity }}>
+        {cover}
+      </Animated.View>
+      <View style={[styles.sheet, snapping({ scrollSnapAlign: 'start' }), { minHeight: height, backgroundColor: colors.white }]}>
+        <View style={[styles.grip, { backgroundColor: colors.primary }]} />
+        {children}
+      </View>
+      <View style={[styles.beginning, snapping({ scrollSnapAlign: 'start' })]} />
+    </Animated.ScrollView>
+  );
+}
+
+const RADIUS = 24;
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  sheet: { zIndex: 11, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS }, // sticky content has 10
+  grip: { width: 64, height: 4, borderRadius: 2, marginVertical: 12, alignSelf: 'center' },
+  beginning: { position: 'absolute', top: 0, height: 1, width: 1 },
+});

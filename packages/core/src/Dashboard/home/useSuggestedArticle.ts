@@ -1,0 +1,46 @@
+import { isAxiosError } from 'axios';
+
+import { getSuggestedArticle, type SuggestedArticle } from '../../Api';
+import { useProgramQuery, useRefetchOnFocus } from '../../Features/HealthProgram';
+
+/** Nothing is left to read until the next week begins. */
+const nothing = { data: null };
+
+async function ask(programId: number): Promise<{ data: SuggestedArticle | null }> {
+  try {
+    return await getSuggestedArticle(programId);
+  } catch (error) {
+    if (isAxiosError(error) && error.response?.status === 404) {
+      return nothing;
+    }
+    throw error;
+  }
+}
+
+function stateOf(answer: SuggestedArticle | null | undefined) {
+  if (answer === undefined) {
+    return undefined;
+  }
+  if (answer === null) {
+    return 'isEmpty';
+  }
+  return 'program_status' in answer ? 'isCompleted' : 'isAvailable';
+}
+
+/** What the user is to read next. It is asked for each time that the page comes to the front. */
+export function useSuggestedArticle(programId: number) {
+  const { data, error, isLoading, isFetching, refetch } = useProgramQuery({
+    queryKey: ['GET_SUGGESTED_ARTICLE', programId],
+    ask: () => ask(programId),
+    enabled: programId !== 0,
+    retry: 1,
+  });
+  useRefetchOnFocus(refetch, programId !== 0);
+  return {
+    article: data?.id === undefined ? undefined : { ...data, id: data.id },
+    state: stateOf(data),
+    error: isFetching ? null : error,
+    refetch,
+    isLoading: isLoading || (isFetching && error !== null),
+  };
+}

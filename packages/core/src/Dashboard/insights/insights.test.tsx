@@ -1,0 +1,130 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+
+import { foodItems } from '../../FoodDatabase';
+import { InGerman } from '../../UI/testing/InGerman';
+import {
+  dashboard,
+  fetchFoodInsightsAction,
+  fetchFoodInsightsFailed,
+  fetchFoodInsightsSuccess,
+  fetchStoolInsightsSuccess,
+  fetchStressInsightsAction,
+  fetchStressInsightsSuccess,
+} from '../dashboardSlice';
+import { InsightTypesEnum } from '../dashboardTypes';
+import { FoodInsightsList } from './FoodInsightsList';
+import { StoolPerDayInsightView } from './StoolPerDayInsightView';
+import { StoolRepartitionInsightView } from './StoolRepartitionInsightView';
+import { StressInsightView } from './StressInsightView';
+
+const nothing = () => undefined;
+
+function show(card: ReactNode, ...actions: Parameters<ReturnType<typeof createStore>['dispatch']>[0][]) {
+  const store = createStore(combineReducers({ dashboard, foodItems }));
+  for (const action of actions) {
+    store.dispatch(action);
+  }
+  render(<Provider store={store}>{card}</Provider>, { wrapper: InGerman });
+  return store;
+}
+const bestFoods = <FoodInsightsList type={InsightTypesEnum.foodOnBestDays} onOpenSettings={nothing} testID="card" />;
+const foods = (count: number) => Array.from({ length: count }, (_, index) => ({ id: `f${index + 1}`, isCustom: true, count: index + 1 }));
+const has = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+describe('foods of the best days', () => {
+  beforeAll(async () => {
+    await openLocalDatabase();
+    localDatabase.write(() => {
+      for (const { id } of foods(7)) {
+        localDatabase.create('CustomFoodItem', { realmIdString: id, name: `suppe ${id}` });
+      }
+    });
+  });
+
+  test('the card has the five most frequent, its page all of them', () => {
+    show(bestFoods, fetchFoodInsightsSuccess({ daysToGo: 0, best: foods(7) }));
+    const names = (area: HTMLElement) =>
+      within(area)
+        .getAllByText(/^Suppe/)
+        .map(({ textContent }) => textContent);
+    expect(names(screen.getByTestId('card'))).toEqual(['Suppe f7', 'Suppe f6', 'Suppe f5', 'Suppe f4', 'Suppe f3']);
+    fireEvent.click(screen.getByTestId('open-detail-view-button'));
+    const page = screen.getByLabelText('Essen an den besten 3 Tagen');
+    expect(names(page)).toHaveLength(7);
+    fireEvent.click(screen.getByTestId('close-detail-view-button'));
+    expect(screen.queryByLabelText('Essen an den besten 3 Tagen')).toBeNull();
+  });
+
+  test('known foods stay while newer ones are fetched; after a failure they are one touch away', () => {
+    const store = show(bestFoods, fetchFoodInsightsSuccess({ best: foods(1) }), fetchFoodInsightsAction());
+    expect(has('Suppe f1')).toBe(true);
+    act(() => void store.dispatch(fetchFoodInsightsFailed(new Error('500'))));
+    expect([has('Suppe f1'), has('Download Fehler')]).toEqual([false, true]);
+    fireEvent.click(screen.getByTestId('open-detail-view-button'));
+    expect(has('Suppe f1')).toBe(true);
+    fireEvent.click(screen.getByText('Wiederholen'));
+    expect(store.getState().dashboard.isFetchingFoodInsights).toBe(true);
+  });
+
+  test.each([
+    [{ daysToGo: 1 }, 'NOCH1TAGE', false],
+    [{ daysToGo: 0 }, 'Zu wenige Daten eingetragen', true],
+  ])('%j: %s', (answer, text, hasSettings) => {
+    show(bestFoods, fetchFoodInsightsSuccess(answer));
+    expect(screen.getByTestId('card').textContent).toContain(text);
+    expect(screen.queryByTestId('open-settings-view-button') !== null).toBe(hasSettings);
+    expect(screen.queryByTestId('open-detail-view-button')).toBeNull();
+  });
+});
+
+describe('stool', () => {
+  const types = [0, 14, 50, 100].map((type) => ({ type, percentage: 25 }));
+  const shares = () => screen.queryAllByText(/%$/).map(({ textContent }) => textContent);
+
+  test.each([
+    [[], ['%'], 'Trage deinen Stuhl ein, um deine Daten zu sehen', false],
+    [types.slice(0, 2), ['25%', '25%'], 'Einzelne, feste Kügelchen', false],
+    [types, ['25%', '25%', '%'], 'Einzelne, feste Kügelchen', true],
+  ])('of the forms %j the card shows %j', (list, shown, name, hasMore) => {
+    show(<StoolRepartitionInsightView />, fetchStoolInsightsSuccess({ types: list }));
+    expect(shares()).toEqual(shown);
+    expect(has(name)).toBe(true);
+    expect(screen.queryByTestId('open-detail-view-button') !== null).toBe(hasMore);
+  });
+
+  test.each([
+    [2, ['1', '2']],
+    [0, ['-', '-']],
+  ])('a day has at most %i', (most, shown) => {
+    const frequency = [
+      { name: 'MINIMUM', score: Math.min(1, most), radius: 60 },
+      { name: 'MAXIMUM', score: most, radius: 120 },
+    ];
+    show(<StoolPerDayInsightView />, fetchStoolInsightsSuccess({ frequency }));
+    expect(screen.getAllByText(/^[-\d]$/).map(({ textContent }) => textContent)).toEqual(shown);
+  });
+});
+
+describe('stress and symptoms', () => {
+  test('a level of stress that no day had is left out; a full score is still on the scale', () => {
+    const stress = [
+      { type: 'low', score: 20 },
+      { type: 'medium', score: null },
+      { type: 'high', score: 100 },
+    ] as const;
+    const store = show(<StressInsightView />, fetchStressInsightsSuccess(stress));
+    const chart = 'Wenig Stress: leichte Beschwerden, Viel Stress: sehr starke Beschwerden';
+    expect(screen.getByRole('img', { name: chart })).toBeTruthy();
+    act(() => void store.dispatch(fetchStressInsightsAction()));
+    expect(screen.queryByRole('img', { name: chart })).toBeNull();
+  });
+
+  test('missing days are counted', () => {
+    show(<StressInsightView />, fetchStressInsightsSuccess({ daysToGo: 2 }));
+    expect(screen.getByTestId('stress-insight').textContent).toContain('NOCH2TAGE');
+  });
+});
