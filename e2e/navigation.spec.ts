@@ -1,4 +1,4 @@
-import { expect, signIn, startSignIn, test } from './kelvo';
+import { congratulation, expect, signIn, startSignIn, test } from './kelvo';
 
 test('Back leads from any tab to the home tab, before it leaves the app', async ({ page }) => {
   await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} })); // a notice, which Back would close first
@@ -13,8 +13,9 @@ test('Back leads from any tab to the home tab, before it leaves the app', async 
 });
 
 test('a long press on the plus button does nothing, a short one opens the editor', async ({ page }) => {
+  // Right after an alert is tapped away, a mouse's press counts as that finger's, and only its end is seen.
+  await page.removeLocatorHandler(congratulation(page));
   await signIn(page);
-  await page.getByTestId('stress-insight').getByRole('img').waitFor(); // while Home is being drawn, a press may seem shorter than it is
   const plus = page.getByTestId('tab_bar_track_button');
   await plus.click({ delay: 800 });
   await expect(plus).toBeVisible();
