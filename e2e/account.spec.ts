@@ -1,16 +1,21 @@
 import { expect, home, passSignIn, test } from './kelvo';
+import { answerElsewhere, complete } from './questionnaire';
 
 test('a study member of the control group answers questionnaires as they are released, and nothing else', async ({ page, backend }) => {
   await passSignIn(page, 'konrad@kelvo.example');
   await expect(page.getByText('Konrad!', { exact: true })).toBeVisible();
   await expect(home(page)).toHaveCount(0);
 
-  await backend.forgetRequests();
   await page.getByTestId('article-card-4').tap({ force: true });
-  await page.getByTestId('article-card-2').tap();
-  await expect(page.getByTestId('later_Questionnaire')).toBeVisible();
-  await page.goBack();
+  await answerElsewhere(backend, 'IBS-main', 'motivation');
+  await backend.forgetRequests();
+  await page.getByTestId('article-card-1').tap();
+  await expect(page.getByTestId('questionnaire-exit-button')).toHaveCount(0);
+  await complete(page);
+  await page.getByTestId('questionnaire_complete_button').tap();
   await expect(page.getByText('Konrad!', { exact: true })).toBeVisible();
+  await expect(page.getByTestId(/^article-card-\d-completed$/)).toHaveCount(1);
+  await expect(page.getByTestId('article-card-1-completed')).toBeVisible();
   await expect.poll(() => backend.requests('questionnaires-article')).toHaveLength(1);
 
   await page.getByTestId('Profile').tap();

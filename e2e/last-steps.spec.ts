@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { accountOf, expect, home, passSignIn, reopen, test } from './kelvo';
+import { answerElsewhere, complete } from './questionnaire';
 
 async function enterNumber(page: Page, number: string): Promise<void> {
   await page.getByTestId('phoneEntryScreen_phoneTextInput').fill(number);
@@ -12,7 +13,10 @@ async function enterCode(page: Page, code: string): Promise<void> {
   await page.getByTestId('phoneVerificationScreen_verifyButton').tap();
 }
 
-test('a study member confirms his number, however he writes it, and the study', async ({ page, backend }) => {
+test('a study member confirms his number, however he writes it, and the study, and answers the first questionnaire', async ({
+  page,
+  backend,
+}) => {
   await passSignIn(page, 'neu-studie@kelvo.example');
   await enterNumber(page, '0151 234 567 89');
   await expect(page.getByText('+4915123456789')).toBeVisible();
@@ -31,7 +35,10 @@ test('a study member confirms his number, however he writes it, and the study', 
   expect(await accountOf(backend)).toMatchObject({ phoneNumber: '+4915123456789' });
   await page.getByTestId('studyConfirmationScreen_informedCheckBox').tap();
   await goOn.tap();
+  await answerElsewhere(backend, 'IBS-main', 'motivation');
   await page.getByTestId('studyIntroScreen_continueButton').tap();
+  await complete(page);
+  await page.getByTestId('questionnaire_complete_button').tap();
   await expect(home(page)).toBeVisible();
 });
 

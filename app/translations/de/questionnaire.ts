@@ -46,6 +46,8 @@ export const questionnaire = {
   'articles.questionnaire.result.typeIBS': 'Reizdarm',
   'articles.questionnaire.result.typeLifeQuality': 'Lebensqualität',
   'articles.questionnaire.result.worsenedPoints': 'Deine Symptomschwere hat sich um %s1 Punkte erhöht.',
+  'coupon.text': 'Dein Amazon-Gutschein ist jetzt freigeschaltet',
+  'coupon.title': 'Vielen Dank, dass du den Fragebogen ausgefüllt hast',
   'ibd.questionnaire.results.accordion.anxiety': 'Ängstlichkeit',
   'ibd.questionnaire.results.accordion.depression': 'Depressivität',
   'ibd.questionnaire.results.accordion.fatigue': 'Fatigue (Erschöpfung)',

@@ -44,6 +44,8 @@ export const questionnaire = {
   'articles.questionnaire.result.typeIBS': 'IBS',
   'articles.questionnaire.result.typeLifeQuality': 'Quality of Life',
   'articles.questionnaire.result.worsenedPoints': 'Your symptom severity has increased by %s1 points.',
+  'coupon.text': 'Your Amazon voucher is unlocked now',
+  'coupon.title': 'Thank you for filling out the questionnaire',
   'ibd.questionnaire.results.accordion.anxiety': 'Anxiety',
   'ibd.questionnaire.results.accordion.depression': 'Depression',
   'ibd.questionnaire.results.accordion.fatigue': 'Fatigue',

@@ -5,6 +5,7 @@ test.each([
   ['kelvo://program/week-3', { route: 'ProgramV2', params: { slug: 'week-3' } }],
   ['kelvo:///tracking?from=mail', { route: 'TrackingDeepLinkScreen' }],
   ['https://kelvo.example/questionnaire/abc/def', { route: 'Questionnaire', params: { slug: 'abc' } }],
+  ['kelvo://questionnaire', undefined],
   ['kelvo://recipes', undefined],
   ['https://tracking/', undefined],
   ['kelvo://constructor', undefined],

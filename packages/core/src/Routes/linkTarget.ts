@@ -23,5 +23,8 @@ interface LinkTarget {
 export function linkTarget(link: string | null | undefined): LinkTarget | undefined {
   const [first = '', slug] = linkSegments(link ?? '');
   const route = Object.hasOwn(routes, first) ? routes[first] : undefined;
+  if (route === ScreenNames.Questionnaire && !slug) {
+    return undefined; // which one?
+  }
   return route ? { route, params: slug ? { slug } : undefined } : undefined;
 }

@@ -27,6 +27,8 @@ export interface QuestionnaireContextValue {
   previousNavigationCache: PreviousQuestions;
   /** Whether the user may stop in the middle. */
   canSkip: boolean;
+  /** Asks the server for everything again. */
+  reload: () => void;
 }
 
 export const QuestionnaireContext = createContext<QuestionnaireContextValue>({
@@ -44,6 +46,7 @@ export const QuestionnaireContext = createContext<QuestionnaireContextValue>({
   onExit: () => undefined,
   previousNavigationCache: {},
   canSkip: true,
+  reload: () => undefined,
 });
 
 export const useQuestionnaire = () => useContext(QuestionnaireContext);

@@ -56,7 +56,7 @@ export interface QuestionExpression {
   /** Whose answer is compared. */
   question?: string;
   /** What the answer is compared with. */
-  value?: unknown;
+  value?: string | number | boolean | null;
   /** Whom the rule is for. */
   group?: string;
   outcome?: ExpressionOutcome | null;

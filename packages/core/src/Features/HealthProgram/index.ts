@@ -7,4 +7,4 @@ export { useRefetchOnFocus } from './hooks/useRefetchOnFocus';
 export { useToolkitData } from './hooks/useToolkitData';
 export { useProgramModals } from './milestones/useProgramModals';
 export { programBelongings } from './programBelongings';
-export { useQuestionnaireT0CompletedListener } from './programEvents';
+export { emitQuestionnaireT0Completed, useQuestionnaireT0CompletedListener } from './programEvents';

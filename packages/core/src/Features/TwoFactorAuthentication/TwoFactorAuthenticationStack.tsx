@@ -6,7 +6,7 @@ import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
-import { healthID, lastSteps, passwordReset, phoneNumber, relogin } from './screens/rareScreens';
+import { entryQuestionnaire, healthID, lastSteps, passwordReset, phoneNumber, relogin } from './screens/rareScreens';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
@@ -53,7 +53,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.StudyConfirmation, component: lastSteps('StudyConfirmationScreen') },
   { name: Names.Referral, component: lastSteps('ReferralScreen') },
   { name: Names.DocCheck, component: lastSteps('DocCheckScreen') },
-  { name: Names.OnboardingQuestionnaire, options: HIDDEN_NAV_BAR_CONFIG },
+  { name: Names.OnboardingQuestionnaire, component: entryQuestionnaire('OnboardingQuestionnaireScreen'), options: HIDDEN_NAV_BAR_CONFIG },
   { name: Names.StudyIntro, component: lastSteps('StudyIntroScreen') },
   { name: Names.OnboardingComplete, component: OnboardingCompleteScreen },
   { name: Names.Login, component: LoginScreen },

@@ -12,6 +12,7 @@ const notifications = lazyScreens(() => import('../../Notifications/screens'));
 const overviews = lazyScreens(() => import('../../Overviews/screens'));
 const profile = lazyScreens(() => import('../../Profile/screens'));
 const program = lazyScreens(() => import('../../Features/HealthProgram/screens'));
+const questionnaires = lazyScreens(() => import('@kelvo/questionnaire/screens'));
 const recipes = lazyScreens(() => import('../../Features/PersonalizedRecipes/screens'));
 const foods = lazyScreens(() => import('../../Recipe/screens'));
 const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
@@ -65,6 +66,7 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   PhoneNumberUpdatePermission: signIn('PhoneNumberPermissionScreen'),
   PhoneNumberUpdateVerification: signIn('PhoneNumberVerificationScreen'),
   PickGoals: program('PickGoalsScreen'),
+  Questionnaire: questionnaires('AppQuestionnaireScreen'),
   QuestionnaireGoals: program('QuestionnaireGoalsScreen'),
   PoliciesUpdateModal: signIn('PolicyUpdateModalView'),
   Policy: signIn('PolicyScreen'),

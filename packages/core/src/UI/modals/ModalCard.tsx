@@ -15,18 +15,18 @@ export interface ModalCardProps {
   isTall?: boolean;
   /** Title, border and glow of a card that warns. */
   accent?: string;
+  /** The layer around it is the dialog then. */
+  isInLayer?: boolean;
 }
 
 /** A card over the dimmed screen, which shows through. */
-export function ModalCard({ svg: Picture, title, text, children, isTall = false, accent }: ModalCardProps) {
+export function ModalCard({ svg: Picture, title, text, children, isTall = false, accent, isInLayer = false }: ModalCardProps) {
   const { colors, spacing } = getTheme();
   const titleId = useId();
   return (
     <View style={[styles.backdrop, { backgroundColor: colors.blackOpacity40 }]}>
       <View
-        role="dialog"
-        aria-modal
-        aria-labelledby={titleId}
+        {...(!isInLayer && { role: 'dialog', 'aria-modal': true, 'aria-labelledby': titleId })}
         style={[
           styles.card,
           { backgroundColor: colors.white },

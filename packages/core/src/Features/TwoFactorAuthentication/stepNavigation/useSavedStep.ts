@@ -1,6 +1,5 @@
 import { useCheckPoint } from '../hooks/useCheckPoint';
 import { useSteps } from '../hooks/useSteps';
-import { passLaterSteps } from '../signUp/model/laterSteps';
 import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, type StepName } from '../signUp/model/signUpFlow';
 
 /** Moves to the next step of sign-up. Where the flow has a checkpoint, the server must know it first. */
@@ -19,13 +18,13 @@ export function useSavedStep() {
     isLoading,
     updateOnboardingStep,
     saveAndOpen: (screen: StepName, params?: object) => {
-      goTo(passLaterSteps({ screen, checkpoint: checkpointOf(screen) }, {}), params);
+      goTo({ screen, checkpoint: checkpointOf(screen) }, params);
     },
     /** The flow's table decides where to. */
     goOnFrom: (screen: StepName, context: FlowContext) => {
       const next = resolveNextScreen(screen, context);
       if (next) {
-        goTo(passLaterSteps(next, context));
+        goTo(next);
       }
     },
   };

@@ -29,10 +29,14 @@ test.each<[step: string, context: FlowContext, next: string | undefined, savedAs
 test.each([
   ['the step that was saved', { diseases: ['IBS'] }, 'ProgramSelection', 'ProgramSelection'],
   ['the recovery code once the account exists', { diseases: ['IBS'] }, 'EmailVerification', 'RecoveryCode'],
-  ['the end behind a questionnaire that is still to come', { groups: ['ibs_study'] }, 'OnboardingQuestionnaire', 'OnboardingComplete'],
-  ['the end when sign-up is over', { onboardingDoneOnDate: '2026-01-01T00:00:00.000Z' }, 'ProgramSelection', 'OnboardingComplete'],
-  ['the end without a saved step', {}, none, 'OnboardingComplete'],
-  ['the end when the saved step is none', {}, 'LoginComplete', 'OnboardingComplete'],
+  [
+    'the questionnaire when only that is left',
+    { onboardingDoneOnDate: '2026-01-01T00:00:00.000Z' },
+    'ProgramSelection',
+    'OnboardingQuestionnaire',
+  ],
+  ['the questionnaire without a saved step', {}, none, 'OnboardingQuestionnaire'],
+  ['the questionnaire when the saved step is none', {}, 'LoginComplete', 'OnboardingQuestionnaire'],
 ])('an interrupted sign-up resumes at %s', (_, metadata, screen, resumed) => {
   expect(resumedStep(metadata, { screen })).toBe(resumed);
 });

@@ -1,0 +1,106 @@
+import { type Page } from '@playwright/test';
+
+import { askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
+import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
+import { signUp } from './signUp';
+
+interface Submission {
+  slug: string;
+  answers: { question: string; value: unknown }[];
+  completed: string | null;
+}
+
+/** What the server has of a questionnaire. */
+async function submissionOn(backend: Backend, slug: string): Promise<Submission | undefined> {
+  const all = (await (await askElsewhere(backend, 'v2/questionnaires/submissions/')).json()) as Submission[];
+  return all.find((submission) => submission.slug === slug);
+}
+
+const question = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+
+test('who stops in the middle goes on there, and no confirmed answer is lost', async ({ page: first, context, backend }) => {
+  test.slow();
+  await signIn(first, 'nora@kelvo.example');
+  await openQuestionnaire(first, 'IBS-week-12');
+  await goOnTo(first, question(first, /An wie vielen der 14 Tage/));
+  await first.getByTestId('input-question').pressSequentially('1,5');
+  await expect(first.getByTestId('input-question')).toHaveValue('15');
+  await expect(next(first)).toBeDisabled();
+  await first.getByTestId('input-question').fill('5');
+
+  await backend.fail({ path: 'questionnaires/IBS-week-12', status: 503 });
+  await next(first).tap();
+  await expect(first.getByRole('alert')).toContainText('Etwas ist schiefgelaufen.');
+  await expect(first.getByTestId('input-question')).toHaveValue('5');
+  await next(first).tap();
+  await expect(question(first, /Wie prall/)).toBeVisible();
+  await first.getByTestId('slider').tap();
+
+  const page = await reopen(first, context);
+  await openQuestionnaire(page, 'IBS-week-12');
+  await expect(question(page, /Willkommen zurück/)).toBeVisible();
+  await page.getByTestId('questionnaire-sections-overview-action-button').tap();
+  await expect(question(page, /Wie prall/)).toBeVisible();
+  const submission = await submissionOn(backend, 'IBS-week-12');
+  expect(submission?.answers.map(({ question: slug, value }) => [slug, value])).toEqual([
+    ['belly_pain', '5'],
+    ['pain_days', '5'],
+  ]);
+
+  await page.getByTestId('previous-question').tap();
+  await expect(page.getByTestId('input-question')).toHaveValue('5');
+  await inFront(page, 'questionnaire-exit-button').tap();
+  await expect(page.getByText('Fortschritt gespeichert!')).toBeVisible();
+  await expect(home(page)).toBeVisible();
+});
+
+test('an alarm sign is answered with a note that only its button closes', async ({ page, backend }) => {
+  test.slow();
+  await signIn(page);
+  await openQuestionnaire(page, 'IBS-week-4');
+  await goOnTo(page, question(page, /Ist dir etwas davon aufgefallen/));
+  await page.getByTestId('checkbox_Blut im Stuhl').tap();
+  await next(page).tap();
+  const note = page.getByRole('dialog', { name: 'Wichtiger Hinweis' });
+  await expect(note).toContainText('ärztlich abgeklärt');
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await expect(note).toBeVisible();
+  expect((await submissionOn(backend, 'IBS-week-4'))?.answers).toHaveLength(6);
+  await page.getByTestId('disclaimer-ok-button').tap();
+  await expect(question(page, /Fragebogen-Block abgeschlossen/)).toBeVisible();
+  await expect(note).toHaveCount(0);
+});
+
+test('the first questionnaire ends the preparation: results, then week 1', async ({ page, backend }) => {
+  test.slow();
+  await signUp(page, backend);
+  for (const id of [102, 1, 3, 6]) {
+    expect((await askElsewhere(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 })).ok).toBe(true);
+  }
+  await answerElsewhere(backend, 'IBS-main', 'motivation');
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();
+  await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
+  await complete(page);
+  await inFront(page, 'questionnaire-exit-button').tap();
+  await page.getByRole('dialog', { name: 'Wir haben dein Programm für dich personalisiert!' }).getByRole('button').tap();
+  await page.getByRole('dialog', { name: 'Eine neue Woche ist verfügbar' }).getByRole('button').tap();
+  await expect(page.getByText('Du bist in Woche 1 von 12')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('without the server nothing opens, and a touch opens it once the server is back', async ({ page, backend }) => {
+  await passSignIn(page, 'konrad@kelvo.example');
+  const card = page.getByTestId('article-card-2');
+  await expect(card).toBeVisible();
+  await backend.setDown(true);
+  await card.tap();
+  await expect(page.getByTestId('provider-retry-button')).toBeVisible();
+  await page.getByTestId('provider-back-button').tap();
+  await card.tap();
+  await expect(page.getByTestId('provider-retry-button')).toBeVisible();
+  await backend.setDown(false);
+  await page.getByTestId('provider-retry-button').tap();
+  await expect(page.getByTestId('main-intro-continue-button')).toBeVisible();
+});

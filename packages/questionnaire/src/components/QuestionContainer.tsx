@@ -1,0 +1,89 @@
+import { QuestionType } from '@kelvo/core/Api';
+import { useFormatMessage } from '@kelvo/core/Language';
+import { TemplateButton } from '@kelvo/core/UI/buttons';
+import { InfoBlock } from '@kelvo/core/UI/forms';
+import { SafeAreaViewWithInsets, useKeyboardHeight } from '@kelvo/core/UI/layouts';
+import { CachedImage } from '@kelvo/core/UI/pictures';
+import { getTheme } from '@kelvo/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useQuestionnaire } from '../flow/QuestionnaireContext';
+import { InfoBox } from '../inputs/InfoBox';
+import { type QuestionProps, QuestionnaireQuestion } from '../inputs/QuestionnaireQuestion';
+import { isAnswerValid } from '../model/isAnswerValid';
+import { QuestionText } from './QuestionText';
+import { ScrollHint, useScrollHint } from './ScrollHint';
+
+interface QuestionContainerProps extends QuestionProps {
+  onSubmit: () => void;
+  onGoBack: () => void;
+}
+
+/** A question with all that belongs to it, and the way on and back. */
+export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionContainerProps) {
+  const { question, answerValue } = props;
+  const { submittingAnswer, submittingError } = useQuestionnaire();
+  const formatMessage = useFormatMessage();
+  const keyboardHeight = useKeyboardHeight();
+  const { isShown, ...scrollEvents } = useScrollHint();
+  const { colors } = getTheme();
+  const text = (name: 'backbutton' | 'nextbutton') => formatMessage({ id: `questionnaires.v3.question.general.screen.${name}` });
+  return (
+    <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
+      <View style={styles.body}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content} {...scrollEvents}>
+          {question.is_important ? (
+            <InfoBox
+              color={colors.primaryDark}
+              message={formatMessage({ id: 'questionnaires.v3.question.general.screen.isimportant.info' })}
+            />
+          ) : (
+            question.required && <InfoBox message={formatMessage({ id: 'questionnaires.v3.question.general.screen.isrequired.info' })} />
+          )}
+          {question.type !== QuestionType.INFO && (
+            <>
+              <QuestionText text={question.question} />
+              <InfoBox message={question.explanation} />
+            </>
+          )}
+          {Boolean(question.image) && (
+            <CachedImage uri={question.image ?? undefined} priority="high" contentFit="contain" style={styles.image} />
+          )}
+          <QuestionnaireQuestion {...props} />
+          {submittingError && (
+            <View role="alert">
+              <InfoBlock
+                color={colors.darkOrange}
+                title={`${formatMessage({ id: 'error.somethingWentWrong' })} ${submittingError.message}`}
+              />
+            </View>
+          )}
+        </ScrollView>
+        {isShown && <ScrollHint />}
+      </View>
+      <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
+        <View style={styles.row}>
+          <TemplateButton title={text('backbutton')} testID="previous-question" style={styles.button} onPress={onGoBack} />
+          <TemplateButton
+            title={text('nextbutton')}
+            testID="submit-answer"
+            style={styles.button}
+            loading={submittingAnswer}
+            disabled={!isAnswerValid(question, answerValue)}
+            onPress={onSubmit}
+          />
+        </View>
+      </SafeAreaViewWithInsets>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1 },
+  content: { padding: 24, gap: 20 },
+  image: { width: '100%', aspectRatio: 1, minHeight: 100 },
+  buttons: { paddingHorizontal: 24, paddingVertical: 12 },
+  row: { flexDirection: 'row', gap: 16 },
+  button: { flex: 1, width: 'auto' },
+});

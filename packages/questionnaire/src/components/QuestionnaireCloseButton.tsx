@@ -1,0 +1,42 @@
+import { useFormatMessage } from '@kelvo/core/Language';
+import { Button } from '@kelvo/core/UI/buttons';
+import { Icon } from '@kelvo/core/UI/icons';
+import { getTheme } from '@kelvo/theme';
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+
+import { sendEvent } from '../flow/events';
+import { useQuestionnaire } from '../flow/QuestionnaireContext';
+import { useSectionRoute } from '../flow/useSectionRoute';
+
+export function CloseIcon({ onPress, testID }: { onPress: () => void; testID: string }) {
+  const formatMessage = useFormatMessage();
+  return (
+    <Button testID={testID} accessibilityLabel={formatMessage({ id: '_common.close' })} onPress={onPress} style={styles.button}>
+      <Icon name="close" color={getTheme().colors.black} />
+    </Button>
+  );
+}
+
+/** `params` tell where the user stops. */
+export function ExitButton({ screen, params }: { screen: string; params?: object }) {
+  const { slug, submission, onExit } = useQuestionnaire();
+  return (
+    <CloseIcon
+      testID="questionnaire-exit-button"
+      onPress={() => {
+        onExit();
+        sendEvent('exit-questionnaire', { questionnaire: slug, screen, ...params, answersCount: submission?.answers.length ?? 0 });
+      }}
+    />
+  );
+}
+
+/** On every page that brings no button of its own. */
+export function QuestionnaireCloseButton() {
+  const { params } = useRoute();
+  const { screen, sectionParams } = useSectionRoute();
+  return <ExitButton screen={screen} params={{ ...params, ...sectionParams }} />;
+}
+
+const styles = StyleSheet.create({ button: { width: 48, height: 48 } });

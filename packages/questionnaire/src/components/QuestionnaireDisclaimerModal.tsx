@@ -1,0 +1,31 @@
+import { type ExpressionOutcome } from '@kelvo/core/Api';
+import { DisclaimerSvg } from '@kelvo/core/Images/Questionnaire';
+import { useFormatMessage } from '@kelvo/core/Language';
+import { TemplateButton } from '@kelvo/core/UI/buttons';
+import { Layer, ModalCard } from '@kelvo/core/UI/modals';
+import { getTheme } from '@kelvo/theme';
+
+/** What the user must have read before he goes on: nothing but its button closes it. */
+export function QuestionnaireDisclaimerModal({ outcome, onDismiss }: { outcome: ExpressionOutcome | undefined; onDismiss: () => void }) {
+  const formatMessage = useFormatMessage();
+  const { orangeRed } = getTheme().colors;
+  return (
+    <Layer isVisible={outcome !== undefined} label={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}>
+      <ModalCard
+        svg={DisclaimerSvg}
+        title={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}
+        text={outcome?.text ?? ''}
+        accent={orangeRed}
+        isInLayer
+      >
+        <TemplateButton
+          title={formatMessage({ id: 'questionnaires.v3.disclaimer.redbutton' })}
+          testID="disclaimer-ok-button"
+          accessibilityLabel={formatMessage({ id: '_common.OK' })}
+          style={{ backgroundColor: orangeRed }}
+          onPress={onDismiss}
+        />
+      </ModalCard>
+    </Layer>
+  );
+}

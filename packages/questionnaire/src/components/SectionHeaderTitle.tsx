@@ -1,0 +1,8 @@
+import { useSectionRoute } from '../flow/useSectionRoute';
+import { SectionTitle } from './SectionTitle';
+
+/** Above a section's intro and outro. */
+export function SectionHeaderTitle() {
+  const { screen, section, nextQuestionSlug } = useSectionRoute();
+  return section && <SectionTitle section={section} slug={nextQuestionSlug} screen={screen} />;
+}

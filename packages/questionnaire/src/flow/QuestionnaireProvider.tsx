@@ -1,0 +1,111 @@
+import { getSubmissionByQuestionnaireSlug, type QuestionnaireSubmission } from '@kelvo/core/Api';
+import { useFormatMessage } from '@kelvo/core/Language';
+import { useToast } from '@kelvo/core/UI/toasts';
+import { alert } from '@kelvo/platform/alerts';
+import { now } from '@kelvo/platform/clock';
+import { useMutation } from '@tanstack/react-query';
+import { type ReactNode, useContext, useMemo, useState } from 'react';
+
+import { APIContext } from '../APIContext';
+import { buildPreviousNavigationCache } from '../model/path';
+import { type CompletionScreenType } from './completionScreenType';
+import { LoadingUI } from './LoadingUI';
+import { useQuestionnaireQueries, useSubmissionSaver } from './queries';
+import { QuestionnaireContext, type QuestionnaireContextValue } from './QuestionnaireContext';
+import { RetryUI } from './RetryUI';
+
+export interface QuestionnaireProviderProps {
+  slug: string;
+  userGroups: readonly string[];
+  completionScreenType?: CompletionScreenType;
+  onExit: () => void;
+  /** The server knows that the user has answered everything. */
+  onCompleted?: () => void;
+  canSkip?: boolean;
+  children: ReactNode;
+}
+
+/** Loads a questionnaire with the user's answers, and keeps them on the server. */
+export function QuestionnaireProvider({
+  slug,
+  userGroups,
+  completionScreenType = 'results-default',
+  onExit,
+  onCompleted,
+  canSkip = true,
+  children,
+}: QuestionnaireProviderProps) {
+  if (!slug) {
+    throw new Error('Questionnaire Slug must be provided');
+  }
+  const client = useContext(APIContext);
+  const formatMessage = useFormatMessage();
+  const toast = useToast();
+  const { questionnaire, submission, reload, isFetching, hasFailed, ...loaded } = useQuestionnaireQueries(client, slug);
+  const save = useSubmissionSaver(client);
+  const { mutateAsync, isPending, error } = useMutation({
+    mutationFn: async (prepare: () => Promise<QuestionnaireSubmission>) => save(await prepare()),
+  });
+  const [isCompleting, setCompleting] = useState(false);
+
+  const endQuestionnaire = async (onDone?: () => void) => {
+    setCompleting(true);
+    try {
+      await mutateAsync(async () => ({ ...(await getSubmissionByQuestionnaireSlug(client, slug)), completed: now().toISOString() }));
+      onDone?.();
+      onCompleted?.();
+    } catch {
+      // The flow starts anew at its sections: without a word it would seem as if nothing had been pressed.
+      toast.error({ title: formatMessage({ id: 'error.somethingWentWrong' }), message: formatMessage({ id: '_common.errorTryAgain' }) });
+    } finally {
+      setCompleting(false);
+    }
+  };
+  const completeQuestionnaire = (onDone?: () => void) => {
+    const text = (name: 'title' | 'message' | 'cancel' | 'confirm') =>
+      formatMessage({ id: `articles.questionnaire.confirmCompletion.${name}` });
+    alert(text('title'), text('message'), [
+      { text: text('cancel'), style: 'cancel' },
+      { text: text('confirm'), onPress: () => void endQuestionnaire(onDone) },
+    ]);
+  };
+  const exit = () => {
+    onExit();
+    if (!submission?.completed && !isPending && !error) {
+      const text = (name: 'title' | 'text') =>
+        formatMessage({ id: `questionnaires.v3.section.pausequestionnaire.success.notification.${name}` });
+      toast.success({ title: text('title'), message: text('text') });
+    }
+  };
+
+  const blocks = useMemo(() => {
+    const used = new Set(Object.values(questionnaire?.questions ?? {}).map(({ block }) => block));
+    return loaded.blocks?.filter(({ id }) => used.has(id));
+  }, [questionnaire, loaded.blocks]);
+  const previousNavigationCache = useMemo(() => (questionnaire ? buildPreviousNavigationCache(questionnaire) : {}), [questionnaire]);
+
+  if (isFetching || isCompleting) {
+    return <LoadingUI />;
+  }
+  if (hasFailed || !questionnaire || !blocks || !submission) {
+    return <RetryUI onRetry={reload} />;
+  }
+  const value: QuestionnaireContextValue = {
+    slug,
+    questionnaire,
+    submission,
+    blocks,
+    isLoading: false,
+    submitAnswer: (changed) => mutateAsync(async () => changed),
+    submittingAnswer: isPending,
+    submittingError: error,
+    completeQuestionnaire,
+    completionScreenType,
+    userGroups,
+    onExit: exit,
+    previousNavigationCache,
+    canSkip,
+    reload,
+  };
+  return <QuestionnaireContext.Provider value={value}>{children}</QuestionnaireContext.Provider>;
+}

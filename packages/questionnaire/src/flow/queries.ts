@@ -1,0 +1,66 @@
+import {
+  type Client,
+  getQuestionnaire,
+  getQuestionnaireBlocks,
+  getSubmissionByQuestionnaireSlug,
+  patchSubmission,
+  type QuestionnaireSubmission,
+} from '@kelvo/core/Api';
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
+
+const submissionKey = (slug: string) => [`fetch-submission-${slug}`];
+
+/** Everything is asked anew whenever a questionnaire is opened: the user may have gone on with it on another device. */
+export function useQuestionnaireQueries(client: Client, slug: string) {
+  const shared = { retry: 1 }; // the user waits
+  const questionnaire = useQuery({
+    ...shared,
+    queryKey: [`fetch-questionnaire-${slug}`],
+    queryFn: () => getQuestionnaire(client, slug),
+  });
+  const blocks = useQuery({
+    ...shared,
+    queryKey: [`fetch-questionnaire-blocks-${slug}`],
+    queryFn: () => getQuestionnaireBlocks(client, slug),
+  });
+  const submission = useQuery({
+    ...shared,
+    queryKey: submissionKey(slug),
+    queryFn: () => getSubmissionByQuestionnaireSlug(client, slug),
+    refetchOnMount: 'always',
+  });
+  const all = [questionnaire, blocks, submission];
+  return {
+    questionnaire: questionnaire.data,
+    blocks: blocks.data,
+    submission: submission.data,
+    isFetching: all.some(({ isFetching }) => isFetching),
+    hasFailed: all.some(({ isError, data }) => isError || !data),
+    reload: () => {
+      for (const { refetch } of all) {
+        void refetch();
+      }
+    },
+  };
+}
+
+/**
+ * Saves all answers. They count from then on, also when they can't be read back: the next save writes the whole list, and what it
+ * lacked would be gone from the server.
+ */
+async function save(queries: QueryClient, client: Client, submission: QuestionnaireSubmission): Promise<void> {
+  const { slug } = submission;
+  const queryKey = submissionKey(slug);
+  await patchSubmission(client, submission);
+  await queries.cancelQueries({ queryKey }); // an answer that is still on its way may be older
+  const saved = queries.setQueryData(queryKey, submission);
+  const onServer = await getSubmissionByQuestionnaireSlug(client, slug).catch(() => undefined);
+  if (onServer && queries.getQueryData(queryKey) === saved) {
+    queries.setQueryData(queryKey, onServer);
+  }
+}
+
+export function useSubmissionSaver(client: Client) {
+  const queries = useQueryClient();
+  return (submission: QuestionnaireSubmission) => save(queries, client, submission);
+}

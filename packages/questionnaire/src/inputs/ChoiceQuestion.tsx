@@ -1,0 +1,111 @@
+import { type AnswerValue, type QuestionChoice } from '@kelvo/core/Api';
+import { useFormatMessage } from '@kelvo/core/Language';
+import { CheckBox } from '@kelvo/core/UI/controls';
+import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
+import { ColorText } from '@kelvo/core/UI/markup';
+import { getTheme } from '@kelvo/theme';
+import { useId, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { chooseOne, isNone, isOther, retype, selectionIn, toggle, typedIn } from '../model/choices';
+import { TestIds } from './testIds';
+import { type InputProps } from './types';
+
+interface ChoiceRowProps {
+  choice: QuestionChoice;
+  name: string;
+  isChosen: boolean;
+  isRound: boolean;
+  isDimmed: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function ChoiceRow({ choice, name, isChosen, isRound, isDimmed, disabled, onPress }: ChoiceRowProps) {
+  const { colors, typography } = getTheme();
+  const textID = useId();
+  const text = { ...typography.normal, color: colors.black };
+  return (
+    <View style={[styles.row, isDimmed && styles.dimmed]}>
+      <CheckBox
+        value={isChosen}
+        isRound={isRound}
+        disabled={disabled}
+        testID={name}
+        accessibilityLabel={name}
+        textID={textID}
+        onValueChange={onPress}
+      />
+      {/* The box is the control; this is a larger place for the finger. */}
+      <Pressable nativeID={textID} tabIndex={-1} disabled={disabled} style={styles.label} onPress={onPress}>
+        <ColorText regularTextStyle={text} coloredTextStyle={typography.normal}>
+          {choice.label}
+        </ColorText>
+      </Pressable>
+    </View>
+  );
+}
+
+interface ChoiceQuestionProps extends InputProps<AnswerValue> {
+  isSingleChoice?: boolean;
+}
+
+export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoice = false, disabled }: ChoiceQuestionProps) {
+  const formatMessage = useFormatMessage();
+  const selection = selectionIn(answer);
+  /** It comes back when the user chooses "other" again. */
+  const [text, setText] = useState(() => typedIn(selection));
+  const setSelectedChoice = (choice: QuestionChoice) => {
+    setAnswerValue(isSingleChoice ? chooseOne(choice, question, text) : toggle(selection, choice, question, text));
+  };
+  const customTextChanged = (changed: string) => {
+    setText(changed);
+    setAnswerValue(retype(selection, question, changed, isSingleChoice));
+  };
+
+  const hasNone = selection.some((choice) => isNone(choice, question));
+  const choices = question.choices.filter(({ id, label }) => id != null && label);
+  const row = (choice: QuestionChoice, name: string, isPlain: boolean) => (
+    <ChoiceRow
+      key={choice.id}
+      choice={choice}
+      name={name}
+      isChosen={selection.some(({ id }) => id === choice.id)}
+      isRound={isSingleChoice && isPlain}
+      isDimmed={disabled || (isPlain && hasNone)}
+      disabled={disabled}
+      onPress={() => setSelectedChoice(choice)}
+    />
+  );
+  return (
+    <View role={isSingleChoice ? 'radiogroup' : 'group'}>
+      {choices.filter((choice) => !isNone(choice, question)).map((choice) => row(choice, TestIds.checkboxChoice(choice.label), true))}
+      {choices
+        .filter((choice) => isNone(choice, question))
+        .map((choice) => (
+          <View key={choice.id} style={{ borderTopWidth: 1, borderColor: getTheme().colors.lightGrey }}>
+            {row(choice, 'NoneOfAbove', false)}
+          </View>
+        ))}
+      {selection.some((choice) => isOther(choice, question)) && (
+        <PaperTextInput
+          testID="questionnaire-other-input"
+          inputType={InputTypes.other}
+          placeholder={formatMessage({ id: 'questionnaire.other' })}
+          value={text}
+          multiline
+          autoCorrect={false}
+          editable={!disabled}
+          blurOnSubmit
+          onChangeText={customTextChanged}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12 },
+  dimmed: { opacity: 0.3 },
+  label: { flex: 1, minHeight: 24, justifyContent: 'center' },
+});

@@ -1,0 +1,27 @@
+import { QuestionType } from '@kelvo/core/Api';
+import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
+
+import { type InputProps } from './types';
+
+const CHARACTERS_PER_LINE = 30;
+
+export function TextQuestion({ question, answer, setAnswerValue, disabled }: InputProps) {
+  const isLong = question.type === QuestionType.TEXT;
+  const text = answer ?? '';
+  return (
+    <PaperTextInput
+      testID="input-question"
+      accessibilityLabel="Input Question"
+      inputType={InputTypes.other}
+      placeholder={question.placeholder ?? undefined}
+      value={text}
+      multiline={isLong}
+      numberOfLines={isLong ? Math.floor(text.length / CHARACTERS_PER_LINE) + 1 : 1}
+      editable={!disabled}
+      // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
+      autoFocus={!disabled}
+      blurOnSubmit
+      onChangeText={setAnswerValue}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { type QuestionnaireBlock, type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
+
+import { type PreviousQuestions } from '../flow/QuestionnaireContext';
+import { answerTo } from './expressions';
+import { getFirstQuestionOfBlock } from './path';
+
+export type BlockAnswerState = 'fully-answered' | 'partially-answered' | 'not-answered';
+
+export function calculateQuestionnaireBlockAnswerState({
+  questionnaire,
+  submission: { answers },
+  blockId,
+  blocks,
+  previousNavigationCache,
+}: {
+  questionnaire: QuestionnaireDefinition;
+  submission: Pick<QuestionnaireSubmission, 'answers'>;
+  blockId: number;
+  blocks: readonly QuestionnaireBlock[];
+  previousNavigationCache: PreviousQuestions;
+}): BlockAnswerState {
+  const isAnswered = (slug: string) => answerTo(answers, slug) !== undefined;
+  const required = Object.values(questionnaire.questions).filter((question) => question.block === blockId && question.required);
+  const answered = required.filter(({ slug }) => isAnswered(slug));
+  if (answered.length === 0) {
+    return 'not-answered';
+  }
+  if (answered.length === required.length) {
+    return 'fully-answered';
+  }
+  // Who has gone on to the next block was led past the questions that are left.
+  const nextBlock = blocks[blocks.findIndex(({ id }) => id === blockId) + 1];
+  const entry = nextBlock && getFirstQuestionOfBlock(questionnaire, nextBlock.id);
+  return entry && previousNavigationCache[entry]?.some(isAnswered) ? 'fully-answered' : 'partially-answered';
+}

@@ -1,0 +1,122 @@
+import { type AnswerValue, type QuestionExpression, type QuestionType } from '@kelvo/core/Api';
+
+import { anAnswer, aQuestionnaire, compared, goTo, note, questionOf } from '../testing/questionnaire';
+import { calculateQuestionnaireBlockAnswerState } from './blockAnswerState';
+import { changedAnswers } from './changedAnswers';
+import { getExpressionOutcome, isExpressionCorrect } from './expressions';
+import { buildPreviousNavigationCache, getBlockQuestions, getNextQuestionSlug } from './path';
+
+const yes = { id: 1, label: 'Yes' };
+const no = { id: 2, label: 'No' };
+
+test.each<[`${QuestionType}`, AnswerValue, string, QuestionExpression['value'], boolean]>([
+  ['integer', '10', '>', '7', true],
+  ['integer', '12', '==', '12.0', false],
+  ['integer', '12', '<', '12.5', true],
+  ['integer', '7', '==', 7, false],
+  ['text', 'abc', '>', '1', false],
+  ['text', null, '!=', 'abc', true],
+  ['text', null, '<', '1', false],
+  ['text', 'abc', '!=', null, false],
+  ['date', '2024-03-01', '==', '2024-03-01T00:00:00Z', true],
+  ['date', '2024-03-01', '>', '2024-02-28', true],
+  ['date', 'soon', '!=', '2024-02-28', true],
+  ['single_choice', no, '==', '2', true],
+  ['single_choice', [no, { id: null, label: 'at night' }], '==', '2', true],
+  ['multiple_choice', [yes, { id: 3, label: 'Maybe' }], '==', '3', true],
+  ['multiple_choice', [yes, { id: 3, label: 'Maybe' }], '!=', '3', true],
+  ['multiple_choice', null, '!=', '3', false],
+  ['info', 'confirmed', '==', 'confirmed', false],
+])('an answer of type %s, %j %s %j: %s', (type, value, operator, literal, holds) => {
+  const questionnaire = aQuestionnaire({ asked: { type, block: 1 } });
+  const rule = compared('asked', operator, literal);
+  expect(isExpressionCorrect(rule, questionnaire, [anAnswer('asked', value)], [])).toBe(holds);
+  expect(isExpressionCorrect(rule, questionnaire, [], [])).toBe(false);
+});
+
+test('rules are combined, and may be for some users only', () => {
+  const questionnaire = aQuestionnaire({ asked: { type: 'integer', block: 1 } });
+  const user: QuestionExpression = { type: 'user', group: 'pilot' };
+  const few = compared('asked', '<', '3');
+  const holds = (rule: QuestionExpression, groups: string[] = []) =>
+    isExpressionCorrect(rule, questionnaire, [anAnswer('asked', '2')], groups);
+  expect(holds({ type: 'boolean', operator: 'AND', parts: [few, user] })).toBe(false);
+  expect(holds({ type: 'boolean', operator: 'AND', parts: [few, user] }, ['pilot'])).toBe(true);
+  expect(holds({ type: 'boolean', operator: 'OR', parts: [user, few] })).toBe(true);
+  expect(holds({ type: 'boolean', operator: 'AND', parts: [] })).toBe(false);
+  expect(holds({ type: 'boolean', operator: 'XOR', parts: [few] })).toBe(false);
+});
+
+test('a note is shown before the way goes on, unless a jump comes first', () => {
+  const outcomeOf = (...expressions: QuestionExpression[]) => {
+    const questionnaire = aQuestionnaire({ asked: { type: 'info', block: 1, expressions } });
+    const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(questionOf(questionnaire, 'asked'), questionnaire, [], []);
+    return [questionOutcome?.question, disclaimerOutcome?.text];
+  };
+  expect(outcomeOf(note('See a doctor'), goTo('far'), goTo('farther'))).toEqual(['far', 'See a doctor']);
+  expect(outcomeOf(goTo('far'), note('See a doctor'))).toEqual(['far', undefined]);
+  expect(outcomeOf(note('See a doctor'), note('Soon'))).toEqual([undefined, 'See a doctor']);
+});
+
+/** Smokers are asked how much. */
+const questionnaire = aQuestionnaire({
+  smoker: { type: 'single_choice', block: 1, required: true, expressions: [goTo('pain', compared('smoker', '==', '2'))] },
+  packs: { type: 'integer', block: 1, required: true },
+  pain: { type: 'scale', block: 2, required: true },
+  sleep: { type: 'scale', block: 2, required: true },
+  note: { type: 'text', block: 3 },
+});
+const blocks = [1, 2, 3].map((id) => ({ id, name: '', section_name: '', explanation: '', order: id, time_estimate: 1 }));
+const smoked = [anAnswer('smoker', yes), anAnswer('packs', '2'), anAnswer('pain', '5'), anAnswer('sleep', '3')];
+
+describe('a changed answer', () => {
+  const change = (slug: string, value: AnswerValue) =>
+    changedAnswers(questionOf(questionnaire, slug), value, { questionnaire, answers: smoked, groups: [] });
+
+  test('drops what lies behind a turn of the way, and nothing else', () => {
+    expect(change('smoker', no).map(({ question }) => question)).toEqual(['smoker']);
+    expect(change('packs', '3').map(({ question, value }) => [question, value])).toEqual([
+      ['smoker', yes],
+      ['pain', '5'],
+      ['sleep', '3'],
+      ['packs', '3'],
+    ]);
+    expect(change('note', null).map(({ question }) => question)).toEqual(['smoker', 'packs', 'pain', 'sleep', 'note']);
+  });
+
+  test('is none when the value is the same', () => {
+    expect(change('smoker', { ...yes })).toBe(smoked);
+  });
+});
+
+test('the user goes on at the first question on his way without an answer', () => {
+  const resume = (...answers: ReturnType<typeof anAnswer>[]) => getNextQuestionSlug(questionnaire, { answers }, []);
+  expect(resume()).toEqual({ next: 'smoker', previous: null });
+  expect(resume(anAnswer('smoker', yes))).toEqual({ next: 'packs', previous: 'smoker' });
+  expect(resume(anAnswer('smoker', no))).toEqual({ next: 'pain', previous: 'smoker' });
+  expect(resume(...smoked, anAnswer('note', null))).toEqual({ next: null, previous: 'note' });
+});
+
+test('a block is done once all that it requires is answered, or the user was led past it', () => {
+  const stateOf = (blockId: number, ...answers: ReturnType<typeof anAnswer>[]) =>
+    calculateQuestionnaireBlockAnswerState({
+      questionnaire,
+      submission: { answers },
+      blockId,
+      blocks,
+      previousNavigationCache: buildPreviousNavigationCache(questionnaire),
+    });
+  expect(stateOf(2)).toBe('not-answered');
+  expect(stateOf(2, anAnswer('pain', '5'))).toBe('partially-answered');
+  expect(stateOf(2, anAnswer('pain', '5'), anAnswer('sleep', '3'))).toBe('fully-answered');
+  expect(stateOf(1, anAnswer('smoker', no))).toBe('fully-answered');
+  expect(stateOf(3, anAnswer('note', 'fine'))).toBe('not-answered'); // it requires nothing
+});
+
+test('a questionnaire that runs in a circle ends where it began', () => {
+  const circle = aQuestionnaire({ one: { type: 'info', block: 1 }, two: { type: 'info', block: 1, next: 'one' } });
+  const answers = [anAnswer('one', 'confirmed'), anAnswer('two', 'confirmed')];
+  expect(getBlockQuestions(circle, 1)).toEqual(['one', 'two']);
+  expect(getNextQuestionSlug(circle, { answers }, [])).toEqual({ next: null, previous: 'two' });
+  expect(buildPreviousNavigationCache(circle)).toEqual({ one: ['two'], two: ['one'] });
+});

@@ -1,0 +1,79 @@
+import {
+  OutcomeType,
+  type QuestionDefinition,
+  type QuestionnaireDefinition,
+  type QuestionnaireSubmission,
+  type SubmissionAnswer,
+} from '@kelvo/core/Api';
+
+import { type PreviousQuestions } from '../flow/QuestionnaireContext';
+import { answerTo, calculateNextQuestion, getExpressionOutcome, questionIn } from './expressions';
+
+/** The questions from the first one on. It ends where it has been before: what the server sends may run in a circle. */
+function walk(questionnaire: QuestionnaireDefinition, after: (question: QuestionDefinition) => string | null | undefined) {
+  const way = new Set<QuestionDefinition>();
+  let question = questionIn(questionnaire, questionnaire.head);
+  while (question && !way.has(question)) {
+    way.add(question);
+    question = questionIn(questionnaire, after(question));
+  }
+  return [...way];
+}
+
+/** In the order in which they are asked if no rule leads elsewhere. */
+export const getBlockQuestions = (questionnaire: QuestionnaireDefinition, blockId: number): string[] =>
+  walk(questionnaire, ({ next }) => next)
+    .filter(({ block }) => block === blockId)
+    .map(({ slug }) => slug);
+
+export const getFirstQuestionOfBlock = (questionnaire: QuestionnaireDefinition, blockId: number): string | null =>
+  getBlockQuestions(questionnaire, blockId)[0] ?? null;
+
+export function buildPreviousNavigationCache({ questions }: QuestionnaireDefinition): PreviousQuestions {
+  const previous = new Map<string, string[]>(Object.keys(questions).map((slug) => [slug, []]));
+  for (const { slug, next, expressions } of Object.values(questions)) {
+    const jumps = (expressions ?? []).flatMap(({ outcome }) => (outcome?.type === OutcomeType.GO_TO ? [outcome.question] : []));
+    for (const target of [next, ...jumps]) {
+      previous.get(target ?? '')?.push(slug);
+    }
+  }
+  return Object.fromEntries(previous);
+}
+
+/** The answers on the way that the stored ones led to, and the new one. */
+export function buildNewAnswers(
+  questionnaire: QuestionnaireDefinition,
+  { answers }: Pick<QuestionnaireSubmission, 'answers'>,
+  newAnswer: SubmissionAnswer,
+  groups: readonly string[],
+): SubmissionAnswer[] {
+  const way = walk(questionnaire, (question) => {
+    if (question.slug === newAnswer.question) {
+      return null;
+    }
+    const { questionOutcome } = getExpressionOutcome(question, questionnaire, answers, groups);
+    return questionOutcome?.type === OutcomeType.GO_TO ? questionOutcome.question : question.next;
+  });
+  const before = way.filter(({ slug }) => slug !== newAnswer.question);
+  return [...before.flatMap(({ slug }) => answerTo(answers, slug) ?? []), newAnswer];
+}
+
+/** Where the user goes on: the first question on his way that he has not answered. `next` is null once he has answered them all. */
+export function getNextQuestionSlug(
+  questionnaire: QuestionnaireDefinition,
+  { answers }: Pick<QuestionnaireSubmission, 'answers'>,
+  groups: readonly string[],
+): { next: string | null; previous: string | null } {
+  const isAnswered = ({ slug }: QuestionDefinition) => answerTo(answers, slug) !== undefined;
+  const after = (question: QuestionDefinition) => calculateNextQuestion(question, questionnaire, answers, groups);
+  const way = walk(questionnaire, (question) => (isAnswered(question) ? after(question) : null));
+  const last = way.at(-1);
+  if (!last) {
+    return { next: questionnaire.head, previous: null };
+  }
+  if (!isAnswered(last)) {
+    return { next: last.slug, previous: way.at(-2)?.slug ?? null };
+  }
+  const next = after(last);
+  return { next: way.some(({ slug }) => slug === next) ? null : next, previous: last.slug };
+}

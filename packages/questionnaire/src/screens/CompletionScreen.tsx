@@ -1,0 +1,49 @@
+import { CompletionScreenSvg } from '@kelvo/core/Images/Questionnaire';
+import { useFormatMessage } from '@kelvo/core/Language';
+import { TemplateButton } from '@kelvo/core/UI/buttons';
+import { accessibilityLabels, testConstants } from '@kelvo/core/UI/testIds';
+import { StackActions, useNavigation } from '@react-navigation/native';
+
+import { Page } from '../components/Page';
+import { type CompletionScreenType } from '../flow/completionScreenType';
+import { useQuestionnaire } from '../flow/QuestionnaireContext';
+import { QuestionnaireScreenNames } from '../flow/screenNames';
+
+const messages = {
+  'results-default': 'questionnaires.v3.section.outro.text.default-copy',
+  'results-intervention-group': 'questionnaires.v3.section.outro.text.IG-copy',
+  'no-results-default': 'questionnaires.v3.section.outro.without.results.text.default',
+  'no-results-intervention-group': 'questionnaires.v3.section.outro.without.results.text.onboarding-IG',
+} as const satisfies Record<CompletionScreenType, string>;
+
+/** Everything is answered. It leads to the results, or out where the user gets none. */
+export function CompletionScreen() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation();
+  const { completionScreenType, onExit } = useQuestionnaire();
+  const hasResults = completionScreenType.startsWith('results');
+  const outro = `questionnaires.v3.questionnaire.outro.${hasResults ? 'general' : 'without.results'}` as const;
+  const button = `questionnaires.v3.section.outro.${hasResults ? 'general' : 'without.results'}.greenbutton` as const;
+  return (
+    <Page
+      picture={<CompletionScreenSvg />}
+      header={formatMessage({ id: `${outro}.Header` })}
+      title={formatMessage({ id: `${outro}.title` })}
+      text={formatMessage({ id: messages[completionScreenType] })}
+      buttons={
+        <TemplateButton
+          title={formatMessage({ id: button })}
+          testID={testConstants.questionnaireComplete.questionnaireCompleteButtonID}
+          accessibilityLabel={accessibilityLabels.questionnaireComplete.questionnaireCompleteButtonID}
+          onPress={() => {
+            if (hasResults) {
+              navigation.dispatch(StackActions.replace(QuestionnaireScreenNames.Results));
+            } else {
+              onExit();
+            }
+          }}
+        />
+      }
+    />
+  );
+}

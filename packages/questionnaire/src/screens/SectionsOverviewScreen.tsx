@@ -1,0 +1,88 @@
+import { useFormatMessage } from '@kelvo/core/Language';
+import { TemplateButton } from '@kelvo/core/UI/buttons';
+import { SafeAreaViewWithInsets } from '@kelvo/core/UI/layouts';
+import { getTheme } from '@kelvo/theme';
+import { CommonActions, type NavigationState, type PartialState, StackActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { HeaderBackButton } from '../components/HeaderBackButton';
+import { QuestionnaireSectionsList } from '../components/QuestionnaireSectionsList';
+import { sendEvent, useBackKey } from '../flow/events';
+import { LoadingUI } from '../flow/LoadingUI';
+import { useQuestionnaire } from '../flow/QuestionnaireContext';
+import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
+import { getFirstQuestionOfBlock, getNextQuestionSlug } from '../model/path';
+import { questionIn } from '../model/expressions';
+import { resumedRoutes } from '../model/resumedRoutes';
+
+export function SectionsOverviewBackButton() {
+  const { slug } = useQuestionnaire();
+  return <HeaderBackButton onPressed={() => sendEvent('sections-overview-back-press', { questionnaire: slug })} />;
+}
+
+/** The sections that await the user, or those that he has done. From here he begins, and goes on after a break. */
+export function SectionsOverviewScreen() {
+  const formatMessage = useFormatMessage();
+  const navigation = useNavigation();
+  const { slug, questionnaire, submission, blocks, userGroups } = useQuestionnaire();
+  useBackKey(() => {
+    sendEvent('sections-overview-back-press', { questionnaire: slug });
+    return false;
+  });
+  if (!questionnaire || !submission || !blocks) {
+    return <LoadingUI />;
+  }
+
+  const { answers } = submission;
+  const push = (name: string, params: object) => {
+    navigation.dispatch(StackActions.push(name, params));
+  };
+  const goOn = () => {
+    const { next, previous } = getNextQuestionSlug(questionnaire, submission, userGroups);
+    if (next === null) {
+      push(Names.SectionOutro, { nextQuestionSlug: null, previousQuestionSlug: previous });
+      return;
+    }
+    const block = questionIn(questionnaire, next)?.block;
+    if (block === undefined || next === getFirstQuestionOfBlock(questionnaire, block)) {
+      push(Names.SectionIntro, { nextQuestionSlug: next, previousQuestionSlug: previous });
+      return;
+    }
+    const below = navigation.getState()?.routes ?? [];
+    const routes = [...below, ...resumedRoutes(questionnaire, blocks, { next, previous })];
+    navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes } as PartialState<NavigationState>));
+    sendEvent('sections-overview-next-press', { questionnaire: questionnaire.slug, answersCount: answers.length });
+  };
+  const texts =
+    answers.length === 0
+      ? {
+          header: formatMessage({ id: 'questionnaires.v3.section.overview.Header', defaultMessage: 'Questionnaire' }),
+          title: formatMessage({ id: 'questionnaires.v3.section.overview.title' }),
+          text: formatMessage({ id: 'questionnaires.v3.section.overview.text' }),
+          button: formatMessage({ id: 'questionnaires.v3.section.overview.greenbutton' }),
+        }
+      : {
+          header: formatMessage({ id: 'questionnaires.v3.section.overview.reentry.Header' }),
+          title: formatMessage({ id: 'questionnaires.v3.section.overview.reentry.title' }),
+          text: formatMessage({ id: 'questionnaires.v3.section.overview.reentrytext' }),
+          button: formatMessage({ id: 'questionnaires.v3.section.overview.reentry.greenbutton' }),
+        };
+  return (
+    <View style={[styles.page, { backgroundColor: getTheme().colors.white }]}>
+      <QuestionnaireSectionsList {...texts} />
+      <SafeAreaViewWithInsets edges={['bottom']} style={styles.button}>
+        <TemplateButton
+          title={texts.button}
+          testID="questionnaire-sections-overview-action-button"
+          accessibilityLabel="Template button section overview"
+          onPress={goOn}
+        />
+      </SafeAreaViewWithInsets>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  button: { paddingHorizontal: 24, paddingVertical: 12 },
+});

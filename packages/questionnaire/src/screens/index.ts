@@ -1,0 +1,3 @@
+export { AppQuestionnaireScreen } from './AppQuestionnaireScreen';
+export { QuestionnaireScreen } from './QuestionnaireScreen';
+export { useAccountOptions } from './useAccountOptions';
