@@ -83,7 +83,9 @@ test('the first questionnaire ends the preparation: results, then week 1', async
   await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();
   await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
   await complete(page);
-  await inFront(page, 'questionnaire-exit-button').tap();
+  await page.getByTestId('questionnaire_complete_button').tap();
+  await expect(page.getByText('Symptomschwere')).toBeVisible();
+  await page.goBack();
   await page.getByRole('dialog', { name: 'Wir haben dein Programm für dich personalisiert!' }).getByRole('button').tap();
   await page.getByRole('dialog', { name: 'Eine neue Woche ist verfügbar' }).getByRole('button').tap();
   await expect(page.getByText('Du bist in Woche 1 von 12')).toBeVisible();

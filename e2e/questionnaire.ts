@@ -9,12 +9,12 @@ export const inFront = (page: Page, testId: string | RegExp): Locator => page.ge
 
 export const next = (page: Page): Locator => inFront(page, 'submit-answer');
 
-/** Whatever leads on: from a question, or from the pages between them. */
+/** Whatever leads on: from a question, or from the pages between them. Each page has one. */
 const onward = (page: Page): Locator =>
   inFront(
     page,
     /^(submit-answer|main-intro-continue-button|questionnaire-sections-overview-action-button|section-intro-screen-continue-button|section-outro-next-button)$/,
-  ).last();
+  );
 
 /** Follows a link from outside: the app starts anew, and asks for the password before it leads there. */
 export async function openQuestionnaire(page: Page, slug: string, password = DEMO_PASSWORD): Promise<void> {
@@ -37,25 +37,21 @@ async function answerAnyhow(page: Page): Promise<void> {
 
 /** Goes on until the place is in front, answering anyhow. `look` sees each page first. */
 export async function goOnTo(page: Page, place: Locator, look: () => Promise<void> = async () => undefined): Promise<void> {
-  const titles = () => page.getByRole('heading').filter({ visible: true }).allInnerTexts();
+  const title = page.getByRole('heading', { level: 1 }).filter({ visible: true }).last();
   for (;;) {
     await expect(place.or(onward(page)).first()).toBeVisible();
     if (await place.isVisible()) {
       return;
     }
+    // Until the page has slid in, the one below it can be seen, too.
+    await expect(onward(page)).toHaveCount(1);
     await look();
-    const [before] = await titles();
+    const before = await title.innerText();
     if (await next(page).isVisible()) {
       await answerAnyhow(page);
     }
     await onward(page).tap();
-    // While the next page slides in, the one below it can still be seen.
-    await expect
-      .poll(async () => {
-        const [title, ...others] = await titles();
-        return (await place.isVisible()) || (title !== undefined && title !== before && others.length === 0);
-      })
-      .toBe(true);
+    await expect.poll(async () => (await place.isVisible()) || (await title.innerText()) !== before).toBe(true);
   }
 }
 

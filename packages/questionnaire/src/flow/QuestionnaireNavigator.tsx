@@ -1,4 +1,5 @@
 import { useFormatMessage } from '@kelvo/core/Language';
+import { lazyScreens } from '@kelvo/core/SecureStart';
 import { BACK_BUTTON_CONFIG, BackButton, movingCard, movingModal } from '@kelvo/core/UI/headers';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
@@ -19,6 +20,7 @@ import { useQuestionnaire } from './QuestionnaireContext';
 import { QuestionnaireScreenNames as Names } from './screenNames';
 
 const Stack = createStackNavigator();
+const results = lazyScreens(() => import('../results'));
 
 function CloseOverview() {
   const navigation = useNavigation();
@@ -62,6 +64,8 @@ export function QuestionnaireNavigator({ isRCTUser }: { isRCTUser: boolean }) {
     [Names.Questions, QuestionsScreen, noBack],
     [Names.Completion, CompletionScreen],
     [Names.Coupon, CouponScreen, { headerTransparent: true }],
+    [Names.Results, results('QuestionnaireResultsScreen'), { headerShown: false }],
+    [Names.QuestionnairePdfReport, results('QuestionnairePdfReport'), { headerTitleStyle: { color: colors.primary } }],
   ];
   return (
     <Stack.Navigator initialRouteName={first} screenOptions={shared}>

@@ -51,8 +51,13 @@ export async function getSubmissionByQuestionnaireSlug(client: Client, slug: str
   return { id, slug, answers: [], completed: null, history: [] };
 }
 
-export const getQuestionnaire = async (client: Client, slug: string): Promise<QuestionnaireDefinition> =>
-  (await client.get<QuestionnaireDefinition>(`/v2/questionnaires/${inPath(slug)}/?exclude_legacy=true`)).data;
+export async function getQuestionnaire(client: Client, slug: string): Promise<QuestionnaireDefinition> {
+  const { data } = await client.get<Partial<QuestionnaireDefinition>>(`/v2/questionnaires/${inPath(slug)}/?exclude_legacy=true`);
+  if (!data.questions) {
+    throw new Error('The questionnaire came without questions.');
+  }
+  return data as QuestionnaireDefinition;
+}
 
 export async function getQuestionnaireBlocks(client: Client, slug: string): Promise<QuestionnaireBlock[]> {
   const query = `questionnaire_slug=${encodeURIComponent(inPath(slug))}`;
