@@ -52,7 +52,7 @@ for (const [id, text] of Object.entries(english)) {
 /** Entries hold the tags of the app by their English text, which some types share and word differently in German. */
 function tagId(tag: string, group: string): string {
   const ids = idsOfTags.get(tag) ?? [];
-  return ids.find((id) => id.startsWith(`addtracking.${group.replace('Long', '')}.`)) ?? ids[0] ?? '';
+  return ids.find((id) => group.startsWith(id.split('.')[1] ?? '')) ?? ids[0] ?? ''; // "stressLong" has the tags of "stress"
 }
 
 /** How the journal reads in the user's language. */
