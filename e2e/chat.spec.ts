@@ -76,7 +76,10 @@ test('what was written while the line was broken arrives once; what could not be
   backend,
 }) => {
   test.slow(); // a message is given up after ten seconds
+  // At the sign-in, the chat gives up at its first try. Opening it is the next.
+  await backend.fail({ path: 'access-tokens/kabelwerk', status: 503 });
   await signIn(page, 'rolf@kelvo.example');
+  await expect.poll(() => backend.requests('access-tokens/kabelwerk')).not.toHaveLength(0);
   await openChat(page);
   await page.getByTestId('endScreen_next').tap();
   await expect(page.getByText('Wir sind für dich da')).toBeVisible();

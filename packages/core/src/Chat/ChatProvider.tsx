@@ -1,7 +1,7 @@
 import { apiConfig } from '@kelvo/app-config/constants';
 import { appState } from '@kelvo/platform/appState';
 import { type ChatState, connectChat, type SupportChat } from '@kelvo/platform/chat';
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 
 import { useTwoFactorAuthContext } from '../Account';
 import { isSessionRefused, obtainKabelwerkToken } from '../Api';
@@ -34,24 +34,27 @@ export function ChatProvider({ children }: { children?: ReactNode }) {
       onNotice: showNotice,
       onState: setState,
       signal: leave.signal,
-    }).then(setChat, () => undefined); // the next return to the app tries again
+    }).then(setChat, () => undefined); // who returns to the app or opens the chat tries again
     return () => {
       leave.abort();
       setChat(null);
     };
   }, [nickname, tries]);
 
-  useEffect(() => {
-    const tryAgain = () => setTries((made) => made + 1);
-    return state === 0 ? appState.onChange((now) => now === 'active' && tryAgain()) : undefined;
+  const wake = useCallback(() => {
+    if (state === 0) {
+      setTries((made) => made + 1);
+    }
   }, [state]);
+  useEffect(() => appState.onChange((now) => now === 'active' && wake()), [wake]);
 
   // A client that has given up can do nothing any more.
   const live = state === 0 ? null : chat;
   const connection = useMemo(() => ({ isReady: live !== null, state }), [live, state]);
+  const support = useMemo(() => ({ chat: live, wake }), [live, wake]);
   return (
     <ChatContext.Provider value={connection}>
-      <SupportChatContext.Provider value={live}>{children}</SupportChatContext.Provider>
+      <SupportChatContext.Provider value={support}>{children}</SupportChatContext.Provider>
     </ChatContext.Provider>
   );
 }

@@ -1,17 +1,17 @@
 import { type ChatMessage, type ChatRoom } from '@kelvo/platform/chat';
 import { useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { getUserGroups } from '../../Account';
-import { SupportChatContext } from '../ChatContext';
+import { useSupportChat } from '../ChatContext';
 import { roomAttributes } from '../roomAttributes';
 
 const ignored = () => undefined;
 
 /** The user's room. What it held stays while the connection is renewed. */
 export function useRoom() {
-  const chat = useContext(SupportChatContext);
+  const chat = useSupportChat();
   // As text: the same groups come in a new list with each update of the account.
   const attributes = JSON.stringify(roomAttributes(useSelector(getUserGroups)));
   const isFocused = useIsFocused();

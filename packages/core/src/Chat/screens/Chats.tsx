@@ -1,13 +1,13 @@
 import { type InboxItem } from '@kelvo/platform/chat';
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 
 import { IluKelvoLogo } from '../../Images/Chat';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { chatColors } from '../chatColors';
-import { SupportChatContext } from '../ChatContext';
+import { useSupportChat } from '../ChatContext';
 import { ChatHeader } from '../components/ChatHeader';
 import { ChatInitialScreen } from '../components/ChatInitialScreen';
 import { ChatPreview } from '../components/ChatPreview';
@@ -17,7 +17,7 @@ import { messageText } from '../messageText';
 export function Chats() {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();
-  const chat = useContext(SupportChatContext);
+  const chat = useSupportChat();
   const [items, setItems] = useState<readonly InboxItem[]>();
   useEffect(() => chat?.watchInbox(setItems), [chat]);
 
