@@ -116,6 +116,27 @@ test.describe('the device label', () => {
   }
 });
 
+test('testers send another build number from the next start on; the debug options stay closed without the code', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/');
+  await page.getByText('Options').tap();
+  await page.getByText('Force custom build number').tap();
+  await page.getByTestId('debug_build_number').fill('777');
+  await page.getByTestId('debug_update').tap();
+  await confirm(page);
+  await signIn(page, 'dana@team.kelvo.example');
+  const [request] = await backend.requests('/v4/auth/metadata/');
+  expect(request?.headers['x-user-agent']).toMatch(/android\/777$/);
+
+  await openProfile(page, 'More');
+  await page.getByTestId('onboarding.more.debug').tap();
+  await page.getByTestId('text_input').fill('undefined');
+  await page.getByTestId('ok_button').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('Das Passwort ist falsch');
+});
+
 /** The page below, hidden from screen readers, and a button whose name is the same in each language: what stands on it is read, too. */
 const besides = ['[aria-hidden=true]', '[data-testid=updatePasswordScreen_update_password_button]'];
 
@@ -167,6 +188,7 @@ for (const language of ['de', 'en'] as const) {
 
     await page.getByTestId('profile_More').tap();
     await page.getByTestId('more_AppInfo').waitFor();
+    await expect(page.getByTestId('onboarding.more.debug')).toHaveCount(0);
     await look('more');
     await visit(further);
     expect(faults).toEqual([]);

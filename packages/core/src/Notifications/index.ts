@@ -1,5 +1,7 @@
 export { AchievementNotifications as Notifications } from './alerts/AchievementNotifications';
 export { localNotificationsEpics } from './localNotificationsEpics';
+export { type ScheduledNotificationInfo } from './system/NotificationScheduler';
+export { type NotificationSystem } from './system/NotificationSystem';
 export { NotificationProvider, useNotificationSystemInstance } from './NotificationProvider';
 export { notificationsBelongings } from './notificationsBelongings';
 export { getNonDeletedReminders, Reminder } from './reminders/Reminder';

@@ -10,6 +10,9 @@ export function appVersion(): string {
   return version;
 }
 
+/** By which app stores and phones know the app. */
+export const applicationId = (): string => 'eu.kelvo.app';
+
 export function buildNumber(): string {
   return buildSetting('BUILD_NUMBER') ?? '1';
 }

@@ -1,3 +1,5 @@
+import { appVersion } from '../device';
+import { buildSetting } from '../environment';
 import { restoreLaunchParameters } from '../environment/launchParameters';
 import { restartApp } from '../restart';
 
@@ -24,13 +26,34 @@ function reached(worker: ServiceWorker, state: ServiceWorkerState): Promise<void
   });
 }
 
+/** What a service tells of a version; some tell nothing. */
+export interface UpdateManifest {
+  id?: string;
+  createdAt?: string;
+  runtimeVersion?: string;
+  channel?: string;
+}
+
+export interface UpdateLogEntry {
+  timestamp: number;
+  level: string;
+  code: string;
+  message: string;
+  updateId?: string;
+  assetId?: string;
+  stacktrace?: readonly string[];
+}
+
 export interface UpdateService {
   readonly available: boolean;
+  /** The running version. */
+  readonly current: UpdateManifest & { isEmbedded?: boolean };
+  readLogEntries(): Promise<readonly UpdateLogEntry[]>;
   /** Goes with each question for updates, where the service lets the app choose its headers. A browser doesn't. */
   setHeader?(name: string, value: string): void;
-  check(): Promise<{ isAvailable: boolean }>;
+  check(): Promise<{ isAvailable: boolean; manifest?: UpdateManifest }>;
   /** Resolves once everything of the new version is on the phone. */
-  fetch(): Promise<void>;
+  fetch(): Promise<{ isNew: boolean; manifest?: UpdateManifest }>;
   /** Starts the new version. The link that started the app is not used up yet and goes along. */
   reload(): Promise<void>;
 }
@@ -39,6 +62,13 @@ export const updates: UpdateService = {
   get available(): boolean {
     return Boolean(globalThis.navigator?.serviceWorker?.controller);
   },
+  get current() {
+    return { runtimeVersion: appVersion(), createdAt: buildSetting('BUILD_TIMESTAMP') };
+  },
+  /** A browser keeps none. */
+  async readLogEntries(): Promise<readonly UpdateLogEntry[]> {
+    return [];
+  },
   /** Chooses the channel on a phone. Here it changes nothing: a browser asks for updates by itself, where the app came from. */
   setHeader(_name: string, _value: string): void {},
   /** Whether a newer version is there. */
@@ -46,11 +76,12 @@ export const updates: UpdateService = {
     const { installing, waiting } = await (await registration()).update();
     return { isAvailable: Boolean(installing ?? waiting) };
   },
-  async fetch(): Promise<void> {
-    const { installing } = await registration();
+  async fetch(): Promise<{ isNew: boolean }> {
+    const { installing, waiting } = await registration();
     if (installing) {
       await reached(installing, 'installed');
     }
+    return { isNew: Boolean(installing ?? waiting) };
   },
   async reload(): Promise<void> {
     const { waiting } = await registration();

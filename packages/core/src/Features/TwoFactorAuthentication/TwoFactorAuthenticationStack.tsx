@@ -6,7 +6,7 @@ import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
-import { entryQuestionnaire, healthID, lastSteps, passwordReset, phoneNumber, relogin } from './screens/rareScreens';
+import { entryQuestionnaire, healthID, lastSteps, passwordReset, phoneNumber, profile, relogin } from './screens/rareScreens';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
@@ -74,7 +74,7 @@ const routes: readonly SignInRoute[] = [
   { name: Names.GesundheitsIDProviderSelectorScreen, component: healthID('GesundheitsIDProviderSelectorScreen') },
   { name: Names.GesundheitsIDReLoginScreen, component: relogin('GesundheitsIDReloginScreen') },
   { name: Names.GesundheitsIDOnboardingScreen, component: healthID('GesundheitsIDOnboardingScreen') },
-  { name: Names.DebugOptions, options: { ...BACK_BUTTON_CONFIG, title: 'Debug' } },
+  { name: Names.DebugOptions, component: profile('DebugOptionsScreen'), options: { ...BACK_BUTTON_CONFIG, title: 'Debug' } },
   { name: Names.ForgotPassword, component: passwordReset('ForgotPasswordScreen') },
   { name: Names.EnterPin, component: passwordReset('EnterPinScreen') },
   { name: Names.EnterRecoveryCode, component: passwordReset('EnterRecoveryCodeScreen') },

@@ -34,6 +34,8 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   DiseaseMonitoringQuestionnaire: diseaseMonitoring('DiseaseMonitoringQuestionnaireScreen'),
   DiseaseMonitoringResults: diseaseMonitoring('DiseaseMonitoringResultsScreen'),
   FlareUpIntroScreen: diseaseMonitoring('FlareUpIntroScreen'),
+  DebugNotifications: profile('DebugNotificationsScreen'),
+  DebugOptions: profile('DebugOptionsScreen'),
   EditEmail: profile('EditEmailScreen'),
   EditNickname: profile('EditNicknameScreen'),
   FAQ: profile('WebViewScreen'),

@@ -1,5 +1,3 @@
-import { setUserLanguage } from '@kelvo/database';
-import { restartApp } from '@kelvo/platform/restart';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,12 +5,7 @@ import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
 import { ActionModal } from '../../UI/modals';
 import { Text } from '../../UI/text';
-
-/** All texts, answers of the server and legal documents come anew in the language: the app starts again. */
-export async function changeLanguage(language: 'de' | 'en'): Promise<void> {
-  setUserLanguage(language);
-  await restartApp();
-}
+import { changeLanguage } from '../model/changeLanguage';
 
 /** Offers the languages that the app can be used in. */
 export function LanguageModal({ isVisible, onDismiss }: { isVisible: boolean; onDismiss: () => void }) {

@@ -20,7 +20,6 @@ import { LanguageModal } from '../components/LanguageModal';
 import { ProfileListItem } from '../components/ProfileListItem';
 import { Spacer } from '../components/Spacer';
 
-const GOOGLE_PACKAGE_NAME = 'eu.kelvo.app';
 const { more } = testConstants.profile;
 
 /** Staff have addresses of a domain of their own. */
@@ -70,7 +69,7 @@ export function MoreScreen() {
           />
           <ProfileListItem
             {...row('onboarding.more.rateKelvo', 'rate', () => {
-              void requestRating({ appleAppId: APPLE_APP_ID, googlePackageName: GOOGLE_PACKAGE_NAME });
+              void requestRating(APPLE_APP_ID);
             })}
             hideBottomBorder
           />

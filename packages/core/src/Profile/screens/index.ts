@@ -1,3 +1,5 @@
+import { lazyScreens } from '../../SecureStart';
+
 export { HealthDataExport } from '../exports/HealthDataExport';
 export { InteroperabilityVazozExport } from '../exports/InteroperabilityVazozExport';
 export { TherapyReportInformationScreen } from '../exports/TherapyReportInformationScreen';
@@ -10,3 +12,7 @@ export { WebViewScreen } from '../info/WebViewScreen';
 export { UpdatePasswordScreen } from '../password/UpdatePasswordScreen';
 export { MoreScreen } from './MoreScreen';
 export { Profile } from './Profile';
+
+const debug = lazyScreens(() => import('../debug'));
+export const DebugNotificationsScreen = debug('DebugNotificationsScreen');
+export const DebugOptionsScreen = debug('DebugOptionsScreen');

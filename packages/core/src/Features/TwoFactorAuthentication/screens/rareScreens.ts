@@ -7,4 +7,5 @@ export const lastSteps = lazyScreens(() => import('../lastSteps'));
 export const loginOptions = lazyScreens(() => import('../loginOptions/screens/OtherLoginOptionsScreen'));
 export const passwordReset = lazyScreens(() => import('../passwordReset'));
 export const phoneNumber = lazyScreens(() => import('../phoneNumber'));
+export const profile = lazyScreens(() => import('../../../Profile/screens'));
 export const relogin = lazyScreens(() => import('../signIn/screens/GesundheitsIDReloginScreen'));

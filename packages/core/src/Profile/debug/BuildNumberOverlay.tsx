@@ -1,0 +1,29 @@
+import { alert } from '@kelvo/platform/alerts';
+import { plainStore } from '@kelvo/platform/keyValueStore';
+import { useState } from 'react';
+
+import { DebugOverlay } from './DebugOverlay';
+
+const KEY = 'customBuildNumber';
+
+/** Lets requests come from another build, from the next start on. */
+export function BuildNumberOverlay({ isVisible, close }: { isVisible: boolean; close: () => void }) {
+  const [build, setBuild] = useState('');
+  const update = () => {
+    void (build ? plainStore.set(KEY, build) : plainStore.remove(KEY)).catch(() => undefined);
+    close();
+    alert('Success', `Set custom build number to: ${build}, please restart the app`);
+  };
+  return (
+    <DebugOverlay
+      isVisible={isVisible}
+      label="Custom Build Number"
+      testID="debug_build_number"
+      value={build}
+      onChangeText={setBuild}
+      updateTitle={build ? 'Update' : 'Reset to Default'}
+      update={update}
+      close={close}
+    />
+  );
+}
