@@ -15,6 +15,6 @@ export async function requestRating(appleAppId: string): Promise<boolean> {
 }
 
 /** Puts the question inside the app, where a phone's store can. A browser has no store, so the attempt is over at once. */
-export function askForRating(_options: RatingOptions, onOver: () => void): void {
+export function askForRating(_appleAppId: string, onOver: () => void): void {
   onOver();
 }

@@ -66,7 +66,7 @@ export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRat
   const goOn = async () => {
     Keyboard.dismiss();
     if (rating === BEST) {
-      askForRating({ appleAppId: APPLE_APP_ID, googlePackageName: 'eu.kelvo.app' }, () => close(() => send(BEST)));
+      askForRating(APPLE_APP_ID, () => close(() => send(BEST)));
     } else if (step === RatingModalStep.inital) {
       setStep(RatingModalStep.indeterminate);
     } else {
