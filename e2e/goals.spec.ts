@@ -1,15 +1,20 @@
+import { checksAccess, faultsOf } from './accessibility';
 import { expect, home, openMore, openTool, signIn, test, toolkit } from './kelvo';
 
 const HABIT = 'Ich koche am Sonntag vor';
 const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
 
-test('goals and their reminder are there again the next time, and a changed time leaves one reminder', async ({ page }) => {
+test('goals and their reminder are there again the next time, and a changed time leaves one reminder', async ({ page }, testInfo) => {
   test.slow();
+  await checksAccess(page);
+  const look = async (name: string) => expect(await faultsOf(page, name, testInfo)).toEqual([]);
   await signIn(page);
   await openTool(page, 'goals');
+  await look('goals');
   await page.getByTestId('goals_begin').tap();
   await page.getByTestId('questionnaire-goals-card').tap();
   await expect(page.getByTestId('questionnaire-goals')).toContainText('Weniger Beschwerden haben');
+  await look('motivations');
   await page.getByTestId('questionnaire-goals-close').tap();
   await page.getByTestId('questionnaire_goals_continue').tap();
 
@@ -17,13 +22,16 @@ test('goals and their reminder are there again the next time, and a changed time
   for (const goal of suggested) {
     await page.getByRole('button', { name: goal }).tap();
   }
+  await look('habits');
   await page.getByTestId('pick_goals_continue').tap();
   for (const day of ['tue', 'thu', 'fri', 'sat', 'sun']) {
     await page.getByTestId(`goal_day__common.${day}.Normal`).tap();
   }
+  await look('reminder');
   await page.getByTestId('goals_set_reminder').tap();
   await expect(page.getByTestId('goals_list')).toHaveText([...suggested, HABIT].map((goal, place) => `${place + 1}. ${goal}`).join(''));
   await expect(page.getByTestId('goals_reminder')).toContainText('09:00Mo, Mi');
+  await look('summary');
   await page.getByTestId('goals_save').tap();
   await page.getByTestId('goals_done').tap();
 

@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { checksAccess, faultsOf } from './accessibility';
 import { chapter, readTo } from './articles';
 import { askElsewhere, type Backend, expect, holdRequests, home, signIn, test } from './kelvo';
 import { signUp } from './signUp';
@@ -97,12 +98,16 @@ test('a program that could not be fetched comes once the server is back', async 
   await expect(weeks(page).getByTestId('article-card-18')).toBeVisible();
 });
 
-test('in a flare-up courses take the place of the weeks, and a finished article is ticked', async ({ page }) => {
+test('in a flare-up courses take the place of the weeks, and a finished article is ticked', async ({ page }, testInfo) => {
   test.slow();
+  await checksAccess(page);
   await signIn(page, 'frida@kelvo.example');
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('course_group_110').tap();
   await page.getByTestId('course_112').tap();
+  await page.getByTestId('article-card-14').waitFor();
+  const tabs = '[data-testid^=tab_bar_]'; // their names are the same in each language
+  expect(await faultsOf(page, 'courses', testInfo, [tabs])).toEqual([]);
   await page.getByTestId('article-card-14').tap();
   await readTo(page, 3);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();

@@ -1,20 +1,27 @@
+import { checksAccess, faultsOf } from './accessibility';
 import { expect, openTool, signIn, test } from './kelvo';
 
 const weightLoss = 102;
 const fever = 103;
 const vomiting = 105;
 
-test('symptoms reach the server as they were ticked, and the user is sent to a doctor', async ({ page, backend }) => {
+test('symptoms reach the server as they were ticked, and the user is sent to a doctor', async ({ page, backend }, testInfo) => {
+  test.slow();
+  await checksAccess(page);
+  const look = async (name: string) => expect(await faultsOf(page, name, testInfo)).toEqual([]);
   await signIn(page);
   await openTool(page, 'symptom_checker');
+  await look('invitation');
   await page.getByTestId('symptom_check_begin').tap();
   for (const symptom of [vomiting, weightLoss, fever]) {
     await page.getByTestId(`symptom_${symptom}`).tap();
   }
+  await look('symptoms');
   await page.getByTestId('symptom_check_continue').tap();
   const firstDay = page.getByTestId(`symptom_day_${weightLoss}`);
   await firstDay.tap();
   await expect(page.getByText('Datum:')).toBeVisible();
+  await look('days');
   // Taken back by the bin, and set once more.
   await page.getByRole('button', { name: 'Zurücksetzen' }).tap();
   await expect(firstDay).toHaveAttribute('aria-pressed', 'false');
@@ -28,6 +35,7 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
   await backend.forgetRequests();
   await page.getByTestId('symptom_check_save').tap();
   await expect(page.getByRole('heading', { name: 'Suche eine Ärztin' })).toBeVisible();
+  await look('advice');
   const today = await page.evaluate(() => new Date().toLocaleDateString('sv'));
   const sent = (await backend.requests('symptom-checker')).map(({ body }) => body);
   expect(sent).toEqual([
