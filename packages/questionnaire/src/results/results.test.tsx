@@ -1,0 +1,111 @@
+import { type Client, type QuestionnaireReportResponse } from '@kelvo/core/Api';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, within } from '@testing-library/react';
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import { InGerman } from '../../../core/src/UI/testing/InGerman';
+import { APIContext } from '../APIContext';
+import { QuestionnaireContext } from '../flow/QuestionnaireContext';
+import { QuestionnaireResultsScreen } from '.';
+
+const Host = createStackNavigator();
+const Questionnaire = createStackNavigator();
+const onExit = jest.fn();
+
+/** The results as they stand in the app: a stack of their own, inside that of the app or of the sign-up. */
+function openResults(answer: () => Promise<QuestionnaireReportResponse>, slug = 'IBS-main', route = 'Questionnaire') {
+  const client = { get: async () => ({ data: await answer() }) } as unknown as Client;
+  function Inner() {
+    const context = { ...useContext(QuestionnaireContext), slug, onExit };
+    return (
+      <QuestionnaireContext value={context}>
+        <Questionnaire.Navigator screenOptions={{ headerShown: false }}>
+          <Questionnaire.Screen name="Questionnaire/Results" component={QuestionnaireResultsScreen} />
+        </Questionnaire.Navigator>
+      </QuestionnaireContext>
+    );
+  }
+  const before = (name: string) => <Host.Screen key={name} name={name} component={View} />;
+  const routes = ['Tabs', 'Course', 'Article', route].map((name) => ({ name }));
+  const at = jest.fn();
+  render(
+    <InGerman>
+      <APIContext value={client}>
+        <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+          <NavigationContainer initialState={{ routes, index: 3 }} onStateChange={(state) => at(state?.routes.at(-1)?.name)}>
+            <Host.Navigator screenOptions={{ headerShown: false }}>
+              {['Tabs', 'Course', 'Article'].map(before)}
+              <Host.Screen name={route} component={Inner} />
+            </Host.Navigator>
+          </NavigationContainer>
+        </QueryClientProvider>
+      </APIContext>
+    </InGerman>,
+  );
+  return at;
+}
+
+const sign = (name: string) => ({ name, description: `Mehr über ${name}` });
+const ibs: QuestionnaireReportResponse = {
+  track: 'IBS',
+  reports: [
+    { slug: 'IBS-main', completed: '2026-01-05T09:00:00Z', scoreSSS: 260, scoreQOL: 33.5, signsDanger: [sign('Blut')] },
+    { slug: 'IBS-week-4', completed: '2026-02-02T09:00:00Z', scoreSSS: 200, scoreQOL: 51 },
+    { slug: 'IBS-week-8', completed: '2026-03-02T09:00:00Z', scoreSSS: 200 },
+  ],
+};
+
+test('each report shows its own scores and what has changed; the first one the signs, too', async () => {
+  openResults(async () => ibs);
+  await screen.findByText('33.5');
+  expect(screen.getByText('05. Januar 2026')).toBeTruthy();
+  fireEvent.click(screen.getByText('Andere', { selector: '[role=tab] *' }));
+  expect(screen.getByText('Alarmsymptome:')).toBeTruthy();
+  expect(screen.queryByText('Andere Symptome:')).toBeNull();
+
+  const choose = (index: number) => {
+    fireEvent.click(within(screen.getByTestId('questionnaire-result-carousel')).getAllByRole('radio')[index] as HTMLElement);
+  };
+  choose(1);
+  expect(screen.getByText('Du hast dich um 12 Punkte verbessert!')).toBeTruthy();
+  expect(screen.queryByRole('tab')).toBeNull();
+  choose(2);
+  expect(screen.getByText('Deine Symptomschwere hat sich um 0 Punkte erhöht.')).toBeTruthy();
+  choose(0);
+  expect(screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-selected'))).toEqual(['true', 'false']);
+});
+
+test('without a report of this questionnaire the latest opens, without any a line says so', async () => {
+  openResults(async () => ibs, 'IBS-week-12');
+  expect(await screen.findByText('02. März 2026')).toBeTruthy();
+  openResults(async () => ({ track: 'HB', reports: [] }));
+  expect(await screen.findByText('Kein Ergebnis verfügbar')).toBeTruthy();
+});
+
+test('a report that could not be fetched can be asked for again', async () => {
+  const answer = jest.fn().mockRejectedValueOnce(new Error('503')).mockResolvedValue(ibs);
+  openResults(answer);
+  fireEvent.click(await screen.findByTestId('questionnaire-results-retry'));
+  expect(await screen.findByText('33.5')).toBeTruthy();
+});
+
+test.each([
+  ['questionnaire-result-close', ibs, 'Course'],
+  ['get_started_ibd_questionnaire_results_button', { ...ibs, track: 'IBD' as const }, 'Tabs'],
+])('%s leads back to where the results were asked for', async (button, report, page) => {
+  const at = openResults(async () => report);
+  fireEvent.click(await screen.findByTestId(button));
+  expect(at).toHaveBeenLastCalledWith(page);
+});
+
+test('during the sign-up each way out leads on into the app', async () => {
+  const at = openResults(async () => ibs, 'IBS-main', 'OnboardingQuestionnaire');
+  fireEvent.click(await screen.findByTestId('questionnaire-result-close'));
+  fireEvent.click(screen.getByTestId('questionnaire-result-contact'));
+  fireEvent.keyUp(window, { key: 'Escape' });
+  expect(onExit).toHaveBeenCalledTimes(3);
+  expect(at).not.toHaveBeenCalled();
+});
