@@ -1,4 +1,6 @@
-import { type Page } from '@playwright/test';
+import { readFileSync } from 'node:fs';
+
+import { type Locator, type Page } from '@playwright/test';
 
 /** The device's files: their paths, and whether each is a JPEG that everybody can read. */
 export const filesOf = (page: Page) =>
@@ -19,3 +21,12 @@ export const filesOf = (page: Page) =>
     disk.close();
     return found;
   });
+
+/** What is not encrypted and not gone. */
+export const plainFiles = async (page: Page) => (await filesOf(page)).filter((file) => /^\/(caches|temporary)\//.test(file.path));
+
+/** What a button shares. Chromium has no share sheet here, so it saves the file. */
+export async function savedBy(button: Locator) {
+  const [file] = await Promise.all([button.page().waitForEvent('download'), button.tap()]);
+  return { name: file.suggestedFilename(), bytes: new Uint8Array(readFileSync(await file.path())) };
+}

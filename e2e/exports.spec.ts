@@ -1,11 +1,9 @@
-import { readFileSync } from 'node:fs';
-
 import { type Page } from '@playwright/test';
 import { strFromU8, unzipSync } from 'fflate';
 
 import { pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
-import { filesOf } from './deviceFiles';
+import { plainFiles, savedBy } from './deviceFiles';
 import { askElsewhere, enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
@@ -17,15 +15,6 @@ const MINUTE = 60_000;
 
 const start = (page: Page) => page.getByTestId('health_data_export_start_button');
 const download = (page: Page) => page.getByTestId('health_data_export_download_button');
-
-/** What is not encrypted and not gone. */
-const plainFiles = async (page: Page) => (await filesOf(page)).filter((file) => /^\/(caches|temporary)\//.test(file.path));
-
-/** Chromium has no share sheet here, so it saves the file. */
-async function saved(page: Page, button: string) {
-  const [file] = await Promise.all([page.waitForEvent('download'), page.getByTestId(button).tap()]);
-  return { name: file.suggestedFilename(), bytes: new Uint8Array(readFileSync(await file.path())) };
-}
 
 test('all data come along as a zip, even if the session is renewed meanwhile', async ({ page, backend }) => {
   await signIn(page);
@@ -39,7 +28,7 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
   await openProfile(page, 'HealthDataExport');
   await backend.fail({ path: 'data-export/latest', status: 401 });
   await start(page).tap();
-  const { name, bytes } = await saved(page, 'health_data_export_download_button');
+  const { name, bytes } = await savedBy(page.getByTestId('health_data_export_download_button'));
   expect(name).toBe('Kelvo_Datenexport.zip');
   const files = unzipSync(bytes);
   expect(strFromU8(files['Tagebuch.csv'] ?? new Uint8Array())).toContain('Heute mit Omas Brühe');
@@ -121,7 +110,7 @@ for (const [language, title, ...scores] of [
     await openTherapyReport(page);
     await expect(page.getByTestId('Therapy_report_download_button')).toBeVisible();
     faults.push(...(await faultsOf(page, 'therapy report', testInfo, besides)));
-    const pdf = await saved(page, 'Therapy_report_download_button');
+    const pdf = await savedBy(page.getByTestId('Therapy_report_download_button'));
     expect(pdf.name).toMatch(/^TherapyReport-\d{4}-\d\d-\d\d\.pdf$/);
     const text = pagesOfPdf(pdf.bytes).join(' ').replaceAll(/\s+/g, ' ');
     expect(text).toContain(title);
@@ -131,7 +120,7 @@ for (const [language, title, ...scores] of [
     await openProfile(page, 'InteroperabilityVazozExport');
     await expect(page.getByTestId('patient_record_intro')).toBeVisible();
     faults.push(...(await faultsOf(page, 'patient record', testInfo, besides)));
-    const record = await saved(page, 'interoperabilityVazozExport.secondarycta');
+    const record = await savedBy(page.getByTestId('interoperabilityVazozExport.secondarycta'));
     expect(record.name).toBe('data.xml');
     const xml = strFromU8(record.bytes);
     expect(problemsInRecord(xml)).toEqual([]);

@@ -18,13 +18,7 @@ interface BottomButtonProps {
 function BottomButton({ titleText, descriptionText, onPress, testID }: BottomButtonProps) {
   const { colors, fonts } = getTheme();
   return (
-    <TouchableKelvo
-      testID={testID}
-      accessibilityLabel={titleText}
-      onPress={onPress}
-      containerStyle={styles.card}
-      contentStyle={styles.content}
-    >
+    <TouchableKelvo testID={testID} onPress={onPress} containerStyle={styles.card} contentStyle={styles.content}>
       <View style={styles.texts}>
         <Text style={{ fontFamily: fonts.medium, color: colors.primary }}>{titleText}</Text>
         <Text type="small">{descriptionText.trim()}</Text>

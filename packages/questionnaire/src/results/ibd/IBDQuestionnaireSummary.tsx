@@ -26,7 +26,7 @@ function Tabs({ chosen, onChoose }: TabsProps) {
             key={score.key}
             role="tab"
             aria-selected={score === chosen}
-            aria-label={formatMessage({ id: score.title })}
+            aria-label={`${score.key.toUpperCase()}: ${formatMessage({ id: score.title })}`}
             testID={`ibd-score-${score.key}`}
             onPress={() => {
               onChoose(score);
@@ -97,7 +97,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
           </View>
           <View style={[styles.box, { borderColor: color }]}>
             <Text type="small">{chosen.label}</Text>
-            <Text style={{ fontFamily: fonts.semibold }}>{`${latest?.[chosen.field] || 'n/a '} / 100`}</Text>
+            <Text testID="ibd-score-latest" style={{ fontFamily: fonts.semibold }}>{`${latest?.[chosen.field] || 'n/a '} / 100`}</Text>
           </View>
         </View>
         <Text type="header3" testID="ibd-score-range">

@@ -25,6 +25,7 @@ export function ScoreChart({ bars }: { bars: readonly ScoreBar[] }) {
   const cells = cellRange(bars.length);
   return (
     <View
+      testID="ibd-score-chart"
       onLayout={({ nativeEvent }) => {
         setWidth(nativeEvent.layout.width);
       }}

@@ -1,0 +1,117 @@
+import { type Page } from '@playwright/test';
+
+import { type QuestionnaireReportResponse } from '../packages/core/src/Api/endpoints/questionnaireTypes';
+import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { plainFiles, savedBy } from './deviceFiles';
+import { expect, signIn, test } from './kelvo';
+import { inFront } from './questionnaire';
+
+/** A link reaches the running app, and the questionnaire that it names is answered. */
+async function openResults(page: Page, slug: string): Promise<void> {
+  await page.evaluate((link) => {
+    new BroadcastChannel('kelvo.links').postMessage(link);
+  }, `kelvo://questionnaire/${slug}`);
+  await inFront(page, 'questionnaire_complete_button').tap();
+}
+
+const zoom = (page: Page) => page.getByTestId('questionnaire-report-zoom');
+/** The document that is shown, in one line. */
+const documentText = async (page: Page) => (await page.locator('[data-page]').allInnerTexts()).join(' ').replaceAll(/\s+/g, ' ');
+
+const sign = { name: 'Blut', description: '…' };
+/** Results that this user doesn't have. */
+const others: Record<string, QuestionnaireReportResponse> = {
+  'questionnaire-result-others': {
+    track: 'IBS',
+    reports: [{ completed: '2026-01-05T09:00:00Z', scoreSSS: 298, scoreQOL: 75, signsDanger: [sign], signsOther: [sign] }],
+  },
+  'questionnaire-result-carousel': {
+    track: 'HB',
+    reports: [{ completed: '2026-01-05T09:00:00Z', scoreSODA: 33.33, scoreQOLRAD: 70, textSODA: '…' }],
+  },
+  'ibd-score-chart': { track: 'IBD', reports: [{ scoreSSS: 0, scoreGAD7: 95, textGAD7: '…' }] },
+};
+
+for (const { language, results, low } of [
+  { language: 'German', results: 'Ergebnisse', low: 'niedrig' },
+  { language: 'English', results: 'Results', low: 'low' },
+]) {
+  test(`the results say the same on the screen, as a document and as a table, in ${language}`, async ({ page }, testInfo) => {
+    test.slow();
+    await page.setViewportSize({ width: 360, height: 640 });
+    await checksAccess(page);
+    if (language === 'English') {
+      await speakEnglish(page);
+    }
+    const faults: string[] = [];
+    // Buttons whose names are the same in each language: what stands on them is read, too.
+    const besides = ['button[data-testid*=ibd_questionnaire_results]', '[data-testid=export-xml]'];
+    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, besides)));
+
+    await signIn(page, 'ole@kelvo.example');
+    await openResults(page, 'ibd-main');
+    const scores: string[] = [];
+    for (const key of ['sym', 'anx', 'dep', 'fat', 'qua']) {
+      await page.getByTestId(`ibd-score-${key}`).tap();
+      scores.push((await page.getByTestId('ibd-score-latest').innerText()).replace(' / 100', ''));
+    }
+    expect(scores.every((score) => Number(score) > 0)).toBe(true);
+    await look('changes');
+
+    await page.getByTestId('export_results_ibd_questionnaire_results_button').tap();
+    const dialog = page.getByRole('dialog');
+    const download = dialog.getByTestId('get_started_ibd_questionnaire_results_button');
+    await dialog.getByTestId('questionnaire-export-csv').tap();
+    await look('formats');
+    const table = new TextDecoder().decode((await savedBy(download)).bytes);
+    const latest = table.trimEnd().split('\r\n').slice(-scores.length);
+    expect(latest.map((row) => row.split(',').slice(-2))).toEqual(scores.map((score) => [score, low]));
+
+    await dialog.getByTestId('questionnaire-export-pdf').tap();
+    await download.tap();
+    await expect(zoom(page)).toBeVisible();
+    const shown = [...(await documentText(page)).matchAll(new RegExp(`(\\d+) ${low}`, 'g'))].map(([, score]) => score);
+    expect(shown).toEqual(scores);
+    await look('document');
+    await inFront(page, 'back').tap();
+    await page.getByTestId('get_started_ibd_questionnaire_results_button').tap();
+
+    for (const [control, report] of Object.entries(others)) {
+      await page.route('**/ibd-main/report/', (route) => route.fulfill({ json: report }));
+      await openResults(page, 'ibd-main');
+      await page.getByTestId(control).tap();
+      await look(`${report.track}, ${results}`);
+      if (report.track !== 'IBD') {
+        await page.getByTestId('questionnaire-result-close').tap();
+      }
+    }
+    expect(faults).toEqual([]);
+  });
+}
+
+test('the document comes also after the session has run out, says when it can’t, and never stays on the device', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, 'nora@kelvo.example');
+  await openResults(page, 'IBS-main');
+  const open = page.getByTestId('questionnaire-result-export');
+  await backend.fail({ path: 'report/pdf', status: 401 });
+  await backend.forgetRequests();
+  await open.tap();
+  await expect(zoom(page)).toBeVisible();
+  expect(await backend.requests('access-tokens')).toHaveLength(1);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect((await savedBy(page.getByTestId('export-xml'))).name).toBe('Ergebnisse.pdf');
+  expect(await plainFiles(page)).toHaveLength(1);
+  await inFront(page, 'back').tap();
+  await expect.poll(() => plainFiles(page)).toEqual([]);
+
+  await backend.setDown(true);
+  await open.tap();
+  await page.getByRole('alertdialog', { name: 'Fehler' }).getByRole('button').tap();
+  await inFront(page, 'back').tap();
+  await backend.setDown(false);
+  await open.tap();
+  await expect(zoom(page)).toBeVisible();
+});
