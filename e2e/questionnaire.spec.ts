@@ -84,11 +84,11 @@ test('the first questionnaire ends the preparation: results, then week 1', async
   await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
   await complete(page);
   await page.getByTestId('questionnaire_complete_button').tap();
-  await expect(page.getByText('Symptomschwere')).toBeVisible();
+  await expect(page.getByText('Symptomschwere', { exact: true })).toBeVisible();
   await page.goBack();
   await page.getByRole('dialog', { name: 'Wir haben dein Programm für dich personalisiert!' }).getByRole('button').tap();
   await page.getByRole('dialog', { name: 'Eine neue Woche ist verfügbar' }).getByRole('button').tap();
-  await expect(page.getByText('Du bist in Woche 1 von 12')).toBeVisible();
+  await expect(page.getByText('Du bist in Woche 1 von 12', { exact: true })).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
