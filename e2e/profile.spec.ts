@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
-import { comeBack, enterCredentials, expect, home, openMore, openProfile, signIn, test } from './kelvo';
+import { accountOf, comeBack, enterCredentials, expect, home, openMore, openProfile, signIn, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
@@ -76,7 +76,7 @@ test('a mistyped address is taken back by entering the old one; a right one coun
   await expect(page.getByTestId('profile_logout')).toBeEnabled();
 });
 
-test('a new name shows once the server has it; until then the old one stands everywhere', async ({ page, backend }) => {
+test('a new name and a consent show once the server has them; until then the old name stands everywhere', async ({ page, backend }) => {
   await signUp(page, backend);
   await openProfile(page, 'EditNickname');
   const name = page.getByTestId('edit-nickname-input');
@@ -94,6 +94,21 @@ test('a new name shows once the server has it; until then the old one stands eve
   await save.tap();
   await confirm(page);
   await expect(page.getByTestId('profile_name')).toHaveText('Ada Maria');
+
+  await page.getByTestId('privacy_settings').tap();
+  const usageData = page.getByRole('switch');
+  await expect(usageData).toBeChecked();
+  await usageData.tap();
+  await expect(usageData).not.toBeChecked();
+  expect(await accountOf(backend)).toMatchObject({ nickname: 'Ada Maria', doNotTrack: true });
+});
+
+test('who chooses German has it from the next start on', async ({ page }) => {
+  await speakEnglish(page);
+  await signIn(page);
+  await openMore(page, 'language');
+  await page.getByTestId('language_de').tap();
+  await expect(page.getByText('Passwort vergessen?')).toBeVisible();
 });
 
 test.describe('the device label', () => {

@@ -12,7 +12,7 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /** How long it is until then. */
-export function timeBadge(date: Date): { text: string; color: 'orangeRed' | 'actionYellow' | 'sea' } {
+function timeBadge(date: Date): { text: string; color: 'orangeRed' | 'actionYellow' | 'sea' } {
   const left = date.getTime() - nowMs();
   if (left < 0) {
     return { text: 'Past Due', color: 'orangeRed' };

@@ -49,7 +49,7 @@ function iconOf({ inputType, touched, valid, passwordInvisible }: CustomTextInpu
   return inputType === InputTypes.password ? eye : undefined;
 }
 
-/** The text field of questionnaires and the change of password: its border says what the screen thinks of the text. */
+/** The text field of questionnaires: its border says what the screen thinks of the text. */
 export function CustomTextInput(props: CustomTextInputProps) {
   const {
     textButton,
