@@ -32,9 +32,10 @@ export function stoolInsights(entries: readonly Entry[]) {
   const most = Math.max(...counts);
   const item = (name: string, score: number) => ({ name, score, radius: 60 + Math.round((60 * score) / Math.max(most, 1)) });
   return {
+    // The card shows the first three.
     types: [...new Set(all)]
-      .toSorted((a, b) => a - b)
-      .map((type) => ({ type, percentage: Math.round((100 * all.filter((value) => value === type).length) / all.length) })),
+      .map((type) => ({ type, percentage: Math.round((100 * all.filter((value) => value === type).length) / all.length) }))
+      .toSorted((a, b) => b.percentage - a.percentage || a.type - b.type),
     frequency: [item('MINIMUM', Math.min(...counts)), item('AVERAGE', Math.round(mean(counts))), item('MAXIMUM', most)],
   };
 }
