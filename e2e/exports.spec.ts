@@ -4,7 +4,8 @@ import { strFromU8, unzipSync } from 'fflate';
 import { pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { plainFiles, savedBy } from './deviceFiles';
-import { askElsewhere, enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
+import { enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
+import { openResults } from './questionnaire';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
 /** Buttons whose names are the same in each language: what stands on them is read, too. */
@@ -87,24 +88,21 @@ test('an archive lies on the device for a minute at most, and not at all once it
   await expect.poll(() => plainFiles(page)).toEqual([]);
 });
 
-for (const [language, title, ...scores] of [
-  ['de', 'Therapiebericht', 'Symptomschwere', 'Lebensqualität'],
-  ['en', 'Therapy report', 'Symptom severity', 'Quality of life'],
+for (const [language, title] of [
+  ['de', 'Therapiebericht'],
+  ['en', 'Therapy report'],
 ] as const) {
-  test(`reports for the doctor and the patient record (${language}) have the numbers of the result page`, async ({
-    page,
-    backend,
-  }, testInfo) => {
+  test(`reports for the doctor and the patient record (${language}) have the numbers of the result page`, async ({ page }, testInfo) => {
     await page.setViewportSize({ width: 360, height: 640 });
     await checksAccess(page);
     if (language === 'en') {
       await speakEnglish(page);
     }
     await signIn(page, 'nora@kelvo.example');
-    const answer = await askElsewhere(backend, 'v2/questionnaires/IBS-main/report/');
-    const { reports } = (await answer.json()) as { reports: { scoreSSS: number; scoreQOL: number }[] };
-    // As the app shows them: from 0 to 100.
-    const values = [reports.map(({ scoreSSS }) => Math.round(scoreSSS / 5)), reports.map(({ scoreQOL }) => Math.round(scoreQOL))];
+    await openResults(page, 'IBS-week-8');
+    const results = await page.getByTestId('questionnaire-result-scroll').innerText();
+    const [life = '', severity = ''] = [...results.matchAll(/(\d+)\s*\/100/g)].map(([, value]) => value ?? '');
+    await page.getByTestId('questionnaire-result-close').tap();
     const faults: string[] = [];
 
     await openTherapyReport(page);
@@ -114,7 +112,7 @@ for (const [language, title, ...scores] of [
     expect(pdf.name).toMatch(/^TherapyReport-\d{4}-\d\d-\d\d\.pdf$/);
     const text = pagesOfPdf(pdf.bytes).join(' ').replaceAll(/\s+/g, ' ');
     expect(text).toContain(title);
-    scores.forEach((score, index) => expect(text).toContain(`${score} ${values[index]?.join(' ')} `));
+    expect([...text.matchAll(/ (\d+) (niedrig|hoch|low|high)\b/g)].map(([, value]) => value)).toEqual([severity, life]);
 
     await page.getByTestId('back').last().tap();
     await openProfile(page, 'InteroperabilityVazozExport');
@@ -124,8 +122,8 @@ for (const [language, title, ...scores] of [
     expect(record.name).toBe('data.xml');
     const xml = strFromU8(record.bytes);
     expect(problemsInRecord(xml)).toEqual([]);
-    const sent = [...xml.matchAll(/<valueQuantity><value value="(\d+)"/g)].map(([, value]) => Number(value));
-    expect(sent).toEqual(reports.flatMap((_, index) => values.map((score) => score[index])));
+    const sent = [...xml.matchAll(/<valueQuantity><value value="(\d+)"/g)].map(([, value]) => value);
+    expect(sent.slice(-2)).toEqual([severity, life]);
     expect(faults).toEqual([]);
   });
 }

@@ -4,15 +4,7 @@ import { type QuestionnaireReportResponse } from '../packages/core/src/Api/endpo
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { plainFiles, savedBy } from './deviceFiles';
 import { expect, signIn, test } from './kelvo';
-import { inFront } from './questionnaire';
-
-/** A link reaches the running app, and the questionnaire that it names is answered. */
-async function openResults(page: Page, slug: string): Promise<void> {
-  await page.evaluate((link) => {
-    new BroadcastChannel('kelvo.links').postMessage(link);
-  }, `kelvo://questionnaire/${slug}`);
-  await inFront(page, 'questionnaire_complete_button').tap();
-}
+import { inFront, openResults } from './questionnaire';
 
 const zoom = (page: Page) => page.getByTestId('questionnaire-report-zoom');
 /** The document that is shown, in one line. */

@@ -23,6 +23,14 @@ export async function openQuestionnaire(page: Page, slug: string, password = DEM
   await page.getByTestId('loginScreen_loginButton').tap();
 }
 
+/** A link reaches the running app, and the questionnaire that it names is answered. */
+export async function openResults(page: Page, slug: string): Promise<void> {
+  await page.evaluate((link) => {
+    new BroadcastChannel('kelvo.links').postMessage(link);
+  }, `kelvo://questionnaire/${slug}`);
+  await inFront(page, 'questionnaire_complete_button').tap();
+}
+
 /** Gives some answer to the question in front: "none of these", the first choice, the middle of a scale, a 1. */
 async function answerAnyhow(page: Page): Promise<void> {
   const none = inFront(page, 'NoneOfAbove');
