@@ -83,12 +83,13 @@ export function PdfView({ path, label, zoom = 1, onReady, onLink, onError }: Pdf
     let isOutdated = false;
     const draw = async () => {
       for (const [index, page] of [...view.querySelectorAll<HTMLElement>('[data-page]')].entries()) {
+        const layers = await pdf.drawPage(index + 1, width * zoom, (url) => {
+          latest.current.onLink(url);
+        });
         if (isOutdated) {
           return;
         }
-        await pdf.drawPage(index + 1, page, width * zoom, (url) => {
-          latest.current.onLink(url);
-        });
+        page.replaceChildren(...layers);
         if (index === 0) {
           latest.current.onReady?.();
         }

@@ -2,8 +2,8 @@ import { getDocument, PDFWorker, TextLayer, type PDFPageProxy } from 'pdfjs-dist
 
 export interface OpenedPdf {
   pageCount: number;
-  /** Fills the holder once the page is ready; until then it keeps what it had. */
-  drawPage(number: number, holder: HTMLElement, width: number, onLink: (url: string) => void): Promise<void>;
+  /** The page's picture, its text and its links, to lie over each other. */
+  drawPage(number: number, width: number, onLink: (url: string) => void): Promise<HTMLElement[]>;
   close(): void;
 }
 
@@ -65,11 +65,11 @@ export async function openPdf(data: Uint8Array): Promise<OpenedPdf> {
     const opened = await opening.promise;
     return {
       pageCount: opened.numPages,
-      async drawPage(number, holder, width, onLink) {
+      async drawPage(number, width, onLink) {
         const page = await opened.getPage(number);
         const scale = width / page.getViewport({ scale: 1 }).width;
         const layers = await Promise.all([pictureOf(page, scale), textOf(page, scale), linksOf(page, scale, onLink)]);
-        holder.replaceChildren(...layers.flat());
+        return layers.flat();
       },
       close,
     };

@@ -44,7 +44,7 @@ export function ExportDialog({ isVisible, onClose, slug, tableSlug }: ExportDial
     }
   };
   return (
-    <Layer isVisible={isVisible} onBack={onClose} label={title}>
+    <Layer isVisible={isVisible} label={title}>
       <View style={styles.screen}>
         <View style={[StyleSheet.absoluteFill, styles.dimmed]}>
           <Backdrop color={colors.dusk} />
