@@ -1,4 +1,4 @@
-import { useFormatMessage } from '@kelvo/core/Language';
+import { type MessageId, useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton, TemplateTextButton } from '@kelvo/core/UI/buttons';
 import { SafeAreaViewWithInsets } from '@kelvo/core/UI/layouts';
 import { Text } from '@kelvo/core/UI/text';
@@ -6,15 +6,22 @@ import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
+interface RetryUIProps {
+  message?: MessageId;
+  onRetry?: () => void;
+  /** Where the way back leads, if not to the page before. */
+  onBack?: () => void;
+}
+
 /** In place of what could not be loaded. There is no header above it, so it has its own way back. */
-export function RetryUI({ onRetry }: { onRetry?: () => void }) {
+export function RetryUI({ message = '_common.failedToFetch', onRetry, onBack }: RetryUIProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   return (
     <View style={[styles.page, { backgroundColor: getTheme().colors.white }]}>
       <SafeAreaViewWithInsets style={styles.content}>
         <Text role="alert" style={styles.text}>
-          {formatMessage({ id: '_common.failedToFetch' })}
+          {formatMessage({ id: message })}
         </Text>
         {onRetry && (
           <TemplateButton
@@ -24,11 +31,11 @@ export function RetryUI({ onRetry }: { onRetry?: () => void }) {
             onPress={onRetry}
           />
         )}
-        {navigation.canGoBack() && (
+        {(onBack || navigation.canGoBack()) && (
           <TemplateTextButton
             title={formatMessage({ id: '_common.goBack' })}
             testID="provider-back-button"
-            onPress={() => navigation.goBack()}
+            onPress={onBack ?? (() => navigation.goBack())}
           />
         )}
       </SafeAreaViewWithInsets>

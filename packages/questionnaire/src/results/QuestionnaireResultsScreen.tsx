@@ -1,16 +1,11 @@
 import { getQuestionnaireReport } from '@kelvo/core/Api';
-import { useFormatMessage } from '@kelvo/core/Language';
-import { TemplateButton } from '@kelvo/core/UI/buttons';
-import { TopBar } from '@kelvo/core/UI/headers';
-import { SafeAreaViewWithInsets } from '@kelvo/core/UI/layouts';
-import { Text } from '@kelvo/core/UI/text';
-import { getTheme } from '@kelvo/theme';
 import { useQuery } from '@tanstack/react-query';
 import { useContext } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { APIContext } from '../APIContext';
+import { LoadingUI } from '../flow/LoadingUI';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
+import { RetryUI } from '../flow/RetryUI';
 import { HBQuestionnaireResult } from './HBQuestionnaireResult';
 import { IBDQuestionnaireResult } from './ibd/IBDQuestionnaireResult';
 import { IBDQuestionnaireSummary } from './ibd/IBDQuestionnaireSummary';
@@ -34,7 +29,6 @@ function Result(props: ResultProps) {
 export function QuestionnaireResultsScreen() {
   const { slug } = useQuestionnaire();
   const client = useContext(APIContext);
-  const formatMessage = useFormatMessage();
   const { closeBoth } = useWaysOut();
   useBackLeadsOn();
   const { data, isError, isFetching, refetch } = useQuery({
@@ -47,26 +41,12 @@ export function QuestionnaireResultsScreen() {
   if (data && data.reports.length > 0) {
     return <Result questionnaireResult={normalised(data)} slug={slug} />;
   }
-  const retry = () => void refetch();
-  return (
-    <SafeAreaViewWithInsets style={styles.screen}>
-      <TopBar onBack={closeBoth} backID="questionnaire-results-back" />
-      <View style={styles.content}>
-        {isFetching && <ActivityIndicator size="large" color={getTheme().colors.primary} />}
-        {!isFetching && data && <Text style={styles.text}>{formatMessage({ id: 'ibd.questionnaire.results.no.scores' })}</Text>}
-        {!isFetching && isError && (
-          <>
-            <Text style={styles.text}>{formatMessage({ id: '_common.failedToFetch' })}</Text>
-            <TemplateButton title={formatMessage({ id: '_common.retry' })} testID="questionnaire-results-retry" onPress={retry} />
-          </>
-        )}
-      </View>
-    </SafeAreaViewWithInsets>
+  if (isFetching) {
+    return <LoadingUI />;
+  }
+  return isError ? (
+    <RetryUI onRetry={() => void refetch()} onBack={closeBoth} />
+  ) : (
+    <RetryUI message="ibd.questionnaire.results.no.scores" onBack={closeBoth} />
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: 'white' },
-  content: { flex: 1, justifyContent: 'center', gap: 24, padding: 24 },
-  text: { textAlign: 'center' },
-});

@@ -88,7 +88,7 @@ test('without a report of this questionnaire the latest opens, without any a lin
 test('a report that could not be fetched can be asked for again', async () => {
   const answer = jest.fn().mockRejectedValueOnce(new Error('503')).mockResolvedValue(ibs);
   openResults(answer);
-  fireEvent.click(await screen.findByTestId('questionnaire-results-retry'));
+  fireEvent.click(await screen.findByTestId('provider-retry-button'));
   expect(await screen.findByText('33.5')).toBeTruthy();
 });
 
