@@ -228,7 +228,7 @@ export const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button
 /** Opens a page of the tool kit. */
 export async function openTool(
   page: Page,
-  tool: 'library' | 'food_list' | 'goals' | 'symptom_checker' | 'disease_monitoring',
+  tool: 'library' | 'food_list' | 'goals' | 'symptom_checker' | 'disease_monitoring' | 'questionnaire_result',
 ): Promise<void> {
   // An alert would be tapped away where the tool kit's button lies, and close it. Left alone, it goes by itself.
   await page.removeLocatorHandler(congratulation(page));

@@ -3,7 +3,7 @@ import { type Page } from '@playwright/test';
 import { type QuestionnaireReportResponse } from '../packages/core/src/Api/endpoints/questionnaireTypes';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { plainFiles, savedBy } from './deviceFiles';
-import { expect, signIn, test } from './kelvo';
+import { expect, openTool, signIn, test } from './kelvo';
 import { inFront, openResults } from './questionnaire';
 
 const zoom = (page: Page) => page.getByTestId('questionnaire-report-zoom');
@@ -86,7 +86,8 @@ test('the document comes also after the session has run out, says when it can’
   backend,
 }) => {
   await signIn(page, 'nora@kelvo.example');
-  await openResults(page, 'IBS-main');
+  await openTool(page, 'questionnaire_result');
+  await inFront(page, 'questionnaire_complete_button').tap();
   const open = page.getByTestId('questionnaire-result-export');
   await backend.fail({ path: 'report/pdf', status: 401 });
   await backend.forgetRequests();
@@ -106,4 +107,7 @@ test('the document comes also after the session has run out, says when it can’
   await backend.setDown(false);
   await open.tap();
   await expect(zoom(page)).toBeVisible();
+  await inFront(page, 'back').tap();
+  await page.getByTestId('questionnaire-result-close').tap();
+  await expect(page.getByTestId('program_weeks')).toBeVisible();
 });
