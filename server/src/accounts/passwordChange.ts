@@ -25,7 +25,12 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
     const body = await bodyOf(c);
     const texts = textsFor(c);
     const password = textIn(body, 'new_password');
-    if (!(await tryPassword(context, account.id, textIn(body, 'current_password'), account.passwordHash))) {
+    if (!account.metadata.email) {
+      throw new Refusal(400, { new_password: [texts.emailMissing] });
+    }
+    // Who signed up with his health ID has none yet.
+    const isFirst = account.passwordHash === '';
+    if (!isFirst && !(await tryPassword(context, account.id, textIn(body, 'current_password'), account.passwordHash))) {
       const isLocked = isExhausted(context, 'password', account.id);
       throw new Refusal(400, { current_password: [isLocked ? texts.passwordTooOften : texts.currentPasswordWrong] });
     }

@@ -5,6 +5,7 @@ import { type Language, languageOf } from '../http/language';
 const de = {
   nicknameMissing: 'Bitte gib deinen Namen ein.',
   emailInvalid: 'Bitte gib eine gültige E-Mail-Adresse ein.',
+  emailMissing: 'Bitte gib im Profil zuerst deine E-Mail-Adresse an und bestätige sie.',
   passwordWeak: 'Das Passwort braucht mindestens 12 Zeichen und drei Arten von Zeichen.',
   codeWrong: 'Der Code ist falsch.',
   codeExpired: 'Der Code ist abgelaufen. Bitte fordere einen neuen an.',
@@ -43,6 +44,7 @@ const de = {
 const en: typeof de = {
   nicknameMissing: 'Please enter your name.',
   emailInvalid: 'Please enter a valid email address.',
+  emailMissing: 'Please enter and confirm your email address in the profile first.',
   passwordWeak: 'The password needs at least 12 characters of three different kinds.',
   codeWrong: 'The code is wrong.',
   codeExpired: 'The code has expired. Please request a new one.',

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
+import { CODE, createDevice, openTestApp, PASSWORD, type TestApp } from '../testing/testApp';
 import { insured } from './insured';
 
 const VERIFIER = 'a'.repeat(86);
@@ -106,4 +106,19 @@ test('a health ID opens one account only, until it is removed there', async () =
   const login = await server.send('POST', '/api/auth/login/health-id/', { token, key: createDevice().key });
   expect(login.data).toEqual({ non_field_errors: ['Mit dieser Gesundheits-ID ist kein Account verknüpft.'] });
   expect(await link(nils, bo)).toBe(200);
+});
+
+test('who signed up with his health ID gets a password once he has an address', async () => {
+  const { id_token: token } = await redeem((await visitInsurer(insured[1])).code);
+  const { accessToken = '' } = (await server.send('POST', '/api/auth/registration/health-id/', { token, key: createDevice().key })).data;
+  const ask = (method: string, path: string, body: object) => server.send(method, `/api/${path}`, body, { 'Access-Token': accessToken });
+  const start = () => ask('POST', 'v4/auth/password/change/start/', { current_password: '', new_password: PASSWORD });
+  expect(await start()).toMatchObject({ status: 400, data: { new_password: [expect.stringContaining('E-Mail-Adresse')] } });
+
+  await ask('PATCH', 'v2/auth/email/', { email: 'nils@example.org' });
+  await server.send('GET', (await server.mailsTo('nils@example.org'))[0]?.link ?? '');
+  const { tx_id } = (await start()).data;
+  await ask('POST', 'v4/auth/password/change/verify/', { tx_id, pin: CODE });
+  const login = await server.send('POST', '/api/v4/auth/login/password/', { email: 'nils@example.org', password: PASSWORD });
+  expect(login.status).toBe(200);
 });

@@ -43,7 +43,7 @@ export function EditEmailScreen() {
     const address = text.trim().toLowerCase();
     if (!text) {
       editing.tellError({ id: 'profile.editProfile.emailCannotBeEmpty' });
-    } else if (address === email && !unverifiedEmail) {
+    } else if (address && address === email && !unverifiedEmail) {
       editing.leave();
     } else if (!isEmailValid(address)) {
       editing.tellError({ id: 'profile.editProfile.emailIsInvalid' });

@@ -4,22 +4,18 @@ import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getUserMetadata, isPasswordValid, type WithAccountInfo } from '../../Account';
-import { answerOf, messageOf, PaperPasswordInput, PasswordRequirements, useForm } from '../../Features/TwoFactorAuthentication/components';
+import { answerOf, messageOf, useForm } from '../../Features/TwoFactorAuthentication/components';
 import { type MessagesOf, useFormatMessage } from '../../Language';
 import { Header, InfoBlock, OTPInput } from '../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../UI/layouts';
 import { accessibilityLabels, testConstants } from '../../UI/testIds';
 import { useToast } from '../../UI/toasts';
+import { type FieldErrors, PasswordFields } from './PasswordFields';
 import { usePasswordChange } from './usePasswordChange';
 
 const ids = testConstants.updatePasswordScreen;
 const labels = accessibilityLabels.updatePasswordScreen;
 const PIN_LENGTH = 6;
-
-/** What the server said to the fields of the form, by its own names for them. */
-type FieldErrors = Partial<Record<'current_password' | 'old_password' | 'new_password', string | readonly string[]>>;
-
-const firstOf = (...errors: FieldErrors[keyof FieldErrors][]) => errors.flat().find(Boolean) ?? '';
 
 /** Two steps to another password, or to the first one: the passwords, then the PIN from the mail. */
 export function UpdatePasswordScreen() {
@@ -28,7 +24,7 @@ export function UpdatePasswordScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const toast = useToast();
-  const [hasPassword] = useState(useSelector(({ accountInfo }: WithAccountInfo) => accountInfo.hasPassword));
+  const hasPassword = useSelector(({ accountInfo }: WithAccountInfo) => accountInfo.hasPassword ?? false);
   const { form } = useForm({
     oldPassword: { value: '', error: '', validate: (value) => !hasPassword || value !== '' },
     newPassword: { value: '', error: '', validate: isPasswordValid },
@@ -56,7 +52,7 @@ export function UpdatePasswordScreen() {
       }
       toast.error({
         title: text(hasPassword ? 'update.update.password.error' : 'update.create.password.error'),
-        message: firstOf(messageOf(error, 'error')) || text('update.something.went.wrong'),
+        message: messageOf(error, 'error').toString() || text('update.something.went.wrong'),
       });
       setPin({ pin: '', attempt: attempt + 1 });
     },
@@ -70,13 +66,6 @@ export function UpdatePasswordScreen() {
       startPasswordChange({ currentPassword: form.getField('oldPassword').value, newPassword: form.getField('newPassword').value });
     }
   };
-
-  const oldPassword = form.getFieldProps('oldPassword');
-  const newPassword = form.getFieldProps('newPassword');
-  const oldRefusal = firstOf(fieldErrors.current_password, fieldErrors.old_password);
-  const newRefusal = firstOf(fieldErrors.new_password);
-  const isMissing = !oldPassword.valid && oldPassword.touched;
-  const isWeak = !newPassword.valid && newPassword.touched;
 
   return (
     <MainLayout>
@@ -104,33 +93,7 @@ export function UpdatePasswordScreen() {
             />
           </>
         ) : (
-          <>
-            {hasPassword && (
-              <PaperPasswordInput
-                {...oldPassword}
-                valid={oldPassword.valid && !oldRefusal}
-                error={isMissing ? text('update.old.password.required') : oldRefusal}
-                placeholder={text('update.old.password.placeholder')}
-                passwordInvisible
-                autoComplete="current-password"
-                textContentType="password"
-                testID={ids.oldPasswordInputID}
-                accessibilityLabel={labels.oldPasswordInput}
-              />
-            )}
-            <PaperPasswordInput
-              {...newPassword}
-              valid={newPassword.valid && !newRefusal}
-              error={isWeak ? formatMessage({ id: 'onboarding.register.password.error.message' }) : newRefusal}
-              placeholder={text('update.new.password.placeholder')}
-              passwordInvisible
-              autoComplete="new-password"
-              textContentType="newPassword"
-              testID={ids.newPasswordInputID}
-              accessibilityLabel={labels.newPasswordInput}
-            />
-            <PasswordRequirements password={newPassword.value} isTouched={newPassword.touched} />
-          </>
+          <PasswordFields form={form} fieldErrors={fieldErrors} hasPassword={hasPassword} />
         )}
       </KeyboardLayout>
     </MainLayout>
