@@ -59,6 +59,9 @@ test('a mistyped address is taken back by entering the old one; a right one coun
   await changeTo(`mistyped-${email}`);
   await expect(addresses(page)).toHaveText([email, `mistyped-${email}`]);
   await expect(page.getByTestId('profile_logout')).toBeDisabled();
+  await page.getByTestId('resendConfirmationButton').tap();
+  await page.getByRole('button', { name: 'Ja' }).tap();
+  await expect.poll(() => backend.mailsTo(`mistyped-${email}`)).toHaveLength(2);
   await changeTo(email);
   await expect(addresses(page)).toHaveText([email]);
   await signOut(page);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
-import { ActionModal } from '../../UI/modals';
+import { Backdrop, Layer } from '../../UI/modals';
 import { Text } from '../../UI/text';
 import { changeLanguage } from '../model/changeLanguage';
 
@@ -11,21 +11,26 @@ import { changeLanguage } from '../model/changeLanguage';
 export function LanguageModal({ isVisible, onDismiss }: { isVisible: boolean; onDismiss: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
+  const choice = [styles.choice, { borderColor: colors.lightGrey }];
   return (
-    <ActionModal isVisible={isVisible} onDismiss={onDismiss}>
-      <View style={styles.card}>
-        <Button testID="language_de" style={[styles.choice, { borderColor: colors.lightGrey }]} onPress={() => void changeLanguage('de')}>
-          <Text>Deutsch</Text>
-        </Button>
-        <Button testID="language_cancel" style={[styles.choice, { borderColor: colors.lightGrey }]} onPress={onDismiss}>
-          <Text>{formatMessage({ id: '_common.cancel' })}</Text>
-        </Button>
+    <Layer isVisible={isVisible} onBack={onDismiss} label={formatMessage({ id: 'profile.more.language' })}>
+      <View style={styles.screen}>
+        <Backdrop color="rgba(0, 0, 0, 0.5)" onPress={onDismiss} />
+        <View style={[styles.card, { backgroundColor: colors.white }]}>
+          <Button testID="language_de" style={choice} onPress={() => void changeLanguage('de')}>
+            <Text>Deutsch</Text>
+          </Button>
+          <Button testID="language_cancel" style={choice} onPress={onDismiss}>
+            <Text>{formatMessage({ id: '_common.cancel' })}</Text>
+          </Button>
+        </View>
       </View>
-    </ActionModal>
+    </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { paddingVertical: 16 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  card: { width: '90%', paddingVertical: 16, borderRadius: 16 },
   choice: { minHeight: 52, borderTopWidth: 1 },
 });
