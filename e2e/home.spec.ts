@@ -1,11 +1,13 @@
 import { type Page } from '@playwright/test';
 
+import { chapter, turnPage } from './articles';
 import { enterCredentials, expect, home, signIn, test } from './kelvo';
 import { signUp } from './signUp';
-import { answer, saveAll } from './tracking';
+import { answer, recordMeal, saveAll } from './tracking';
 
 const best = (page: Page) => page.getByTestId('best-food-insights-list');
 const worst = (page: Page) => page.getByTestId('worst-food-insights-list');
+const nextStep = (page: Page) => page.getByTestId('dashboard_cover');
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 
 async function record(page: Page, category: string, part: number): Promise<void> {
@@ -22,6 +24,71 @@ async function saveFoodSettings(page: Page, ...choices: string[]): Promise<void>
   }
   await tap(page, 'Sichern');
 }
+
+test('the foods of bad days follow the journal', async ({ page, backend, letTimePass }) => {
+  test.slow();
+  const newFood = page.getByTestId('food_page').getByText('Omas Brühe');
+  const showAll = () => worst(page).getByTestId('open-detail-view-button').tap();
+  await signIn(page);
+  await expect(worst(page)).toContainText('Zwiebel');
+  await expect(worst(page)).toContainText('Knoblauch');
+  await expect(best(page)).not.toContainText('Zwiebel');
+
+  await recordMeal(page, 'Suppe', 'Omas Brühe');
+  await record(page, 'digestionCategory', 1);
+  await tap(page, 'Verstanden'); // that a doctor should know of such pain
+  await record(page, 'painCategory', 1);
+  await letTimePass({ days: 1 });
+  await showAll();
+  await page.getByTestId('food_page').getByText(/./).last().scrollIntoViewIfNeeded();
+  await expect(newFood).toBeVisible();
+  await page.getByTestId('close-detail-view-button').tap();
+
+  await backend.forgetRequests();
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await page
+    .getByRole('button', { name: /^\d+\. \S+ \d{4}$/ })
+    .first()
+    .tap();
+  for (const entry of [/Suppe/, /extreme Bauchschmerzen/, /extreme Kopfschmerzen/]) {
+    await page.getByRole('button', { name: entry }).tap();
+    await page.getByTestId('delete-tracking-button').tap();
+    await page.getByRole('button', { name: 'Löschen', exact: true }).last().tap();
+    await expect(page.getByTestId('tracking_done_button')).toBeHidden();
+  }
+  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).filter(({ status }) => status === 200)).toHaveLength(3);
+  await home(page).tap();
+  await saveFoodSettings(page);
+  await showAll();
+  await expect(newFood).toHaveCount(0);
+  await expect(page.getByTestId('food_page')).toContainText('Zwiebel');
+});
+
+test('what to read next follows what was read; only who has read it all is congratulated', async ({ page, backend }) => {
+  test.slow();
+  const card = nextStep(page).getByTestId(/^article-card-/);
+  await signIn(page);
+  const first = (await card.getAttribute('data-testid')) ?? '';
+  await card.tap();
+  for (let tip = 0; tip < 5; tip += 1) {
+    await turnPage(page, tip);
+  }
+  await chapter(page, 5).getByTestId('articleFinishButton').tap();
+  await expect(card).not.toHaveAttribute('data-testid', new RegExp(`^${first}`));
+
+  const comeBack = async () => {
+    await page.getByTestId('tab_bar_stats_button').tap();
+    await home(page).tap();
+  };
+  await backend.fail({ path: 'suggested-article', status: 500, times: 2 });
+  await comeBack();
+  await expect(nextStep(page)).toContainText('Download Fehler');
+  await page.getByTestId('suggested_article_retry').tap();
+  await expect(card).toBeVisible();
+  await backend.fail({ path: 'suggested-article', status: 404 });
+  await comeBack();
+  await expect(nextStep(page)).toContainText('Glückwunsch');
+});
 
 test('each day that a new user tracks brings the insights nearer, at once', async ({ page, backend }) => {
   test.slow();
