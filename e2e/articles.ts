@@ -19,7 +19,9 @@ export const chapter = (page: Page, index: number): Locator => page.getByTestId(
 export async function turnPage(page: Page, index: number): Promise<void> {
   const progress = page.getByRole('progressbar', { name: 'Fortschritt' });
   const before = (await progress.getAttribute('aria-valuenow')) ?? '';
-  await chapter(page, index).getByTestId(/^(articleNext|next)Button$/).tap();
+  await chapter(page, index)
+    .getByTestId(/^(articleNext|next)Button$/)
+    .tap();
   await expect(progress).not.toHaveAttribute('aria-valuenow', before);
 }
 

@@ -146,14 +146,16 @@ test('the sheet rests below the header or on top of it, and no card is drawn aga
   });
   expect(redrawn).toEqual([false, false, false, false, false]);
 
+  const end = await sheet.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
   for (const [left, rests] of [
     [100, 0],
     [250, 320],
     [700, 700],
-  ]) {
+    [end, end],
+  ] as const) {
     await sheet.evaluate((scroller, top) => {
       scroller.scrollTop = top;
-    }, left ?? 0);
+    }, left);
     await expect.poll(() => sheet.evaluate(({ scrollTop }) => Math.round(scrollTop))).toBe(rests);
   }
 });

@@ -35,6 +35,7 @@ export { openJournalOf, setUserChange } from './openJournal';
 export { beforeSignOut, leaveRefusedSession, resetApp } from './resetApp';
 export {
   accountRestoration,
+  getCustomFoodItemsSuccessActionCreator,
   getTrackingDataPageSuccessActionCreator,
   getTrackingDataRetryActionCreator,
   type WithAccountRestoration,

@@ -1,6 +1,7 @@
 import { getChangeOverTimeForDate } from '@kelvo/database';
 import { now, nowMs } from '@kelvo/platform/clock';
 
+import { getCustomFoodItemsSuccessActionCreator } from '../Account';
 import { type FoodInsights, type FoodOccurrence, type StoolInsights, type StressInsights } from '../Api';
 import { type AppAction, defineAction } from '../Effects';
 import { type FoodInsightsOptions } from './dashboardTypes';
@@ -159,6 +160,10 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
   }
   if (fetchFoodInsightsFailed.match(action)) {
     return { isFetchingFoodInsights: false, foodInsightsError: action.error };
+  }
+  if (getCustomFoodItemsSuccessActionCreator.match(action)) {
+    // Lists of their own, so that foods are looked up again: on a new device the user's own ones may come after the insights.
+    return { foodInsightsBest: [...state.foodInsightsBest], foodInsightsWorst: [...state.foodInsightsWorst] };
   }
   if (updateFoodInsightsSettings.match(action)) {
     return { foodInsightsOptions: { ...state.foodInsightsOptions, ...action.settings } };

@@ -22,6 +22,9 @@ const titleColors = {
 /** A card has room for so many. */
 const ROWS_WITHOUT_SCROLLING = 5;
 
+/** Nothing in the list takes the focus, and without it nobody could scroll by keyboard. React Native's types lack that. */
+const byKeyboard: object = { tabIndex: 0 };
+
 interface FoodDetailViewFlatListProps extends Omit<FlatListProps<FoodItemOccurrence>, 'data' | 'renderItem'> {
   foodItemsByOccurrence: readonly FoodItemOccurrence[];
   detailViewFlatListType: FoodDetailViewFlatListType;
@@ -34,6 +37,7 @@ export function FoodDetailViewFlatList({ foodItemsByOccurrence, detailViewFlatLi
   return (
     <FlatList
       {...rest}
+      {...(scrolls && byKeyboard)}
       data={foodItemsByOccurrence}
       keyExtractor={({ foodItem }) => `${foodItem.getId()}`}
       scrollEnabled={scrolls}

@@ -39,5 +39,6 @@ const styles = StyleSheet.create({
   bar: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   side: { flex: 1, flexDirection: 'row', paddingLeft: 4 },
   button: { width: 48, height: 48 },
-  title: { flex: 1, textAlign: 'center', color: 'white', fontSize: 16, letterSpacing: -0.5 },
+  // A little more than its third, else the German title is cut on small phones.
+  title: { flex: 1, marginHorizontal: -8, textAlign: 'center', color: 'white', fontSize: 16, letterSpacing: -0.5 },
 });

@@ -30,19 +30,23 @@ export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetPr
       stickyHeaderIndices={[0]}
       snapToOffsets={[0, coverHeight]}
       snapToEnd={false}
-      style={[styles.scroller, snapping({ scrollSnapType: 'y mandatory' })]}
+      style={[styles.scroller, snapping(nearby)]}
     >
       <Animated.View testID="dashboard_cover" style={{ height: coverHeight, opacity }}>
         {cover}
       </Animated.View>
-      <View style={[styles.sheet, snapping({ scrollSnapAlign: 'start' }), { minHeight: height, backgroundColor: colors.white }]}>
+      <View style={[styles.sheet, snapping(start), { minHeight: height, backgroundColor: colors.white }]}>
         <View style={[styles.grip, { backgroundColor: colors.primary }]} />
         {children}
       </View>
-      <View style={[styles.beginning, snapping({ scrollSnapAlign: 'start' })]} />
+      <View style={[styles.beginning, snapping(start)]} />
     </Animated.ScrollView>
   );
 }
+
+/** Where snapping is a must, browsers spring back from the end of a sheet that ends between two points. */
+const nearby = { scrollSnapType: 'y proximity' };
+const start = { scrollSnapAlign: 'start' };
 
 const RADIUS = 24;
 

@@ -8,6 +8,7 @@ import { ArticleTypes, navigateToArticle } from '../../Articles';
 import { ArticleCard } from '../../Articles/components';
 import { useFormatMessage, useIntl } from '../../Language';
 import { Button } from '../../UI/buttons';
+import { Icon } from '../../UI/icons';
 import { Text } from '../../UI/text';
 import { ActivityCard, CompletedArticle } from './activityCards';
 import { useSuggestedArticle } from './useSuggestedArticle';
@@ -37,7 +38,10 @@ function NextStep({ programId }: { programId: number }) {
   }
   if (error) {
     return (
-      <CompletedArticle title={formatMessage({ id: 'articles.offlineWarning.downloadError' })}>
+      <CompletedArticle
+        title={formatMessage({ id: 'articles.offlineWarning.downloadError' })}
+        picture={<Icon name="wifi" size={40} color="white" />}
+      >
         <Button testID="suggested_article_retry" style={styles.retry} hitSlop={6} onPress={() => void refetch()}>
           <Text type="small" maxFontSizeMultiplier={1} style={[styles.retryText, { fontFamily: getTheme().fonts.semibold }]}>
             {formatMessage({ id: '_common.retry' })}

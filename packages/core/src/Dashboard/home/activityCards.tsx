@@ -47,15 +47,17 @@ export function ActivityCard({ image, title, onPress, loading = false, style }: 
 interface CompletedArticleProps {
   title: string;
   subtitle?: string;
+  /** In place of the medal. */
+  picture?: ReactNode;
   /** In place of the subtitle. */
   children?: ReactNode;
 }
 
 /** Stands where nothing is left to suggest. */
-export function CompletedArticle({ title, subtitle, children }: CompletedArticleProps) {
+export function CompletedArticle({ title, subtitle, picture, children }: CompletedArticleProps) {
   return (
     <View testID="completed_article" style={styles.completed}>
-      <MedalGold width={56} height={56} />
+      {picture ?? <MedalGold width={56} height={56} />}
       <View style={styles.texts}>
         <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.heading, { fontFamily: getTheme().fonts.semibold }]}>
           {title}

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: RADIUS },
   bar: { minHeight: 36, flexDirection: 'row', alignItems: 'center' },
   header: { paddingLeft: 12, borderTopLeftRadius: RADIUS - 1, borderTopRightRadius: RADIUS - 1 },
-  title: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 18 },
+  title: { flex: 1, minWidth: 0, fontSize: 12, lineHeight: 17 },
   footer: { justifyContent: 'flex-end', borderTopWidth: 0.5 },
   button: { width: 48, height: 36 },
   line: { width: 0.5, height: 36 },

@@ -4,6 +4,7 @@ import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
+import { getCustomFoodItemsSuccessActionCreator } from '../../Account';
 import { foodItems } from '../../FoodDatabase';
 import { InGerman } from '../../UI/testing/InGerman';
 import {
@@ -68,6 +69,13 @@ describe('foods of the best days', () => {
     expect(has('Suppe f1')).toBe(true);
     fireEvent.click(screen.getByText('Wiederholen'));
     expect(store.getState().dashboard.isFetchingFoodInsights).toBe(true);
+  });
+
+  test('on a new device, foods of the user’s own join in once they have come', () => {
+    const store = show(bestFoods, fetchFoodInsightsSuccess({ best: [{ id: 'late', isCustom: true, count: 1 }] }));
+    localDatabase.write(() => localDatabase.create('CustomFoodItem', { realmIdString: 'late', name: 'Omas Brühe' }));
+    act(() => void store.dispatch(getCustomFoodItemsSuccessActionCreator([])));
+    expect(has('Omas Brühe')).toBe(true);
   });
 
   test.each([
