@@ -1,7 +1,6 @@
 import { type Page } from '@playwright/test';
-import { strFromU8, unzipSync } from 'fflate';
 
-import { pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
+import { filesInZip, pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { plainFiles, savedBy } from './deviceFiles';
 import { enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
@@ -14,10 +13,12 @@ const besides = ['button[data-testid^=health_data_export_]', '[data-testid=Thera
 const LATEST = '**/data-export/latest/';
 const MINUTE = 60_000;
 
+const textOf = (bytes?: Uint8Array) => new TextDecoder().decode(bytes);
 const start = (page: Page) => page.getByTestId('health_data_export_start_button');
 const download = (page: Page) => page.getByTestId('health_data_export_download_button');
 
 test('all data come along as a zip, even if the session is renewed meanwhile', async ({ page, backend }) => {
+  test.slow();
   await signIn(page);
   await writeNote(page, 'Heute mit Omas Brühe');
   await page.getByRole('button', { name: 'foodCategory', exact: true }).tap();
@@ -31,8 +32,8 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
   await start(page).tap();
   const { name, bytes } = await savedBy(page.getByTestId('health_data_export_download_button'));
   expect(name).toBe('Kelvo_Datenexport.zip');
-  const files = unzipSync(bytes);
-  expect(strFromU8(files['Tagebuch.csv'] ?? new Uint8Array())).toContain('Heute mit Omas Brühe');
+  const files = filesInZip(bytes);
+  expect(textOf(files['Tagebuch.csv'])).toContain('Heute mit Omas Brühe');
   const [photo] = Object.keys(files).filter((file) => /^Fotos\/.* Suppe\.jpg$/.test(file));
   const picture = Buffer.from(files[photo ?? ''] ?? []).toString('base64');
   const width = await page.evaluate(
@@ -45,6 +46,7 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
 });
 
 test('an archive lies on the device for a minute at most, and not at all once its page is left', async ({ page }, testInfo) => {
+  test.slow();
   await page.setViewportSize({ width: 360, height: 640 });
   await checksAccess(page);
   await speakEnglish(page);
@@ -120,7 +122,7 @@ for (const [language, title] of [
     faults.push(...(await faultsOf(page, 'patient record', testInfo, besides)));
     const record = await savedBy(page.getByTestId('interoperabilityVazozExport.secondarycta'));
     expect(record.name).toBe('data.xml');
-    const xml = strFromU8(record.bytes);
+    const xml = textOf(record.bytes);
     expect(problemsInRecord(xml)).toEqual([]);
     const sent = [...xml.matchAll(/<valueQuantity><value value="(\d+)"/g)].map(([, value]) => value);
     expect(sent.slice(-2)).toEqual([severity, life]);

@@ -2,12 +2,10 @@ import { execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { strFromU8, unzipSync } from 'fflate';
-
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { answerForDemo } from '../questionnaires';
-import { pagesOfPdf, problemsInRecord } from '../testing/readers';
+import { filesInZip, pagesOfPdf, problemsInRecord } from '../testing/readers';
 import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
 
 let server: TestApp;
@@ -26,7 +24,7 @@ async function fetchFile(address: string, language = 'de') {
   return { status: answer.status, bytes: new Uint8Array(await answer.arrayBuffer()) };
 }
 const report = async (language?: string) => pagesOfPdf((await fetchFile('v2/programmes/therapy-report/pdf/', language)).bytes).join(' ');
-const record = async (language?: string) => strFromU8((await fetchFile('v4/auth/data-export/fhir/', language)).bytes);
+const record = async (language?: string) => new TextDecoder().decode((await fetchFile('v4/auth/data-export/fhir/', language)).bytes);
 
 const moment = '2026-03-09T08:15:00.000Z';
 const entryOf = (realmIdString: string, trackingType: string, fields: object) => ({
@@ -62,7 +60,7 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
   const zip = path.join(server.folder, 'export.zip');
   writeFileSync(zip, bytes);
   expect(execFileSync('unzip', ['-t', zip]).toString()).toContain('No errors');
-  const content = unzipSync(bytes);
+  const content = filesInZip(bytes);
   expect(content['Fotos/2026-03-09 Süßes Crêpe.jpg']).toEqual(photo);
   const files = Object.fromEntries(
     Object.entries(content).map(([name, file]) => [name, new TextDecoder('utf-8', { ignoreBOM: true }).decode(file)]),

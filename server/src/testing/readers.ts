@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 
 import { Fhir } from 'fhir';
+import { unzipSync } from 'fflate';
 
 const READ_PDF = `
   import { buffer } from 'node:stream/consumers';
@@ -16,6 +17,9 @@ const READ_PDF = `
 /** The text of each page, as a PDF reader finds it. */
 export const pagesOfPdf = (pdf: Uint8Array): string[] =>
   JSON.parse(execFileSync(process.execPath, ['--input-type=module', '--eval', READ_PDF], { input: pdf }).toString()) as string[];
+
+/** The files of a zip by their names. */
+export const filesInZip = (zip: Uint8Array): Record<string, Uint8Array> => unzipSync(zip);
 
 const fhir = new Fhir(); // reads the whole standard: once is enough
 
