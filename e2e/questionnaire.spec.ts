@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
 import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
 import { signUp } from './signUp';
@@ -32,21 +33,27 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
   await next(first).tap();
   await expect(first.getByRole('alert')).toContainText('Etwas ist schiefgelaufen.');
   await expect(first.getByTestId('input-question')).toHaveValue('5');
+  await backend.fail({ path: 'questionnaires/submissions', status: 500 }); // saved, but not read back
   await next(first).tap();
   await expect(question(first, /Wie prall/)).toBeVisible();
-  await first.getByTestId('slider').tap();
+  await inFront(first, 'slider').tap();
+  await next(first).tap();
+  await expect(question(first, /auf der Toilette/)).toBeVisible();
+  await first.getByTestId('checkbox_Fast immer').tap();
 
   const page = await reopen(first, context);
   await openQuestionnaire(page, 'IBS-week-12');
   await expect(question(page, /Willkommen zurück/)).toBeVisible();
   await page.getByTestId('questionnaire-sections-overview-action-button').tap();
-  await expect(question(page, /Wie prall/)).toBeVisible();
+  await expect(question(page, /auf der Toilette/)).toBeVisible();
   const submission = await submissionOn(backend, 'IBS-week-12');
   expect(submission?.answers.map(({ question: slug, value }) => [slug, value])).toEqual([
     ['belly_pain', '5'],
     ['pain_days', '5'],
+    ['tight_belly', '5'],
   ]);
 
+  await page.getByTestId('previous-question').tap();
   await page.getByTestId('previous-question').tap();
   await expect(page.getByTestId('input-question')).toHaveValue('5');
   await inFront(page, 'questionnaire-exit-button').tap();
@@ -106,3 +113,45 @@ test('without the server nothing opens, and a touch opens it once the server is 
   await page.getByTestId('provider-retry-button').tap();
   await expect(page.getByTestId('main-intro-continue-button')).toBeVisible();
 });
+
+/** Their names are the same in each language; what stands on them is read as their description. */
+const named = ['questionnaire-sections-', 'section-', 'checkbox_', 'NoneOfAbove'].map((start) => `[data-testid^=${start}]`);
+
+for (const language of ['de', 'en']) {
+  test(`everybody can answer each kind of question on a small phone (${language})`, async ({ page }, testInfo) => {
+    test.slow();
+    await page.setViewportSize({ width: 360, height: 640 });
+    await checksAccess(page);
+    if (language === 'en') {
+      await speakEnglish(page);
+    }
+    const faults: string[] = [];
+    const check = async (name: string) => {
+      faults.push(...(await faultsOf(page, name, testInfo, named)));
+      const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
+      expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+    };
+    await passSignIn(page, 'konrad@kelvo.example');
+    await page.getByTestId('article-card-1').tap();
+
+    /** By what the user answers with, or goes on with: one page of each is enough. */
+    const kinds = new Set<string>();
+    const control = inFront(
+      page,
+      /^(NoneOfAbove|checkbox_.*|input-question|dateTimePicker|submit-answer|.*-(continue|action|next)-button)$/,
+    );
+    await goOnTo(page, inFront(page, 'slider'), async () => {
+      const kind = (await control.first().getAttribute('data-testid'))?.replace(/_.*/, '') ?? '';
+      if (!kinds.has(kind)) {
+        kinds.add(kind);
+        await check(kind);
+      }
+    });
+    await check('slider');
+    await inFront(page, 'questionnaire-section-title').tap();
+    await expect(page.getByTestId('questionnaire-overview-close-button')).toBeVisible();
+    await check('overview');
+    expect(kinds.size).toBe(8);
+    expect(faults).toEqual([]);
+  });
+}

@@ -5,6 +5,7 @@ import { InfoBlock } from '@kelvo/core/UI/forms';
 import { SafeAreaViewWithInsets, useKeyboardHeight } from '@kelvo/core/UI/layouts';
 import { CachedImage } from '@kelvo/core/UI/pictures';
 import { getTheme } from '@kelvo/theme';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
@@ -26,12 +27,18 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
   const { isShown, ...scrollEvents } = useScrollHint();
+  const scrollView = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (submittingError) {
+      scrollView.current?.scrollToEnd(); // where it says so
+    }
+  }, [submittingError]);
   const { colors } = getTheme();
   const text = (name: 'backbutton' | 'nextbutton') => formatMessage({ id: `questionnaires.v3.question.general.screen.${name}` });
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
       <View style={styles.body}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content} {...scrollEvents}>
+        <ScrollView ref={scrollView} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content} {...scrollEvents}>
           {question.is_important ? (
             <InfoBox
               color={colors.primaryDark}

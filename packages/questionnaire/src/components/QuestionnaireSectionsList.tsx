@@ -33,10 +33,10 @@ export function QuestionnaireSectionsList({ header, title, text }: { header: str
           const Icon = icons[state];
           return (
             <View key={id} role="listitem" style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: colors.lightGrey }]}>
-              <Text
-                style={[styles.name, { fontFamily: fonts.medium }, isDone && { color: colors.sea, textDecorationLine: 'line-through' }]}
-              >
-                {name}
+              <Text style={styles.name}>
+                <Text style={[{ fontFamily: fonts.medium }, isDone && { color: colors.sea, textDecorationLine: 'line-through' }]}>
+                  {name}
+                </Text>
                 <Text type="small" style={{ color: colors.darkGrey }}>{` ~${minutes}min.`}</Text>
               </Text>
               <Icon width={24} height={24} />

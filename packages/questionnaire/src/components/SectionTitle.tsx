@@ -32,7 +32,7 @@ export function SectionTitle({ section: { questionnaire, block }, slug, screen, 
   return (
     <Button
       testID="questionnaire-section-title"
-      accessibilityLabel={formatMessage({ id: 'questionnaires.v3.section.overview.modal.header' })}
+      accessibilityLabel={`${block.section_name}, ${formatMessage({ id: 'questionnaires.v3.section.overview.modal.header' })}`}
       style={{ width: width * 0.65, minHeight: 44 }}
       onPress={() => {
         navigation.navigate(QuestionnaireScreenNames.ProgressOverview);

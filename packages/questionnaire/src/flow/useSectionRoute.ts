@@ -4,7 +4,7 @@ import { blockParams } from './events';
 import { QuestionnaireScreenNames } from './screenNames';
 import { useSection } from './useSection';
 
-export interface SectionParams {
+interface SectionParams {
   /** null on the outro of the last section. */
   nextQuestionSlug: string | null;
   previousQuestionSlug: string | null;

@@ -2,7 +2,7 @@ import { type AnswerValue, type QuestionChoice } from '@kelvo/core/Api';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { CheckBox } from '@kelvo/core/UI/controls';
 import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
-import { ColorText } from '@kelvo/core/UI/markup';
+import { ColorText, plainText } from '@kelvo/core/UI/markup';
 import { getTheme } from '@kelvo/theme';
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -78,7 +78,7 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
     />
   );
   return (
-    <View role={isSingleChoice ? 'radiogroup' : 'group'}>
+    <View role={isSingleChoice ? 'radiogroup' : 'group'} accessibilityLabel={plainText(question.question)}>
       {choices.filter((choice) => !isNone(choice, question)).map((choice) => row(choice, TestIds.checkboxChoice(choice.label), true))}
       {choices
         .filter((choice) => isNone(choice, question))
@@ -90,6 +90,8 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
       {selection.some((choice) => isOther(choice, question)) && (
         <PaperTextInput
           testID="questionnaire-other-input"
+          valid
+          style={styles.other}
           inputType={InputTypes.other}
           placeholder={formatMessage({ id: 'questionnaire.other' })}
           value={text}
@@ -107,5 +109,6 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12 },
   dimmed: { opacity: 0.3 },
+  other: { marginTop: 12 },
   label: { flex: 1, minHeight: 24, justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import { useFormatMessage } from '@kelvo/core/Language';
 import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
+import { plainText } from '@kelvo/core/UI/markup';
 import { useState } from 'react';
 
 import { type InputProps } from './types';
@@ -46,12 +47,13 @@ export function InputQuestion({
   return (
     <PaperTextInput
       testID="input-question"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel ?? (question.placeholder || plainText(question.question))}
       inputType={InputTypes.other}
       keyboardType="numeric"
       placeholder={question.placeholder ?? undefined}
       value={answer ?? ''}
       error={error}
+      valid={error === ''}
       editable={!disabled}
       // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
       autoFocus={!disabled}

@@ -1,4 +1,5 @@
 import { ScaleSlider } from '@kelvo/core/UI/controls';
+import { plainText } from '@kelvo/core/UI/markup';
 import { Text } from '@kelvo/core/UI/text';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,7 +12,7 @@ export function ScaleQuestion({ question, answer, setAnswerValue, disabled }: In
   return (
     <View style={styles.scale}>
       <ScaleSlider
-        label={[left, right].filter(Boolean).join(' – ')}
+        label={plainText(question.question)}
         minimum={minimum}
         maximum={question.maximum ?? 0}
         value={Number.parseInt(answer ?? '', 10) || minimum}

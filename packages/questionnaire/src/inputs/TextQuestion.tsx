@@ -15,6 +15,7 @@ export function TextQuestion({ question, answer, setAnswerValue, disabled }: Inp
       inputType={InputTypes.other}
       placeholder={question.placeholder ?? undefined}
       value={text}
+      valid
       multiline={isLong}
       numberOfLines={isLong ? Math.floor(text.length / CHARACTERS_PER_LINE) + 1 : 1}
       editable={!disabled}

@@ -3,7 +3,7 @@ import { type AnswerValue, type QuestionChoice, type QuestionExpression, Questio
 const timeOf = (value: unknown) => (value instanceof Date ? value.getTime() : value);
 
 /** Texts are equal only if they are written alike; more and less compare the numbers that they begin with. */
-export function calculateComparison(operator: string, left: unknown, right: unknown): boolean {
+function calculateComparison(operator: string, left: unknown, right: unknown): boolean {
   const areTexts = typeof left === 'string' && typeof right === 'string';
   const numberIn = (value: unknown) => (areTexts ? Number.parseFloat(String(value)) : Number(value));
   switch (operator) {

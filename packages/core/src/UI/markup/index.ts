@@ -1,2 +1,3 @@
 export { asTyped } from '@kelvo/pralix';
 export { ColorText, type ColorTextProps } from './ColorText';
+export { plainText } from './plainText';
