@@ -76,7 +76,8 @@ test('the browser keeps none of the server’s answers, which anybody could read
 
   const kept = filesBelow(profile).flatMap((file) => readFileSync(file, 'latin1').match(/http:\/\/localhost:\d+\/[\w./-]*/g) ?? []);
   expect(kept).toContain(`${backend.url}/page.css`); // so this is the place to look
-  expect(kept.filter((address) => address.includes('/api/'))).toEqual([]);
+  // Pictures of articles are the same for everybody.
+  expect(kept.filter((address) => /\/api\/(?!media\/)/.test(address))).toEqual([]);
   rmSync(profile, { recursive: true, force: true });
 });
 
