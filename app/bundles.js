@@ -23,14 +23,16 @@ function withImports(modules, graph) {
   return found;
 }
 
-/** What is fetched later, but has no bundle of its own because others import it: it must be there when it is asked for. */
-function* withoutBundle(chunks, shared, chunksByPath) {
-  for (const { deps, graph } of chunks) {
-    for (const module of deps) {
-      for (const dependency of module.dependencies.values()) {
-        if (isLater(dependency) && chunksByPath.get(dependency.absolutePath) === shared) {
-          yield graph.dependencies.get(dependency.absolutePath);
-        }
+/** What is fetched later, but ended up among the shared modules because others import it, gets a bundle of its own. */
+function addBundles(chunks, moving, like, chunksByPath) {
+  for (const module of [...chunks].flatMap(({ deps }) => [...deps])) {
+    for (const dependency of module.dependencies.values()) {
+      const target = like.graph.dependencies.get(dependency.absolutePath);
+      if (isLater(dependency) && moving.has(target) && !chunksByPath.get(target.path).isAsync) {
+        const chunk = new like.constructor(target.path, new Set([target]), like.graph, like.options, true);
+        chunk.requiredChunks = like.requiredChunks;
+        chunks.add(chunk);
+        chunksByPath.set(target.path, chunk);
       }
     }
   }
@@ -43,10 +45,11 @@ function moveOn(chunks, chunksByPath) {
   const first = open.find(({ entries }) => [...entries].some((module) => FIRST.test(module.path)));
   assert(shared && entry && first, 'The bundles are not those that app/bundles.js knows: the start would load what it does not need.');
 
-  const needed = withImports([...entry.deps, ...first.deps, ...withoutBundle(chunks, shared, chunksByPath)], shared.graph);
+  const needed = withImports([...entry.deps, ...first.deps], shared.graph);
   const moving = new Set([...shared.deps].filter((module) => !needed.has(module)));
-  for (const chunk of open.filter(({ isAsync }) => isAsync)) {
-    for (const module of withImports(chunk.deps, chunk.graph)) {
+  addBundles(chunks, moving, first, chunksByPath);
+  for (const chunk of [...chunks].filter(({ isAsync, sealed }) => isAsync && !sealed)) {
+    for (const module of withImports([...chunk.entries, ...chunk.deps], chunk.graph)) {
       if (moving.has(module)) {
         chunk.deps.add(module);
       }

@@ -99,19 +99,24 @@ test('the first questionnaire ends the preparation: results, then week 1', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('without the server nothing opens, and a touch opens it once the server is back', async ({ page, backend }) => {
-  await passSignIn(page, 'konrad@kelvo.example');
-  const card = page.getByTestId('article-card-2');
-  await expect(card).toBeVisible();
-  await backend.setDown(true);
-  await card.tap();
-  await expect(page.getByTestId('provider-retry-button')).toBeVisible();
-  await page.getByTestId('provider-back-button').tap();
-  await card.tap();
-  await expect(page.getByTestId('provider-retry-button')).toBeVisible();
-  await backend.setDown(false);
-  await page.getByTestId('provider-retry-button').tap();
-  await expect(page.getByTestId('main-intro-continue-button')).toBeVisible();
+test.describe('with the app kept on the phone', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('without the server nothing opens, and a touch opens it once the server is back', async ({ page, backend }) => {
+    await passSignIn(page, 'konrad@kelvo.example');
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    const card = page.getByTestId('article-card-2');
+    await expect(card).toBeVisible();
+    await backend.setDown(true);
+    await card.tap();
+    await expect(page.getByTestId('provider-retry-button')).toBeVisible();
+    await page.getByTestId('provider-back-button').tap();
+    await card.tap();
+    await expect(page.getByTestId('provider-retry-button')).toBeVisible();
+    await backend.setDown(false);
+    await page.getByTestId('provider-retry-button').tap();
+    await expect(page.getByTestId('main-intro-continue-button')).toBeVisible();
+  });
 });
 
 /** Their names are the same in each language; what stands on them is read as their description. */
