@@ -1,10 +1,16 @@
 const { createHash } = require('node:crypto');
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 require('./bundles');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
+// One of its files asks for all of React Native to find out whether one thing is there. Here it is.
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isWhole = name === '../InteractionManager' && context.originModulePath.includes('/@react-navigation/stack/');
+  return context.resolveRequest(context, isWhole ? path.join(__dirname, 'interactionManager.ts') : name, platform);
+};
 // A module runs when it is first used, not when the file that imports it is read. The last two would come twice (see bundles.js).
 const nonInlinedRequires = ['react', 'react/jsx-dev-runtime', 'react/jsx-runtime', 'react-native', 'immer', '@sentry/core'];
 config.transformer.getTransformOptions = async () => ({

@@ -5,7 +5,6 @@ import { getTheme } from '@kelvo/theme';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useUserGroups } from '../Account';
@@ -66,7 +65,7 @@ export function AppNavigator() {
   useEventSubscriptions();
   useStorageNotices();
   return (
-    <GestureHandlerRootView style={[styles.fill, { paddingBottom: bottom }]}>
+    <View style={[styles.fill, { paddingBottom: bottom }]}>
       <View {...byKeyboard} style={styles.fill} onPointerDown={onActivity}>
         {status === 'disconnected' && <OfflineStrip />}
         <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }} onReady={containerReady}>
@@ -83,7 +82,7 @@ export function AppNavigator() {
           </Stack.Navigator>
         </NavigationContainer>
       </View>
-    </GestureHandlerRootView>
+    </View>
   );
 }
 
