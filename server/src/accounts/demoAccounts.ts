@@ -68,7 +68,6 @@ export const demoAccounts: readonly DemoAccount[] = [
     screen: 'PhoneEntry',
   },
   { email: 'neu-rezept@kelvo.example', nickname: 'Emin', diseases: ['IBS'], type: 'diga', screen: 'Referral' },
-  { email: 'lena@team.kelvo.example', nickname: 'Lena', diseases: ['IBS'] },
   { email: 'ohne-geraet@kelvo.example', nickname: 'Anna', diseases: ['IBS'], isUnlinked: true },
   { email: 'ohne-tagebuch@kelvo.example', nickname: 'Leo', diseases: ['IBD:CD'] },
 ];
