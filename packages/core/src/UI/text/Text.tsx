@@ -15,14 +15,13 @@ export function Text({ type = 'normal', gutterBottom = false, style, maxFontSize
   const isHeader = type.startsWith('header');
   const gutter = isHeader ? spacing.md : spacing.sm;
   const maxScale = maxFontSizeMultiplier || MAX_TEXT_SCALE;
+  // A long word breaks. Else it pushes what stands beside it, a button to delete it for example, off the screen.
+  const base = { color: isHeader ? colors.dusk : typography.color, minWidth: 0 };
   return (
     <PlatformText
       {...rest}
       maxFontSizeMultiplier={maxScale}
-      style={scaledText(
-        [typography[type], { color: isHeader ? colors.dusk : typography.color }, gutterBottom && { marginBottom: gutter }, style],
-        maxScale,
-      )}
+      style={scaledText([typography[type], base, gutterBottom && { marginBottom: gutter }, style], maxScale)}
     />
   );
 }
