@@ -69,6 +69,8 @@ test('a touch opens the notes of a weekday, also without a connection; another w
   backend,
   letTimePass,
 }) => {
+  test.slow(); // three sign-ins
+  await page.route('**/programmes/user-modal/', (route) => route.fulfill({ json: {} })); // the program misses him after some days
   await signIn(page, email);
   // The next Tuesday at noon, where the phone is.
   const minutes = await page.evaluate(() => {
