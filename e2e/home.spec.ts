@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { checksAccess, faultsOf } from './accessibility';
 import { chapter, turnPage } from './articles';
 import { enterCredentials, expect, home, signIn, test } from './kelvo';
 import { signUp } from './signUp';
@@ -126,9 +127,11 @@ test('without the server the foods can’t follow new settings, and say so; all 
   await expect(best(page)).not.toContainText('Download Fehler');
 });
 
-test('the sheet rests below the header or on top of it, and no card is drawn again while it moves', async ({ page }) => {
+test('the sheet rests below the header or on top of it, and no card is drawn again while it moves', async ({ page }, testInfo) => {
+  await checksAccess(page);
   await signIn(page);
   await expect(page.getByTestId('stress-insight').getByRole('img')).toBeVisible();
+  expect(await faultsOf(page, 'home', testInfo, ['[role=navigation]'])).toEqual([]);
   const sheet = page.getByTestId('dashboard_scroll_view');
   // React leaves on each element what it was last drawn with.
   const redrawn = await sheet.evaluate(async (scroller) => {
@@ -147,6 +150,13 @@ test('the sheet rests below the header or on top of it, and no card is drawn aga
   expect(redrawn).toEqual([false, false, false, false, false]);
 
   const end = await sheet.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
+  const program = page.getByTestId('dashboard_program_button');
+  await sheet.evaluate((scroller) => {
+    scroller.scrollTop = 1000;
+  });
+  await program.focus();
+  await expect.poll(() => sheet.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
+
   for (const [left, rests] of [
     [100, 0],
     [250, 320],
@@ -158,6 +168,8 @@ test('the sheet rests below the header or on top of it, and no card is drawn aga
     }, left);
     await expect.poll(() => sheet.evaluate(({ scrollTop }) => Math.round(scrollTop))).toBe(rests);
   }
+  await program.press('Enter');
+  await expect(page.getByTestId('program_weeks')).toBeVisible();
 });
 
 test('a low rating asks what is missing, and the answer is sent once', async ({ page, backend }) => {

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { type ReactNode, useState } from 'react';
-import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, Platform, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { snapping } from '../../UI/pager';
 
@@ -17,12 +17,16 @@ interface SlidingSheetProps {
 export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetProps) {
   const { colors } = getTheme();
   const { height } = useWindowDimensions();
+  const scroller = useRef<ScrollView>(null);
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y } } }], { useNativeDriver: Platform.OS !== 'web' }),
   );
   const opacity = y.interpolate({ inputRange: [0, coverHeight / 2, coverHeight], outputRange: [1, 0.8, 0] });
+  // Who gets there by keyboard shall see where he is. React Native's types lack that.
+  const byKeyboard: object = { onFocus: () => scroller.current?.scrollTo({ y: 0 }) };
   return (
     <Animated.ScrollView
+      ref={scroller}
       testID="dashboard_scroll_view"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={1}
@@ -32,7 +36,7 @@ export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetPr
       snapToEnd={false}
       style={[styles.scroller, snapping(nearby)]}
     >
-      <Animated.View testID="dashboard_cover" style={{ height: coverHeight, opacity }}>
+      <Animated.View {...byKeyboard} testID="dashboard_cover" style={{ height: coverHeight, opacity }}>
         {cover}
       </Animated.View>
       <View style={[styles.sheet, snapping(start), { minHeight: height, backgroundColor: colors.white }]}>

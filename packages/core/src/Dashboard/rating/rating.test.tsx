@@ -1,0 +1,65 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+
+import { TwoFactorAuthContext } from '../../Account';
+import { api } from '../../Api';
+import { InGerman } from '../../UI/testing/InGerman';
+import { AppRatingModal } from './AppRatingModal';
+
+const Stack = createStackNavigator();
+const nothing = () => undefined;
+const account = { userMetaData: { username: 'u 1' }, updateUserMetaData: nothing, deleteSubtype: nothing, resetUserMetaData: nothing };
+
+/** The home of somebody who is to be asked. Gives what he tells the server. */
+async function beAsked() {
+  const posts: unknown[] = [];
+  api.defaults.adapter = async (config) => {
+    if (config.method === 'post') {
+      posts.push([config.url, JSON.parse(`${config.data}`)]);
+    }
+    const isDue = config.url === '/feedback/feedback-tracker/u%201/';
+    return { status: 200, data: { show_rating_modal: isDue }, config, headers: {}, statusText: '' };
+  };
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <TwoFactorAuthContext.Provider value={account}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Home" component={AppRatingModal} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </TwoFactorAuthContext.Provider>
+    </QueryClientProvider>,
+    { wrapper: InGerman },
+  );
+  await screen.findByTestId('app_rating_modal');
+  return posts;
+}
+const press = (id: string) => fireEvent.click(screen.getByTestId(id));
+const star = (count: number) => fireEvent.click(screen.getByRole('button', { name: `${count}/5` }));
+const isGone = () => waitFor(() => expect(screen.queryByTestId('app_rating_modal')).toBeNull());
+
+test('the best rating needs no words: it is sent once the question has gone', async () => {
+  const posts = await beAsked();
+  star(5);
+  expect(screen.getByTestId('app_rating_send').textContent).toBe('Bewertung abgeben');
+  press('app_rating_send');
+  await isGone();
+  await waitFor(() => expect(posts).toHaveLength(2));
+  expect(posts).toEqual([
+    ['/feedback/feedback/', { rating: 5 }],
+    ['/feedback/feedback-tracker/', { submission: true }],
+  ]);
+});
+
+test('who changes his mind while he writes sends nothing but that', async () => {
+  const posts = await beAsked();
+  star(2);
+  press('app_rating_send');
+  fireEvent.change(screen.getByTestId('app_rating_message'), { target: { value: 'Ach, egal' } });
+  press('app_rating_not_now');
+  await isGone();
+  await waitFor(() => expect(posts).toEqual([['/feedback/feedback-tracker/', { submission: false }]]));
+});
