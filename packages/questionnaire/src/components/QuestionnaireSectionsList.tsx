@@ -39,7 +39,9 @@ export function QuestionnaireSectionsList({ header, title, text }: { header: str
                 </Text>
                 <Text type="small" style={{ color: colors.darkGrey }}>{` ~${minutes}min.`}</Text>
               </Text>
-              <Icon width={24} height={24} />
+              <View {...(isDone && { role: 'img', accessibilityLabel: formatMessage({ id: '_common.done' }) })}>
+                <Icon width={24} height={24} />
+              </View>
             </View>
           );
         })}
