@@ -94,7 +94,7 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
           style={styles.other}
           inputType={InputTypes.other}
           placeholder={formatMessage({ id: 'questionnaire.other' })}
-          value={text}
+          value={typedIn(selection) || text}
           multiline
           autoCorrect={false}
           editable={!disabled}

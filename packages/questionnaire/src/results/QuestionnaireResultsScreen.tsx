@@ -35,6 +35,7 @@ export function QuestionnaireResultsScreen() {
     queryKey: [`questionnaire-results-${slug}`],
     queryFn: async () => (await getQuestionnaireReport(client, slug)).data,
     enabled: slug !== '',
+    retry: 1, // the user waits
     meta: { isReported: true },
   });
 

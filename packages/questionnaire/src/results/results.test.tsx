@@ -34,7 +34,7 @@ function openResults(answer: () => Promise<QuestionnaireReportResponse>, slug = 
   render(
     <InGerman>
       <APIContext value={client}>
-        <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+        <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retryDelay: 0 } } })}>
           <NavigationContainer initialState={{ routes, index: 3 }} onStateChange={(state) => at(state?.routes.at(-1)?.name)}>
             <Host.Navigator screenOptions={{ headerShown: false }}>
               {['Tabs', 'Course', 'Article'].map(before)}
@@ -86,7 +86,7 @@ test('without a report of this questionnaire the latest opens, without any a lin
 });
 
 test('a report that could not be fetched can be asked for again', async () => {
-  const answer = jest.fn().mockRejectedValueOnce(new Error('503')).mockResolvedValue(ibs);
+  const answer = jest.fn().mockRejectedValueOnce(new Error('503')).mockRejectedValueOnce(new Error('503')).mockResolvedValue(ibs);
   openResults(answer);
   fireEvent.click(await screen.findByTestId('provider-retry-button'));
   expect(await screen.findByText('33.5')).toBeTruthy();

@@ -13,8 +13,8 @@ import { getBlockQuestions } from '../model/path';
 
 interface Shown {
   slug: string;
-  /** Not saved yet. */
-  value: AnswerValue;
+  /** Not saved yet. Missing as long as the stored one counts, which another page of the same section may change. */
+  value?: AnswerValue;
   /** It must be read before `pending` takes effect. */
   disclaimer?: ExpressionOutcome;
   pending?: ExpressionOutcome;
@@ -25,15 +25,17 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const navigation = useNavigation();
   const { submission, submitAnswer, userGroups, previousNavigationCache } = useQuestionnaire();
   const stored = submission?.answers ?? [];
-  const show = (slug: string): Shown => ({ slug, value: answerTo(stored, slug)?.value || null });
-  const [shown, setShown] = useState(() => show(startQuestionSlug));
+  const storedValue = (slug: string) => answerTo(stored, slug)?.value || null;
+  const show = (slug: string): Shown => ({ slug, value: storedValue(slug) });
+  const [shown, setShown] = useState<Shown>({ slug: startQuestionSlug });
+  const value = shown.value === undefined ? storedValue(shown.slug) : shown.value;
   const section = useSection(shown.slug);
   const steps = {
     section,
-    value: shown.value,
+    value,
     disclaimer: shown.disclaimer,
-    setAnswerValue: (value: AnswerValue) => {
-      setShown((before) => ({ ...before, value }));
+    setAnswerValue: (changed: AnswerValue) => {
+      setShown((before) => ({ ...before, value: changed }));
     },
   };
   if (!section || !submission) {
@@ -49,6 +51,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
     } else if (navigation.isFocused()) {
       const params = { nextQuestionSlug: next, previousQuestionSlug: question.slug };
       navigation.dispatch(StackActions.push(QuestionnaireScreenNames.SectionOutro, params));
+      setShown({ slug: question.slug });
     }
   };
   const follow = (outcome: ExpressionOutcome | undefined) => {
@@ -57,7 +60,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
 
   const onPressNext = async () => {
     sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
-    const answers = changedAnswers(question, shown.value, { questionnaire, answers: stored, groups: userGroups });
+    const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups });
     if (answers !== stored) {
       try {
         await submitAnswer({ ...submission, answers });
