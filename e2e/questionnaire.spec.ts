@@ -89,6 +89,11 @@ test('the first questionnaire ends the preparation: results, then week 1', async
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();
   await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
+  const send = page.getByRole('button', { name: 'Abschicken' });
+  await goOnTo(page, send);
+  await backend.fail({ path: 'questionnaires/IBS-main', status: 503 });
+  await send.tap();
+  await expect(page.getByTestId('toast')).toContainText('Etwas ist schiefgelaufen.');
   await complete(page);
   await page.getByTestId('questionnaire_complete_button').tap();
   await expect(page.getByText('Symptomschwere', { exact: true })).toBeVisible();

@@ -1,10 +1,12 @@
 import { type AnswerValue, type QuestionExpression, type QuestionType } from '@kelvo/core/Api';
 
+import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
 import { anAnswer, aQuestionnaire, compared, goTo, note, questionOf } from '../testing/questionnaire';
 import { calculateQuestionnaireBlockAnswerState } from './blockAnswerState';
 import { changedAnswers } from './changedAnswers';
 import { getExpressionOutcome, isExpressionCorrect } from './expressions';
 import { buildPreviousNavigationCache, getBlockQuestions, getNextQuestionSlug } from './path';
+import { resumedRoutes } from './resumedRoutes';
 
 const yes = { id: 1, label: 'Yes' };
 const no = { id: 2, label: 'No' };
@@ -95,6 +97,18 @@ test('the user goes on at the first question on his way without an answer', () =
   expect(resume(anAnswer('smoker', yes))).toEqual({ next: 'packs', previous: 'smoker' });
   expect(resume(anAnswer('smoker', no))).toEqual({ next: 'pain', previous: 'smoker' });
   expect(resume(...smoked, anAnswer('note', null))).toEqual({ next: null, previous: 'note' });
+});
+
+test('who goes on in the middle of a section can go back through those before it', () => {
+  const routes = resumedRoutes(questionnaire, blocks, { next: 'sleep', previous: 'pain' });
+  expect(routes.map(({ name, params }) => [name, params])).toEqual([
+    [Names.SectionIntro, { nextQuestionSlug: 'smoker', previousQuestionSlug: null }],
+    [Names.Questions, { startQuestionSlug: 'packs' }],
+    [Names.SectionOutro, { nextQuestionSlug: 'pain', previousQuestionSlug: 'packs' }],
+    [Names.SectionIntro, { nextQuestionSlug: 'pain', previousQuestionSlug: 'pain' }],
+    [Names.Questions, { startQuestionSlug: 'sleep' }],
+  ]);
+  expect(new Set(routes.map(({ key }) => key)).size).toBe(routes.length);
 });
 
 test('a block is done once all that it requires is answered, or the user was led past it', () => {
