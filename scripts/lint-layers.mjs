@@ -32,7 +32,6 @@ const ground = {
   Markdown: ['UI'],
   Charts: ['Language', 'UI'],
   Effects: ['Api'],
-  Later: ['Language', 'Routes', 'UI'],
 };
 /** Rooms whose folders have doors of their own, so that nothing arrives before it is shown. Drawings are even taken one by one. */
 const inFolders = { Charts: /^\w+$/, Images: /./, UI: /^\w+$/ };

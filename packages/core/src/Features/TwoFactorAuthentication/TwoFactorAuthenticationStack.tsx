@@ -1,7 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentType } from 'react';
 
-import { LaterScreen } from '../../Later';
 import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
@@ -30,7 +29,7 @@ import { WelcomeScreen } from './signUp/screens/WelcomeScreen';
 
 interface SignInRoute {
   name: string;
-  component?: ComponentType;
+  component: ComponentType;
   options?: StackNavigationOptions;
 }
 
@@ -85,7 +84,7 @@ const Stack = createStackNavigator();
 
 export const TwoFactorAuthenticationStack = () => (
   <Stack.Navigator initialRouteName={Names.Welcome} screenOptions={DEFAULT_STACK_CONFIG}>
-    {routes.map(({ name, component = LaterScreen, options }) => (
+    {routes.map(({ name, component, options }) => (
       <Stack.Screen key={name} name={name} component={component} options={options} />
     ))}
   </Stack.Navigator>

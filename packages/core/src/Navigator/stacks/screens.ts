@@ -1,6 +1,5 @@
 import { type ComponentType } from 'react';
 
-import { LaterScreen } from '../../Later';
 import { type RouteName } from '../../Routes';
 import { lazyScreens } from '../../SecureStart';
 import { ChatStackStack } from './ChatStackStack';
@@ -22,8 +21,8 @@ const tracking = lazyScreens(() => import('../../Tracking/screens'));
 /** Behind the plus button: who is in pain should not wait for it. */
 export const TrackingModal = tracking('TrackingModal');
 
-/** What a route shows, in whichever stack it stands: a line for each. Routes without one say that their feature comes later. */
-const screens: Partial<Record<RouteName, ComponentType>> = {
+/** What a route shows, in whichever stack it stands: a line for each. */
+const screens = {
   Achievements: dashboard('AchievementsScreen'),
   AppInfo: profile('AppInfoScreen'),
   ArticleFeedback: articles('ArticleFeedback'),
@@ -105,6 +104,9 @@ const screens: Partial<Record<RouteName, ComponentType>> = {
   TrackingOverviews: overviews('TrackingOverviews'),
   UpdatePassword: profile('UpdatePasswordScreen'),
   WebView: profile('WebViewScreen'),
-};
+} satisfies Partial<Record<RouteName, ComponentType>>;
 
-export const screenOf = (name: RouteName): ComponentType => screens[name] ?? LaterScreen;
+/** A route that a stack can register. */
+export type ShownRoute = keyof typeof screens;
+
+export const screenOf = (name: ShownRoute): ComponentType => screens[name];

@@ -2,9 +2,8 @@ import { getTheme } from '@kelvo/theme';
 import { type createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 
 import { type FormatMessage, type MessageId } from '../../Language';
-import { type RouteName } from '../../Routes';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG } from '../../UI/headers';
-import { screenOf } from './screens';
+import { screenOf, type ShownRoute } from './screens';
 
 /** What a header needs to know while it is drawn. */
 interface HeaderContext {
@@ -16,7 +15,7 @@ type Params = Record<string, unknown>;
 
 /** How a stack presents a route. What the route shows stands in `screens.ts`. */
 export interface StackRoute {
-  name: RouteName;
+  name: ShownRoute;
   options?: StackNavigationOptions | ((context: HeaderContext & { params?: Params }) => StackNavigationOptions);
 }
 
