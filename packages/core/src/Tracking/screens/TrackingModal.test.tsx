@@ -26,6 +26,7 @@ async function openModal(through = 'TrackingModal') {
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="Home">{() => 'the journal'}</Stack.Screen>
           <Stack.Screen name="TrackingModal" component={TrackingModal} options={{ animation: 'slide_from_bottom' }} />
+          <Stack.Screen name="Notice">{() => 'a notice'}</Stack.Screen>
           <Stack.Screen name="TrackingDeepLinkScreen" component={TrackingDeepLinkScreen} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -60,6 +61,16 @@ test('a save that fails leaves the editor open with its entries, and the next on
   expect(route()).toBe('Home');
   fireEvent.click(saveButton); // while the editor slides away
   expect(dispatched.filter(saveTrackingDataActionCreator.match)).toHaveLength(2);
+});
+
+test('an editor whose save ended below a notice closes after it', async () => {
+  const { dispatch } = await openModal();
+  await tap('Alle sichern');
+  await act(async () => navigate('Notice'));
+  await dispatch(saveTrackingDataSuccessActionCreator([]));
+  expect(route()).toBe('Notice');
+  await act(async () => navigationRef.goBack());
+  expect(route()).toBe('Home');
 });
 
 test('a meal that is saved without its photo says so', async () => {

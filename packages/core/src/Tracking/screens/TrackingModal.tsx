@@ -20,7 +20,7 @@ import { useSaveEnd } from '../hooks/useSaveEnd';
 import { useTimeText } from '../hooks/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { getTimestampTracking } from '../trackingSelectors';
-import { type WithTracking } from '../trackingTypes';
+import { type SaveProblem, type WithTracking } from '../trackingTypes';
 import { usePickedPhotos } from './food/usePickedPhotos';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
@@ -62,10 +62,7 @@ export function TrackingModal() {
 
   usePickedPhotos();
   useSaveBeforeSignOut();
-  useSaveEnd((problem) => {
-    if (!navigation.isFocused()) {
-      return;
-    }
+  const leave = (problem: SaveProblem | null) => {
     if (problem === 'notSaved') {
       alert(formatMessage({ id: 'tracking.save.failed' }), formatMessage({ id: 'tracking.save.failed.text' }));
       return;
@@ -77,6 +74,17 @@ export function TrackingModal() {
       });
     }
     navigation.goBack();
+  };
+  useSaveEnd((problem) => {
+    if (navigation.isFocused()) {
+      leave(problem);
+      return;
+    }
+    // A notice of the program has opened above. It stays, and the editor follows.
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      leave(problem);
+    });
   });
   useEffect(
     () => () => {
