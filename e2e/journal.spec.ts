@@ -28,7 +28,7 @@ async function pointOf(page: Page, slider: number, part: number) {
 }
 
 test('a slider answers when it is let go; "nothing" is an answer too', async ({ page, backend }) => {
-  await signIn(page);
+  await signIn(page, 'ohne-tagebuch@kelvo.example'); // who isn't congratulated: tapping that away would end the drag
   await backend.forgetRequests();
   await openEditor(page, 'digestionCategory');
   await expect(page.getByText('Jetzt gerade')).toBeVisible();
