@@ -9,8 +9,11 @@ export const storePendingDeepLink = (link: string): Promise<void> => plainStore.
 export async function getAndClearPendingDeepLink(): Promise<string | null> {
   try {
     const link = await plainStore.get(KEY);
+    if (!link) {
+      return null; // one that is stored meanwhile must stay
+    }
     await plainStore.remove(KEY);
-    return link || null;
+    return link;
   } catch {
     return null;
   }
