@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import {
@@ -9,6 +9,7 @@ import {
   type WithNotifications,
 } from '../../Dashboard';
 import { type FormatMessage, useFormatMessage } from '../../Language';
+import { getCurrentRoute, navigationRef, ScreenNames } from '../../Routes';
 import { AlertBanner, type InAppAlert } from './AlertBanner';
 
 interface News extends InAppAlert {
@@ -48,6 +49,9 @@ function newsIn(state: NotificationsState, previous: NotificationsState, formatM
   return undefined;
 }
 
+const isRecording = () => getCurrentRoute()?.name === ScreenNames.TrackingModal;
+const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
+
 /** Drawn once, above all screens: tells of saved entries, favourites and achievements, one after the other. */
 export function AchievementNotifications() {
   const dispatch = useDispatch();
@@ -56,7 +60,9 @@ export function AchievementNotifications() {
   const previous = useRef(state);
   const [queue, setQueue] = useState<readonly (News & { id: number })[]>([]);
   const lastId = useRef(0);
-  const [alert] = queue;
+  // Whoever writes down how he is needs the buttons under the alerts, and no praise: that waits until he has finished.
+  const holdsPraise = useSyncExternalStore(onNavigation, isRecording);
+  const alert = queue.find(({ isAchievement }) => !isAchievement || !holdsPraise);
 
   useEffect(() => {
     const news = newsIn(state, previous.current, formatMessage);
@@ -74,7 +80,7 @@ export function AchievementNotifications() {
     return null;
   }
   const close = () => {
-    setQueue((waiting) => waiting.slice(1));
+    setQueue((waiting) => waiting.filter(({ id }) => id !== alert.id));
     if (alert.isAchievement) {
       dispatch(shiftAchievementsNotificationActionCreator());
     }

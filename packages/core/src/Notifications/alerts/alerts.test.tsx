@@ -1,3 +1,5 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
@@ -9,6 +11,7 @@ import {
   updateLastFavouriteMealItemNotificationTimestamp,
   updateLastTrackingNotificationTimestamp,
 } from '../../Dashboard/notificationsSlice';
+import { navigate, navigationRef } from '../../Routes';
 import { InGerman } from '../../UI/testing/InGerman';
 import { AchievementNotifications } from './AchievementNotifications';
 
@@ -62,4 +65,28 @@ test('each achievement is announced once, also when the user taps an alert away'
   expect(shown()).toContain('Du hast eine 7-Tages-Serie erreicht!');
   await pass(4500);
   expect([shown(), waiting()]).toEqual([undefined, []]);
+});
+
+test('nobody is congratulated while he writes down how he is; what he does there is confirmed at once', async () => {
+  const Stack = createStackNavigator();
+  const Page = () => null;
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        <Stack.Screen name="Dashboard" component={Page} />
+        <Stack.Screen name="TrackingModal" component={Page} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const { dispatch, waiting } = open();
+  await dispatch(updateCompletedAchievementsActionCreator(['bronzeStreak3']));
+  expect(shown()).toContain('3-Tages-Serie');
+  act(() => navigate('TrackingModal'));
+  expect(shown()).toBeUndefined();
+  await dispatch(updateLastFavouriteMealItemNotificationTimestamp('update'));
+  expect(shown()).toContain('Die Mahlzeit wurde aktualisiert');
+  await pass(9000);
+  expect([shown(), waiting()]).toEqual([undefined, ['bronzeStreak3']]);
+  act(() => navigationRef.goBack());
+  expect(shown()).toContain('3-Tages-Serie');
 });
