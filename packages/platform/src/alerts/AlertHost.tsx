@@ -16,6 +16,9 @@ export function AlertHost({ color = '#1f1f24' }: Props) {
   return shown ? <AlertDialog key={shown.id} alert={shown} color={color} /> : null;
 }
 
+/** Within this time a tap beside the dialog was meant for what had stood there: it is the second of a hasty double tap. */
+const HASTY_MS = 300;
+
 /** What Back, Escape and a tap beside the dialog do: nothing, unless the user may cancel. */
 function cancel(alert: Alert) {
   const button = alert.buttons.find(({ style }) => style === 'cancel');
@@ -28,8 +31,14 @@ function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
   const id = useId();
   const safeButton = useRef<View>(null);
   const [opacity] = useState(() => new Animated.Value(0));
+  const [openedAt] = useState(() => performance.now());
   const leave = () => {
     cancel(alert);
+  };
+  const tapBeside = () => {
+    if (performance.now() - openedAt > HASTY_MS) {
+      cancel(alert);
+    }
   };
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: false }).start();
@@ -48,7 +57,7 @@ function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
       onRequestClose={leave}
     >
       <Animated.View style={[styles.screen, { opacity }]}>
-        <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={leave} />
+        <View testID="alert-backdrop" style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={tapBeside} />
         <View role="alertdialog" aria-modal aria-labelledby={`${id}-title`} aria-describedby={`${id}-text`} style={styles.dialog}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
             <Text nativeID={`${id}-title`} style={styles.title}>

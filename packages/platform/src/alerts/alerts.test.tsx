@@ -50,6 +50,23 @@ test('Escape answers only where the user may cancel', () => {
   expect(answers).toEqual(['next', 'no']);
 });
 
+test('the second of a hasty double tap does not cancel what the first one asked for', () => {
+  const time = jest.spyOn(performance, 'now').mockReturnValue(1000);
+  render(<AlertHost />);
+  ask('Abschicken?', undefined, [{ text: 'Ja' }, { text: 'Nein', style: 'cancel' }]);
+  const tapBeside = () => {
+    fireEvent.mouseDown(screen.getByTestId('alert-backdrop'));
+    fireEvent.mouseUp(screen.getByTestId('alert-backdrop'));
+  };
+  time.mockReturnValue(1200);
+  tapBeside();
+  expect(shown()).not.toBeNull();
+  time.mockReturnValue(1400);
+  tapBeside();
+  expect(shown()).toBeNull();
+  time.mockRestore();
+});
+
 test('the keyboard starts on the harmless answer and returns to where it was', () => {
   render(
     <>

@@ -1,6 +1,6 @@
 import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -19,7 +19,7 @@ export function ProgramScreen() {
   const { articles, foodLists, reports, isLoading: areToolsLoading, refetch: refetchToolkit } = useToolkitData();
   const { programState, progress, refetch: refetchState } = useProgramState();
   const { title, introText, currentPhaseIndex } = useProgramData({ programState });
-  const { modules, hideTerminators, isLoading, error, refetch: refetchModules } = useProgramModules();
+  const { modules, hideTerminators, isPending, error, refetch: refetchModules } = useProgramModules();
   useProgramModals();
 
   const refresh = useCallback(async () => {
@@ -35,8 +35,9 @@ export function ProgramScreen() {
   );
 
   const loader = useMemo(() => BaseAnimation({ primaryColor: primary }), [primary]);
+  const isInFront = useIsFocused(); // the page is drawn long before, and an animation that nobody sees costs power
   const weeks = () =>
-    isLoading ? (
+    isPending && isInFront ? (
       <View style={styles.loading}>
         <LottieAnimation source={loader} style={styles.loader} />
       </View>

@@ -14,7 +14,7 @@ const queryKey = ['MODULES_QUERY_KEY'];
 export function useProgramModules() {
   const client = useQueryClient();
   const { isRCTUser } = useUserGroups();
-  const { data, isLoading, error, refetch } = useProgramQuery({
+  const { data, isPending, error, refetch } = useProgramQuery({
     queryKey,
     ask: getAllModules,
     retry: 1, // the page asks one after the other, and the user waits for both
@@ -43,5 +43,5 @@ export function useProgramModules() {
       emitProgramCompleted();
     }
   });
-  return { modules, isLoading, error, refetch, hideTerminators: !isPrepared && !isRCTUser };
+  return { modules, isPending, error, refetch, hideTerminators: !isPrepared && !isRCTUser };
 }
