@@ -18,7 +18,7 @@ async function plan(id: string, hours: number) {
     data: { notification_type: 'new_content' },
     android: { channelId: 'tips' },
   };
-  await phone.createTriggerNotification(notification as never, { timestamp: Date.now() + hours * HOUR + 1000 });
+  await phone.createTriggerNotification(notification as never, { timestamp: Date.now() + hours * HOUR + 30_000 });
 }
 
 test('staff see what waits on the phone, and hear why a sync failed', async () => {
