@@ -8,6 +8,7 @@ import { accountRestoration, getTrackingDataPageSuccessActionCreator } from '../
 import { type AppAction, authenticateSuccess, saveTrackingDataSuccessActionCreator, userChanged } from '../Effects';
 import { startStore } from '../Effects/testing';
 import { followBerlinTime } from '../Overviews/testing/berlinTime';
+import { tracking, trackingEpics } from '../Tracking';
 import { achievementsEpics } from './achievementsEpics';
 import { fetchFoodInsightsIfNeeded, fetchFoodInsightsSuccess, updateFoodInsightsSettings } from './dashboardSlice';
 import { gamificationEpics } from './gamificationEpics';
@@ -89,6 +90,27 @@ describe('food insights', () => {
     dispatch(userChanged({}));
     await asked[1]?.answer({ best });
     expect(getState().dashboard).toMatchObject({ foodInsightsBest: [], isFetchingFoodInsights: false });
+  });
+
+  test('they are asked for once the server has what was saved just now', async () => {
+    const server = { arrive: () => {}, asked: 0 };
+    const { dispatch } = startStore(combineReducers({ dashboard, tracking }), [...trackingEpics, ...insightsEpics], {
+      postTrackingData: () =>
+        new Promise((resolve) => {
+          server.arrive = () => resolve({ status: 503 });
+        }),
+      postComputeFoodInsights: async () => {
+        server.asked += 1;
+        return { data: {} };
+      },
+    });
+    dispatch(fetchFoodInsightsSuccess({ daysToGo: 1 }));
+    dispatch(saveTrackingDataSuccessActionCreator([record('water')]));
+    await nextTask();
+    expect(server.asked).toBe(0);
+    server.arrive();
+    await nextTask();
+    expect(server.asked).toBe(1);
   });
 
   test('a failure keeps what was there, and the next sign-in tries again; a fresh answer lasts a day', async () => {

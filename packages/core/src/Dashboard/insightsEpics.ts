@@ -1,5 +1,19 @@
 import { nowMs } from '@kelvo/platform/clock';
-import { catchError, defer, filter, from, map, mergeMap, type Observable, of, switchMap, takeUntil, timeout } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  filter,
+  from,
+  ignoreElements,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  timeout,
+} from 'rxjs';
 
 import {
   type AppAction,
@@ -12,6 +26,7 @@ import {
   userChanged,
 } from '../Effects';
 import { fetchFoodItemsSuccess } from '../FoodDatabase';
+import { entriesHaveArrived } from '../Tracking';
 import {
   type DashboardState,
   decrementDaysToGo,
@@ -51,6 +66,12 @@ const updateAllDailySymptomScoresEpic: AppEpic<WithDashboard> = (actions, state)
     ),
   );
 
+/** The answer shall know of what was saved just now. */
+function behindEntries<Answer>(question: Observable<Answer>): Observable<Answer> {
+  const arrival = entriesHaveArrived();
+  return arrival ? concat(from(arrival).pipe(ignoreElements()), question) : question;
+}
+
 /** An answer to older settings, or to somebody else, must not show. */
 function requestFoodInsights(
   actions: Observable<AppAction>,
@@ -59,8 +80,7 @@ function requestFoodInsights(
 ): Observable<AppAction> {
   const { removeDuplicates, usePreviousDay } = options;
   const query = { ...getFoodInsightsTimeFrameFromSettings(options), removeDuplicates, usePreviousDay };
-  return defer(() => server.postComputeFoodInsights(query)).pipe(
-    timeout(ANSWER_TIME_MS),
+  return behindEntries(defer(() => server.postComputeFoodInsights(query)).pipe(timeout(ANSWER_TIME_MS))).pipe(
     map(({ data }) => fetchFoodInsightsSuccess(data)),
     catchError((error: unknown) => of(fetchFoodInsightsFailed(error))),
     takeUntil(actions.pipe(on(updateFoodInsightsSettings, userChanged))),
@@ -118,7 +138,7 @@ const fetchStressInsightsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(fetchStressInsightsAction, decrementDaysToGo),
     mergeMap(() =>
-      from(server.getStressData()).pipe(
+      behindEntries(defer(server.getStressData)).pipe(
         map(({ data }) => fetchStressInsightsSuccess(data)),
         catchError((error: unknown) => of(fetchStressInsightsFailed(error))),
         takeUntil(actions.pipe(on(userChanged))),
@@ -130,7 +150,7 @@ const fetchStoolInsightsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(fetchStoolInsightsAction),
     mergeMap(() =>
-      from(server.getStoolTypeData()).pipe(
+      behindEntries(defer(server.getStoolTypeData)).pipe(
         map(({ data }) => fetchStoolInsightsSuccess(data)),
         catchError((error: unknown) => of(fetchStoolInsightsFailed(error))),
         takeUntil(actions.pipe(on(userChanged))),

@@ -1,6 +1,7 @@
 import { localDatabase, type MealItem, syncMealItem, syncMealItemImage, syncTrackingData, type TrackingData } from '@kelvo/database';
 import { decryptFile } from '@kelvo/database/files';
 import { getMealItemImageFullPath } from '@kelvo/database/photos';
+import { within } from '@kelvo/platform/clock';
 import { uuid4 } from '@kelvo/platform/cryptography';
 import { files, temporary } from '@kelvo/platform/files';
 
@@ -58,7 +59,7 @@ export async function sendMealItem(server: Server, meal: MealItem): Promise<void
   }
 }
 
-export async function sendEntry(server: Server, entry: TrackingData): Promise<void> {
+async function postEntry(server: Server, entry: TrackingData): Promise<void> {
   try {
     if (isOutdated(entry)) {
       return;
@@ -75,3 +76,16 @@ export async function sendEntry(server: Server, entry: TrackingData): Promise<vo
     // sent again later
   }
 }
+
+const LONGEST_WAIT_MS = 5000;
+const entriesUnderWay = new Set<Promise<void>>();
+
+export function sendEntry(server: Server, entry: TrackingData): Promise<void> {
+  const sending = postEntry(server, entry).finally(() => entriesUnderWay.delete(sending));
+  entriesUnderWay.add(sending);
+  return sending;
+}
+
+/** Whoever asks the server about the journal waits for this first: it would answer without the entries that are still on their way. */
+export const entriesHaveArrived = (): Promise<unknown> | undefined =>
+  entriesUnderWay.size > 0 ? within(LONGEST_WAIT_MS, Promise.all(entriesUnderWay)).catch(() => undefined) : undefined;
