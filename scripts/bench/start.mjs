@@ -20,6 +20,6 @@ await withApp(async (page) => {
   await Promise.all([page.waitForRequest(/generate-204/), page.goto('/', { waitUntil: 'commit' })]);
   const shown = performance.now() - started;
   const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-  console.log(`compressed script before the launch screen: ${Math.round(total / 1024)} kB (at most 700)`);
+  console.log(`compressed script before the launch screen: ${Math.round(total / 1024)} kB`);
   console.log(`launch screen after: ${Math.round(shown)} ms`);
 });
