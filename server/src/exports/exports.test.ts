@@ -111,6 +111,7 @@ test.each([
 });
 
 test('who has just begun gets sound files, too', async () => {
+  account.metadata.nickname = 'Donaudampfschifffahrtsgesellschaftskapitän '.repeat(3);
   expect(await report()).toMatch(/Vorbereitung.*kein Fragebogen abgeschlossen.*keine Beschwerden eingetragen/);
   expect(problemsInRecord(await record())).toEqual([]);
 });

@@ -21,6 +21,22 @@ interface Front {
   pageText: (page: number, pages: number) => string;
 }
 
+/** Between facts that stand side by side. */
+const GAP = 9;
+
+/** Where there is too little room for all, only the widest ones give of theirs, down to this width. */
+function mostForEach(widths: readonly number[], room: number): number {
+  let left = room;
+  for (const [index, width] of widths.toSorted((a, b) => a - b).entries()) {
+    const share = left / (widths.length - index);
+    if (width > share) {
+      return share;
+    }
+    left -= width;
+  }
+  return Infinity;
+}
+
 /** A report for the doctor, written from its top to its end in the order in which the functions are called. */
 export function openReport({ language, title, created, createdText, note, pageText }: Front) {
   const doc = new PDFDocument({
@@ -75,18 +91,20 @@ export function openReport({ language, title, created, createdText, note, pageTe
     /** A few short ones, side by side. */
     facts(facts: readonly (readonly [name: string, value: string])[]) {
       const top = doc.y + 10;
-      const widths = facts.map(([name, value]) =>
-        Math.max(style(8.5).widthOfString(name), style(10.5, INK, 'strong').widthOfString(value)),
+      const room = WIDTH - 18;
+      const wanted = facts.map(
+        ([name, value]) => GAP + Math.max(style(8.5).widthOfString(name), style(10.5, INK, 'strong').widthOfString(value)),
       );
-      // What is left is shared out; where there is too little, everybody gives of his own.
-      const free = WIDTH - 18 - widths.reduce((sum, width) => sum + width, 0);
+      const most = mostForEach(wanted, room);
+      const widths = wanted.map((width) => Math.min(width, most));
+      const free = room - widths.reduce((sum, width) => sum + width, 0);
       decorate(() => doc.roundedRect(LEFT, top, WIDTH, 50, 6).fill(PALE));
       let x = LEFT + 14;
       for (const [index, [name, value]] of facts.entries()) {
         const width = (widths[index] ?? 0) + free / facts.length;
         tag('P', () => {
           style(8.5, GREY).text(name, x, top + 11);
-          style(10.5, INK, 'strong').text(value, x, top + 24, { width: width - 8, height: 12, ellipsis: true });
+          style(10.5, INK, 'strong').text(value, x, top + 24, { width: width - GAP + 1, height: 12, ellipsis: true });
         });
         x += width;
       }
