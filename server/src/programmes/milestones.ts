@@ -58,10 +58,16 @@ function reached(context: ServerContext, account: Account): Milestones {
   return way.days === undefined ? whilePreparing(context, account, way) : inWeeks(context, account, way, way.days);
 }
 
+/** What is noted of a milestone when the user has seen it. A questionnaire that he has put off comes up again in the next week. */
+function noteOf(context: ServerContext, account: Account, title: string, value: unknown): string {
+  const week = Math.floor((wayOf(context, account).days ?? 0) / 7);
+  return JSON.stringify(title.endsWith('questionnaire_reminder') ? { value, week } : value);
+}
+
 /** What the user has reached, or is reminded of, and has not seen yet. */
 export function milestonesFor(context: ServerContext, account: Account): Milestones {
   const { seen } = notesOf(context, account);
-  const news = Object.entries(reached(context, account)).filter(([title, value]) => seen[title] !== JSON.stringify(value));
+  const news = Object.entries(reached(context, account)).filter(([title, value]) => seen[title] !== noteOf(context, account, title, value));
   return Object.fromEntries(news);
 }
 
@@ -69,7 +75,7 @@ export function noteSeen(context: ServerContext, account: Account, title: string
   const { seen } = notesOf(context, account);
   const value = Object.entries(reached(context, account)).find(([name]) => name === title)?.[1];
   if (value !== undefined) {
-    seen[title] = JSON.stringify(value);
+    seen[title] = noteOf(context, account, title, value);
     context.save();
   }
 }

@@ -100,8 +100,13 @@ test('weeks, progress, the next article and the milestones follow from what is f
   letDaysPass(9); // 28 days in all
   const reminder = (slug: string) => ({ questionnaire_slug: slug });
   expect(await look()).toEqual([5, 2, 'gut-and-brain', { week_unlocked: 5, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
+  await see('t1_questionnaire_reminder');
+  await see('week_unlocked');
+  expect(await look()).toEqual([5, 2, 'gut-and-brain', {}]);
+  letDaysPass(7); // put off, it is not forgotten
+  expect(await look()).toEqual([6, 2, 'gut-and-brain', { week_unlocked: 6, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
   user.answer('ibd-week-4');
-  expect(await look()).toEqual([5, 2, 'gut-and-brain', { week_unlocked: 5 }]);
+  expect(await look()).toEqual([6, 2, 'gut-and-brain', { week_unlocked: 6 }]);
   letDaysPass(100);
   await see('week_unlocked');
   expect(await look()).toEqual([12, 2, 'gut-and-brain', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
