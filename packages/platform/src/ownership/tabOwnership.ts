@@ -6,10 +6,13 @@ const prefix = 'kelvo.owner.';
 /** A tab that sleeps in the background answers nobody. */
 const patience = 5000;
 
+/** A page that was just closed or reloaded still writes its last, and goes. */
+const goodbye = 1000;
+
 const own = new Set<string>();
 
-/** Resolves with null if `ifAvailable` was asked for and another tab has the lock; rejects when the signal ends the waiting. */
-function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Ownership | null> {
+/** Rejects when the signal ends the waiting. */
+function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Ownership> {
   return new Promise((resolve, reject) => {
     let requests: BroadcastChannel | undefined;
     let end = () => {};
@@ -28,11 +31,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
         owner.onLost();
       }
     };
-    const held = (lock: Lock | null) => {
-      if (!lock) {
-        resolve(null);
-        return undefined;
-      }
+    const held = () => {
       own.add(lockName);
       requests = new BroadcastChannel(lockName);
       requests.onmessage = () => void saveEverything().then(lose);
@@ -53,20 +52,24 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
 }
 
 export const tabOwnership = {
-  claim: (name: string, owner: Owner) => hold(prefix + name, owner, { ifAvailable: true }),
+  async claim(name: string, owner: Owner): Promise<Ownership | null> {
+    const signal = AbortSignal.timeout(goodbye);
+    try {
+      return await hold(prefix + name, owner, { signal });
+    } catch (error) {
+      if (signal.aborted) {
+        return null;
+      }
+      throw error;
+    }
+  },
 
   async take(name: string, owner: Owner): Promise<Ownership> {
     const lockName = prefix + name;
     const request = new BroadcastChannel(lockName);
     request.postMessage('hand over');
     try {
-      const ownership = await hold(lockName, owner, { signal: AbortSignal.timeout(patience) }).catch(() =>
-        hold(lockName, owner, { steal: true }),
-      );
-      if (!ownership) {
-        throw new Error('The browser gives no lock');
-      }
-      return ownership;
+      return await hold(lockName, owner, { signal: AbortSignal.timeout(patience) }).catch(() => hold(lockName, owner, { steal: true }));
     } finally {
       request.close();
     }
