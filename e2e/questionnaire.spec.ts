@@ -3,7 +3,7 @@ import { type Page } from '@playwright/test';
 import { checksAccess, faultsOf, speakEnglish } from './accessibility';
 import { askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
 import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
-import { signUp } from './signUp';
+import { PASSWORD, signUp } from './signUp';
 
 interface Submission {
   slug: string;
@@ -127,8 +127,11 @@ test.describe('with the app kept on the phone', () => {
 /** Their names are the same in each language; what stands on them is read as their description. */
 const named = ['questionnaire-sections-', 'section-', 'checkbox_', 'NoneOfAbove'].map((start) => `[data-testid^=${start}]`);
 
-for (const language of ['de', 'en']) {
-  test(`everybody can answer each kind of question on a small phone (${language})`, async ({ page }, testInfo) => {
+for (const { language, program } of [
+  { language: 'de', program: 'Reizdarm' },
+  { language: 'en', program: 'IBS' },
+]) {
+  test(`everybody can answer each kind of question on a small phone (${language})`, async ({ page, backend }, testInfo) => {
     test.slow();
     await page.setViewportSize({ width: 360, height: 640 });
     await checksAccess(page);
@@ -141,8 +144,8 @@ for (const language of ['de', 'en']) {
       const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
       expect(isTooWide, `${name} is wider than the screen`).toBe(false);
     };
-    await passSignIn(page, 'konrad@kelvo.example');
-    await page.getByTestId('article-card-1').tap();
+    await signUp(page, backend, program);
+    await openQuestionnaire(page, 'IBS-main', PASSWORD);
 
     /** By what the user answers with, or goes on with: one page of each is enough. */
     const kinds = new Set<string>();
