@@ -4,6 +4,7 @@ import { now, nowMs } from '@kelvo/platform/clock';
 import { getCustomFoodItemsSuccessActionCreator } from '../Account';
 import { type FoodInsights, type FoodOccurrence, type StoolInsights, type StressInsights } from '../Api';
 import { type AppAction, defineAction } from '../Effects';
+import { fetchFoodItemsSuccess } from '../FoodDatabase';
 import { type FoodInsightsOptions } from './dashboardTypes';
 import { type DailySymptomScore, todaySymptomScore, utcDateOf } from './model/dailyScores';
 import { readOr } from './model/readOr';
@@ -161,8 +162,8 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
   if (fetchFoodInsightsFailed.match(action)) {
     return { isFetchingFoodInsights: false, foodInsightsError: action.error };
   }
-  if (getCustomFoodItemsSuccessActionCreator.match(action)) {
-    // Lists of their own, so that foods are looked up again: on a new device the user's own ones may come after the insights.
+  if (fetchFoodItemsSuccess.match(action) || getCustomFoodItemsSuccessActionCreator.match(action)) {
+    // Lists of their own, so that foods are looked up again: on a new device they may come after the insights.
     return { foodInsightsBest: [...state.foodInsightsBest], foodInsightsWorst: [...state.foodInsightsWorst] };
   }
   if (updateFoodInsightsSettings.match(action)) {

@@ -65,6 +65,10 @@ export const initialFoodItemState: FoodItemsState = {
   canEditFoodItems: false,
 };
 
+/** A new device knows no foods until the first download is whole. Its other downloads share the status, so that one doesn't tell. */
+export const areFoodsStillToCome = ({ foodItems: { timestamp, foodItemsError } }: WithFoodItems): boolean =>
+  timestamp === null && foodItemsError === null;
+
 export const nowInSeconds = (): number => Math.floor(nowMs() / 1000);
 
 /** The time moves on only when everything is stored: otherwise the missing foods would never come. */

@@ -1,5 +1,6 @@
 export { foodItemsEpics } from './foodItemsEpics';
 export {
+  areFoodsStillToCome,
   fetchFoodItemsInit,
   fetchFoodItemsSuccess,
   foodItems,

@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EmptyFoodListPlaceholder } from '../../Articles/components';
-import { FoodItemsStatus, type WithFoodItems } from '../../FoodDatabase';
+import { areFoodsStillToCome, FoodItemsStatus, type WithFoodItems } from '../../FoodDatabase';
 import { useFormatMessage } from '../../Language';
 import { FoodDetailViewFlatList, FoodDetailViewFlatListType } from '../components/FoodDetailViewFlatList';
 import { selectBestFoodInsights, selectWorstFoodInsights } from '../dashboardSelectors';
@@ -43,7 +43,11 @@ function Foods({ type, onOpenSettings }: FoodInsightsListProps) {
     ({ dashboard, foodItems }: WithDashboard & WithFoodItems) =>
       dashboard.isFetchingFoodInsights || foodItems.status === FoodItemsStatus.FETCHING_FOOD_ITEMS,
   );
-  if (isFetching && foods.length === 0) {
+  const isNamingUnknownFoods = useSelector(
+    (state: WithDashboard & WithFoodItems) =>
+      areFoodsStillToCome(state) && state.dashboard[isWorst ? 'foodInsightsWorst' : 'foodInsightsBest'].length > 0,
+  );
+  if ((isFetching || isNamingUnknownFoods) && foods.length === 0) {
     return <ActivityIndicator color={getTheme().colors.primary} style={styles.loading} />;
   }
   if (daysToGo) {

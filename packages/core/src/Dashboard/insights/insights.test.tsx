@@ -71,8 +71,9 @@ describe('foods of the best days', () => {
     expect(store.getState().dashboard.isFetchingFoodInsights).toBe(true);
   });
 
-  test('on a new device, foods of the user’s own join in once they have come', () => {
+  test('a new device doesn’t claim that data are missing while the foods are still to come', () => {
     const store = show(bestFoods, fetchFoodInsightsSuccess({ best: [{ id: 'late', isCustom: true, count: 1 }] }));
+    expect(has('Zu wenige Daten eingetragen')).toBe(false);
     localDatabase.write(() => localDatabase.create('CustomFoodItem', { realmIdString: 'late', name: 'Omas Brühe' }));
     act(() => void store.dispatch(getCustomFoodItemsSuccessActionCreator([])));
     expect(has('Omas Brühe')).toBe(true);
