@@ -11,8 +11,8 @@ import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { RetryUI } from '../flow/RetryUI';
 import { QuestionnaireScreenNames } from '../flow/screenNames';
 import { useSectionRoute } from '../flow/useSectionRoute';
-import { answerTo } from '../model/expressions';
-import { getFirstQuestionOfBlock } from '../model/path';
+import { answerTo, questionIn } from '../model/expressions';
+import { getFirstQuestionOfBlock, getNextQuestionSlug } from '../model/path';
 
 export function SectionOutroBackButton() {
   const { sectionParams } = useSectionRoute();
@@ -23,7 +23,7 @@ export function SectionOutroBackButton() {
 export function SectionOutroScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
-  const { completeQuestionnaire, reload } = useQuestionnaire();
+  const { completeQuestionnaire, reload, userGroups } = useQuestionnaire();
   const { section, sectionParams, nextQuestionSlug, previousQuestionSlug } = useSectionRoute();
   useBackKey(() => {
     sendEvent('section-outro-back-press', { ...sectionParams });
@@ -35,7 +35,16 @@ export function SectionOutroScreen() {
   const { questionnaire, submission, block, count, total } = section;
   const params = { questionnaire: questionnaire.slug, ...sectionParams };
 
+  const ask = (startQuestionSlug: string) => {
+    navigation.dispatch(StackActions.push(QuestionnaireScreenNames.Questions, { startQuestionSlug }));
+  };
   const goOn = () => {
+    // A second look may have opened another way, with questions that the user has not seen before he came back here.
+    const open = questionIn(questionnaire, getNextQuestionSlug(questionnaire, submission, userGroups).next);
+    if (open && (open.block === block.id || nextQuestionSlug === null)) {
+      ask(open.slug);
+      return;
+    }
     if (nextQuestionSlug !== null) {
       navigation.dispatch(StackActions.push(QuestionnaireScreenNames.SectionIntro, { nextQuestionSlug, previousQuestionSlug }));
       sendEvent('section-outro-next-press', params);
@@ -50,7 +59,7 @@ export function SectionOutroScreen() {
   const lookAgain = () => {
     const startQuestionSlug = getFirstQuestionOfBlock(questionnaire, block.id);
     if (startQuestionSlug !== null) {
-      navigation.dispatch(StackActions.push(QuestionnaireScreenNames.Questions, { startQuestionSlug }));
+      ask(startQuestionSlug);
       sendEvent('section-outro-revisit-answers-press', params);
     }
   };
