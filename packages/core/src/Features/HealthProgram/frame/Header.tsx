@@ -1,3 +1,4 @@
+import { isSmallScreen } from '@kelvo/app-config/constants';
 import { getTheme, markdownStyles } from '@kelvo/theme';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -31,7 +32,12 @@ export function Header({ title, superTitle, subTitle, progress, onMenuPress }: H
       <Text type="small" style={styles.white}>
         {superTitle}
       </Text>
-      <Text role="heading" aria-level={1} numberOfLines={1} style={[styles.white, styles.title, { fontFamily: fonts.semibold }]}>
+      <Text
+        role="heading"
+        aria-level={1}
+        numberOfLines={1}
+        style={[styles.white, styles.title, isSmallScreen() && styles.smallTitle, { fontFamily: fonts.semibold }]}
+      >
         {title}
       </Text>
       {progress !== undefined && (
@@ -63,7 +69,9 @@ export function Header({ title, superTitle, subTitle, progress, onMenuPress }: H
 const styles = StyleSheet.create({
   header: { flex: 1, paddingHorizontal: 16, paddingTop: 8 },
   white: { color: 'white' },
-  title: { fontSize: 24, lineHeight: 32, paddingRight: 100 },
+  title: { fontSize: 24, lineHeight: 32, paddingRight: 92 },
+  // The longest name, beside the tool kit's button.
+  smallTitle: { fontSize: 20 },
   track: { height: 3, marginTop: 6, borderRadius: 2, overflow: 'hidden', backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   fill: { height: 3, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center' },
