@@ -38,9 +38,10 @@ test('answers are kept as sent, the app finds them again, and what was completed
     { answers: [{ value: { id: 2, label: 'No' } }, { value: [{ label: 'Another way' }, { label: 'Nur Suppe' }] }, { value: null }] },
   ]);
 
-  expect((await ask('PATCH', `ibd-main/${begun.id}/`, { ...record, completed: ANSWERED })).status).toBe(200);
+  const wrongClock = '2001-01-01T00:00:00.000Z';
+  expect((await ask('PATCH', `ibd-main/${begun.id}/`, { ...record, completed: wrongClock })).status).toBe(200);
   await ask('PATCH', `ibd-main/${begun.id}/`, record);
-  expect(await get('submissions/')).toMatchObject([{ completed: ANSWERED }]);
+  expect(await get('submissions/')).toMatchObject([{ completed: ANSWERED }]); // by the server's clock
   close();
 });
 

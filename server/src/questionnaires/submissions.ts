@@ -65,7 +65,10 @@ const answerTo = (questionnaire: Questionnaire): Read => {
   };
 };
 
-/** Puts the sent answers in place of the former ones. What was completed stays so: the program began with it. */
+/**
+ * Puts the sent answers in place of the former ones. What was completed stays so: the program began with it, and by our clock. One
+ * that goes wrong on the device would skip weeks.
+ */
 export function save(context: ServerContext, account: Account, questionnaire: Questionnaire, id: string, body: Body): void {
   const submission = submissions(context, account).find((entry) => String(entry.id) === id && isOf(questionnaire)(entry));
   if (!submission) {
@@ -74,7 +77,7 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   const shape = { required: { answers: listOf(answerTo(questionnaire)) }, optional: { completed: orNull(date) } };
   const { answers, completed } = recordFrom<Pick<Submission, 'answers' | 'completed'>>(body, shape);
   submission.answers = answers;
-  submission.completed ??= completed ?? null;
+  submission.completed ??= completed ? context.now().toISOString() : null;
   noteAllergies(account, answers);
   context.save();
 }
