@@ -26,6 +26,21 @@ export async function faultsOf(page: Page, name: string, testInfo: TestInfo, bes
     .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
 }
 
+/** Before the page is opened: the smallest phone that many have, ready for `faultsOf`. */
+export async function onSmallPhone(page: Page, language: string): Promise<void> {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await checksAccess(page);
+  if (language === 'en') {
+    await speakEnglish(page);
+  }
+}
+
+/** Nothing lies beside the screen. */
+export async function expectToFit(page: Page, name: string): Promise<void> {
+  const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
+  expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+}
+
 /** Before the page is opened: as if the app's makers had chosen English for those who never chose a language. */
 export async function speakEnglish(page: Page): Promise<void> {
   await page.route('**/*.js', async (route) => {

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { faultsOf, onSmallPhone } from './accessibility';
 import { accountOf, askElsewhere, expect, openTool, signIn, test } from './kelvo';
 
 const next = (page: Page) => page.getByTestId('continueButton').tap();
@@ -85,16 +85,12 @@ test('on its day the check comes first and can only be left after a failure; ans
 });
 
 for (const { language, user, rise } of [
-  { language: 'German', user: 'ute@kelvo.example', rise: 'Achtung: Erhöhte Krankheitsaktivität!' },
-  { language: 'English', user: 'jonas@kelvo.example', rise: 'Caution: Increased disease activity!' },
+  { language: 'de', user: 'ute@kelvo.example', rise: 'Achtung: Erhöhte Krankheitsaktivität!' },
+  { language: 'en', user: 'jonas@kelvo.example', rise: 'Caution: Increased disease activity!' },
 ]) {
-  test(`each kind of question and each result can be read on a small phone, in ${language}`, async ({ page }, testInfo) => {
+  test(`each kind of question and each result can be read on a small phone (${language})`, async ({ page }, testInfo) => {
     test.setTimeout(180_000);
-    await page.setViewportSize({ width: 360, height: 640 });
-    await checksAccess(page);
-    if (language === 'English') {
-      await speakEnglish(page);
-    }
+    await onSmallPhone(page, language);
     const faults: string[] = [];
     const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo)));
 

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { filesInZip, pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
-import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { faultsOf, onSmallPhone } from './accessibility';
 import { plainFiles, savedBy } from './deviceFiles';
 import { enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { openResults } from './questionnaire';
@@ -30,7 +30,7 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
   await openProfile(page, 'HealthDataExport');
   await backend.fail({ path: 'data-export/latest', status: 401 });
   await start(page).tap();
-  const { name, bytes } = await savedBy(page.getByTestId('health_data_export_download_button'));
+  const { name, bytes } = await savedBy(download(page));
   expect(name).toBe('Kelvo_Datenexport.zip');
   const files = filesInZip(bytes);
   expect(textOf(files['Tagebuch.csv'])).toContain('Heute mit Omas Brühe');
@@ -47,9 +47,7 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
 
 test('an archive lies on the device for a minute at most, and not at all once its page is left', async ({ page }, testInfo) => {
   test.slow();
-  await page.setViewportSize({ width: 360, height: 640 });
-  await checksAccess(page);
-  await speakEnglish(page);
+  await onSmallPhone(page, 'en');
   await signIn(page);
   await openProfile(page, 'HealthDataExport');
   await expect(start(page)).toBeVisible();
@@ -95,11 +93,7 @@ for (const [language, title] of [
   ['en', 'Therapy report'],
 ] as const) {
   test(`reports for the doctor and the patient record (${language}) have the numbers of the result page`, async ({ page }, testInfo) => {
-    await page.setViewportSize({ width: 360, height: 640 });
-    await checksAccess(page);
-    if (language === 'en') {
-      await speakEnglish(page);
-    }
+    await onSmallPhone(page, language);
     await signIn(page, 'nora@kelvo.example');
     await openResults(page, 'IBS-week-8');
     const results = await page.getByTestId('questionnaire-result-scroll').innerText();

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf } from './accessibility';
+import { checksAccess, expectToFit, faultsOf } from './accessibility';
 import { expect, test } from './kelvo';
 
 test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
@@ -17,8 +17,7 @@ test('every control fits the narrowest phone, and everybody can use it', async (
     await page.goto(`/?gallery=${name}`);
     await page.getByTestId(`gallery_${name}`).waitFor();
     faults.push(...(await faultsOf(page, name, testInfo)));
-    const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
-    expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+    await expectToFit(page, name);
 
     const opener = page.getByTestId('gallery_open').first();
     if (await opener.isVisible()) {

@@ -3,7 +3,7 @@ import { type Page } from '@playwright/test';
 import { checksAccess, faultsOf } from './accessibility';
 import { chapter, turnPage } from './articles';
 import { enterCredentials, expect, home, signIn, test } from './kelvo';
-import { signUp } from './signUp';
+import { PASSWORD, signUp } from './signUp';
 import { answer, recordMeal, saveAll } from './tracking';
 
 const best = (page: Page) => page.getByTestId('best-food-insights-list');
@@ -101,7 +101,7 @@ test('each day that a new user tracks brings the insights nearer, at once', asyn
   await record(page, 'waterCategory', 0.2);
   await missing(5);
   await page.reload();
-  await enterCredentials(page, email, 'Sonnenblume-7');
+  await enterCredentials(page, email, PASSWORD);
   await missing(5);
 });
 

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { faultsOf, onSmallPhone, speakEnglish } from './accessibility';
 import { accountOf, comeBack, enterCredentials, expect, home, openMore, openProfile, signIn, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 
@@ -174,11 +174,7 @@ const further = {
 for (const language of ['de', 'en'] as const) {
   test(`everybody can use the pages of the profile on a small phone (${language})`, async ({ page }, testInfo) => {
     test.slow();
-    await page.setViewportSize({ width: 360, height: 640 });
-    await checksAccess(page);
-    if (language === 'en') {
-      await speakEnglish(page);
-    }
+    await onSmallPhone(page, language);
     const faults: string[] = [];
     const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, besides)));
     const visit = async (pages: Record<string, string>) => {

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { type QuestionnaireReportResponse } from '../packages/core/src/Api/endpoints/questionnaireTypes';
-import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { faultsOf, onSmallPhone } from './accessibility';
 import { plainFiles, savedBy } from './deviceFiles';
 import { expect, openTool, signIn, test } from './kelvo';
 import { inFront, openResults } from './questionnaire';
@@ -25,16 +25,12 @@ const others: Record<string, QuestionnaireReportResponse> = {
 };
 
 for (const { language, results, low } of [
-  { language: 'German', results: 'Ergebnisse', low: 'niedrig' },
-  { language: 'English', results: 'Results', low: 'low' },
+  { language: 'de', results: 'Ergebnisse', low: 'niedrig' },
+  { language: 'en', results: 'Results', low: 'low' },
 ]) {
-  test(`the results say the same on the screen, as a document and as a table, in ${language}`, async ({ page }, testInfo) => {
+  test(`the results say the same on the screen, as a document and as a table (${language})`, async ({ page }, testInfo) => {
     test.slow();
-    await page.setViewportSize({ width: 360, height: 640 });
-    await checksAccess(page);
-    if (language === 'English') {
-      await speakEnglish(page);
-    }
+    await onSmallPhone(page, language);
     const faults: string[] = [];
     // Buttons whose names are the same in each language: what stands on them is read, too.
     const besides = ['button[data-testid*=ibd_questionnaire_results]', '[data-testid=export-xml]'];

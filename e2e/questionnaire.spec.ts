@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
 import { askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
 import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
 import { PASSWORD, signUp } from './signUp';
@@ -133,16 +133,11 @@ for (const { language, program } of [
 ]) {
   test(`everybody can answer each kind of question on a small phone (${language})`, async ({ page, backend }, testInfo) => {
     test.slow();
-    await page.setViewportSize({ width: 360, height: 640 });
-    await checksAccess(page);
-    if (language === 'en') {
-      await speakEnglish(page);
-    }
+    await onSmallPhone(page, language);
     const faults: string[] = [];
     const check = async (name: string) => {
       faults.push(...(await faultsOf(page, name, testInfo, named)));
-      const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
-      expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+      await expectToFit(page, name);
     };
     await signUp(page, backend, program);
     await openQuestionnaire(page, 'IBS-main', PASSWORD);

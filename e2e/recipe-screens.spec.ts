@@ -1,9 +1,5 @@
-import { type Page } from '@playwright/test';
-
-import { checksAccess, faultsOf, speakEnglish } from './accessibility';
+import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
 import { expect, holdRequests, signIn, test } from './kelvo';
-
-const isTooWide = (page: Page) => page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
 
 /** Their names are the same in each language; what stands on them is read as their description. */
 const named = ['tab_bar_', 'recipeModals_', 'recipeDetailsScreen_'].map((start) => `[data-testid^=${start}]`);
@@ -11,18 +7,14 @@ const named = ['tab_bar_', 'recipeModals_', 'recipeDetailsScreen_'].map((start) 
 for (const language of ['de', 'en']) {
   test(`the pages of recipes and foods fit the smallest phone, and everybody can use them (${language})`, async ({ page }, testInfo) => {
     test.slow();
-    await page.setViewportSize({ width: 360, height: 640 });
-    await checksAccess(page);
+    await onSmallPhone(page, language);
     await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: { showIntroToFiltersModal: true } }));
-    if (language === 'en') {
-      await speakEnglish(page);
-    }
     const faults: string[] = [];
     const check = async (testID: string, pageBelow = 'none') => {
       await page.getByTestId(testID).last().waitFor();
       await expect(page.getByTestId(pageBelow)).toBeHidden(); // it has slid in
       faults.push(...(await faultsOf(page, testID, testInfo, named)));
-      expect(await isTooWide(page), `${testID} is wider than the screen`).toBe(false);
+      await expectToFit(page, testID);
     };
     await signIn(page);
     await expect(page.locator('html')).toHaveAttribute('lang', language);

@@ -16,11 +16,10 @@ const MOST_LINES = 3;
 /** The chart shows the worst ones, the table all. */
 function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name: string })[], steps: string[], { language }: Reader) {
   const said = therapyTexts[language];
-  const locale = language === 'de' ? 'de-DE' : 'en-GB';
   const number = (value: number | undefined, options: Intl.NumberFormatOptions = {}) =>
     value === undefined
       ? '–'
-      : value.toLocaleString(locale, { minimumFractionDigits: 1, maximumFractionDigits: 1, ...options }).replace('-', '−');
+      : value.toLocaleString(language, { minimumFractionDigits: 1, maximumFractionDigits: 1, ...options }).replace('-', '−');
   const lines = symptoms.slice(0, MOST_LINES).map(({ name, weeks }) => {
     const known = weeks.filter((value) => value !== undefined);
     return { name, values: weeks, course: `${name} ${said.fromTo(number(known[0]), number(known.at(-1)))}` };
