@@ -185,3 +185,10 @@ export type RouteName =
   | NameIn<typeof ScreenNames>
   | NameIn<typeof TwoFactorAuthenticationScreenNames>
   | NameIn<typeof PersonalizedRecipesScreenNames>;
+
+declare global {
+  namespace ReactNavigation {
+    /** What `useNavigation()` leads to: rooms open each other's pages by name. */
+    interface RootParamList extends Record<RouteName, object | undefined> {}
+  }
+}

@@ -3,7 +3,6 @@ import { useSound } from '@kelvo/platform/audio';
 import { ColorText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -127,7 +126,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     audioAction();
   };
 
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const leaving = useRef({ isPaused, audioAction });
   useEffect(() => {
     leaving.current = { isPaused, audioAction };

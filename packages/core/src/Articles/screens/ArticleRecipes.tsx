@@ -1,6 +1,5 @@
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Header } from '../../Features/HealthProgram/components';
@@ -17,7 +16,7 @@ interface Params {
 }
 
 function RecipeCard({ id, known }: { id: number; known?: LinkedRecipe }) {
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const fetched = useLinkedRecipe(known ? undefined : id);
   const content = known ?? fetched;
   return (

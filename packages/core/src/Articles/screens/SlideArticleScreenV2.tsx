@@ -3,7 +3,6 @@ import { localDatabase, type Stored } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -42,7 +41,7 @@ function storedArticle(id: number): Stored<'Article'> | null {
 
 /** Leads back to where the article was opened. */
 function useClosing({ fromDashboardScreen = false, originProgramId, programId }: Params) {
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   return async () => {
     const program = originProgramId ?? programId;
     if (fromDashboardScreen) {
@@ -60,7 +59,7 @@ function useClosing({ fromDashboardScreen = false, originProgramId, programId }:
 function Slides({ article, params }: { article: Stored<'Article'>; params: Params }) {
   const { programId } = params;
   const { id, title, chapters, quiz } = article;
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();
   const insets = useInsets();

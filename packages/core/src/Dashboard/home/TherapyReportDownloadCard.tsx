@@ -1,6 +1,6 @@
 import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,7 +20,7 @@ const report = (name: string) => void fireEvent({ name, params: { source: 'dashb
 export function TherapyReportDownloadCard() {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();
+  const navigation = useNavigation();
   const { programId } = useCurrentProgram();
   const { t0Completed, refetchT0Status } = useQuestionnaireStatus();
   const [isOpen, setOpen] = useState(false);

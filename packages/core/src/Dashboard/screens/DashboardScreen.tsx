@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -64,7 +64,7 @@ function LastUpdate() {
 
 /** The home of the app: the program on top, and below it what the journal tells. */
 export function DashboardScreen() {
-  const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();
+  const navigation = useNavigation();
   const formatMessage = useFormatMessage();
   const { userInFlareUp } = useUserGroups();
   const { programType } = useCurrentProgram();

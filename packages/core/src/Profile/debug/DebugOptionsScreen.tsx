@@ -1,5 +1,5 @@
 import { applicationId, buildNumber } from '@kelvo/platform/device';
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -21,7 +21,7 @@ const ids = testConstants.debug;
 /** For testers and staff, who read English. */
 export function DebugOptionsScreen() {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();
+  const navigation = useNavigation();
   const dispatch = useDispatch();
   const { username, country, programType } = useSelector(({ accountInfo }: WithAccountInfo) => accountInfo);
   const actions = useDebugActions(programType ?? 'IBS');

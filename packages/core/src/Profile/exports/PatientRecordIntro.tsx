@@ -2,7 +2,6 @@ import { insurerHelpURL } from '@kelvo/app-config/constants';
 import { getCurrentAppLocale } from '@kelvo/app-config/locale';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useDispatch } from 'react-redux';
@@ -25,7 +24,7 @@ interface Props {
 /** What the report for the patient record holds, and what it needs. */
 export function PatientRecordIntro({ isDownloading, onDownload }: Props) {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const dispatch = useDispatch();
   const { colors, spacing } = getTheme();
   const download = formatMessage({ id: 'profile.interoperabilityVazozExport.intro.downloadbutton' });

@@ -1,6 +1,6 @@
 import { openBeside } from '@kelvo/platform/links';
 import { WebFrame } from '@kelvo/platform/webPage';
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
@@ -14,7 +14,7 @@ type Params = { link?: string; source?: { uri?: string; html?: string }; title?:
 /** Shows one web page. Other sites refuse to be framed: they open beside the app. */
 export function WebViewScreen() {
   const { link, source, title = '' } = useRoute<RouteProp<Record<'page', Params | undefined>>>().params ?? {};
-  const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();
+  const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   const address = link ?? source?.uri;
   const isWebAddress = /^https?:\/\//i.test(address ?? '');
