@@ -6,7 +6,7 @@ import {
   sortFoodItemsByName,
 } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, Keyboard } from 'react-native';
 
@@ -22,7 +22,7 @@ const readFoods = () => sortFoodItemsByName(localDatabase.objects('FoodItemSchem
 export function FoodListView() {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const [foods] = useState(readFoods);
   const [searchQuery, setSearchQuery] = useState<string>();
   // The field follows each key at once; the list comes after when it can. Keyboards add a blank after a word that they suggested.

@@ -1,5 +1,4 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { useCallback, useRef } from 'react';
 
 import { ScreenNames } from '../../../Routes';
@@ -11,7 +10,7 @@ import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
  * failure, is not sent back at once; and an answer that comes late doesn't interrupt what the user is doing elsewhere by then.
  */
 export function useDueCheck(): void {
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const { shouldShowDMModal, refetch } = useCheckForDMDeadline();
   const wasOpened = useRef(false);
   useRefetchOnFocus(refetch);

@@ -1,4 +1,4 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 
 import { T0QuestionnaireUnlockedModalSvg } from '../../../Images/ProgramIllustrations';
 import { ScreenNames } from '../../../Routes';
@@ -14,7 +14,7 @@ interface Params {
 
 /** Invites to a questionnaire: that of the route, unless another page names one. */
 export function QuestionnaireUnlockedModal({ slug: given }: { slug?: string }) {
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, Params | undefined>>>();
   useAcknowledged(params?.modalKey);
   const slug = given ?? params?.slug?.questionnaire_slug;

@@ -1,5 +1,5 @@
 import { runAfterInteractions } from '@kelvo/platform/interactions';
-import { type NavigationProp, StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { navigationRef } from '../../../Routes';
@@ -28,7 +28,7 @@ const tells = (name: string | undefined, key: ModalKey): boolean =>
 
 /** Lets a page open the modals for the program's milestones: those that the server names, and what the user has just reached. */
 export function useProgramModals(): void {
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   /** Waits until this page is in front again. */
   const [pending, setPending] = useState<Pending>();
   const route = useNavigationChange((name) => {

@@ -1,7 +1,6 @@
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 
 import { Unwell } from '../../../Images/SymptomCheck';
 import { useFormatMessage } from '../../../Language';
@@ -13,7 +12,7 @@ import { SYMPTOM_CHECK_OPENED } from '../toolkit/openSymptomCheck';
 /** Comes before the check until the user has begun one. */
 export function SymptomCheckerIntroModal() {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, { programId?: number } | undefined>>>();
   const { carrotRed } = getTheme().colors;
   const begin = async () => {

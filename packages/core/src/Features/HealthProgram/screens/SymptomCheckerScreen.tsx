@@ -2,7 +2,6 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 
 import { type RiskSymptom, saveRiskSymptoms } from '../../../Api';
@@ -27,7 +26,7 @@ function keepReport(symptoms: readonly RiskSymptom[], programId: number): void {
 
 /** Asks for symptoms that a doctor should see, and says so. */
 export function SymptomCheckerScreen() {
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const formatMessage = useFormatMessage();
   const { params } = useRoute<RouteProp<Record<string, { programId?: number } | undefined>>>();
   const programId = params?.programId;

@@ -1,6 +1,5 @@
 import { fireEvent } from '@kelvo/analytics';
 import { useNavigation } from '@react-navigation/native';
-import { type StackNavigationProp } from '@react-navigation/stack';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getProgramType, useCurrentProgram } from '../../../Account';
@@ -38,7 +37,7 @@ interface Tool {
 
 /** What the user can open from the tool kit, in its order. */
 export function useTools({ articleData, foodListData, questionnaireData }: ToolLists, onOpened: () => void) {
-  const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const dispatch = useDispatch();
   const { programId } = useCurrentProgram();
   const programType = useSelector(getProgramType) || 'IBS';

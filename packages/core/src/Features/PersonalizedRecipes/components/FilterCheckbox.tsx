@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -19,7 +19,7 @@ interface FilterCheckboxProps {
 /** A row is ticked when the filters hold it, and only then: an allergy that could not be saved must not look as if it were. */
 export function FilterCheckbox({ title, isActive, isLocked, onChange }: FilterCheckboxProps) {
   const { colors } = getTheme();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const textID = useId();
   const name = <Text style={{ color: isActive || isLocked ? colors.black : colors.blackOpacity60 }}>{title}</Text>;
   if (isLocked) {

@@ -1,4 +1,4 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useFormatMessage } from '../../../Language';
@@ -13,7 +13,7 @@ import { useFavorites } from '../hooks/useFavorites';
 /** The user's favourites, whatever his filters say. */
 export function FavoriteListScreen() {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const [categoryIndex, setCategoryIndex] = useState(0);
   const [searchTerm, setSearchTerm] = useState('');
   const { categoryRoutes, favoritesError, refetchFavorites, categoriesError, refetchCategories } = useFavorites({

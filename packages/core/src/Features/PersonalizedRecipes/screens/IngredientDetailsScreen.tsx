@@ -1,6 +1,6 @@
 import { toTitleCase } from '@kelvo/app-config/texts';
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { type RecipeIngredient } from '../../../Api';
@@ -21,7 +21,7 @@ type Routes = { IngredientDetails: { ingredient: RecipeIngredient } };
 export function IngredientDetailsScreen() {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const { ingredient } = useRoute<RouteProp<Routes, 'IngredientDetails'>>().params;
   const { ingredientDetails, suggestedRecipes, isLoading, isError, refetchData } = useIngredientDetailsScreen(ingredient.id);
   if (isError) {

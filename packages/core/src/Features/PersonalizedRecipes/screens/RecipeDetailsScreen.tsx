@@ -1,5 +1,5 @@
 import { alert } from '@kelvo/platform/alerts';
-import { type NavigationProp, useNavigation, useNavigationState } from '@react-navigation/native';
+import { useNavigation, useNavigationState } from '@react-navigation/native';
 
 import { useUserMetaData } from '../../../Account';
 import { useFormatMessage } from '../../../Language';
@@ -19,7 +19,7 @@ import { addToTracking, calculateTotalRecipeTime, hasFoodTrackingBeenDeactivated
 
 export function RecipeDetailsScreen() {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   // Opened from an article it stands in a stack that gives it no header.
   const hasHeader = useNavigationState(({ routeNames }) => (routeNames as string[]).includes(PersonalizedRecipesScreenNames.RecipeList));
   const programType = useUserMetaData((user) => user?.programType);

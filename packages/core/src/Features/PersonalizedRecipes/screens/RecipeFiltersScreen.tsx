@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -100,7 +100,7 @@ export function RecipeFiltersScreen() {
 /** Stays while the lists are fetched anew, then leads to them, also from the favourites. */
 function Saved() {
   const formatMessage = useFormatMessage();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const [animation] = useState(() => BaseAnimationCheck({ primaryColor: getTheme().colors.primary }));
   const leave = useEffectEvent(() => {
     const list = { screen: PersonalizedRecipesScreenNames.RecipeList, pop: true };

@@ -1,5 +1,5 @@
 import { fireEvent } from '@kelvo/analytics';
-import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { PersonalizedRecipesScreenNames } from '../../../Routes';
@@ -17,7 +17,7 @@ import { useRecipeModals } from '../hooks/useRecipeModals';
 
 /** The recipes that the user tolerates, by category or as found by his search. */
 export function RecipeListScreen() {
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   const [categoryIndex, setCategoryIndex] = useState(0);
   const [searchTerm, setSearchTerm] = useState('');
   const { t0Completed, t0StatusLoading, refetchT0Status } = useQuestionnaireStatus();

@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationProp, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
@@ -11,7 +11,7 @@ const visit = new Set<string>([
 
 /** Takes the pages of a visit to the insurer out of the stack, wherever they lie. The page on top of the others is shown. */
 export function useLeaveHealthID(): () => void {
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation();
   return useCallback(() => {
     navigation.dispatch((state) => {
       const routes = state.routes.filter(({ name }) => !visit.has(name));
