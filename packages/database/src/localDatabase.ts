@@ -10,6 +10,7 @@ import {
   type ObjectDatabase,
   openErrorOf,
   openObjectDatabase,
+  type Span,
   type StoredRecord,
 } from '@kelvo/platform/objectDatabase';
 import { claimOwnership, type Ownership, takeOwnership } from '@kelvo/platform/ownership';
@@ -28,6 +29,15 @@ import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
 export interface LocalDatabase {
   objects<Name extends RecordName>(type: Name): LiveList<RecordTypes[Name]>;
   objectForPrimaryKey<Name extends RecordName>(type: Name, key: Key): Stored<Name> | null;
+  /**
+   * What `summarize` makes of the records whose date lies in the span. It is called again only after a write has touched one of
+   * them. It must always be the same function, and look at nothing but the records' own properties.
+   */
+  summary<Name extends RecordName, Result>(
+    type: Name,
+    span: Span<keyof RecordTypes[Name] & string>,
+    summarize: (records: LiveList<RecordTypes[Name]>) => Result,
+  ): Result;
   /** One transaction: if the function throws, nothing of it stays. They do not nest. */
   write<Result>(change: () => Result): Result;
   create<Name extends RecordName>(type: Name, values: object, mode?: 'never' | 'all'): Stored<Name>;
@@ -50,6 +60,7 @@ function opened(): ObjectDatabase {
 export const localDatabase: LocalDatabase = {
   objects: (type) => opened().objects(type),
   objectForPrimaryKey: (type, key) => opened().objectForPrimaryKey(type, key),
+  summary: (type, span, summarize) => opened().summary(type, span, summarize),
   write: (change) => opened().write(change),
   create: (type, values, mode) => opened().create(type, values, mode),
   delete: (records) => opened().delete(records),

@@ -43,12 +43,12 @@ const hasPhoto = ({ imagePath }: { imagePath?: string | null }) => !!imagePath;
 
 function computeFoodPicturesAchievementsHelper(reached: readonly string[]): string[] {
   // Favourites have photos, too, so there are never more in the journal. That is quickly counted, and mostly enough to know.
-  const all = localDatabase.objects('MealItem').filtered('imagePath != $0 AND imagePath != $1', null, '').length;
-  if (withReachedTiers(Categories.foodspotting, all, []).every((id) => reached.includes(id))) {
+  const photographed = localDatabase.objects('MealItem').filtered('imagePath != $0 AND imagePath != $1', null, '');
+  if (withReachedTiers(Categories.foodspotting, photographed.length, []).every((id) => reached.includes(id))) {
     return [...reached];
   }
   const photos = getAllNonDeletedTrackingData()
-    .filtered('trackingType == $0', 'food')
+    .filtered('trackingType == $0 AND mealItems IN $1', 'food', photographed)
     .reduce((sum, { mealItems }) => sum + mealItems.filter(hasPhoto).length, 0);
   return withReachedTiers(Categories.foodspotting, photos, reached);
 }

@@ -15,6 +15,7 @@ import { gamificationEpics } from './gamificationEpics';
 import { setTotalPointsActionCreator } from './gamificationSlice';
 import { insightsEpics } from './insightsEpics';
 import { getAllDailySymptomScores } from './model/dailyScores';
+import { getStreakLength } from './model/trackingPoints';
 import { loadCompletedAchievementsInitActionCreator } from './notificationsSlice';
 
 followBerlinTime();
@@ -156,6 +157,45 @@ describe('points and days in a row', () => {
     expect(getState().gamification).toMatchObject({ streak: 4, today: false });
     save(...others(2));
     expect(getState().gamification).toEqual({ streak: 4, today: true, totalPoints: 4 * 140 + 120 + 140 + 140 });
+  });
+
+  test('the days are counted right whatever is written, undone, moved or deleted, also when time has passed', () => {
+    let longest = 0;
+    let state = 7;
+    const below = (limit: number) => (state = (state * 48_271) % 2_147_483_647) % limit;
+    /** Day by day, from what the journal holds. */
+    const counted = (present: Date): number => {
+      const entries = localDatabase.objects('TrackingData').map(({ deleted, trackingType, timestamptracking: date }) => ({
+        weight: deleted ? 0 : trackingType === 'food' ? 3 : 1,
+        day: date?.toDateString(),
+      }));
+      for (let days = 0; ; days += 1) {
+        const day = new Date(present.getFullYear(), present.getMonth(), present.getDate() - days - 1).toDateString();
+        if (entries.reduce((sum, entry) => sum + (entry.day === day ? entry.weight : 0), 0) < 14) {
+          return days;
+        }
+      }
+    };
+    for (let round = 0; round < 300; round += 1) {
+      const today = -Math.floor(round / 30);
+      const day = today + 1 + below(6);
+      const all = localDatabase.objects('TrackingData');
+      const some = all[below(all.length || 1)];
+      const changes = [
+        () => meals(5, day),
+        () => others(14, day),
+        () => localDatabase.write(() => some && (some.timestamptracking = noon(day))),
+        () => localDatabase.write(() => some && (some.deleted = !some.deleted)),
+        () => localDatabase.write(() => some && localDatabase.delete(some)),
+        () => below(20) || localDatabase.write(() => localDatabase.deleteAll()),
+      ];
+      changes[below(changes.length)]?.();
+      setClock(() => noon(today).getTime());
+      const { streak } = getStreakLength();
+      expect([round, streak]).toEqual([round, counted(noon(today))]);
+      longest = Math.max(longest, streak);
+    }
+    expect(longest).toBeGreaterThan(4);
   });
 
   test('what is deleted is taken back', () => {

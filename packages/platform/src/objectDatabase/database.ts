@@ -1,10 +1,11 @@
+import { dateBetween } from './query/condition';
 import { Observers } from './query/observers';
 import { Results, type Source } from './query/results';
 import { recordOf, shapeRecords } from './store/record';
 import { type Store } from './store/store';
 import { type Row, rowOf } from './store/table';
 import { create } from './store/write';
-import { type Key, type LiveList, type ObjectDatabase, type ObjectSchema, type StoredRecord } from './types';
+import { type Key, type LiveList, type ObjectDatabase, type ObjectSchema, type Span, type StoredRecord } from './types';
 
 /** Where committed changes go. */
 export interface Recorder {
@@ -53,6 +54,19 @@ export class Database implements ObjectDatabase {
     this.checkOpen();
     const row = this.store.table(type).find(key);
     return row ? recordOf<T>(row) : null;
+  }
+
+  summary<T, R>(type: string, span: Span, summarize: (records: LiveList<T>) => R): R {
+    this.checkOpen();
+    const table = this.store.table(type);
+    const column = table.columns.get(span.property);
+    if (column?.type !== 'date' || column.isList) {
+      throw new Error(`${type}.${span.property} is no date.`);
+    }
+    const [from, to] = [span.from.getTime(), span.to.getTime()];
+    const read = () => summarize(new Results<T>(this.source, table, [dateBetween(table, column, from, to)]));
+    // What a transaction has changed so far may be undone.
+    return this.store.isInTransaction ? read() : table.summariesBy(column).get(summarize, from, to, read);
   }
 
   write<R>(change: () => R): R {

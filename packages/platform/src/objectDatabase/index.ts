@@ -11,5 +11,6 @@ export type {
   PropertyOptions,
   PropertyType,
   Sorting,
+  Span,
   StoredRecord,
 } from './types';

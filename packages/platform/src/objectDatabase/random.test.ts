@@ -2,7 +2,7 @@ import { openObjectDatabase } from '.';
 import { documents, files } from '../files';
 import { key } from './testing/content';
 import { type Entry, journalSchema, type Meal } from './testing/journal';
-import { type ObjectDatabase } from './types';
+import { type LiveList, type ObjectDatabase } from './types';
 
 jest.setTimeout(60_000);
 
@@ -40,6 +40,11 @@ function seen(database: ObjectDatabase): Model {
   });
   return { entries, meals: Object.fromEntries(database.objects<Meal>('Meal').map(({ id, name }) => [id, name])) };
 }
+
+const weeks = [0, 7, 14, 21, 28, 35].map((start) => ({ from: new Date(start * day), to: new Date((start + 7) * day) }));
+const kindsOf = (entries: Pick<LiveList<Pick<Entry, 'id' | 'kind'>>, 'map'>) => entries.map(({ id, kind }) => `${id} ${kind}`).join();
+const kindsByWeek = (database: ObjectDatabase) =>
+  weeks.map((week) => database.summary<Entry, string>('Entry', { property: 'at', ...week }, kindsOf));
 
 function change(database: ObjectDatabase, model: Model, { below, one }: ReturnType<typeof dice>): void {
   const id = `e${below(60)}`;
@@ -108,6 +113,7 @@ test.each([1, 2, 3])('whatever is done, the database holds what it should (%d)',
         for (let count = below(6); count >= 0; count--) {
           change(database, model, random);
         }
+        kindsByWeek(database); // must not be remembered: it may be undone
         if (fails) {
           throw new Error('planned');
         }
@@ -128,6 +134,13 @@ test.each([1, 2, 3])('whatever is done, the database holds what it should (%d)',
       .filter((entry) => entry.kind === kind || (entry.value !== null && entry.value >= value))
       .sort((a, b) => (a.kind === b.kind ? 0 : a.kind < b.kind ? 1 : -1));
     expect([round, found.map(({ id }) => id)]).toEqual([round, expected.map(({ id }) => id)]);
+    const weekly = weeks.map(({ from: start, to }) =>
+      model.entries
+        .filter(({ at }) => at !== null && at >= start.getTime() && at <= to.getTime())
+        .map(({ id, kind: own }) => `${id} ${own}`)
+        .join(),
+    );
+    expect([round, kindsByWeek(database)]).toEqual([round, weekly]);
     if (below(20) === 0) {
       await database.close();
       database = await open();

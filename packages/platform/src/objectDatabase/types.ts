@@ -89,6 +89,13 @@ export interface LiveList<T = Record<string, unknown>> extends Iterable<StoredRe
   slice(start?: number, end?: number): StoredRecord<T>[];
 }
 
+/** Of a date property, both ends included. */
+export interface Span<Property = string> {
+  property: Property;
+  from: Date;
+  to: Date;
+}
+
 export interface ObjectDatabase {
   readonly path: string;
   readonly schemaVersion: number;
@@ -103,6 +110,12 @@ export interface ObjectDatabase {
 
   objects<T = Record<string, unknown>>(type: string): LiveList<T>;
   objectForPrimaryKey<T = Record<string, unknown>>(type: string, key: Key): StoredRecord<T> | null;
+  /**
+   * What `summarize` makes of the records whose date lies in the span. It is called again only after a write has touched one of
+   * them, so that who looks at years of days reads only those that changed. It must always be the same function, and look at
+   * nothing but the records' own properties.
+   */
+  summary<T, R>(type: string, span: Span, summarize: (records: LiveList<T>) => R): R;
 
   /** One transaction. If the function throws, nothing of it stays and the error reaches the caller. They do not nest. */
   write<R>(change: () => R): R;

@@ -1,4 +1,4 @@
-import { getChangeOverTimeForDate, getTrackingTypeEnumValues, type TrackingData } from '@kelvo/database';
+import { getChangeOverTimeForDate, getTrackingTypeEnumValues, localDatabase, type TrackingData } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 
 import { getAllNonDeletedTrackingData, trackingDataFromDate } from '../../Tracking';
@@ -42,20 +42,22 @@ export interface Streak {
   today: boolean;
 }
 
+function isEnough(day: ReturnType<typeof getAllNonDeletedTrackingData>): boolean {
+  const entries = day.filtered('deleted == false');
+  const meals = entries.filtered('trackingType == $0', 'food');
+  return entries.length >= DAILY_GOAL || entries.length + (FOOD_WEIGHT - 1) * meals.length >= DAILY_GOAL;
+}
+
 export function getStreakLength(): Streak {
   const today = getChangeOverTimeForDate(now());
-  const isEnough = (daysAgo: number) => {
-    const entries = getAllNonDeletedTrackingData().filtered(
-      'timestamptracking >= $0 AND timestamptracking <= $1',
-      daysBefore(today, daysAgo),
-      daysBefore(today, daysAgo - 1),
-    );
-    // Most days have enough by their number alone, and years of them are looked at after each save.
-    return entries.length >= DAILY_GOAL || entries.reduce((sum, entry) => sum + weightOf(entry), 0) >= DAILY_GOAL;
-  };
   let streak = 0;
-  while (isEnough(streak + 1)) {
+  let to = today;
+  let from = daysBefore(today, 1);
+  // Years of days are looked at after each save: only those that it touched are read again.
+  while (localDatabase.summary('TrackingData', { property: 'timestamptracking', from, to }, isEnough)) {
     streak += 1;
+    to = from;
+    from = daysBefore(today, streak + 1);
   }
   return { streak, today: getTotalTrackingPointsToday() >= DAILY_GOAL };
 }

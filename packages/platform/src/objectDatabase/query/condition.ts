@@ -71,6 +71,16 @@ function rangeOf(operator: Operator, moment: Element | undefined): { from: numbe
   };
 }
 
+/** Both moments included. */
+export const dateBetween = (table: Table, column: Column, from: number, to: number): Condition => ({
+  matches(row) {
+    const date = row.get(column);
+    return typeof date === 'number' && date >= from && date <= to;
+  },
+  tables: [table],
+  narrowings: [{ column, from, to }],
+});
+
 /** Turns a query into a test for the rows of a type. */
 export class Compiler {
   constructor(

@@ -2,7 +2,7 @@
 const few = 64;
 
 /** The first place whose date is later than the moment, or, unless `isAfter`, not earlier. */
-function placeOf(dates: readonly number[], moment: number, isAfter: boolean): number {
+export function placeOf(dates: readonly number[], moment: number, isAfter: boolean): number {
   let low = 0;
   let high = dates.length;
   while (low < high) {

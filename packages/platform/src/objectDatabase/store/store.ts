@@ -5,9 +5,10 @@ import { type Element, Row, type Stored, Table } from './table';
 /** What a row was before the transaction; null: it did not exist. */
 type Before = { values: Stored[]; changed: number; isAlive: boolean } | null;
 
-interface Transaction {
-  before: Map<Row, Before>;
-  tables: Map<Table, () => void>;
+class Transaction {
+  readonly before = new Map<Row, Before>();
+  /** With what brings their rows back. */
+  readonly tables = new Map<Table, () => void>();
 }
 
 const copy = (value: Stored): Stored => (Array.isArray(value) ? value.slice() : value);
@@ -60,18 +61,21 @@ export class Store {
   }
 
   begin(): void {
-    this.transaction = { before: new Map(), tables: new Map() };
+    this.transaction = new Transaction();
   }
 
   /** Ends the transaction and returns the rows that it created, changed or deleted. */
   commit(): Iterable<Row> {
-    const changed = this.transaction?.before.keys() ?? [];
+    const { before, tables } = this.transaction ?? new Transaction();
     this.transaction = undefined;
-    return changed;
+    for (const table of tables.keys()) {
+      table.forgetSummaries(() => [...before].flatMap(([row, old]) => (row.table === table ? [row.values, old?.values ?? []] : [])));
+    }
+    return before.keys();
   }
 
   rollBack(): void {
-    const { before, tables } = this.transaction ?? { before: new Map<Row, Before>(), tables: new Map<Table, () => void>() };
+    const { before, tables } = this.transaction ?? new Transaction();
     this.transaction = undefined;
     for (const [row, old] of before) {
       row.isAlive = old?.isAlive ?? false;

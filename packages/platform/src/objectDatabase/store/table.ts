@@ -1,5 +1,6 @@
 import { type Column, type Scalar } from './columns';
 import { DateOrder } from './dateOrder';
+import { Summaries } from './summaries';
 
 export type Element = Scalar | Row;
 export type Stored = Element | Element[];
@@ -51,6 +52,7 @@ export class Table {
   private keys: Map<Stored, Row> | undefined;
   private groups = new Map<Column, Map<Stored, Row[]>>();
   private readonly orders = new Map<Column, DateOrder<Row>>();
+  private readonly summaries = new Map<Column, Summaries>();
 
   constructor(
     readonly name: string,
@@ -117,6 +119,18 @@ export class Table {
       this.orders.set(column, order);
     }
     return order.between(from, to);
+  }
+
+  /** What is computed from the rows whose date lies in spans of time. */
+  summariesBy(column: Column): Summaries {
+    const summaries = this.summaries.get(column) ?? new Summaries(column);
+    this.summaries.set(column, summaries);
+    return summaries;
+  }
+
+  /** After a transaction. `touched` gives the values of the rows that it changed, from before and after. */
+  forgetSummaries(touched: () => readonly Stored[][]): void {
+    this.summaries.forEach((summaries) => summaries.forget(touched()));
   }
 
   /** Gives an empty table its rows. */
