@@ -32,13 +32,29 @@ export async function openPage(browser, script) {
   return page;
 }
 
-/** Runs the file in a real browser, and gives the times that its `measure` answers with: the median and the first one. */
+/**
+ * Runs the file in a real browser. It fills its journal in `prepare`; then `change` and `work` take turns, and only `work` counts: by
+ * the processor time of the script thread, which doesn't grow when the machine is busy with other things.
+ */
 export async function measure(file) {
   const script = await bundle(file);
   const browser = await playwright.launch({ executablePath: chromium() });
   try {
     const page = await openPage(browser, script);
-    const times = await page.evaluate(() => globalThis.measure());
+    const devtools = await page.context().newCDPSession(page);
+    await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const threadTime = async () => {
+      const { metrics } = await devtools.send('Performance.getMetrics');
+      return metrics.find(({ name }) => name === 'ThreadTime').value * 1000;
+    };
+    await page.evaluate(() => globalThis.bench.prepare());
+    const times = [];
+    for (let turn = 0; turn < 40; turn++) {
+      await page.evaluate((count) => globalThis.bench.change(count), turn);
+      const start = await threadTime();
+      await page.evaluate(() => globalThis.bench.work());
+      times.push((await threadTime()) - start);
+    }
     const [first] = times;
     const median = times.sort((a, b) => a - b)[times.length >> 1];
     return { median, first };

@@ -15,21 +15,23 @@ function save(number: number): void {
   localDatabase.create('TrackingData', values, 'all');
 }
 
-/** Each time after a save, as in the app. */
-async function measure(): Promise<number[]> {
-  await fillJournal(save);
-  getDataToDisplay([new Date(begin)]); // the journal opens with a day
-  return Array.from({ length: 40 }, (_, turn) => {
+let month: Date[];
+
+const bench = {
+  async prepare() {
+    await fillJournal(save);
+    getDataToDisplay([new Date(begin)]); // the journal opens with a day
+  },
+  /** Each time after a save, as in the app. */
+  change(turn: number) {
     localDatabase.write(() => save(turn * 1000));
-    const month = getDays('monthly', new Date(2022, turn, 15, 4));
-    const start = performance.now();
+    month = getDays('monthly', new Date(2022, turn, 15, 4));
+  },
+  work() {
     const points = [...getTrackingDataToDisplay('heartburnAndRefluxOverview', month).lineData, ...getDataToDisplay(month)];
-    const time = performance.now() - start;
     if (points.length !== 2 * month.length) {
       throw new Error('Some days of the month are missing.');
     }
-    return time;
-  });
-}
-
-Object.assign(globalThis, { measure });
+  },
+};
+Object.assign(globalThis, { bench });

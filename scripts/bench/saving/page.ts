@@ -25,19 +25,27 @@ function save(number: number): TrackingData {
   return entry as TrackingData;
 }
 
-async function measure(): Promise<number[]> {
-  await fillJournal(save);
+let store: ReturnType<typeof startDashboard>;
+let saved: TrackingData[];
+
+function startDashboard() {
   const slices = combineReducers({ dashboard, gamification, notifications, accountRestoration });
-  const store = startStore(slices, [...insightsEpics, ...gamificationEpics, ...achievementsEpics], {
+  return startStore(slices, [...insightsEpics, ...gamificationEpics, ...achievementsEpics], {
     getStressData: async () => ({ data: [] }),
     getStoolTypeData: async () => ({ data: {} }),
   });
-  return Array.from({ length: 40 }, () => {
-    const saved = localDatabase.write(() => [save(0)]);
-    const start = performance.now();
-    store.dispatch(saveTrackingDataSuccessActionCreator(saved));
-    return performance.now() - start;
-  });
 }
 
-Object.assign(globalThis, { measure });
+const bench = {
+  async prepare() {
+    await fillJournal(save);
+    store = startDashboard();
+  },
+  change() {
+    saved = localDatabase.write(() => [save(0)]);
+  },
+  work() {
+    store.dispatch(saveTrackingDataSuccessActionCreator(saved));
+  },
+};
+Object.assign(globalThis, { bench });
