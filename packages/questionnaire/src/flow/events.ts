@@ -1,9 +1,8 @@
 import { fireEvent } from '@kelvo/analytics';
 import { type QuestionnaireBlock } from '@kelvo/core/Api';
-import { onBackPress } from '@kelvo/platform/backButton';
 import { runAfterInteractions } from '@kelvo/platform/interactions';
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 
 export function sendEvent(action: string, params: Record<string, unknown>): void {
   void fireEvent({ name: `questionnaire:${action}`, params });
@@ -23,11 +22,4 @@ export function useOpenEvent(action: string, questionnaire: string): void {
       };
     }, [action, questionnaire]),
   );
-}
-
-/** The phone's back key, while the screen is in front. Who answers true has taken the press. */
-export function useBackKey(handler: () => boolean): void {
-  const press = useEffectEvent(handler);
-  const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? onBackPress(() => press()) : undefined), [isFocused]);
 }

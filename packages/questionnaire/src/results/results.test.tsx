@@ -1,4 +1,5 @@
 import { type Client, type QuestionnaireReportResponse } from '@kelvo/core/Api';
+import { InGerman } from '@kelvo/core/UI/testing';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
@@ -6,7 +7,6 @@ import { fireEvent, render, screen, within } from '@testing-library/react';
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import { InGerman } from '../../../core/src/UI/testing/InGerman';
 import { APIContext } from '../APIContext';
 import { QuestionnaireContext } from '../flow/QuestionnaireContext';
 import { QuestionnaireResultsScreen } from '.';

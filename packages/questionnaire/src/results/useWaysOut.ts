@@ -1,7 +1,6 @@
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '@kelvo/core/Routes';
-import { onBackPress } from '@kelvo/platform/backButton';
-import { type NavigationProp, type ParamListBase, StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useBackKey } from '@kelvo/core/UI/layouts';
+import { type NavigationProp, type ParamListBase, StackActions, useNavigation } from '@react-navigation/native';
 
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 
@@ -27,15 +26,8 @@ export function useWaysOut() {
 /** The phone's back key is a way out, too. */
 export function useBackLeadsOn(): void {
   const exit = useSignUpExit();
-  useFocusEffect(
-    useCallback(
-      () =>
-        exit &&
-        onBackPress(() => {
-          exit();
-          return true;
-        }),
-      [exit],
-    ),
-  );
+  useBackKey(() => {
+    exit?.();
+    return true;
+  }, exit !== undefined);
 }

@@ -1,3 +1,4 @@
+import { useBackKey } from '@kelvo/core/UI/layouts';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
@@ -5,7 +6,7 @@ import { QuestionContainer } from '../components/QuestionContainer';
 import { QuestionnaireDisclaimerModal } from '../components/QuestionnaireDisclaimerModal';
 import { ExitButton } from '../components/QuestionnaireCloseButton';
 import { SectionTitle } from '../components/SectionTitle';
-import { blockParams, useBackKey } from '../flow/events';
+import { blockParams } from '../flow/events';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { RetryUI } from '../flow/RetryUI';
 import { QuestionnaireScreenNames } from '../flow/screenNames';

@@ -2,11 +2,12 @@ import { SectionIntroSvg } from '@kelvo/core/Images/Questionnaire';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton } from '@kelvo/core/UI/buttons';
 import { InfoBlock } from '@kelvo/core/UI/forms';
+import { useBackKey } from '@kelvo/core/UI/layouts';
 import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { HeaderBackButton } from '../components/HeaderBackButton';
 import { Page } from '../components/Page';
-import { sendEvent, useBackKey } from '../flow/events';
+import { sendEvent } from '../flow/events';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { RetryUI } from '../flow/RetryUI';
 import { QuestionnaireScreenNames } from '../flow/screenNames';

@@ -1,12 +1,13 @@
 import { OutroSvg } from '@kelvo/core/Images/Questionnaire';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton, TemplateTextButton } from '@kelvo/core/UI/buttons';
+import { useBackKey } from '@kelvo/core/UI/layouts';
 import { now } from '@kelvo/platform/clock';
 import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { HeaderBackButton } from '../components/HeaderBackButton';
 import { Page } from '../components/Page';
-import { sendEvent, useBackKey } from '../flow/events';
+import { sendEvent } from '../flow/events';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { RetryUI } from '../flow/RetryUI';
 import { QuestionnaireScreenNames } from '../flow/screenNames';

@@ -1,13 +1,13 @@
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton } from '@kelvo/core/UI/buttons';
-import { SafeAreaViewWithInsets } from '@kelvo/core/UI/layouts';
+import { SafeAreaViewWithInsets, useBackKey } from '@kelvo/core/UI/layouts';
 import { getTheme } from '@kelvo/theme';
 import { CommonActions, type NavigationState, type PartialState, StackActions, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { HeaderBackButton } from '../components/HeaderBackButton';
 import { QuestionnaireSectionsList } from '../components/QuestionnaireSectionsList';
-import { sendEvent, useBackKey } from '../flow/events';
+import { sendEvent } from '../flow/events';
 import { LoadingUI } from '../flow/LoadingUI';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { QuestionnaireScreenNames as Names } from '../flow/screenNames';

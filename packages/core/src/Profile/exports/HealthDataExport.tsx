@@ -1,13 +1,10 @@
-import { onBackPress } from '@kelvo/platform/backButton';
 import { getTheme } from '@kelvo/theme';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { DownloadDrawing } from '../../Images/Profile';
 import { useFormatMessage } from '../../Language';
 import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
-import { SafeAreaViewWithInsets } from '../../UI/layouts';
+import { SafeAreaViewWithInsets, useBackKey } from '../../UI/layouts';
 import { ColorText } from '../../UI/markup';
 import { InformationModal } from '../../UI/modals';
 import { accessibilityLabels, testConstants } from '../../UI/testIds';
@@ -29,14 +26,10 @@ export function HealthDataExport() {
   const { colors, spacing } = getTheme();
   const { state, askToAbort, ...dataExport } = useHealthDataExport();
   const hasArchive = state === DOWNLOAD || state === EXPIRED;
-
-  const backAction = useCallback(() => {
-    if (hasArchive) {
-      askToAbort();
-    }
-    return hasArchive;
-  }, [hasArchive, askToAbort]);
-  useFocusEffect(useCallback(() => (hasArchive ? onBackPress(backAction) : undefined), [hasArchive, backAction]));
+  useBackKey(() => {
+    askToAbort();
+    return true;
+  }, hasArchive);
 
   const renderBottomButtons = () => {
     switch (state) {

@@ -4,7 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IconButton } from '../forms/IconButton';
 import { layoutStyles } from '../forms/layoutStyles';
-import { useBlockedBack } from './useBlockedBack';
+import { useBackKey } from './useBackKey';
 import { useInsets } from './useInsets';
 
 export interface MainLayoutProps {
@@ -22,7 +22,7 @@ export interface MainLayoutProps {
 export function MainLayout({ children, isSafeArea = false, bgColor, showBackBtn, showEmptyBackBtn = false, style }: MainLayoutProps) {
   const navigation = useContext(NavigationContext);
   const insets = useInsets();
-  useBlockedBack(showBackBtn === false || showEmptyBackBtn);
+  useBackKey(() => true, showBackBtn === false || showEmptyBackBtn);
 
   const { padding, paddingHorizontal } = StyleSheet.flatten(style) ?? {};
   const hasOwnPadding = (paddingHorizontal ?? padding) !== undefined;
