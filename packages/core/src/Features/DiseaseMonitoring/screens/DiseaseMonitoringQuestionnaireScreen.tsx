@@ -1,14 +1,14 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { useInsets, useKeyboardHeight } from '../../../UI/layouts';
 import { ColorText } from '../../../UI/markup';
-import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
+import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 import { useToast } from '../../../UI/toasts';
 import { Header } from '../components/Header';
@@ -18,10 +18,9 @@ import { AnswerInput } from '../inputs/AnswerInput';
 
 function Loading() {
   const formatMessage = useFormatMessage();
-  const [animation] = useState(() => BaseAnimation());
   return (
     <View style={styles.loading}>
-      <LottieAnimation loop source={animation} style={styles.animation} />
+      <LoadingAnimation />
       <Text role="status">{formatMessage({ id: '_common.loading...' })}</Text>
     </View>
   );
@@ -112,7 +111,6 @@ export function DiseaseMonitoringQuestionnaireScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  animation: { width: 80, height: 80 },
   scroll: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, gap: 12 },
   hidden: { display: 'none' },
 });

@@ -1,10 +1,9 @@
 import { fireEvent } from '@kelvo/analytics';
-import { getTheme } from '@kelvo/theme';
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
+import { LoadingAnimation } from '../../../UI/overlays';
 import { ProgramPage } from '../frame/ProgramPage';
 import { useProgramData } from '../hooks/useProgramData';
 import { useProgramState } from '../hooks/useProgramState';
@@ -15,7 +14,6 @@ import { useProgramModules } from '../weeks/useProgramModules';
 
 /** The preparation and the twelve weeks. */
 export function ProgramScreen() {
-  const { primary } = getTheme().colors;
   const { articles, foodLists, reports, isLoading: areToolsLoading, refetch: refetchToolkit } = useToolkitData();
   const { programState, progress, refetch: refetchState } = useProgramState();
   const { title, introText, currentPhaseIndex } = useProgramData({ programState });
@@ -34,12 +32,11 @@ export function ProgramScreen() {
     }, [refresh]),
   );
 
-  const loader = useMemo(() => BaseAnimation({ primaryColor: primary }), [primary]);
   const isInFront = useIsFocused(); // the page is drawn long before, and an animation that nobody sees costs power
   const weeks = () =>
     isPending && isInFront ? (
       <View style={styles.loading}>
-        <LottieAnimation source={loader} style={styles.loader} />
+        <LoadingAnimation style={styles.loader} />
       </View>
     ) : (
       modules?.map((module, index) => <ModuleContainer key={module.id} {...{ module, index, hideTerminators, currentPhaseIndex }} />)

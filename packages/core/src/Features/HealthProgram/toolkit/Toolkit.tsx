@@ -8,7 +8,7 @@ import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { useInsets } from '../../../UI/layouts';
 import { Backdrop } from '../../../UI/modals';
-import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
+import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 import { wantsStillness } from '../../../UI/wantsStillness';
 import { ToolKitButton } from './ToolKitButton';
@@ -24,10 +24,9 @@ const stageColors: Record<string, 'destructiveRed' | 'lavender' | undefined> = {
 
 function Loading() {
   const formatMessage = useFormatMessage();
-  const [animation] = useState(() => BaseAnimation());
   return (
     <View style={styles.loading}>
-      <LottieAnimation loop source={animation} style={styles.animation} />
+      <LoadingAnimation style={styles.animation} />
       <Text type="small">{formatMessage({ id: 'programs.toolkit.2.0.loading.text' })}</Text>
     </View>
   );

@@ -1,17 +1,14 @@
-import { getTheme } from '@kelvo/theme';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { BaseAnimation, LottieAnimation } from '../../../UI/overlays';
+import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 
 export function Loader() {
   const formatMessage = useFormatMessage();
-  const [animation] = useState(() => BaseAnimation({ primaryColor: getTheme().colors.primary }));
   return (
     <View role="status" style={styles.column}>
-      <LottieAnimation source={animation} style={styles.animation} />
+      <LoadingAnimation />
       <Text>{formatMessage({ id: 'recipe.common.loading', defaultMessage: 'Loading content...' })}</Text>
     </View>
   );
@@ -19,5 +16,4 @@ export function Loader() {
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  animation: { width: 80, height: 80 },
 });

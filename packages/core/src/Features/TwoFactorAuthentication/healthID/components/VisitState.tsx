@@ -6,7 +6,7 @@ import { useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
 import { ErrorDrawing } from '../../../../UI/icons';
 import { MainLayout } from '../../../../UI/layouts';
-import { BaseAnimation, BaseAnimationCheck, LottieAnimation } from '../../../../UI/overlays';
+import { BaseAnimationCheck, LoadingAnimation, LottieAnimation } from '../../../../UI/overlays';
 import { Text } from '../../../../UI/text';
 import { type AuthState } from '../hooks/useGesundheitsIDAuth';
 
@@ -20,12 +20,12 @@ interface VisitStateProps {
 export function VisitState({ state, onRetry, onCancel }: VisitStateProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const [loader, check] = useMemo(() => [BaseAnimation(), BaseAnimationCheck()], []);
+  const check = useMemo(() => BaseAnimationCheck(), []);
   const isAway = state === 'loading' || state === 'waitingForToken';
   return (
     <MainLayout isSafeArea showBackBtn>
       <View testID={`healthID_${state}`} aria-live="polite" style={styles.middle}>
-        {isAway && <LottieAnimation source={loader} style={styles.picture} />}
+        {isAway && <LoadingAnimation />}
         {state === 'success' && (
           <>
             <LottieAnimation source={check} loop={false} style={styles.picture} />

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { setAuthType } from '../../../../Api';
@@ -9,7 +9,7 @@ import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes'
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
 import { Header, InfoBlock } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
-import { BaseAnimation, LottieAnimation } from '../../../../UI/overlays';
+import { LoadingAnimation } from '../../../../UI/overlays';
 import { useSteps } from '../../hooks/useSteps';
 import { useGesundheitsIdConnectedListener } from '../events';
 import { useHealthIDOnboardingNavigation } from '../hooks/useHealthIDOnboardingNavigation';
@@ -20,7 +20,6 @@ export function GesundheitsIDOnboardingScreen() {
   const { open } = useSteps();
   const { onNext, isLoading } = useHealthIDOnboardingNavigation();
   const [state, setState] = useState<'idle' | 'connecting'>('idle');
-  const loader = useMemo(() => BaseAnimation(), []);
   useFocusEffect(useCallback(() => setState('idle'), []));
   useGesundheitsIdConnectedListener(() => {
     void setAuthType('combined');
@@ -29,7 +28,7 @@ export function GesundheitsIDOnboardingScreen() {
   if (state === 'connecting') {
     return (
       <View style={styles.middle}>
-        <LottieAnimation source={loader} style={styles.picture} />
+        <LoadingAnimation />
       </View>
     );
   }
@@ -70,5 +69,4 @@ export function GesundheitsIDOnboardingScreen() {
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: 80, height: 80 },
 });

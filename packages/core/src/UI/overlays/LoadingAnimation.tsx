@@ -1,0 +1,13 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { BaseAnimation } from './BaseAnimation';
+import { LottieAnimation } from './LottieAnimation';
+
+/** The loader without its overlay, for a page or a part of one that waits. What stands beside it says for what. */
+export function LoadingAnimation({ style }: { style?: StyleProp<ViewStyle> }) {
+  const [animation] = useState(() => BaseAnimation());
+  return <LottieAnimation source={animation} style={[styles.picture, style]} />;
+}
+
+const styles = StyleSheet.create({ picture: { width: 80, height: 80 } });
