@@ -7,6 +7,9 @@ const twoDigits = (part: number) => String(part).padStart(2, '0');
 /** "2026-03-08", in local time. */
 export const formatDate = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
+/** Back from such a text. Read as it stands, it would be the evening before in America. */
+export const dayFrom = (text: string): Date => new Date(`${text}T00:00`);
+
 /** In milliseconds; negative when `a` is the earlier one. */
 export const dateDifference = (a: Date | string | number, b: Date | string | number): number =>
   new Date(a).getTime() - new Date(b).getTime();

@@ -1,7 +1,7 @@
 import { Button } from '@kelvo/core/UI/buttons';
 import { CustomDateTimePicker, type DateTimePickerHandle } from '@kelvo/core/UI/controls';
 import { Text } from '@kelvo/core/UI/text';
-import { formatDate } from '@kelvo/app-config/dates';
+import { dayFrom, formatDate } from '@kelvo/app-config/dates';
 import { getTheme } from '@kelvo/theme';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -11,9 +11,6 @@ import { type InputProps } from './types';
 interface DateQuestionProps extends Omit<InputProps, 'answer'> {
   answerValue: string | null;
 }
-
-/** The local day that the text names. Read as it stands, it would be the day before in the west. */
-const dayIn = (text: string | null) => (text ? new Date(`${text}T12:00`) : undefined);
 
 export function DateQuestion({ question, answerValue, disabled, setAnswerValue }: DateQuestionProps) {
   const { colors, fonts } = getTheme();
@@ -30,7 +27,12 @@ export function DateQuestion({ question, answerValue, disabled, setAnswerValue }
           {answerValue || question.placeholder || '##/##/####'}
         </Text>
       </Button>
-      <CustomDateTimePicker ref={picker} mode="date" date={dayIn(answerValue)} onDateSelect={(date) => setAnswerValue(formatDate(date))} />
+      <CustomDateTimePicker
+        ref={picker}
+        mode="date"
+        date={answerValue ? dayFrom(answerValue) : undefined}
+        onDateSelect={(date) => setAnswerValue(formatDate(date))}
+      />
     </>
   );
 }

@@ -1,2 +1,1 @@
-export { InfoBox } from './InfoBox';
 export { AccessibilityLabels, TestIds } from './testIds';

@@ -1,4 +1,4 @@
-import { formatDate } from '@kelvo/app-config/dates';
+import { dayFrom, formatDate } from '@kelvo/app-config/dates';
 import { now } from '@kelvo/platform/clock';
 import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
@@ -6,9 +6,6 @@ import { View } from 'react-native';
 
 import { Calendar } from '../../../UI/controls';
 import { AnswerForm, type InputProps } from './AnswerForm';
-
-/** Read as a day of the user's own calendar: as it stands, "2026-03-10" would be the evening before in America. */
-const dayFrom = (text: string) => new Date(`${text}T00:00`);
 
 export function DateAnswerInput({ answer, onSetAnswer, getNextQuestion, explanation }: InputProps<string>) {
   const [day, setDay] = useState(() => (answer ? dayFrom(answer) : now()));

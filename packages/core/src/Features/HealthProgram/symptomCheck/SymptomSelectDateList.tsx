@@ -1,4 +1,4 @@
-import { formatDate } from '@kelvo/app-config/dates';
+import { dayFrom, formatDate } from '@kelvo/app-config/dates';
 import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
@@ -42,7 +42,7 @@ function SymptomSelectedRow({ name, entry: { id, started }, onChange }: SymptomS
           <Text type="small">{formatMessage({ id: 'articles.program.riskChecker.dateTitle' })}</Text>
           <DatePickerRow
             mode="date"
-            defaultValue={new Date(`${started}T00:00`)}
+            defaultValue={dayFrom(started)}
             maximum={now()}
             displayFormat="dddd, MMM DD YYYY"
             deleteButtonImage={<DayDelete aria-hidden />}
