@@ -127,7 +127,7 @@ export function useHealthDataExport() {
     dialog,
     isSharing,
     closeDialog,
-    askToAbort: useCallback(() => setDialog('abort'), []),
+    askToAbort: () => setDialog('abort'),
     onPressSubmit: () => request(),
     requestNewDownload() {
       closeDialog();
