@@ -44,8 +44,8 @@ export interface Streak {
 
 function isEnough(day: ReturnType<typeof getAllNonDeletedTrackingData>): boolean {
   const entries = day.filtered('deleted == false');
-  const meals = entries.filtered('trackingType == $0', 'food');
-  return entries.length >= DAILY_GOAL || entries.length + (FOOD_WEIGHT - 1) * meals.length >= DAILY_GOAL;
+  const meals = () => entries.filtered('trackingType == $0', 'food').length;
+  return entries.length >= DAILY_GOAL || entries.length + (FOOD_WEIGHT - 1) * meals() >= DAILY_GOAL;
 }
 
 export function getStreakLength(): Streak {
