@@ -130,6 +130,7 @@ test('without the server the foods can’t follow new settings, and say so; all 
 test('the sheet rests below the header or on top of it, and no card is drawn again while it moves', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page);
+  await expect(page.getByTestId('stool-types-insight')).toContainText(/\d%/);
   await expect(page.getByTestId('stress-insight').getByRole('img')).toBeVisible();
   expect(await faultsOf(page, 'home', testInfo, ['[role=navigation]'])).toEqual([]);
   const sheet = page.getByTestId('dashboard_scroll_view');

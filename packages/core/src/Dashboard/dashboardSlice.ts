@@ -1,5 +1,6 @@
 import { getChangeOverTimeForDate } from '@kelvo/database';
 import { now, nowMs } from '@kelvo/platform/clock';
+import { replaceEqualDeep } from '@tanstack/react-query';
 
 import { getCustomFoodItemsSuccessActionCreator } from '../Account';
 import { type FoodInsights, type FoodOccurrence, type StoolInsights, type StressInsights } from '../Api';
@@ -195,7 +196,9 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
     return { isFetchingStoolInsights: true };
   }
   if (fetchStoolInsightsSuccess.match(action)) {
-    return { isFetchingStoolInsights: false, stoolInsightsError: null, stoolPayload: { stoolData: action.stoolPayload ?? [] } };
+    // Each visit asks again: the same answer draws nothing anew.
+    const stoolPayload = replaceEqualDeep<DashboardState['stoolPayload']>(state.stoolPayload, { stoolData: action.stoolPayload ?? [] });
+    return { isFetchingStoolInsights: false, stoolInsightsError: null, stoolPayload };
   }
   return fetchStoolInsightsFailed.match(action) ? { isFetchingStoolInsights: false, stoolInsightsError: action.error } : undefined;
 }
