@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';
 
-import { type BrowserContext, type Locator, type Page, test as base } from '@playwright/test';
+import { type BrowserContext, type Locator, type Page, expect, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
 import { type Message } from '../server/src/inbox/messages';
@@ -134,7 +134,7 @@ export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Back
   },
 });
 
-export { expect } from '@playwright/test';
+export { expect };
 
 /** Fills in the sign-in form that is open, and sends it. */
 export async function enterCredentials(page: Page, email: string, password = DEMO_PASSWORD): Promise<void> {
@@ -225,6 +225,15 @@ export async function comeBack(page: Page): Promise<void> {
 /** Home and the program have one each. */
 export const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button').filter({ visible: true });
 
+/** An alert that comes down at the same moment takes the tap. */
+async function openToolkit(page: Page): Promise<void> {
+  const panel = page.getByTestId('toolkit_panel').filter({ visible: true });
+  await expect(async () => {
+    await toolkit(page).tap();
+    await expect(panel).toBeVisible({ timeout: 3000 });
+  }).toPass();
+}
+
 /** Opens a page of the tool kit. */
 export async function openTool(
   page: Page,
@@ -233,7 +242,9 @@ export async function openTool(
   // An alert would be tapped away where the tool kit's button lies, and close it. Left alone, it goes by itself.
   await page.removeLocatorHandler(congratulation(page));
   await page.getByTestId('tab_bar_programs_button').tap();
-  await toolkit(page).tap();
+  // Until the tab has changed, the tool kit in sight is still Home's.
+  await page.locator('[data-testid=tab_bar_programs_button][aria-current=page]').waitFor();
+  await openToolkit(page);
   await page.getByTestId(`open_${tool}`).tap();
 }
 

@@ -1,3 +1,4 @@
+import { files, temporary } from '@kelvo/platform/files';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
@@ -7,7 +8,15 @@ import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/t
 import { HealthDataExport } from './HealthDataExport';
 
 const Stack = createStackNavigator();
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+/** Second by second: files take real time, and the next request is planned only after them. */
+const pass = async (seconds: number) => {
+  for (let second = 0; second < seconds; second++) {
+    await act(async () => {
+      await jest.advanceTimersByTimeAsync(1000);
+      await files.exists(temporary);
+    });
+  }
+};
 const press = async (testID: string) => {
   fireEvent.click(screen.getByTestId(testID));
   await pass(1);
