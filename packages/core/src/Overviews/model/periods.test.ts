@@ -16,9 +16,9 @@ test('the arrows lead to 04:00 of the neighbouring day, week or month, also arou
     ['weekly', '2026-03-25', '2026-04-01', '2026-03-18'],
     ['weekly', '2026-10-28', '2026-11-04', '2026-10-21'],
     ['monthly', '2026-03-15', '2026-04-15', '2026-02-15'],
-    ['monthly', '2026-01-31', '2026-03-03', '2025-12-31'],
-    ['monthly', '2026-03-31', '2026-05-01', '2026-03-03'],
-    ['monthly', '2028-01-31', '2028-03-02', '2027-12-31'],
+    ['monthly', '2026-01-31', '2026-02-28', '2025-12-31'],
+    ['monthly', '2026-03-31', '2026-04-30', '2026-02-28'],
+    ['monthly', '2028-01-31', '2028-02-29', '2027-12-31'],
   ] as const;
   const found = steps.map(([overview, from]) => [1, -1].map((direction) => getNeighbouringDay(overview, day(from), direction as 1 | -1)));
   expect(found).toEqual(steps.map(([, , next, previous]) => [day(next), day(previous)]));

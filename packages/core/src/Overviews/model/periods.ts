@@ -37,17 +37,16 @@ export function getDays(overview: OverviewsEnum, selectedDay: Date): Date[] {
 export const weekendCells = (first: Date, count: number): number[] =>
   Array.from({ length: count }, (_, cell) => cell).filter((cell) => (first.getDay() + cell) % 7 === 0 || (first.getDay() + cell) % 7 === 6);
 
-function lengthOfStep(overview: OverviewsEnum, day: Date, direction: 1 | -1): number {
-  if (overview === 'monthly') {
-    // A step back is as long as the month before: 15 March leads to 15 February.
-    return journalDay(day.getFullYear(), day.getMonth() + (direction === 1 ? 1 : 0), 0).getDate();
-  }
-  return overview === 'weekly' ? 7 : 1;
+/** The same day of another month, or the last of a shorter one: no month is ever passed over. */
+function monthsLater(day: Date, months: number): Date {
+  const [year, month] = [day.getFullYear(), day.getMonth() + months];
+  const lastDay = journalDay(year, month + 1, 0).getDate();
+  return journalDay(year, month, Math.min(day.getDate(), lastDay));
 }
 
 /** Where the arrows beside the date lead. */
 export const getNeighbouringDay = (overview: OverviewsEnum, selectedDay: Date, direction: 1 | -1): Date =>
-  daysLater(selectedDay, direction * lengthOfStep(overview, selectedDay, direction));
+  overview === 'monthly' ? monthsLater(selectedDay, direction) : daysLater(selectedDay, direction * (overview === 'weekly' ? 7 : 1));
 
 /** Whatever is shown, it goes on as long as the selected day is over. */
 export const isNextButtonEnabled = (selectedDay: Date, today: Date): boolean => daysLater(selectedDay, 1) <= today;
