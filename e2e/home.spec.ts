@@ -6,6 +6,8 @@ import { enterCredentials, expect, home, signIn, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 import { answer, recordMeal, saveAll } from './tracking';
 
+test.use({ hasNewServer: true });
+
 const best = (page: Page) => page.getByTestId('best-food-insights-list');
 const worst = (page: Page) => page.getByTestId('worst-food-insights-list');
 const nextStep = (page: Page) => page.getByTestId('dashboard_cover');

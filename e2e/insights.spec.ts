@@ -3,6 +3,8 @@ import { type Page } from '@playwright/test';
 import { congratulation, enterCredentials, expect, openMore, openProfile, signIn, test } from './kelvo';
 import { recordMeal, saveAll, writeNote } from './tracking';
 
+test.use({ hasNewServer: true });
+
 const reached = (page: Page) => page.getByTestId(/^achievement_/).and(page.locator('[aria-checked=true]'));
 
 async function openAchievements(page: Page): Promise<void> {

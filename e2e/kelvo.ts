@@ -65,6 +65,11 @@ interface Duration {
   minutes?: number;
 }
 
+interface Options {
+  /** Nobody has written for the demo accounts before this test, so that it can count on what they hold. */
+  hasNewServer: boolean;
+}
+
 interface Clocks {
   /**
    * The user closes the app and comes back after this time, for the server as well. Most have to sign in again then; that is
@@ -81,7 +86,7 @@ export const congratulation = (page: Page): Locator =>
   page.getByTestId('in_app_alert').filter({ hasText: /Du hast .+ (erreicht|hinzugefügt)!|You (took|added|earned|have achieved) / });
 
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
-export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
+export const test = base.extend<Clocks & Options & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
@@ -129,7 +134,11 @@ export const test = base.extend<Clocks & { cleanBackend: void }, { backend: Back
     },
     { auto: true },
   ],
-  baseURL: async ({ backend }, provide) => {
+  hasNewServer: [false, { option: true }],
+  baseURL: async ({ backend, hasNewServer }, provide) => {
+    if (hasNewServer) {
+      await backend.renew();
+    }
     await provide(backend.url);
   },
 });

@@ -24,6 +24,9 @@ test('a new password counts once the PIN from the mail is entered; the old one i
   await button.tap();
   await expect(page.getByText('Das aktuelle Passwort ist falsch.')).toBeVisible();
   await page.getByTestId('updatePasswordScreen_old_password_input').fill(PASSWORD);
+  await backend.fail({ path: 'password/change/start', status: 503 });
+  await button.tap();
+  await expect(page.getByText('Fehler beim Aktualisieren des Passworts')).toBeVisible();
   await button.tap();
 
   const pin = page.getByTestId('updatePasswordScreen_pinInput');

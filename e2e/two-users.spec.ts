@@ -6,6 +6,8 @@ import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, openProfi
 import { PASSWORD, signUpFromWelcome } from './signUp';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
+test.use({ hasNewServer: true });
+
 const NOTE = 'Bauchweh nach dem Kuchen';
 
 /** Signs in on a device that is linked to somebody else's account. */

@@ -47,14 +47,18 @@ export function UpdatePasswordScreen() {
     onError: (error, failedStep) => {
       if (failedStep === 'form') {
         const { body } = answerOf(error);
-        setFieldErrors(typeof body === 'object' && body ? body : {});
-        return;
+        const errors: FieldErrors = typeof body === 'object' && body ? body : {};
+        setFieldErrors(errors);
+        if (errors.current_password || errors.old_password || errors.new_password) {
+          return; // they stand at their fields
+        }
+      } else {
+        setPin({ pin: '', attempt: attempt + 1 });
       }
       toast.error({
         title: text(hasPassword ? 'update.update.password.error' : 'update.create.password.error'),
         message: messageOf(error, 'error').toString() || text('update.something.went.wrong'),
       });
-      setPin({ pin: '', attempt: attempt + 1 });
     },
   });
   const isPinStep = step === 'pin';
