@@ -3,22 +3,24 @@ import { buffer } from 'node:stream/consumers';
 
 import PDFDocument from 'pdfkit';
 
+import { dayText } from '../http/dayText';
+import { type Reader } from '../http/reader';
 import { drawLines, type Line } from './lines';
 import { BRAND, FOOT, GREY, INK, LEFT, LINE, LINK, LOGO, PALE, WIDTH } from './look';
+import { frameTexts } from './texts';
 
 const packages = createRequire(import.meta.url);
 const REGULAR = packages.resolve('@expo-google-fonts/work-sans/400Regular/WorkSans_400Regular.ttf');
 const STRONG = packages.resolve('@expo-google-fonts/work-sans/600SemiBold/WorkSans_600SemiBold.ttf');
 
 interface Front {
-  language: string;
+  reader: Reader;
   title: string;
   created: Date;
-  /** The same day in words, for the head of the first page. */
-  createdText: string;
-  /** Stands at the foot of each page. */
+  /** The user's. */
+  timeZone: string;
+  /** Stands at the foot of each page, and at the end. */
   note: string;
-  pageText: (page: number, pages: number) => string;
 }
 
 /** Between facts that stand side by side. */
@@ -38,7 +40,8 @@ function mostForEach(widths: readonly number[], room: number): number {
 }
 
 /** A report for the doctor, written from its top to its end in the order in which the functions are called. */
-export function openReport({ language, title, created, createdText, note, pageText }: Front) {
+export function openReport({ reader: { language, origin }, title, created, timeZone, note }: Front) {
+  const said = frameTexts[language];
   const doc = new PDFDocument({
     size: 'A4',
     margins: { top: 48, bottom: 60, left: LEFT, right: LEFT },
@@ -82,12 +85,31 @@ export function openReport({ language, title, created, createdText, note, pageTe
     doc.save().translate(LEFT, 44).scale(0.4);
     doc.path(LOGO.disc).fill(BRAND).path(LOGO.letter).fill('#fff').restore();
     style(15, INK, 'strong').text('Kelvo', LEFT + 41, 51);
-    style(9, GREY).text(createdText, LEFT, 55, { width: WIDTH, align: 'right' });
+    style(9, GREY).text(`${said.created} ${dayText(created, language, timeZone)}`, LEFT, 55, { width: WIDTH, align: 'right' });
     rule(90);
   });
   tag('H1', () => style(24, INK, 'strong').text(title, LEFT, 108));
 
+  /** @param following how high what has to stand on the same page is */
+  const heading = (text: string, following = 90) => {
+    makeRoom(following + 20);
+    doc.y += 20;
+    tag('H2', () => style(13, INK, 'strong').text(text, LEFT, doc.y, { width: WIDTH }));
+    doc.y += 5;
+  };
+  const paragraph = (text: string, name?: string) => {
+    makeRoom(70);
+    if (name) {
+      tag('H3', () => style(10, INK, 'strong').text(name, LEFT, doc.y, { width: WIDTH, lineGap: 2 }));
+    }
+    tag('P', () => style(10).text(text, LEFT, doc.y, { width: WIDTH, lineGap: 3 }));
+    doc.y += 6;
+  };
+
   return {
+    heading,
+    paragraph,
+
     /** A few short ones, side by side. */
     facts(facts: readonly (readonly [name: string, value: string])[]) {
       const top = doc.y + 10;
@@ -114,26 +136,6 @@ export function openReport({ language, title, created, createdText, note, pageTe
     space(height: number) {
       doc.y += height;
     },
-
-    /** @param following how high what has to stand on the same page is */
-    heading(text: string, following = 90) {
-      makeRoom(following + 20);
-      doc.y += 20;
-      tag('H2', () => style(13, INK, 'strong').text(text, LEFT, doc.y, { width: WIDTH }));
-      doc.y += 5;
-    },
-
-    paragraph(text: string, name?: string) {
-      makeRoom(70);
-      if (name) {
-        tag('H3', () => style(10, INK, 'strong').text(name, LEFT, doc.y, { width: WIDTH, lineGap: 2 }));
-      }
-      tag('P', () => style(10).text(text, LEFT, doc.y, { width: WIDTH, lineGap: 3 }));
-      doc.y += 6;
-    },
-
-    link: (text: string, address: string) =>
-      tag('Link', () => style(10, LINK).text(text, LEFT, doc.y, { link: address, underline: true, lineGap: 4 })),
 
     /**
      * The first column is text, the others are short. The first row is the head.
@@ -173,7 +175,11 @@ export function openReport({ language, title, created, createdText, note, pageTe
       doc.y = top + height + 26;
     },
 
+    /** Says where it all comes from, and numbers the pages. */
     async finish(): Promise<Uint8Array<ArrayBuffer>> {
+      heading(said.about);
+      paragraph(`${said.source} ${note}`);
+      tag('Link', () => style(10, LINK).text(said.help, LEFT, doc.y, { link: `${origin}/help`, underline: true, lineGap: 4 }));
       const { count } = doc.bufferedPageRange();
       for (let page = 0; page < count; page += 1) {
         doc.switchToPage(page);
@@ -181,7 +187,7 @@ export function openReport({ language, title, created, createdText, note, pageTe
         decorate(() => {
           rule(FOOT);
           style(8, GREY).text(note, LEFT, FOOT + 8, { lineBreak: false });
-          style(8, GREY).text(pageText(page + 1, count), LEFT, FOOT + 8, { width: WIDTH, align: 'right' });
+          style(8, GREY).text(said.page(page + 1, count), LEFT, FOOT + 8, { width: WIDTH, align: 'right' });
         }, 'Pagination');
       }
       root.end();

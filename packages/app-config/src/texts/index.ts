@@ -10,3 +10,6 @@ export const toTitleCase = (text: string): string =>
 
 /** What follows the first letter stays as it is. */
 export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** What was thrown, in words for testers and reports. */
+export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

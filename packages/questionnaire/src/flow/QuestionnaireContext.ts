@@ -1,10 +1,8 @@
 import { type QuestionnaireBlock, type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
 import { createContext, useContext } from 'react';
 
+import { type PreviousQuestions } from '../model/path';
 import { type CompletionScreenType } from './completionScreenType';
-
-/** By question: those that can lead to it. */
-export type PreviousQuestions = Readonly<Record<string, readonly string[]>>;
 
 export interface QuestionnaireContextValue {
   slug: string;

@@ -1,8 +1,7 @@
 import { type QuestionnaireBlock, type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
 
-import { type PreviousQuestions } from '../flow/QuestionnaireContext';
 import { answerTo } from './expressions';
-import { getFirstQuestionOfBlock } from './path';
+import { getFirstQuestionOfBlock, type PreviousQuestions } from './path';
 
 export type BlockAnswerState = 'fully-answered' | 'partially-answered' | 'not-answered';
 

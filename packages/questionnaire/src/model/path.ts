@@ -6,8 +6,10 @@ import {
   type SubmissionAnswer,
 } from '@kelvo/core/Api';
 
-import { type PreviousQuestions } from '../flow/QuestionnaireContext';
 import { answerTo, calculateNextQuestion, getExpressionOutcome, questionIn } from './expressions';
+
+/** By question: those that can lead to it. */
+export type PreviousQuestions = Readonly<Record<string, readonly string[]>>;
 
 /** The questions from the first one on. It ends where it has been before: what the server sends may run in a circle. */
 function walk(questionnaire: QuestionnaireDefinition, after: (question: QuestionDefinition) => string | null | undefined) {

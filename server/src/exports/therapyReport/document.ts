@@ -45,20 +45,12 @@ function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name:
 
 /** Where the user is in the programme, how his symptoms went in the last weeks, and how his scores have changed: for his doctor. */
 export async function therapyReport(context: ServerContext, account: Account, reader: Reader): Promise<Uint8Array<ArrayBuffer>> {
-  const { language, origin } = reader;
+  const { language } = reader;
   const said = therapyTexts[language];
   const timeZone = zoneOf(account);
   const now = context.now();
   const day = (moment: Date | string) => dayText(moment, language, timeZone);
-  const note = sampleNote(language);
-  const pages = openReport({
-    language,
-    title: said.title,
-    created: now,
-    createdText: `${said.created} ${day(now)}`,
-    note,
-    pageText: (page, count) => `${said.page} ${page} ${said.of} ${count}`,
-  });
+  const pages = openReport({ reader, title: said.title, created: now, timeZone, note: sampleNote(language) });
 
   const way = wayOf(context, account);
   const beginning = beginningOf(context, account);
@@ -94,8 +86,5 @@ export async function therapyReport(context: ServerContext, account: Account, re
     pages.paragraph(said.noSymptoms);
   }
 
-  pages.heading(said.about, 80);
-  pages.paragraph(`${said.source} ${note}`);
-  pages.link(said.help, `${origin}/help`);
   return pages.finish();
 }

@@ -2,14 +2,12 @@ import { type Language } from '../../http/language';
 
 const german = {
   title: 'Therapiebericht',
-  created: 'Erstellt am',
   name: 'Name',
   program: 'Programm',
   week: 'Woche',
   preparation: 'Vorbereitung',
   begin: 'Beginn',
   of: 'von',
-  page: 'Seite',
   read: (read: number, open: number) => `${read} von ${open} bisher freigeschalteten Artikeln und Übungen sind abgeschlossen.`,
   noScores: 'Bisher wurde kein Fragebogen abgeschlossen.',
   scores: 'Entwicklung der Werte',
@@ -23,21 +21,16 @@ const german = {
   after: 'Wochen 5–8',
   change: 'Änderung',
   days: 'Tage im letzten Monat',
-  about: 'Zu diesem Bericht',
-  source: 'Alle Angaben stammen aus der App und wurden nicht ärztlich geprüft. Der Bericht ersetzt keine Untersuchung und keine Diagnose.',
-  help: 'Hilfe zu Kelvo',
 };
 
 const english: typeof german = {
   title: 'Therapy report',
-  created: 'Created on',
   name: 'Name',
   program: 'Program',
   week: 'Week',
   preparation: 'Preparation',
   begin: 'Start',
   of: 'of',
-  page: 'Page',
   read: (read, open) => `${read} of the ${open} articles and exercises that are open so far have been finished.`,
   noScores: 'No questionnaire has been completed yet.',
   scores: 'How the scores have changed',
@@ -51,9 +44,6 @@ const english: typeof german = {
   after: 'Weeks 5–8',
   change: 'Change',
   days: 'Days in the last month',
-  about: 'About this report',
-  source: 'All of this comes from the app, and no doctor has checked it. The report replaces neither an examination nor a diagnosis.',
-  help: 'Help with Kelvo',
 };
 
 export const therapyTexts: Record<Language, typeof german> = { de: german, en: english };

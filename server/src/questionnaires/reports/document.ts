@@ -14,27 +14,23 @@ export interface Subject {
 }
 
 /** The reports as a PDF for the doctor: how the scores have changed, and what the latest one says. There has to be one. */
-export async function reportDocument(
-  reports: readonly Completed[],
-  subject: Subject,
-  { language, origin }: Reader,
-): Promise<Uint8Array<ArrayBuffer>> {
+export async function reportDocument(reports: readonly Completed[], subject: Subject, reader: Reader): Promise<Uint8Array<ArrayBuffer>> {
   const [first, latest] = [reports[0], reports.at(-1)];
   if (!first || !latest) {
     throw new RangeError('There is nothing to report.');
   }
+  const { language } = reader;
   const said = reportTexts[language];
   const day = (moment: Date | string) => dayText(moment, language, subject.timeZone);
 
   const pages = openReport({
-    language,
+    reader,
     title: said.title,
     created: subject.created,
-    createdText: `${said.created} ${day(subject.created)}`,
+    timeZone: subject.timeZone,
     note: said.sample,
-    pageText: (page, count) => `${said.page} ${page} ${said.of} ${count}`,
   });
-  const { facts, heading, paragraph, link, finish } = pages;
+  const { facts, heading, paragraph, finish } = pages;
   facts([
     [said.name, subject.name],
     [said.from, day(first.submission.completed)],
@@ -55,8 +51,5 @@ export async function reportDocument(
     }
   }
 
-  heading(said.about);
-  paragraph(`${said.source} ${said.sample}`);
-  link(said.help, `${origin}/help`);
   return finish();
 }

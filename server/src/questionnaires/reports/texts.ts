@@ -2,7 +2,6 @@ import { type Language } from '../../http/language';
 
 const german = {
   title: 'Ergebnisse deiner Fragebögen',
-  created: 'Erstellt am',
   name: 'Name',
   from: 'Erster Fragebogen',
   until: 'Letzter Fragebogen',
@@ -22,17 +21,11 @@ const german = {
   signsDanger: 'Bitte ärztlich abklären',
   signsMain: 'Passt zu einem Reizdarm',
   signsOther: 'Kann andere Ursachen haben',
-  about: 'Zu diesem Bericht',
-  source: 'Alle Angaben stammen aus der App und wurden nicht ärztlich geprüft. Der Bericht ersetzt keine Untersuchung und keine Diagnose.',
   sample: 'Die Werte sind Muster ohne klinische Aussagekraft.',
-  help: 'Hilfe zu Kelvo',
-  page: 'Seite',
-  of: 'von',
 };
 
 const english: typeof german = {
   title: 'Your questionnaire results',
-  created: 'Created on',
   name: 'Name',
   from: 'First questionnaire',
   until: 'Latest questionnaire',
@@ -52,12 +45,7 @@ const english: typeof german = {
   signsDanger: 'Please see a doctor about this',
   signsMain: 'Fits an irritable bowel',
   signsOther: 'May have other causes',
-  about: 'About this report',
-  source: 'All of this comes from the app, and no doctor has checked it. The report replaces neither an examination nor a diagnosis.',
   sample: 'The scores are samples without clinical value.',
-  help: 'Help with Kelvo',
-  page: 'Page',
-  of: 'of',
 };
 
 export const reportTexts: Record<Language, typeof german> = { de: german, en: english };

@@ -1,3 +1,4 @@
+import { errorText } from '@kelvo/app-config/texts';
 import { now, nowMs } from '@kelvo/platform/clock';
 import { type LocalNotification, notifications as phone, type PlannedNotification } from '@kelvo/platform/notifications';
 
@@ -63,8 +64,6 @@ const importances: Partial<Record<string, Importance>> = {
   [NOTIFICATION_TYPES.NEW_CONTENT]: 'default',
 };
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
-
 function countBy<Item>(items: readonly Item[], keyOf: (item: Item) => string): Record<string, number> {
   const counts: Record<string, number> = {};
   for (const item of items) {
@@ -110,7 +109,7 @@ export class NotificationScheduler {
       try {
         scheduled.push(await this.scheduleNotification(notification));
       } catch (error) {
-        errors.push({ id: notification.id, error: messageOf(error) });
+        errors.push({ id: notification.id, error: errorText(error) });
       }
     }
     const debugInfo = { totalRequested: notifications.length, clearedExisting: clearExisting, platform: 'android', timestamp: now() };

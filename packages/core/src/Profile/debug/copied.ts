@@ -1,11 +1,10 @@
+import { errorText } from '@kelvo/app-config/texts';
 import { alert } from '@kelvo/platform/alerts';
 import { clipboard } from '@kelvo/platform/clipboard';
-
-export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
 
 /** Copies a text and says so. A browser may refuse. */
 export const copy = (text: string, title: string, message?: string, failure?: string): Promise<void> =>
   clipboard.write(text).then(
     () => alert(title, message),
-    (error: unknown) => alert('Error', failure ?? messageOf(error)),
+    (error: unknown) => alert('Error', failure ?? errorText(error)),
   );

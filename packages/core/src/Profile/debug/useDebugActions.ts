@@ -1,5 +1,6 @@
 import { getAnalyticsLogs } from '@kelvo/analytics';
 import { privacyPolicyVersion } from '@kelvo/app-config/constants';
+import { errorText } from '@kelvo/app-config/texts';
 import { localDatabase } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
 import { clipboard } from '@kelvo/platform/clipboard';
@@ -10,7 +11,7 @@ import { accountInfoUpdate } from '../../Account';
 import { enablePreviewMode, programProceedInit } from '../../Articles';
 import { changeLanguage } from '../model/changeLanguage';
 import { checkForUpdate, updateLog } from './updateLog';
-import { copy, messageOf } from './copied';
+import { copy } from './copied';
 
 const languages = [
   { code: 'de', text: '🇩🇪 Deutsch', name: 'German' },
@@ -21,7 +22,7 @@ function chooseLanguage() {
   const answers = languages.map(({ code, text, name }) => ({
     text,
     onPress: () =>
-      void changeLanguage(code).catch((error: unknown) => alert('Error', `Failed to set language to ${name}, ${messageOf(error)}`)),
+      void changeLanguage(code).catch((error: unknown) => alert('Error', `Failed to set language to ${name}, ${errorText(error)}`)),
   }));
   alert('Select Language', 'Choose your preferred language', [...answers, { text: 'Cancel', style: 'cancel' }], { cancelable: true });
 }
@@ -44,7 +45,7 @@ async function update() {
       alert('Update Check Complete', report);
     }
   } catch (error) {
-    alert('Error', `Failed to check/fetch updates: ${messageOf(error)}`);
+    alert('Error', `Failed to check/fetch updates: ${errorText(error)}`);
   }
 }
 
@@ -76,7 +77,7 @@ export function useDebugActions(programType: string) {
     copyUpdateLogs: () =>
       void updateLog().then(
         (log) => copy(log, 'Update logs copied to clipboard!'),
-        (error: unknown) => alert('Error', `Failed to read the update service's logs: ${messageOf(error)}`),
+        (error: unknown) => alert('Error', `Failed to read the update service's logs: ${errorText(error)}`),
       ),
   };
 }

@@ -1,7 +1,7 @@
+import { errorText } from '@kelvo/app-config/texts';
 import { alert } from '@kelvo/platform/alerts';
 
 import { type NotificationSystem } from '../../Notifications';
-import { messageOf } from './copied';
 
 /** Each tells how it went. */
 export function useNotificationActions(system: NotificationSystem | undefined, reload: () => void) {
@@ -10,7 +10,7 @@ export function useNotificationActions(system: NotificationSystem | undefined, r
       alert('Error', 'Notification service not available');
       return;
     }
-    await work(system).catch((error: unknown) => alert('Error', `${failure}: ${messageOf(error)}`));
+    await work(system).catch((error: unknown) => alert('Error', `${failure}: ${errorText(error)}`));
   };
   const reset = attempt('Reset failed', async (present) => {
     await present.emergencyReset();

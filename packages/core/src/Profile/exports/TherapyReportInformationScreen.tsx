@@ -1,4 +1,5 @@
 import { fireEvent } from '@kelvo/analytics';
+import { errorText } from '@kelvo/app-config/texts';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
@@ -27,7 +28,7 @@ export function TherapyReportInformationScreen() {
         tell('therapy_report_download_cancelled', { source, reason: 'user_cancelled_share' });
         return;
       }
-      tell('therapy_report_download_error', { source, error: error instanceof Error ? error.message : String(error) });
+      tell('therapy_report_download_error', { source, error: errorText(error) });
       setFailed(true);
     },
   });
