@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useDispatch } from 'react-redux';
 
 import { initTrackingActionCreator } from '../../../Tracking';
+import { retryOfMissing } from '../../../UI/loading';
 import { type InitTracking } from '../model/addToTracking';
 import { recipeDetails } from '../recipeDetails';
 
@@ -12,9 +13,12 @@ type Routes = { RecipeDetails: { recipeId: number } };
 export function useRecipeDetailsScreen() {
   const { recipeId } = useRoute<RouteProp<Routes, 'RecipeDetails'>>().params;
   const dispatch = useDispatch();
-  const { data, isLoading, isFetching, isError, refetch } = useQuery(recipeDetails(recipeId));
+  const details = useQuery(recipeDetails(recipeId));
+  const { data, isFetching, isError } = details;
+  const isPartial = !data?.ingredients && (isFetching || isError);
   const initTracking: InitTracking = (...edit) => {
     dispatch(initTrackingActionCreator(...edit));
   };
-  return { recipeId, recipe: data, isPartial: isFetching && !data?.ingredients, isLoading, isError, refetch, initTracking };
+  const retry = retryOfMissing({ ...details, data: isPartial ? undefined : data });
+  return { recipeId, recipe: data, isPartial, retry, initTracking };
 }

@@ -23,14 +23,15 @@ export function RecipeDetailsScreen() {
   // Opened from an article it stands in a stack that gives it no header.
   const hasHeader = useNavigationState(({ routeNames }) => (routeNames as string[]).includes(PersonalizedRecipesScreenNames.RecipeList));
   const programType = useUserMetaData((user) => user?.programType);
-  const { recipe, isPartial, isLoading, isError, refetch, initTracking } = useRecipeDetailsScreen();
+  const { recipe, isPartial, retry, initTracking } = useRecipeDetailsScreen();
   const { updateFavorite } = useFavoriteToggle();
   const backButton = !hasHeader && <PictureBackButton />;
 
-  if (isError || isLoading || !recipe) {
+  const missing = retry ? <ErrorMessage retryLoad={retry} /> : <Loader />;
+  if (!recipe) {
     return (
       <>
-        {isError ? <ErrorMessage retryLoad={() => void refetch()} /> : <Loader />}
+        {missing}
         {backButton}
       </>
     );
@@ -60,7 +61,7 @@ export function RecipeDetailsScreen() {
           onFavoritePress={updateFavorite}
         />
         {isPartial ? (
-          <Loader />
+          missing
         ) : (
           <>
             <IngredientList

@@ -1,0 +1,1 @@
+export { retryOfMissing } from './retryOfMissing';

@@ -1,0 +1,35 @@
+import { QueryClient, QueryObserver } from '@tanstack/react-query';
+
+import { retryOfMissing } from '.';
+
+test('an error page stands only where nothing was ever loaded, and its button asks for that alone', async () => {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const asked: string[] = [];
+  let isDown = false;
+  const load = async (name: string) => {
+    const queryFn = async () => {
+      asked.push(name);
+      if (isDown) {
+        throw new Error('Network Error');
+      }
+      return name;
+    };
+    const observer = new QueryObserver(client, { queryKey: [name], queryFn, enabled: false });
+    observer.subscribe(() => undefined);
+    await observer.refetch();
+    return observer;
+  };
+  const soup = await load('soup');
+  isDown = true;
+  await soup.refetch();
+  expect(soup.getCurrentResult()).toMatchObject({ isError: true, data: 'soup' });
+  expect(retryOfMissing(soup.getCurrentResult())).toBeUndefined();
+
+  const stew = await load('stew');
+  const retry = retryOfMissing(soup.getCurrentResult(), stew.getCurrentResult());
+  asked.length = 0;
+  isDown = false;
+  retry?.();
+  await new Promise(setImmediate);
+  expect(asked).toEqual(['stew']);
+});
