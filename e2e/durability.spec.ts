@@ -5,7 +5,7 @@ import path from 'node:path';
 
 import { chromium as playwright, type Page } from '@playwright/test';
 
-import { chromium } from '../scripts/chromium.mjs';
+import { chromium } from '../scripts/chromium';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { saveAll, writeNote } from './tracking';
 

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-import { chromium } from '../scripts/chromium.mjs';
+import { chromium } from '../scripts/chromium';
 import { medications } from '../server/src/medication/medications';
 import { filesOf } from './deviceFiles';
 import { writeFilm } from './fakeCamera';

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { chromium } from '../scripts/chromium.mjs';
+import { chromium } from '../scripts/chromium';
 import { expect } from './kelvo';
 
 /** For `test.use`: the user lets the app notify him. */

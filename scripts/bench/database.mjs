@@ -5,7 +5,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { chromium } from '@playwright/test';
-import { chromium as findChromium } from '../chromium.mjs';
+import { chromium as findChromium } from '../chromium.js';
 import { bundle, openPage } from './browser/measure.mjs';
 
 const script = await bundle(path.join(import.meta.dirname, 'database/page.ts'));

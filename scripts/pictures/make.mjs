@@ -5,7 +5,7 @@ import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { encode } from 'blurhash';
 
-import { chromium as findChromium } from '../chromium.mjs';
+import { chromium as findChromium } from '../chromium.js';
 import { articles } from './articles.mjs';
 import { height, startChance, svg, width } from './draw.mjs';
 import { illnesses } from './illnesses.mjs';

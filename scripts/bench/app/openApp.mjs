@@ -5,7 +5,7 @@ import path from 'node:path';
 
 import { chromium as playwright } from '@playwright/test';
 
-import { chromium } from '../../chromium.mjs';
+import { chromium } from '../../chromium.js';
 
 const root = path.resolve(import.meta.dirname, '../../..');
 

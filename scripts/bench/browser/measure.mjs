@@ -1,7 +1,7 @@
 import { chromium as playwright } from '@playwright/test';
 import { build } from 'esbuild';
 
-import { chromium } from '../../chromium.mjs';
+import { chromium } from '../../chromium.js';
 
 /** The file with all that it imports, as one script. */
 export async function bundle(file) {

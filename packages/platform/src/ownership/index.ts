@@ -4,7 +4,9 @@ import { type Owner, type Ownership } from './types';
 
 export { type Owner, type Ownership } from './types';
 
-const kind = () => (globalThis.navigator?.locks ? tabOwnership : processOwnership);
+/** Node.js has locks too, but one process runs many tests, and none of them is a tab that shall wait for another. */
+const hasTabs = () => 'document' in globalThis && Boolean(globalThis.navigator.locks);
+const kind = () => (hasTabs() ? tabOwnership : processOwnership);
 
 /** Only one tab works with the data. Resolves with null if another one does. */
 export const claimOwnership = (name: string, owner: Owner): Promise<Ownership | null> => kind().claim(name, owner);
