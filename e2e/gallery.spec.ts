@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { checksAccess, expectToFit, faultsOf } from './accessibility';
-import { expect, test } from './kelvo';
+import { expect, placeOf, test } from './kelvo';
 
 test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
   test.setTimeout(180_000);
@@ -133,7 +133,7 @@ test('a photo is shown upright, and what the user moves into the frame stays', a
   await expect(area).toBeHidden();
 
   await choose();
-  const { x = 0, y = 0, width = 0, height = 0 } = (await area.boundingBox()) ?? {};
+  const { x, y, width, height } = await placeOf(area);
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();
   await page.mouse.move(x + width / 2, y, { steps: 5 });

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { expect, signIn, test } from './kelvo';
+import { expect, signIn, tapTwice, test } from './kelvo';
 import { answer, saveAll } from './tracking';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
@@ -53,7 +53,7 @@ test('symptoms that a physician should see are answered with a warning for each,
   await saveAll(page);
   for (const reason of ['Blut im Stuhl', 'flüssigen Stuhl', 'extrem starke Beschwerden', 'Erbrechen']) {
     await expect(warning(page)).toContainText(reason);
-    await tap(page, 'Verstanden');
+    await tapTwice(page.getByRole('button', { name: 'Verstanden' })); // the next warning is read, too
   }
   await expect(warning(page)).toHaveCount(0);
 });

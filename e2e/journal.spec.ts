@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, signIn, test } from './kelvo';
+import { type Backend, enterCredentials, expect, placeOf, signIn, test } from './kelvo';
 import { saveAll } from './tracking';
 
 const posts = async (backend: Backend) =>
@@ -18,12 +18,7 @@ async function openEditor(page: Page, name: string) {
 
 /** Where the slider's thumb stands at this part of the way. */
 async function pointOf(page: Page, slider: number, part: number) {
-  const { x, y, width, height } = (await page.getByTestId('trackingSlider').nth(slider).boundingBox()) ?? {
-    x: 0,
-    y: 0,
-    width: 0,
-    height: 0,
-  };
+  const { x, y, width, height } = await placeOf(page.getByTestId('trackingSlider').nth(slider));
   return { x: x + 16 + (width - 32) * part, y: y + height / 2 };
 }
 
@@ -36,9 +31,10 @@ test('a slider answers when it is let go; "nothing" is an answer too', async ({ 
   const touches = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
     touches.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', [await pointOf(page, 1, 0)]);
-  await touch('touchMove', [await pointOf(page, 1, 0.5)]);
-  await touch('touchMove', [await pointOf(page, 1, 1)]);
+  const [from, middle, to] = [await pointOf(page, 1, 0), await pointOf(page, 1, 0.5), await pointOf(page, 1, 1)];
+  await touch('touchStart', [from]);
+  await touch('touchMove', [middle]);
+  await touch('touchMove', [to]);
   await expect(page.getByText('Ich habe extreme Blähungen')).toBeVisible();
   await expect(tick(page, 'digestionCategory')).toBeHidden();
   await touch('touchEnd', []);
@@ -130,9 +126,8 @@ test('without the server an entry is kept, and sent after the next sign-in', asy
 test('a category is dragged to the top of the list by its handle', async ({ page }) => {
   await signIn(page);
   await openEditor(page, 'reordering');
-  await page.getByTestId('drag_stoolCategory').tap({ trial: true }); // waits until the list has slid in
-  const handle = await page.getByTestId('drag_stoolCategory').boundingBox();
-  const { x, y } = { x: (handle?.x ?? 0) + 28, y: (handle?.y ?? 0) + 22 };
+  const handle = await placeOf(page.getByTestId('drag_stoolCategory'));
+  const { x, y } = { x: handle.x + 28, y: handle.y + 22 };
   const touches = await page.context().newCDPSession(page);
   await touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
   for (const part of [0.25, 0.5, 0.75, 1]) {

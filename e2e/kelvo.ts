@@ -213,6 +213,22 @@ export async function holdRequests(page: Page, url: string | RegExp): Promise<()
   return letGo;
 }
 
+/** Where a finger touches it. What slides in has no place yet, and what has just appeared takes no touches: this waits for both. */
+export async function placeOf(target: Locator) {
+  await target.tap({ trial: true });
+  return (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+}
+
+/** A hasty finger taps again before its owner sees what the first tap did. */
+export async function tapTwice(target: Locator): Promise<void> {
+  const page = target.page();
+  const { x, y, width, height } = await placeOf(target);
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await tap();
+  await page.waitForTimeout(100);
+  await tap();
+}
+
 /** The user closes the app, and opens it again. */
 export async function reopen(page: Page, context: BrowserContext): Promise<Page> {
   await page.close();

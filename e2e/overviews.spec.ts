@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf } from './accessibility';
-import { type Backend, expect, signIn, test } from './kelvo';
+import { type Backend, expect, placeOf, signIn, test } from './kelvo';
 import { answer, saveAll, writeNote } from './tracking';
 
 const email = 'ohne-tagebuch@kelvo.example';
@@ -93,7 +93,7 @@ test('a touch opens the notes of a weekday, also without a connection; another w
   await pick(page, 'Notizen');
   await expect(page.getByRole('button', { name: 'Dienstag: 2 Einträge' })).toBeVisible();
   const friday = page.getByRole('button', { name: 'Freitag: 1 Eintrag' });
-  const { x = 0, y = 0, width = 0 } = (await friday.boundingBox()) ?? {};
+  const { x, y, width } = await placeOf(friday);
   const touches = await page.context().newCDPSession(page);
   await touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + width / 2, y: y + 20 }] });
   await expect(page.getByText('NOTIZEN AM FREITAG')).toBeVisible();

@@ -15,6 +15,7 @@ import { fixedCard } from '../UI/headers';
 import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
 import { focusPages } from './focusPages';
+import { pauseTapsOnNewPages } from './pauseTaps';
 import { useConnectionNotices } from './notices/useConnectionNotices';
 import { useStorageNotices } from './notices/useStorageNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
@@ -54,6 +55,7 @@ function containerReady() {
   SentryUtil.navigationIntegration.registerNavigationContainer(navigationRef);
   attachBack(navigationRef);
   focusPages();
+  pauseTapsOnNewPages();
 }
 
 export function AppNavigator() {

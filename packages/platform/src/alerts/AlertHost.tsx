@@ -2,6 +2,7 @@ import { useEffect, useId, useRef, useState, useSyncExternalStore } from 'react'
 import { Animated, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { onBackPress } from '../backButton';
+import { useTapPause } from '../touches';
 import { AlertButtons } from './AlertButtons';
 import { type Alert, close, currentAlert, onAlertChange } from './queue';
 
@@ -13,11 +14,9 @@ interface Props {
 /** Draws the alerts. Stands once in the root of the app, beside everything else. */
 export function AlertHost({ color = '#1f1f24' }: Props) {
   const shown = useSyncExternalStore(onAlertChange, currentAlert);
+  useTapPause(shown?.id);
   return shown ? <AlertDialog key={shown.id} alert={shown} color={color} /> : null;
 }
-
-/** Within this time a tap beside the dialog was meant for what had stood there: it is the second of a hasty double tap. */
-const HASTY_MS = 300;
 
 /** What Back, Escape and a tap beside the dialog do: nothing, unless the user may cancel. */
 function cancel(alert: Alert) {
@@ -31,14 +30,8 @@ function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
   const id = useId();
   const safeButton = useRef<View>(null);
   const [opacity] = useState(() => new Animated.Value(0));
-  const [openedAt] = useState(() => performance.now());
   const leave = () => {
     cancel(alert);
-  };
-  const tapBeside = () => {
-    if (performance.now() - openedAt > HASTY_MS) {
-      cancel(alert);
-    }
   };
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: false }).start();
@@ -57,7 +50,7 @@ function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
       onRequestClose={leave}
     >
       <Animated.View style={[styles.screen, { opacity }]}>
-        <View testID="alert-backdrop" style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={tapBeside} />
+        <View testID="alert-backdrop" style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={leave} />
         <View role="alertdialog" aria-modal aria-labelledby={`${id}-title`} aria-describedby={`${id}-text`} style={styles.dialog}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
             <Text nativeID={`${id}-title`} style={styles.title}>

@@ -1,4 +1,5 @@
 import { onBackPress } from '@kelvo/platform/backButton';
+import { refuseTaps } from '@kelvo/platform/touches';
 import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useState, type Ref } from 'react';
 import {
   Animated,
@@ -51,10 +52,12 @@ export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
   const [height, drag] = useMemo(() => [new Animated.Value(0), new Animated.Value(0)], []);
 
   const open = () => {
+    refuseTaps();
     setIsVisible(true);
     Animated.timing(height, { toValue: sheetHeight, duration, useNativeDriver }).start();
   };
   const close = () => {
+    refuseTaps();
     Animated.timing(height, { toValue: minClosingHeight, duration, useNativeDriver }).start(({ finished }) => {
       if (finished) {
         drag.setValue(0);

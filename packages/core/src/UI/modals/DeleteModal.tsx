@@ -1,3 +1,4 @@
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -19,6 +20,7 @@ export interface DeleteModalProps {
 /** Asks twice before an account is deleted. The safe answer is always the filled button. */
 export function DeleteModal({ isVisible, onDismiss, onDelete }: DeleteModalProps) {
   const [index, setIndex] = useState(0);
+  useTapPause(index); // else a hasty finger answers both questions
   const { colors } = getTheme();
   const isLast = index === 1;
   const texts = useTexts()[isLast ? 'last' : 'first'];

@@ -1,9 +1,12 @@
 import { onBackPress } from '@kelvo/platform/backButton';
+import { useTapPause } from '@kelvo/platform/touches';
 import { useEffect, useEffectEvent, useId, type ReactNode } from 'react';
 import { Modal, Platform, StyleSheet, View, type ModalProps } from 'react-native';
 
 export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'> {
   isVisible: boolean;
+  /** It moves away by itself before it is no longer visible. */
+  isLeaving?: boolean;
   /** The phone's back key. The layer takes the key also when it does nothing with it. */
   onBack?: () => void;
   /** Called once the layer is gone from the screen. */
@@ -17,9 +20,23 @@ export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'>
 /** A page that never tells of an animation's end, as in tests, would keep a closed layer for ever. */
 const canAnimate = Platform.OS !== 'web' || 'AnimationEvent' in globalThis;
 
-/** Covers the whole screen and takes all touches. It never closes itself. */
-export function Layer({ isVisible, onBack, onHidden, label, children, testID, animationType = 'fade', onShow }: LayerProps) {
+/**
+ * Covers the whole screen and takes all touches, until it is gone: the second tap of a hasty finger would fall through to what lies
+ * below. It never closes itself.
+ */
+export function Layer({
+  isVisible,
+  isLeaving = false,
+  onBack,
+  onHidden,
+  label,
+  children,
+  testID,
+  animationType = 'fade',
+  onShow,
+}: LayerProps) {
   const contentId = useId();
+  useTapPause(isVisible && !isLeaving);
   const back = useEffectEvent(() => {
     onBack?.();
   });

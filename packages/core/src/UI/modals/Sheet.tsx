@@ -80,7 +80,7 @@ export function Sheet({ isOpen, onClose, label, children, testID }: SheetProps) 
   };
 
   return (
-    <Layer isVisible={isPresent} onBack={onClose} label={label} animationType="none">
+    <Layer isVisible={isPresent} isLeaving={!isOpen} onBack={onClose} label={label} animationType="none">
       <Animated.View
         style={[
           StyleSheet.absoluteFill,

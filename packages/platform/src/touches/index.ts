@@ -1,0 +1,2 @@
+export { refuseTaps } from './refuseTaps';
+export { useTapPause } from './useTapPause';
