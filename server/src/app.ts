@@ -1,24 +1,23 @@
-import { randomInt } from 'node:crypto';
-import { rm } from 'node:fs/promises';
-import path from 'node:path';
-
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 
-import { revokeToken, signedIn } from './accounts';
+import { revokeToken } from './accounts';
 import { brokerRoutes } from './broker';
 import { type ChatSockets, openChat } from './chat';
 import { type CodeUse, type ServerContext } from './context';
+import { createContext } from './createContext';
 import { features } from './features';
+import { fill } from './fill';
 import { limitedBody } from './http/limitedBody';
 import { isLocal } from './http/origin';
 import { helpRoutes } from './help';
 import { Refusal } from './http/refusal';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
-import { addMessage, inboxRoutes, type Message } from './inbox';
-import { openStateFile } from './state/stateFile';
+import { inboxRoutes } from './inbox';
+import { stored } from './http/stored';
+import { openStore } from './state/store';
 import { createTestControls } from './testControls';
 
 export interface ServerOptions {
@@ -46,48 +45,20 @@ export interface App {
 const MEGABYTES_20 = 20 * 1024 * 1024;
 
 export async function createApp({ dataFolder, webRoot, clock = Date.now, codes = {}, testControls }: ServerOptions): Promise<App> {
-  const file = openStateFile(dataFolder);
-  const { state } = file;
+  const store = openStore(dataFolder);
   const controls = testControls
-    ? createTestControls({ revoke: (token) => revokeToken(context, token), hangUp: () => chat.sockets.cut() })
+    ? createTestControls({
+        revoke: (token) => store.unit(() => revokeToken(context, token)),
+        hangUp: () => chat.sockets.cut(),
+      })
     : null;
-  const messages = () => context.state<Message[]>('inbox', () => []);
-
-  const partOf = <T extends object>(parts: Record<string, object>, name: string, initial: () => T): T => {
-    if (!parts[name]) {
-      parts[name] = initial();
-      file.save();
-    }
-    return parts[name] as T;
-  };
-  const folderOf = (id: string) => path.join(dataFolder, 'accounts', id);
-
-  const context: ServerContext = {
-    now: () => new Date(clock() + (controls?.ahead ?? 0)),
-    account: (c) => signedIn(context, c).account,
-    state: (feature, initial) => partOf(state.features, feature, initial),
-    personal: ({ id }, feature, initial) => partOf((state.personal[id] ??= {}), feature, initial),
-    personalParts: ({ id }) => state.personal[id] ?? {},
-    personalFolder: ({ id }) => folderOf(id),
-    async forget({ id }) {
-      delete state.personal[id];
-      file.save();
-      await rm(folderOf(id), { recursive: true, force: true });
-    },
-    save: file.save,
-    send(message) {
-      addMessage(messages(), message, context.now());
-      file.save();
-    },
-    code: (use) => codes[use] ?? String(randomInt(1_000_000)).padStart(6, '0'),
-  };
-
-  const chat = openChat(context);
-
-  if (file.isNew) {
-    for (const feature of features) {
-      await feature.seed?.(context);
-    }
+  const context = createContext(store, { dataFolder, codes, now: () => new Date(clock() + (controls?.ahead ?? 0)) });
+  const chat = openChat(context, store);
+  try {
+    await fill(store, context, dataFolder);
+  } catch (error) {
+    store.abandon();
+    throw error;
   }
 
   // The app joins base and path; whether they met with one slash or two makes no difference.
@@ -106,7 +77,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   }
   app.use(compress(), securityHeaders);
   for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
-    app.use(personal, neverCached);
+    app.use(personal, neverCached, stored(store));
   }
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
@@ -122,7 +93,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     console.warn(`404 ${c.req.method} ${c.req.path}`);
     return c.json({ detail: 'Not found' }, 404);
   });
-  app.route('/', inboxRoutes(messages));
+  app.route('/', inboxRoutes(context));
   app.route('/', chat.support);
   app.route('/', helpRoutes());
   app.route('/', webAppRoutes(webRoot));
@@ -132,5 +103,5 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     cut,
     upgrade: (request, stream, head) => (controls?.isDown ? stream.destroy() : upgrade(request, stream, head)),
   };
-  return { app, context, chatSockets, close: file.close };
+  return { app, context, chatSockets, close: store.close };
 }

@@ -2,6 +2,7 @@ import { type Context, type Hono } from 'hono';
 
 import { type Account } from './accounts/accountTypes';
 import { type Message } from './inbox';
+import { type Records } from './state/store';
 
 /**
  * What every feature gets from the server around it. A feature is a folder whose `index.ts` exports
@@ -12,24 +13,39 @@ export interface ServerContext {
   now(): Date;
   /** The account whose "Access-Token" the request carries. Ends the request with 401 when there is none. */
   account(c: Context): Account;
+  readonly accounts: Accounts;
   /**
-   * The feature's own part of the stored state: plain JSON, the same object at every call, changed in place.
-   * Call `save` after a change.
+   * The feature's own part of the stored state: plain JSON, the same object at every call, changed in place. Ask for it in each
+   * request: what a request was given is on the disk before its answer leaves, and compared as a whole for that, so keep it small.
    */
   state<T extends object>(feature: string, initial: () => T): T;
-  /** The same for what belongs to one account. It is deleted with the account. */
+  /** The same for what belongs to one account. It is deleted with the account; who asks for it later gets a 401. */
   personal<T extends object>(account: Account, feature: string, initial: () => T): T;
+  /**
+   * For what grows without end, such as a journal: a save costs the same however much there is. Without an account it is nobody's.
+   * Ask for it after the last `await` before a change: the account may have been deleted meanwhile.
+   */
+  records<T extends object>(account: Account | null, name: string): Records<T>;
   /** What all features have of the account, by their names; among it are codes that wait to be entered. */
   personalParts(account: Account): Readonly<Record<string, object>>;
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */
   personalFolder(account: Account): string;
-  /** Deletes all that belongs to the account in every feature. */
+  /** Deletes the account and all that belongs to it in every feature. */
   forget(account: Account): Promise<void>;
+  /** Marks a change for the reader; the request's end stores it in any case. */
   save(): void;
   /** Puts a mail or text message into the inbox page. */
   send(message: Omit<Message, 'id' | 'sent'>): void;
   /** A one-time code of six digits; tests can fix it for each use. */
   code(use: CodeUse): string;
+}
+
+/** Each one is stored alone, and so is the change of one. */
+export interface Accounts {
+  get(id: string): Account | undefined;
+  find(isMeant: (account: Account) => boolean): Account | undefined;
+  all(): Account[];
+  add(account: Account): void;
 }
 
 export type CodeUse = 'registration' | 'phone' | 'reset' | 'password';

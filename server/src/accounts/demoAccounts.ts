@@ -97,8 +97,12 @@ function metadataFor(
   } satisfies Partial<Metadata>;
 }
 
+/** Slow on purpose, and tests start hundreds of servers. */
+let demoHash: Promise<string> | undefined;
+
 export async function seed(context: ServerContext): Promise<void> {
-  const passwordHash = await hashPassword(DEMO_PASSWORD);
+  demoHash ??= hashPassword(DEMO_PASSWORD);
+  const passwordHash = await demoHash;
   for (const demo of demoAccounts) {
     const account = createAccount(context, { passwordHash, recoveryCodeHash: null, metadata: metadataFor(demo, context.now()) });
     account.demo = true;

@@ -2,7 +2,6 @@ import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
-import { forgetAccount } from './accountStore';
 import { writableFields } from './metadataFields';
 
 export function metadataRoutes(context: ServerContext): Hono {
@@ -19,9 +18,7 @@ export function metadataRoutes(context: ServerContext): Hono {
   });
 
   app.delete('/v4/auth/metadata/', async (c) => {
-    const account = context.account(c);
-    forgetAccount(context, account);
-    await context.forget(account);
+    await context.forget(context.account(c));
     return c.json({});
   });
 

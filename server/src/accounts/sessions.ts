@@ -32,6 +32,12 @@ export function signIn(context: ServerContext, account: Account, options?: { id:
   return pairFor(context, account, session, options);
 }
 
+/** The account of a session, as long as that lasts. */
+export function accountIn(context: ServerContext, claims: { account: string; session: string }): Account | undefined {
+  const account = accountById(context, claims.account);
+  return account?.sessions.some(({ id }) => id === claims.session) ? account : undefined;
+}
+
 /** The session for which this token was given; null when either is over. */
 export function findSession(
   context: ServerContext,

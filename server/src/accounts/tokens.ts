@@ -57,14 +57,10 @@ export const SECONDS: Record<Kind, number> = {
   identity: 300,
 };
 
-interface TokenState {
-  secret: string;
-  /** Tokens that were signed out, with the second in which they expire anyway. */
-  revoked: Record<string, number>;
-}
-
-const stateOf = (context: ServerContext): TokenState =>
-  context.state('tokens', () => ({ secret: randomBytes(32).toString('base64'), revoked: {} }));
+const secretOf = (context: ServerContext): string => context.state('tokens', () => ({ secret: randomBytes(32).toString('base64') })).secret;
+/** Tokens that were signed out, by the second in which they expire anyway. */
+const revokedIn = (context: ServerContext) => context.records<object>(null, 'revokedTokens');
+const revocationOf = ({ exp, jti }: Pick<Known, 'exp' | 'jti'>): string => `${exp} ${jti}`;
 
 const encode = (value: object): string => Buffer.from(JSON.stringify(value)).toString('base64url');
 const seconds = (date: Date): number => Math.floor(date.getTime() / 1000);
@@ -72,7 +68,7 @@ const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
 
 /** For values that must come out the same when a step is repeated, without storing them. */
 export const secretBytes = (context: ServerContext, purpose: string): Buffer =>
-  createHmac('sha256', stateOf(context).secret).update(purpose).digest();
+  createHmac('sha256', secretOf(context)).update(purpose).digest();
 
 /** A signed JSON Web Token. The same `id` and moment give the same token. */
 export function issueToken<K extends Kind>(
@@ -110,21 +106,15 @@ export function claimsOf<K extends Kind>(context: ServerContext, kind: K, token:
 /** The claims of a good token of this kind; null when it is false, expired or signed out. */
 export function readToken<K extends Kind>(context: ServerContext, kind: K, token: string | undefined): Claims[K] | null {
   const claims = token ? claimsOf(context, kind, token) : null;
-  return claims && claims.exp > seconds(context.now()) && !(claims.jti in stateOf(context).revoked) ? claims : null;
+  return claims && claims.exp > seconds(context.now()) && !revokedIn(context).get(revocationOf(claims)) ? claims : null;
 }
 
 /** Whoever holds a token may end it, also one that has expired. */
 export function revokeToken(context: ServerContext, token: string): void {
-  const { revoked } = stateOf(context);
-  const now = seconds(context.now());
-  for (const [id, exp] of Object.entries(revoked)) {
-    if (exp <= now) {
-      delete revoked[id];
-    }
-  }
+  const revoked = revokedIn(context);
+  revoked.keys(String(seconds(context.now()))).forEach((expired) => revoked.delete(expired));
   const claims = decode(context, token);
   if (claims) {
-    revoked[claims.jti] = claims.exp;
-    context.save();
+    revoked.put(revocationOf(claims), {});
   }
 }

@@ -1,9 +1,10 @@
 import { Hono } from 'hono';
 
-import { findSession, issueToken } from '../accounts';
+import { accountIn, findSession, issueToken } from '../accounts';
 import { type ServerContext } from '../context';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
+import { type Store } from '../state/store';
 import { Hub } from './hub';
 import { roomOf } from './rooms';
 import { type ChatSockets, openSockets } from './sockets';
@@ -29,11 +30,18 @@ export function routes(context: ServerContext): Hono {
 }
 
 /** Plays the chat service: the users come by web socket, the support team by a page of its own. */
-export function openChat(context: ServerContext): { sockets: ChatSockets; support: Hono } {
+export function openChat(context: ServerContext, store: Store): { sockets: ChatSockets; support: Hono } {
   const hub = new Hub(context);
-  const sockets = openSockets(hub, (token) => {
-    const account = findSession(context, 'chat', token)?.account;
-    return account && roomOf(context, account);
+  const sockets = openSockets(hub, store, (token) => {
+    const found = findSession(context, 'chat', token);
+    if (!found) {
+      return undefined;
+    }
+    const claims = { account: found.account.id, session: found.session.id };
+    return () => {
+      const account = accountIn(context, claims);
+      return account && roomOf(context, account);
+    };
   });
   return { sockets, support: supportRoutes(context, hub) };
 }

@@ -3,6 +3,7 @@ import { type Duplex } from 'node:stream';
 
 import { type WebSocket, WebSocketServer } from 'ws';
 
+import { type Store } from '../state/store';
 import { type Hub } from './hub';
 import { answer, inboxItemFor, markerFor, messageFor } from './protocol';
 import { type Room } from './rooms';
@@ -28,11 +29,24 @@ export interface ChatSockets {
   cut: () => void;
 }
 
-/** The users' side of the chat service. `roomFor` finds the room of the one who has this token. */
-export function openSockets(hub: Hub, roomFor: (token: string) => Room | undefined): ChatSockets {
-  const listeners = new Map<string, Set<WebSocket>>();
-  const tell = (topic: string, event: string, body: object) =>
-    listeners.get(topic)?.forEach((socket) => socket.send(JSON.stringify([null, null, topic, event, body])));
+/** The visitor's room, as long as his session lasts. */
+type Visit = () => Room | undefined;
+
+interface Listener {
+  socket: WebSocket;
+  visit: Visit;
+}
+
+const SESSION_OVER = 1008;
+
+/** The users' side of the chat service. `enter` lets in the one who has this token. */
+export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token: string) => Visit | undefined): ChatSockets {
+  const listeners = new Map<string, Set<Listener>>();
+  const tell = (topic: string, event: string, body: object) => {
+    const text = JSON.stringify([null, null, topic, event, body]);
+    const present = [...(listeners.get(topic) ?? [])]; // who comes later finds it in his room
+    afterwards(() => present.forEach(({ socket, visit }) => (visit() ? socket.send(text) : socket.close(SESSION_OVER))));
+  };
 
   hub.on('posted', (room, message) => {
     const sent = messageFor(room, message);
@@ -57,34 +71,47 @@ export function openSockets(hub: Hub, roomFor: (token: string) => Room | undefin
     }
   }
 
-  function serve(socket: WebSocket, room: Room) {
-    socket.on('error', () => socket.terminate()); // a frame that is too big, say
-    socket.on('close', () => listeners.forEach((sockets) => sockets.delete(socket)));
-    socket.on('message', (data) => {
-      const frame = frameIn(data);
-      if (!frame) {
-        return socket.close(1007);
+  function serve(socket: WebSocket, visit: Visit) {
+    const listener = { socket, visit };
+    const take = ([, , topic, event, body]: Frame): object | undefined => {
+      const room = visit();
+      if (!room) {
+        socket.close(SESSION_OVER);
+        return undefined;
       }
-      const [join, ref, topic, event, body] = frame;
       const [kind = '', id] = topic.split(':');
-      const reply = (response: object | undefined) => {
-        const result = response ? { status: 'ok', response } : { status: 'error', response: { reason: 'refused' } };
-        socket.send(JSON.stringify([join, ref, topic, 'phx_reply', result]));
-      };
       if (kind === 'phoenix') {
-        return reply({}); // the heartbeat: unanswered, the client hangs up
+        return {}; // the heartbeat: unanswered, the client hangs up
       }
       if (event === 'phx_leave') {
-        listeners.get(topic)?.delete(socket);
-        return reply({});
+        listeners.get(topic)?.delete(listener);
+        return {};
       }
       // All topics but "private" end in the number of a room, which must be the user's own.
       const isOwn = topic === 'private' || id === String(room.id);
       const response = isOwn ? answerTo(room, `${kind} ${event}`, body) : undefined;
       if (response && event === 'phx_join') {
-        listeners.set(topic, (listeners.get(topic) ?? new Set()).add(socket));
+        listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener));
       }
-      return reply(response);
+      return response;
+    };
+
+    socket.on('error', () => socket.terminate()); // a frame that is too big, say
+    socket.on('close', () => listeners.forEach((all) => all.delete(listener)));
+    socket.on('message', (data) => {
+      const frame = frameIn(data);
+      if (!frame) {
+        return socket.close(1007);
+      }
+      const [join, ref, topic] = frame;
+      const reply = (response: object | undefined) => {
+        const result = response ? { status: 'ok', response } : { status: 'error', response: { reason: 'refused' } };
+        socket.send(JSON.stringify([join, ref, topic, 'phx_reply', result]));
+      };
+      return void unit(() => take(frame)).then(reply, (error: unknown) => {
+        console.error('Chat', error);
+        reply(undefined);
+      });
     });
   }
 
@@ -92,9 +119,9 @@ export function openSockets(hub: Hub, roomFor: (token: string) => Room | undefin
   return {
     upgrade(request, stream, head) {
       const [path, query] = (request.url ?? '').split('?');
-      const room = path === '/socket/user/websocket' && roomFor(new URLSearchParams(query).get('token') ?? '');
-      if (room) {
-        sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, room));
+      const visit = path === '/socket/user/websocket' && enter(new URLSearchParams(query).get('token') ?? '');
+      if (visit) {
+        sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, visit));
       } else {
         stream.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\nContent-Length: 0\r\n\r\n');
       }

@@ -1,9 +1,10 @@
 import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 
+import { type ServerContext } from '../context';
 import { languageOf } from '../http/language';
 import { page } from '../http/page';
-import { type Message, messagesTo } from './messages';
+import { type Message, messagesOf, messagesTo } from './messages';
 
 export { addMessage, type Message } from './messages';
 
@@ -58,8 +59,9 @@ function inboxPage(c: Context, all: readonly Message[]) {
 }
 
 /** The page and, for tests, the same as JSON: newest first, `to` chooses an address. */
-export function inboxRoutes(messages: () => readonly Message[]): Hono {
+export function inboxRoutes(context: ServerContext): Hono {
   const app = new Hono();
+  const messages = () => messagesOf(context);
   app.get('/inbox', (c) => c.html(inboxPage(c, messages())));
   app.get('/inbox/messages.json', (c) => c.json(messagesTo(messages(), c.req.query('to'))));
   return app;

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
+import { type ServerContext } from '../context';
+
 /** A mail or text message that the real backend would have sent. */
 export interface Message {
   id: string;
@@ -17,8 +19,11 @@ export interface Message {
 
 const KEPT = 200;
 
-export function addMessage(messages: Message[], message: Omit<Message, 'id' | 'sent'>, now: Date): void {
-  messages.unshift({ ...message, id: randomUUID(), sent: now.toISOString() });
+export const messagesOf = (context: ServerContext): Message[] => context.state('inbox', () => []);
+
+export function addMessage(context: ServerContext, message: Omit<Message, 'id' | 'sent'>): void {
+  const messages = messagesOf(context);
+  messages.unshift({ ...message, id: randomUUID(), sent: context.now().toISOString() });
   messages.length = Math.min(messages.length, KEPT);
 }
 

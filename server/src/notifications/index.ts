@@ -19,7 +19,7 @@ export function routes(context: ServerContext): Hono {
   app.get('/v1/notifications/plan/', (c) => {
     const account = context.account(c);
     const now = context.now();
-    const entries = Object.values(journalOf(context, account).entries);
+    const entries = journalOf(context, account).entries.all();
     const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
     const situation = { entries, beginning: beginningOf(context, account), hasAnswered, now };
     return c.json({

@@ -21,7 +21,12 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   Object.assign(account.metadata, { onboardingDoneOnDate: '2026-03-05T22:30:00.000Z', timezone: 'Europe/Berlin' });
   const { entries } = journalOf(server.context, account);
   const eat = (timestamptracking: string) =>
-    (entries[timestamptracking] = { realmIdString: timestamptracking, trackingType: 'food', timestamptracking, timestampLastModified: '' });
+    entries.put(timestamptracking, {
+      realmIdString: timestamptracking,
+      trackingType: 'food',
+      timestamptracking,
+      timestampLastModified: '',
+    });
   // Five meals on each of two journal days; the last one at three in the morning.
   for (const time of ['08T07', '08T11', '08T13', '08T17', '08T19', '09T07', '09T11', '09T13', '09T17', '10T02']) {
     eat(`2026-03-${time}:00:00.000Z`);

@@ -40,7 +40,7 @@ const jsonOf = async (c: Context): Promise<unknown> =>
   c.req.header('Content-Type')?.startsWith('application/json') ? JSON.parse((await c.req.text()) || 'null') : undefined;
 
 /** Lets a test steer its own server. Never part of a server that people use. */
-export function createTestControls({ revoke, hangUp }: { revoke: (token: string) => void; hangUp: () => void }): TestControls {
+export function createTestControls({ revoke, hangUp }: { revoke: (token: string) => Promise<void>; hangUp: () => void }): TestControls {
   let ahead = 0;
   let isDown = false;
   let failures: Failure[] = [];
@@ -77,7 +77,7 @@ export function createTestControls({ revoke, hangUp }: { revoke: (token: string)
     return c.json({ ahead });
   });
   routes.post('/expire', async (c) => {
-    revoke(String((await bodyOf(c)).token));
+    await revoke(String((await bodyOf(c)).token));
     return c.json({});
   });
   routes.post('/fail', async (c) => {

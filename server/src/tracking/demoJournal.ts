@@ -72,7 +72,7 @@ export function seed(context: ServerContext): void {
       const { entries } = journalOf(context, account);
       const signUp = new Date(account.metadata.onboardingDoneOnDate ?? context.now());
       for (const entry of entriesOf(name, signUp, context.now())) {
-        entries[entry.realmIdString] = entry;
+        entries.put(entry.realmIdString, entry);
       }
     }
   }

@@ -1,5 +1,6 @@
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
+import { type Records } from '../state/store';
 
 /** What the app sends is kept whole; only these fields matter here. */
 export interface MealItem {
@@ -24,15 +25,20 @@ export interface Entry {
 
 /** An account's records by their `realmIdString`. */
 export interface Journal {
-  entries: Record<string, Entry>;
-  meals: Record<string, MealItem>;
-  /** The meals whose photo lies in the account's folder. */
-  photos: string[];
+  entries: Records<Entry>;
+  meals: Records<MealItem>;
+  /** By the keys of the meals whose photo lies in the account's folder. */
+  photos: Records<object>;
 }
 
-export const journalOf = (context: ServerContext, account: Account): Journal =>
-  context.personal(account, 'tracking', () => ({ entries: {}, meals: {}, photos: [] }));
+export const journalOf = (context: ServerContext, account: Account): Journal => ({
+  entries: context.records(account, 'entries'),
+  meals: context.records(account, 'meals'),
+  photos: context.records(account, 'photos'),
+});
 
 /** What he has not deleted. */
 export const keptEntries = (context: ServerContext, account: Account): Entry[] =>
-  Object.values(journalOf(context, account).entries).filter(({ deleted }) => !deleted);
+  journalOf(context, account)
+    .entries.all()
+    .filter(({ deleted }) => !deleted);

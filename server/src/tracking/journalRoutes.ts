@@ -9,18 +9,18 @@ import { bodyOf } from '../http/body';
 import { recordFrom } from '../http/fields';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
-import { type Entry, type Journal, journalOf, keptEntries, type MealItem } from './journal';
+import { type Entry, journalOf, keptEntries, type MealItem } from './journal';
 import { entryShape, isKey, mealShape } from './journalShapes';
 
 /** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
 const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
 
 /** A meal that was changed on its own, say made a favourite, shows that change in its entry as well. */
-function withMeals(entry: Entry, { meals, photos }: Journal): Entry {
+function withMeals(entry: Entry, meals: ReadonlyMap<string, MealItem>, photos: ReadonlySet<string>): Entry {
   const current = (meal: MealItem): MealItem => {
-    const own = meals[meal.realmIdString];
+    const own = meals.get(meal.realmIdString);
     const isNewer = own && (own.timestampLastModified ?? '') >= (meal.timestampLastModified ?? '');
-    return { ...(isNewer ? { ...meal, ...own } : meal), ...synced, hasImage: photos.includes(meal.realmIdString) };
+    return { ...(isNewer ? { ...meal, ...own } : meal), ...synced, hasImage: photos.has(meal.realmIdString) };
   };
   return entry.mealItems ? { ...entry, mealItems: entry.mealItems.map(current) } : entry;
 }
@@ -29,32 +29,31 @@ export function journalRoutes(context: ServerContext): Hono {
   const app = new Hono();
 
   app.post('/v4/tracking/postTrackingDataPoint/', async (c) => {
-    const { entries } = journalOf(context, context.account(c));
+    const account = context.account(c);
     const entry = { ...recordFrom<Entry>(await bodyOf(c), entryShape), ...synced };
-    entries[entry.realmIdString] = entry;
-    context.save();
+    journalOf(context, account).entries.put(entry.realmIdString, entry);
     return c.json(entry);
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
     const account = context.account(c);
     const journal = journalOf(context, account);
+    const meals = new Map(journal.meals.all().map((meal) => [meal.realmIdString, meal]));
+    const photos = new Set(journal.photos.keys());
     const newestFirst = keptEntries(context, account).toSorted((a, b) => Date.parse(b.timestamptracking) - Date.parse(a.timestamptracking));
     const page = pageOf(c, newestFirst, 750);
-    return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, journal)) });
+    return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, meals, photos)) });
   });
 
   app.post('/v4/tracking/postMealItem/', async (c) => {
-    const { meals } = journalOf(context, context.account(c));
+    const account = context.account(c);
     const meal = { ...recordFrom<MealItem>(await bodyOf(c), mealShape), ...synced };
-    meals[meal.realmIdString] = meal;
-    context.save();
+    journalOf(context, account).meals.put(meal.realmIdString, meal);
     return c.json(meal);
   });
 
   app.put('/v4/tracking/uploadMealItemImage/:key/', async (c) => {
     const account = context.account(c);
-    const { photos } = journalOf(context, account);
     const realmIdString = c.req.param('key');
     const photo = new Uint8Array(await c.req.arrayBuffer());
     if (!isKey(realmIdString) || photo.length === 0) {
@@ -66,10 +65,10 @@ export function journalRoutes(context: ServerContext): Hono {
     const fresh = `${file}.${randomUUID()}`; // the same photo may come twice at once
     await writeFile(fresh, photo);
     await rename(fresh, file);
-    if (!photos.includes(realmIdString)) {
-      photos.push(realmIdString);
-      context.save();
+    if (!context.accounts.get(account.id)) {
+      await context.forget(account); // it was deleted while its photo came
     }
+    journalOf(context, account).photos.put(realmIdString, {});
     return c.json({ realmIdString });
   });
 

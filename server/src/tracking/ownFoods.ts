@@ -5,7 +5,7 @@ import { journalOf } from './journal';
 /** The foods that the user made himself; they reach the server inside his meals. */
 export function ownFoods(context: ServerContext, account: Account): { realmIdString: string; name: string }[] {
   const { entries, meals } = journalOf(context, account);
-  const all = [...Object.values(meals), ...Object.values(entries).flatMap((entry) => entry.mealItems ?? [])];
+  const all = [...meals.all(), ...entries.all().flatMap((entry) => entry.mealItems ?? [])];
   const names = new Map(all.flatMap((meal) => meal.customFoodItems ?? []).map(({ realmIdString, name }) => [realmIdString, name]));
   return [...names].map(([realmIdString, name]) => ({ realmIdString, name }));
 }

@@ -15,7 +15,6 @@ import { photoNames, photosOf } from './photos';
 import { archiveTexts } from './texts';
 
 const LEFT_OUT = new Set([
-  'tracking', // has files of its own
   'dataExport',
   // Here codes wait to be entered, which are nobody's to read.
   'passwordChange',
@@ -85,7 +84,7 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const content: Zippable = {
     [files.guide]: utf8(guide(dayText(context.now(), language, timeZone), language)),
     [`${files.journal}.csv`]: rows(journalTable(entries, names, language, timeZone)),
-    [`${files.journal}.json`]: json({ entries, meals: Object.values(journalOf(context, account).meals) }),
+    [`${files.journal}.json`]: json({ entries, meals: journalOf(context, account).meals.all() }),
     [files.foods]: rows([
       [said.kind, said.name],
       ...ownFoods(context, account).map(({ name }) => [said.ownFood, name]),

@@ -34,7 +34,7 @@ export function photoNames(photos: readonly string[], entries: readonly Entry[],
 /** The pictures by the keys of their meals. One that can't be read must not keep the others back. */
 export async function photosOf(context: ServerContext, account: Account): Promise<Map<string, Uint8Array>> {
   const found = new Map<string, Uint8Array>();
-  for (const key of journalOf(context, account).photos) {
+  for (const key of journalOf(context, account).photos.keys()) {
     const photo = await readFile(path.join(context.personalFolder(account), 'photos', `${key}.jpg`)).catch((error: unknown) => {
       console.error(`The photo of ${key} can't be exported`, error);
     });

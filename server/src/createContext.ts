@@ -1,0 +1,61 @@
+import { randomInt } from 'node:crypto';
+import { rm } from 'node:fs/promises';
+import path from 'node:path';
+
+import { signedIn } from './accounts';
+import { type Account } from './accounts/accountTypes';
+import { type CodeUse, type ServerContext } from './context';
+import { Refusal } from './http/refusal';
+import { addMessage } from './inbox';
+import { type Store } from './state/store';
+
+interface Settings {
+  dataFolder: string;
+  codes: Partial<Record<CodeUse, string>>;
+  now: () => Date;
+}
+
+/** The name of the account's own document, beside which lie those of the features. */
+const ACCOUNT = 'account';
+const NOBODY = '';
+
+export const photoFolders = (dataFolder: string): string => path.join(dataFolder, 'accounts');
+
+export function createContext(store: Store, { dataFolder, codes, now }: Settings): ServerContext {
+  const isThere = (id: string) => store.has(id, ACCOUNT);
+  const accounts = (isMeant: (account: Account) => boolean) => store.search(ACCOUNT, isMeant);
+  /** An upload may still be under way when its account is deleted: nothing of it may come back. */
+  const ownerOf = ({ id }: Account) => {
+    if (!isThere(id)) {
+      throw new Refusal(401, { detail: 'This account was deleted.' });
+    }
+    return id;
+  };
+
+  const context: ServerContext = {
+    now,
+    account: (c) => signedIn(context, c).account,
+    accounts: {
+      get: (id) => (isThere(id) ? store.document<Account>(id, ACCOUNT, () => ({}) as Account) : undefined),
+      find: (isMeant) => accounts(isMeant).next().value,
+      all: () => [...accounts(() => true)],
+      add: (account) => void store.document(account.id, ACCOUNT, () => account),
+    },
+    state: (feature, initial) => store.document(NOBODY, feature, initial),
+    personal: (account, feature, initial) => store.document(ownerOf(account), feature, initial),
+    records: (account, name) => store.records(account ? ownerOf(account) : NOBODY, name),
+    personalParts({ id }) {
+      const { [ACCOUNT]: _, ...parts } = store.documentsOf(id);
+      return parts;
+    },
+    personalFolder: ({ id }) => path.join(photoFolders(dataFolder), id),
+    async forget(account) {
+      store.forget(account.id);
+      await rm(context.personalFolder(account), { recursive: true, force: true });
+    },
+    save: () => undefined,
+    send: (message) => addMessage(context, message),
+    code: (use) => codes[use] ?? String(randomInt(1_000_000)).padStart(6, '0'),
+  };
+  return context;
+}

@@ -1,0 +1,32 @@
+import { existsSync, readdirSync, rmSync } from 'node:fs';
+import path from 'node:path';
+
+import { type ServerContext } from './context';
+import { photoFolders } from './createContext';
+import { features } from './features';
+import { type Store } from './state/store';
+import { formerState } from './state/takeOver';
+
+/** A first start begins with what an older server left, or else with the demo data: all of it, or nothing. */
+export async function fill(store: Store, context: ServerContext, dataFolder: string): Promise<void> {
+  const former = formerState(dataFolder);
+  if (store.isNew) {
+    const takeOver = former.found();
+    await store.unit(async () => {
+      if (takeOver) {
+        return takeOver(context);
+      }
+      for (const feature of features) {
+        await feature.seed?.(context);
+      }
+    });
+  }
+  former.clear();
+
+  // The server may have been ended between an account's deletion and that of its photos.
+  const folder = photoFolders(dataFolder);
+  const owners = existsSync(folder) ? readdirSync(folder) : [];
+  for (const id of owners.filter((id) => !context.accounts.get(id))) {
+    rmSync(path.join(folder, id), { recursive: true });
+  }
+}

@@ -1,0 +1,117 @@
+import { chmodSync, mkdirSync } from 'node:fs';
+import path from 'node:path';
+
+import Database from 'libsql';
+
+/** A text under the names by which it is found again; null deletes it. */
+export interface Row {
+  /** An account's id; '' for what belongs to nobody. */
+  owner: string;
+  name: string;
+  /** Of a record. The one document of this name has none. */
+  key?: string;
+  text: string | null;
+}
+
+export interface DatabaseFile {
+  readonly documents: () => { owner: string; name: string; text: string }[];
+  readonly record: (owner: string, name: string, key: string) => string | undefined;
+  /** With their keys, in the order of these. */
+  readonly records: (owner: string, name: string) => [key: string, text: string][];
+  readonly keys: (owner: string, name: string, before: string) => string[];
+  /** Deletes all that these owners have, then writes the rows. All of it is on the disk afterwards, or nothing. */
+  readonly write: (forgotten: Iterable<string>, rows: Iterable<Row>) => void;
+  readonly close: () => void;
+}
+
+/**
+ * The lock is the system's and ends with its process, however that ends. What is deleted is overwritten, since these are data
+ * about illnesses.
+ */
+const SETTINGS = `
+  PRAGMA locking_mode = exclusive;
+  PRAGMA journal_mode = wal;
+  PRAGMA synchronous = full;
+  PRAGMA secure_delete = on;
+  BEGIN;
+  CREATE TABLE IF NOT EXISTS documents (owner TEXT, name TEXT, text TEXT NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID;
+  CREATE TABLE IF NOT EXISTS records (owner TEXT, name TEXT, key TEXT, text TEXT NOT NULL, PRIMARY KEY (owner, name, key)) WITHOUT ROWID;
+  COMMIT;
+`;
+
+function explained(error: Error, folder: string, file: string): Error {
+  return new Error(
+    'code' in error && error.code === 'SQLITE_BUSY'
+      ? `Another server uses ${folder}. Stop it, or set KELVO_DATA to another folder.`
+      : `${file} cannot be read: ${error.message}. It stays as it is. Move ${folder} away to start with fresh demo data.`,
+    { cause: error },
+  );
+}
+
+export function openDatabase(folder: string): DatabaseFile {
+  mkdirSync(folder, { recursive: true, mode: 0o700 });
+  const file = path.join(folder, 'kelvo.db');
+  const database = new Database(file);
+  try {
+    chmodSync(file, 0o600);
+    database.exec(SETTINGS);
+  } catch (error) {
+    database.close();
+    throw explained(error as Error, folder, file);
+  }
+  // Only rows as lists come without additions of the library's own.
+  const prepare = (command: string) => database.prepare(command).raw();
+  const documents = prepare('SELECT owner, name, text FROM documents');
+  const record = prepare('SELECT text FROM records WHERE owner = ? AND name = ? AND key = ?');
+  const records = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ?');
+  const keys = prepare('SELECT key FROM records WHERE owner = ? AND name = ? AND key < ?');
+  const putDocument = database.prepare('INSERT OR REPLACE INTO documents VALUES (?, ?, ?)');
+  const putRecord = database.prepare('INSERT OR REPLACE INTO records VALUES (?, ?, ?, ?)');
+  const deleteRecord = database.prepare('DELETE FROM records WHERE owner = ? AND name = ? AND key = ?');
+  const forgetDocuments = database.prepare('DELETE FROM documents WHERE owner = ?');
+  const forgetRecords = database.prepare('DELETE FROM records WHERE owner = ?');
+
+  const put = ({ owner, name, key, text }: Row) => {
+    if (key === undefined) {
+      putDocument.run(owner, name, text);
+    } else if (text === null) {
+      deleteRecord.run(owner, name, key);
+    } else {
+      putRecord.run(owner, name, key, text);
+    }
+  };
+  return {
+    documents: () => (documents.all() as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text })),
+    record: (...names) => (record.get(...names) as [string] | undefined)?.[0],
+    records: (...names) => records.all(...names) as [string, string][],
+    keys: (...names) => (keys.all(...names) as [string][]).map(([key]) => key),
+    write(forgotten, rows) {
+      const owners = [...forgotten];
+      database.exec('BEGIN');
+      try {
+        for (const owner of owners) {
+          forgetDocuments.run(owner);
+          forgetRecords.run(owner);
+        }
+        for (const row of rows) {
+          put(row);
+        }
+        database.exec('COMMIT');
+      } catch (error) {
+        if (database.inTransaction) {
+          database.exec('ROLLBACK');
+        }
+        throw error;
+      }
+      if (owners.length > 0) {
+        // The log beside the file still holds what was written before.
+        database.exec('PRAGMA wal_checkpoint(truncate)');
+      }
+    },
+    close() {
+      // The library lets go of the file only when its statements are collected: the lock is given back here.
+      database.exec('PRAGMA journal_mode = delete; PRAGMA locking_mode = normal; SELECT 1 FROM documents');
+      database.close();
+    },
+  };
+}

@@ -1,0 +1,149 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
+
+import { openDatabase } from './database';
+import { Writer } from './writer';
+
+/** A record of plain JSON that its users change in place. */
+interface Document {
+  readonly owner: string;
+  readonly name: string;
+  /** Read from the text when it is first asked for. */
+  value?: object;
+  /** As it was last given to the disk. */
+  text: string;
+}
+
+/** What grows without end: each record is read and written alone. A change counts when it is put. */
+export interface Records<T extends object> {
+  get(key: string): T | undefined;
+  all(): T[];
+  /** In their order; only those before this one, if it is given. */
+  keys(before?: string): string[];
+  put(key: string, record: T): void;
+  delete(key: string): void;
+}
+
+/** One request, or whatever else is answered as a whole. */
+interface Unit {
+  /** The documents that it was given, and may have changed. */
+  readonly given: Set<Document>;
+  readonly afterwards: (() => void)[];
+}
+
+export interface Store {
+  readonly isNew: boolean;
+  /** The same object at every call. */
+  readonly document: <T extends object>(owner: string, name: string, initial: () => T) => T;
+  readonly has: (owner: string, name: string) => boolean;
+  /** All that the owner has, by its names. */
+  readonly documentsOf: (owner: string) => Readonly<Record<string, object>>;
+  /** Looks through everybody's documents of this name. Only those that are meant count as given. */
+  readonly search: <T extends object>(name: string, isMeant: (value: T) => boolean) => Generator<T, undefined>;
+  readonly records: <T extends object>(owner: string, name: string) => Records<T>;
+  readonly forget: (owner: string) => void;
+  /** Does the work, and ends when everything is on the disk. Fails while that can't be written. */
+  readonly unit: <T>(work: () => T | Promise<T>) => Promise<T>;
+  /** Does this when the running unit is on the disk: nobody may hear of what can still be lost. */
+  readonly afterwards: (act: () => void) => void;
+  readonly close: () => void;
+  /** Lets others use the folder, and writes nothing more. */
+  readonly abandon: () => void;
+}
+
+export function openStore(folder: string): Store {
+  const database = openDatabase(folder);
+  const writer = new Writer(database);
+  const running = new AsyncLocalStorage<Unit>();
+  const byName = new Map<string, Map<string, Document>>();
+  const named = (name: string) => {
+    const documents = byName.get(name) ?? new Map<string, Document>();
+    byName.set(name, documents);
+    return documents;
+  };
+  for (const { owner, name, text } of database.documents()) {
+    named(name).set(owner, { owner, name, text });
+  }
+
+  const valueOf = (document: Document) => (document.value ??= JSON.parse(document.text) as object);
+  const give = (document: Document) => {
+    running.getStore()?.given.add(document);
+    return valueOf(document);
+  };
+  /** A request goes on with what it was given after another one has written: so the text that was written last decides. */
+  const compare = (given: Iterable<Document>) => {
+    for (const document of given) {
+      const { owner, name, value } = document;
+      const text = value ? JSON.stringify(value) : document.text;
+      // What was deleted meanwhile stays so.
+      if (text !== document.text && named(name).get(owner) === document) {
+        document.text = text;
+        writer.put({ owner, name, text });
+      }
+    }
+  };
+
+  return {
+    isNew: byName.size === 0,
+    document<T extends object>(owner: string, name: string, initial: () => T) {
+      let document = named(name).get(owner);
+      if (!document) {
+        document = { owner, name, value: initial(), text: '' };
+        named(name).set(owner, document);
+      }
+      return give(document) as T;
+    },
+    has: (owner, name) => named(name).has(owner),
+    documentsOf(owner) {
+      const own = [...byName].map(([name, documents]) => [name, documents.get(owner)] as const);
+      return Object.fromEntries(own.flatMap(([name, document]) => (document ? [[name, give(document)]] : [])));
+    },
+    *search<T extends object>(name: string, isMeant: (value: T) => boolean): Generator<T, undefined> {
+      for (const document of named(name).values()) {
+        if (isMeant(valueOf(document) as T)) {
+          yield give(document) as T;
+        }
+      }
+      return undefined;
+    },
+    records: <T extends object>(owner: string, name: string): Records<T> => ({
+      get(key) {
+        const text = writer.record(owner, name, key);
+        return text === undefined ? undefined : (JSON.parse(text) as T);
+      },
+      all: () => writer.records(owner, name).map((text) => JSON.parse(text) as T),
+      keys: (before) => writer.keys(owner, name, before),
+      put: (key, record) => writer.put({ owner, name, key, text: JSON.stringify(record) }),
+      delete: (key) => writer.put({ owner, name, key, text: null }),
+    }),
+    forget(owner) {
+      byName.forEach((documents) => documents.delete(owner));
+      writer.forget(owner);
+    },
+    async unit(work) {
+      const unit: Unit = { given: new Set(), afterwards: [] };
+      const result = await running.run(unit, work);
+      compare(unit.given);
+      // Who has only read waits, too: he may have seen what others changed.
+      await writer.written();
+      unit.afterwards.forEach((act) => act());
+      return result;
+    },
+    afterwards(act) {
+      const unit = running.getStore();
+      if (unit) {
+        unit.afterwards.push(act);
+      } else {
+        act();
+      }
+    },
+    close() {
+      try {
+        byName.forEach((documents) => compare(documents.values())); // tests change them between requests
+        writer.write();
+      } finally {
+        database.close();
+      }
+    },
+    abandon: database.close,
+  };
+}

@@ -1,0 +1,56 @@
+import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { hashPassword } from '../accounts/passwords';
+import { openTestApp, PASSWORD } from '../testing/testApp';
+
+const folderWith = (text: string) => {
+  const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-former-'));
+  writeFileSync(path.join(dataFolder, 'server.json'), text);
+  writeFileSync(path.join(dataFolder, 'server.pid'), String(process.ppid)); // some other program has that number today
+  return dataFolder;
+};
+
+test('what an older server left in its one file is all there, at later starts, too', async () => {
+  const meal = { realmIdString: 'meal-1', timestampLastModified: '2026-03-09T08:00:00.000Z' };
+  const moment = '2026-03-09T08:15:00.000Z';
+  const entry = { realmIdString: 'e-1', trackingType: 'food', timestamptracking: moment, timestampLastModified: moment, mealItems: [meal] };
+  const metadata = { email: 'ada@example.org', nickname: 'Ada', groups: [], diseases: ['IBS'], allergies: [] };
+  const ada = { id: 'ada', metadata, passwordHash: await hashPassword(PASSWORD), recoveryCodeHash: null, device: null, sessions: [] };
+  const inbox = [{ id: 'm', to: 'ada@example.org', sent: moment, language: 'de', subject: 'Hallo', text: 'Ada' }];
+  const dataFolder = folderWith(
+    JSON.stringify({
+      version: 1,
+      features: { accounts: { accounts: { ada }, lastDevice: 7 }, inbox },
+      personal: {
+        ada: {
+          tracking: { entries: { 'e-1': entry }, meals: { 'meal-1': { ...meal, isFavourite: true } }, photos: ['meal-1'] },
+          favouriteRecipes: [3],
+        },
+      },
+    }),
+  );
+
+  for (const _start of ['the first', 'a later one']) {
+    const server = await openTestApp({ dataFolder });
+    const { data } = await server.send('POST', '/api/v4/auth/login/password/', { email: 'ada@example.org', password: PASSWORD });
+    const session = { 'Access-Token': data.accessToken ?? '' };
+    expect((await server.send('GET', '/api/v4/tracking/getTrackingDataPoints/', undefined, session)).data).toMatchObject({
+      results: [{ realmIdString: 'e-1', mealItems: [{ isFavourite: true, hasImage: true }] }],
+    });
+    expect(await server.mailsTo('ada@example.org')).toEqual(inbox);
+    const accounts = server.context.accounts.all(); // no demo data
+    expect(accounts.map(server.context.personalParts)).toMatchObject([{ favouriteRecipes: [3] }]);
+    server.close();
+    expect(readdirSync(dataFolder)).toEqual(['kelvo.db']);
+  }
+});
+
+test('a damaged one is reported and kept', async () => {
+  const dataFolder = folderWith('{"version":1,"fea');
+  const file = path.join(dataFolder, 'server.json');
+  await expect(openTestApp({ dataFolder })).rejects.toThrow(file);
+  await expect(openTestApp({ dataFolder })).rejects.toThrow(file);
+  expect(readFileSync(file, 'utf8')).toBe('{"version":1,"fea');
+});

@@ -1,0 +1,73 @@
+import { existsSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import path from 'node:path';
+
+import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+
+/** Everything lay in one JSON file before there was a database. */
+interface FormerState {
+  version: 1;
+  features: Record<string, object> & {
+    accounts: { accounts: Record<string, Account>; lastDevice: number };
+    /** Missing until the first one was given. */
+    tokens?: { secret: string; revoked: Record<string, number> };
+  };
+  /** By account id, then by feature. */
+  personal: Record<string, Record<string, object>>;
+}
+
+interface FormerJournal {
+  entries: Record<string, object>;
+  meals: Record<string, object>;
+  photos: string[];
+}
+
+function fill(context: ServerContext, { features, personal }: FormerState): void {
+  const { accounts, tokens, ...others } = features;
+  Object.values(accounts.accounts).forEach(context.accounts.add);
+  context.state('devices', () => ({ last: accounts.lastDevice }));
+  if (tokens) {
+    context.state('tokens', () => ({ secret: tokens.secret }));
+    const revoked = context.records(null, 'revokedTokens');
+    Object.entries(tokens.revoked).forEach(([id, expires]) => revoked.put(`${expires} ${id}`, {}));
+  }
+  Object.entries(others).forEach(([name, value]) => context.state(name, () => value));
+
+  for (const account of context.accounts.all()) {
+    const { tracking, ...parts } = personal[account.id] ?? {};
+    Object.entries(parts).forEach(([name, value]) => context.personal(account, name, () => value));
+    const { entries = {}, meals = {}, photos = [] } = (tracking ?? {}) as Partial<FormerJournal>;
+    const records = { entries, meals, photos: Object.fromEntries(photos.map((key) => [key, {}])) };
+    for (const [name, all] of Object.entries(records)) {
+      Object.entries(all).forEach(([key, record]) => context.records(account, name).put(key, record));
+    }
+  }
+}
+
+/**
+ * What an older server left in the folder, to be filled in at a first start. While the database takes it over, its file has another
+ * name: whoever finds that one later knows whether it is still needed.
+ */
+export function formerState(folder: string) {
+  const file = path.join(folder, 'server.json');
+  const moving = `${file}.moving`;
+  return {
+    found: (): ((context: ServerContext) => void) | undefined => {
+      const present = [moving, file].find(existsSync);
+      if (!present) {
+        return undefined;
+      }
+      try {
+        const state = JSON.parse(readFileSync(present, 'utf8')) as FormerState;
+        renameSync(present, moving);
+        return (context) => fill(context, state);
+      } catch (error) {
+        throw new Error(`${present} cannot be read. Move it away to start with fresh demo data.`, { cause: error });
+      }
+    },
+    clear() {
+      rmSync(moving, { force: true });
+      rmSync(path.join(folder, 'server.pid'), { force: true });
+    },
+  };
+}

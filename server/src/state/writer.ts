@@ -1,0 +1,86 @@
+import { setImmediate } from 'node:timers/promises';
+
+import { type DatabaseFile, type Row } from './database';
+
+const LAST = '\u{10FFFF}';
+const idOf = (owner: string, name: string, key?: string) => JSON.stringify([owner, name, key]);
+
+/** Gathers what changes, and reads records as they will be. What can't be written stays, and is tried again. */
+export class Writer {
+  readonly #database: DatabaseFile;
+  readonly #rows = new Map<string, Row>();
+  readonly #forgotten = new Set<string>();
+  #next?: Promise<void>;
+
+  constructor(database: DatabaseFile) {
+    this.#database = database;
+  }
+
+  put(row: Row): void {
+    this.#rows.set(idOf(row.owner, row.name, row.key), row);
+  }
+
+  forget(owner: string): void {
+    this.#forgotten.add(owner);
+    this.#rows.forEach((row, id) => row.owner === owner && this.#rows.delete(id));
+  }
+
+  record(owner: string, name: string, key: string): string | undefined {
+    const row = this.#rows.get(idOf(owner, name, key));
+    if (row || this.#forgotten.has(owner)) {
+      return row?.text ?? undefined;
+    }
+    return this.#database.record(owner, name, key);
+  }
+
+  records(owner: string, name: string): string[] {
+    const texts = new Map(this.#forgotten.has(owner) ? [] : this.#database.records(owner, name));
+    for (const { key, text } of this.#waiting(owner, name)) {
+      if (text === null) {
+        texts.delete(key);
+      } else {
+        texts.set(key, text);
+      }
+    }
+    return [...texts.values()];
+  }
+
+  keys(owner: string, name: string, before = LAST): string[] {
+    const keys = new Set(this.#forgotten.has(owner) ? [] : this.#database.keys(owner, name, before));
+    for (const { key, text } of this.#waiting(owner, name)) {
+      if (text === null) {
+        keys.delete(key);
+      } else if (key < before) {
+        keys.add(key);
+      }
+    }
+    return [...keys];
+  }
+
+  /** Requests that end together share one transaction: the disk's "done" takes longer than the data. */
+  async written(): Promise<void> {
+    if (this.#rows.size + this.#forgotten.size > 0) {
+      this.#next ??= setImmediate().then(() => {
+        this.#next = undefined;
+        this.write();
+      });
+      await this.#next;
+    }
+  }
+
+  write(): void {
+    if (this.#rows.size + this.#forgotten.size > 0) {
+      this.#database.write(this.#forgotten, this.#rows.values());
+      this.#rows.clear();
+      this.#forgotten.clear();
+    }
+  }
+
+  *#waiting(owner: string, name: string): Iterable<{ key: string; text: string | null }> {
+    for (const { owner: itsOwner, name: itsName, key, text } of this.#rows.values()) {
+      if (key !== undefined && itsOwner === owner && itsName === name) {
+        yield { key, text };
+      }
+    }
+  }
+}
