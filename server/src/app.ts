@@ -9,7 +9,7 @@ import { type ChatSockets, openChat } from './chat';
 import { type CodeUse, type ServerContext } from './context';
 import { createContext } from './createContext';
 import { features } from './features';
-import { fill } from './fill';
+import { prepareData } from './firstStart';
 import { limitedBody } from './http/limitedBody';
 import { isLocal } from './http/origin';
 import { helpRoutes } from './help';
@@ -55,7 +55,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   const context = createContext(store, { dataFolder, codes, now: () => new Date(clock() + (controls?.ahead ?? 0)) });
   const chat = openChat(context, store);
   try {
-    await fill(store, context, dataFolder);
+    await prepareData(store, context, dataFolder);
   } catch (error) {
     store.abandon();
     throw error;

@@ -2,7 +2,7 @@ import { type Context, type Hono } from 'hono';
 
 import { type Account } from './accounts/accountTypes';
 import { type Message } from './inbox';
-import { type Records } from './state/store';
+import { type MomentOf, type Records } from './state/store';
 
 /**
  * What every feature gets from the server around it. A feature is a folder whose `index.ts` exports
@@ -25,7 +25,7 @@ export interface ServerContext {
    * For what grows without end, such as a journal: a save costs the same however much there is. Without an account it is nobody's.
    * Ask for it after the last `await` before a change: the account may have been deleted meanwhile.
    */
-  records<T extends object>(account: Account | null, name: string): Records<T>;
+  records<T extends object>(account: Account | null, name: string, momentOf?: MomentOf<T>): Records<T>;
   /** What all features have of the account, by their names; among it are codes that wait to be entered. */
   personalParts(account: Account): Readonly<Record<string, object>>;
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */

@@ -43,7 +43,7 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
     },
     state: (feature, initial) => store.document(NOBODY, feature, initial),
     personal: (account, feature, initial) => store.document(ownerOf(account), feature, initial),
-    records: (account, name) => store.records(account ? ownerOf(account) : NOBODY, name),
+    records: (account, name, momentOf) => store.records(account ? ownerOf(account) : NOBODY, name, momentOf),
     personalParts({ id }) {
       const { [ACCOUNT]: _, ...parts } = store.documentsOf(id);
       return parts;

@@ -2,9 +2,14 @@ import { type Account } from './accountTypes';
 
 export const DAY_MS = 86400_000;
 
+/** By their zones: making one takes a hundred times as long as using it, and a journal has thousands of entries. */
+const calendars = new Map<string, Intl.DateTimeFormat>();
+
 /** The calendar day of a moment on clocks of this zone, such as "2026-03-10". */
 export function dayIn(timeZone: string, moment: number): string {
-  return new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short' }).format(moment);
+  const calendar = calendars.get(timeZone) ?? new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short' });
+  calendars.set(timeZone, calendar);
+  return calendar.format(moment);
 }
 
 export const later = (day: string, days: number) => new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);

@@ -10,14 +10,16 @@ export interface Row {
   name: string;
   /** Of a record. The one document of this name has none. */
   key?: string;
+  /** When the record happened, if it is looked for by that: an ISO text. */
+  moment?: string | null;
   text: string | null;
 }
 
 export interface DatabaseFile {
   readonly documents: () => { owner: string; name: string; text: string }[];
   readonly record: (owner: string, name: string, key: string) => string | undefined;
-  /** With their keys, in the order of these. */
-  readonly records: (owner: string, name: string) => [key: string, text: string][];
+  /** Those of this moment and later, or all. */
+  readonly records: (owner: string, name: string, since?: string) => [key: string, text: string][];
   readonly keys: (owner: string, name: string, before: string) => string[];
   /** Deletes all that these owners have, then writes the rows. All of it is on the disk afterwards, or nothing. */
   readonly write: (forgotten: Iterable<string>, rows: Iterable<Row>) => void;
@@ -35,7 +37,9 @@ const SETTINGS = `
   PRAGMA secure_delete = on;
   BEGIN;
   CREATE TABLE IF NOT EXISTS documents (owner TEXT, name TEXT, text TEXT NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID;
-  CREATE TABLE IF NOT EXISTS records (owner TEXT, name TEXT, key TEXT, text TEXT NOT NULL, PRIMARY KEY (owner, name, key)) WITHOUT ROWID;
+  CREATE TABLE IF NOT EXISTS records (owner TEXT, name TEXT, key TEXT, moment TEXT, text TEXT NOT NULL, PRIMARY KEY (owner, name, key))
+    WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS moments ON records (owner, name, moment) WHERE moment IS NOT NULL;
   COMMIT;
 `;
 
@@ -64,26 +68,28 @@ export function openDatabase(folder: string): DatabaseFile {
   const documents = prepare('SELECT owner, name, text FROM documents');
   const record = prepare('SELECT text FROM records WHERE owner = ? AND name = ? AND key = ?');
   const records = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ?');
+  const recordsSince = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ? AND moment >= ?');
   const keys = prepare('SELECT key FROM records WHERE owner = ? AND name = ? AND key < ?');
   const putDocument = database.prepare('INSERT OR REPLACE INTO documents VALUES (?, ?, ?)');
-  const putRecord = database.prepare('INSERT OR REPLACE INTO records VALUES (?, ?, ?, ?)');
+  const putRecord = database.prepare('INSERT OR REPLACE INTO records VALUES (?, ?, ?, ?, ?)');
   const deleteRecord = database.prepare('DELETE FROM records WHERE owner = ? AND name = ? AND key = ?');
   const forgetDocuments = database.prepare('DELETE FROM documents WHERE owner = ?');
   const forgetRecords = database.prepare('DELETE FROM records WHERE owner = ?');
 
-  const put = ({ owner, name, key, text }: Row) => {
+  const put = ({ owner, name, key, moment = null, text }: Row) => {
     if (key === undefined) {
       putDocument.run(owner, name, text);
     } else if (text === null) {
       deleteRecord.run(owner, name, key);
     } else {
-      putRecord.run(owner, name, key, text);
+      putRecord.run(owner, name, key, moment, text);
     }
   };
   return {
     documents: () => (documents.all() as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text })),
     record: (...names) => (record.get(...names) as [string] | undefined)?.[0],
-    records: (...names) => records.all(...names) as [string, string][],
+    records: (owner, name, since) =>
+      (since === undefined ? records.all(owner, name) : recordsSince.all(owner, name, since)) as [string, string][],
     keys: (...names) => (keys.all(...names) as [string][]).map(([key]) => key),
     write(forgotten, rows) {
       const owners = [...forgotten];

@@ -17,11 +17,16 @@ interface Document {
 export interface Records<T extends object> {
   get(key: string): T | undefined;
   all(): T[];
+  /** Those of this moment and later: quickly found, however many there are. */
+  since(moment: string): T[];
   /** In their order; only those before this one, if it is given. */
   keys(before?: string): string[];
   put(key: string, record: T): void;
   delete(key: string): void;
 }
+
+/** When a record happened, as ISO text. */
+export type MomentOf<T> = (record: T) => string;
 
 /** One request, or whatever else is answered as a whole. */
 interface Unit {
@@ -39,7 +44,7 @@ export interface Store {
   readonly documentsOf: (owner: string) => Readonly<Record<string, object>>;
   /** Looks through everybody's documents of this name. Only those that are meant count as given. */
   readonly search: <T extends object>(name: string, isMeant: (value: T) => boolean) => Generator<T, undefined>;
-  readonly records: <T extends object>(owner: string, name: string) => Records<T>;
+  readonly records: <T extends object>(owner: string, name: string, momentOf?: MomentOf<T>) => Records<T>;
   readonly forget: (owner: string) => void;
   /** Does the work, and ends when everything is on the disk. Fails while that can't be written. */
   readonly unit: <T>(work: () => T | Promise<T>) => Promise<T>;
@@ -105,16 +110,20 @@ export function openStore(folder: string): Store {
       }
       return undefined;
     },
-    records: <T extends object>(owner: string, name: string): Records<T> => ({
-      get(key) {
-        const text = writer.record(owner, name, key);
-        return text === undefined ? undefined : (JSON.parse(text) as T);
-      },
-      all: () => writer.records(owner, name).map((text) => JSON.parse(text) as T),
-      keys: (before) => writer.keys(owner, name, before),
-      put: (key, record) => writer.put({ owner, name, key, text: JSON.stringify(record) }),
-      delete: (key) => writer.put({ owner, name, key, text: null }),
-    }),
+    records<T extends object>(owner: string, name: string, momentOf?: MomentOf<T>): Records<T> {
+      const read = (text: string) => JSON.parse(text) as T;
+      return {
+        get(key) {
+          const text = writer.record(owner, name, key);
+          return text === undefined ? undefined : read(text);
+        },
+        all: () => writer.records(owner, name).map(read),
+        since: (moment) => writer.records(owner, name, moment).map(read),
+        keys: (before) => writer.keys(owner, name, before),
+        put: (key, record) => writer.put({ owner, name, key, moment: momentOf?.(record), text: JSON.stringify(record) }),
+        delete: (key) => writer.put({ owner, name, key, text: null }),
+      };
+    },
     forget(owner) {
       byName.forEach((documents) => documents.delete(owner));
       writer.forget(owner);

@@ -33,12 +33,11 @@ export class Writer {
     return this.#database.record(owner, name, key);
   }
 
-  records(owner: string, name: string): string[] {
-    const texts = new Map(this.#forgotten.has(owner) ? [] : this.#database.records(owner, name));
-    for (const { key, text } of this.#waiting(owner, name)) {
-      if (text === null) {
-        texts.delete(key);
-      } else {
+  records(owner: string, name: string, since?: string): string[] {
+    const texts = new Map(this.#forgotten.has(owner) ? [] : this.#database.records(owner, name, since));
+    for (const { key, text, moment } of this.#waiting(owner, name)) {
+      texts.delete(key);
+      if (text !== null && (since === undefined || (moment ?? '') >= since)) {
         texts.set(key, text);
       }
     }
@@ -48,9 +47,8 @@ export class Writer {
   keys(owner: string, name: string, before = LAST): string[] {
     const keys = new Set(this.#forgotten.has(owner) ? [] : this.#database.keys(owner, name, before));
     for (const { key, text } of this.#waiting(owner, name)) {
-      if (text === null) {
-        keys.delete(key);
-      } else if (key < before) {
+      keys.delete(key);
+      if (text !== null && key < before) {
         keys.add(key);
       }
     }
@@ -76,11 +74,9 @@ export class Writer {
     }
   }
 
-  *#waiting(owner: string, name: string): Iterable<{ key: string; text: string | null }> {
-    for (const { owner: itsOwner, name: itsName, key, text } of this.#rows.values()) {
-      if (key !== undefined && itsOwner === owner && itsName === name) {
-        yield { key, text };
-      }
-    }
+  #waiting(owner: string, name: string): Required<Row>[] {
+    return [...this.#rows.values()].filter(
+      (row): row is Required<Row> => row.key !== undefined && row.owner === owner && row.name === name,
+    );
   }
 }

@@ -5,7 +5,7 @@ import { insightRoutes } from './insightRoutes';
 import { journalRoutes } from './journalRoutes';
 
 export { seed } from './demoJournal';
-export { type Entry, journalOf, keptEntries } from './journal';
+export { type Entry, journalOf, keptEntries, type MealItem } from './journal';
 export { ownFoods } from './ownFoods';
 
 export function routes(context: ServerContext): Hono {

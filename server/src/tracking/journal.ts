@@ -32,13 +32,13 @@ export interface Journal {
 }
 
 export const journalOf = (context: ServerContext, account: Account): Journal => ({
-  entries: context.records(account, 'entries'),
+  entries: context.records(account, 'entries', ({ timestamptracking }) => timestamptracking),
   meals: context.records(account, 'meals'),
   photos: context.records(account, 'photos'),
 });
 
-/** What he has not deleted. */
-export const keptEntries = (context: ServerContext, account: Account): Entry[] =>
-  journalOf(context, account)
-    .entries.all()
-    .filter(({ deleted }) => !deleted);
+/** What he has not deleted, all of it or that of this moment and later. */
+export function keptEntries(context: ServerContext, account: Account, since?: Date): Entry[] {
+  const { entries } = journalOf(context, account);
+  return (since ? entries.since(since.toISOString()) : entries.all()).filter(({ deleted }) => !deleted);
+}

@@ -1,14 +1,14 @@
 import { existsSync, readdirSync, rmSync } from 'node:fs';
 import path from 'node:path';
 
-import { type ServerContext } from './context';
-import { photoFolders } from './createContext';
-import { features } from './features';
-import { type Store } from './state/store';
-import { formerState } from './state/takeOver';
+import { type ServerContext } from '../context';
+import { photoFolders } from '../createContext';
+import { features } from '../features';
+import { type Store } from '../state/store';
+import { formerState } from './formerState';
 
 /** A first start begins with what an older server left, or else with the demo data: all of it, or nothing. */
-export async function fill(store: Store, context: ServerContext, dataFolder: string): Promise<void> {
+export async function prepareData(store: Store, context: ServerContext, dataFolder: string): Promise<void> {
   const former = formerState(dataFolder);
   if (store.isNew) {
     const takeOver = former.found();

@@ -3,6 +3,7 @@ import path from 'node:path';
 
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
+import { type Entry, journalOf, type MealItem } from '../tracking';
 
 /** Everything lay in one JSON file before there was a database. */
 interface FormerState {
@@ -17,8 +18,8 @@ interface FormerState {
 }
 
 interface FormerJournal {
-  entries: Record<string, object>;
-  meals: Record<string, object>;
+  entries: Record<string, Entry>;
+  meals: Record<string, MealItem>;
   photos: string[];
 }
 
@@ -37,10 +38,10 @@ function fill(context: ServerContext, { features, personal }: FormerState): void
     const { tracking, ...parts } = personal[account.id] ?? {};
     Object.entries(parts).forEach(([name, value]) => context.personal(account, name, () => value));
     const { entries = {}, meals = {}, photos = [] } = (tracking ?? {}) as Partial<FormerJournal>;
-    const records = { entries, meals, photos: Object.fromEntries(photos.map((key) => [key, {}])) };
-    for (const [name, all] of Object.entries(records)) {
-      Object.entries(all).forEach(([key, record]) => context.records(account, name).put(key, record));
-    }
+    const journal = journalOf(context, account);
+    Object.entries(entries).forEach(([key, entry]) => journal.entries.put(key, entry));
+    Object.entries(meals).forEach(([key, meal]) => journal.meals.put(key, meal));
+    photos.forEach((key) => journal.photos.put(key, {}));
   }
 }
 

@@ -1,0 +1,74 @@
+// A thousand accounts, each with a year's journal: how quickly the server answers a thousand requests a second.
+// Wanted: none waits for longer than a second. Takes about two minutes, and 1.6 GB of the temporary folder for that time.
+import { mkdtempSync, rmSync } from 'node:fs';
+import http from 'node:http';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { runServerFile, startServer } from './server/startServer.mjs';
+
+const ACCOUNTS = 1000;
+const PER_SECOND = 1000;
+const SECONDS = 15;
+
+const save = () => {
+  const moment = new Date().toISOString();
+  const entry = { realmIdString: crypto.randomUUID(), trackingType: 'stool', value: 57, tags: 'urgent', text: 'Nach dem Frühstück' };
+  return { ...entry, timestamptracking: moment, timestampentry: moment, timestampLastModified: moment, mealItems: [] };
+};
+/** What an app asks for in a day, of a hundred requests. */
+const requests = [
+  { name: 'save an entry', share: 50, method: 'POST', address: '/api/v4/tracking/postTrackingDataPoint/', body: save },
+  { name: 'read the account', share: 35, method: 'GET', address: '/api/v4/auth/metadata/' },
+  { name: 'plan notifications', share: 5, method: 'GET', address: '/api/v1/notifications/plan/' },
+  { name: 'compute insights', share: 9, method: 'GET', address: '/api/v4/tracking/computeStoolInsights/' },
+  { name: 'fetch the journal on a new phone', share: 1, method: 'GET', address: '/api/v4/tracking/getTrackingDataPoints/' },
+];
+const deck = requests.flatMap((request) => Array.from({ length: request.share }, () => request));
+
+const agent = new http.Agent({ keepAlive: true, maxSockets: 500 });
+const ask = (url, { method, address, body }, token) =>
+  new Promise((resolve, reject) => {
+    const request = http.request(url + address, { method, agent, headers: { 'Access-Token': token } }, (answer) => {
+      answer.resume().on('end', () => resolve(answer.statusCode));
+    });
+    request.on('error', reject).end(body && JSON.stringify(body()));
+  });
+
+const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-bench-'));
+let server;
+try {
+  const filling = runServerFile('scripts/bench/server/fill.mts', [folder, ACCOUNTS]);
+  const tokens = (await filling.stdout.setEncoding('utf8').toArray()).join('').trim().split('\n');
+  server = await startServer(folder);
+
+  const times = new Map(requests.map(({ name }) => [name, []]));
+  const answers = [];
+  const start = performance.now();
+  for (let sent = 0; sent < PER_SECOND * SECONDS;) {
+    // Whatever is due goes out, answered or not, and its time counts from when it was due.
+    for (; sent < PER_SECOND * SECONDS && performance.now() - start >= (sent * 1000) / PER_SECOND; sent += 1) {
+      const due = start + (sent * 1000) / PER_SECOND;
+      const request = deck[(sent * 37) % deck.length];
+      const answer = ask(server.url, request, tokens[(sent * 7) % tokens.length]).then((status) => {
+        times.get(request.name).push(performance.now() - due);
+        return status;
+      });
+      answers.push(answer);
+    }
+    await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+  const failed = (await Promise.all(answers)).filter((status) => status !== 200).length;
+  const seconds = (performance.now() - start) / 1000;
+
+  console.log(`${Math.round(answers.length / seconds)} requests a second (wanted: ${PER_SECOND}), ${failed} failed`);
+  for (const [name, all] of times) {
+    all.sort((a, b) => a - b);
+    const [median, most, longest] = [0.5, 0.99, 1].map((part) => Math.round(all[Math.ceil(all.length * part) - 1]));
+    console.log(`${name}: median ${median} ms, 99 of 100 within ${most} ms, longest ${longest} ms (at most 1000)`);
+  }
+} finally {
+  server?.process.kill();
+  agent.destroy();
+  rmSync(folder, { recursive: true, force: true });
+}

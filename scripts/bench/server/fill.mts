@@ -1,0 +1,31 @@
+// Fills a data folder with accounts that have each kept a journal for a year, and prints a token for each of them.
+import { createContext } from '../../../server/src/createContext';
+import { createAccount } from '../../../server/src/accounts/accountStore';
+import { signIn } from '../../../server/src/accounts/sessions';
+import { openStore } from '../../../server/src/state/store';
+import { entriesOf, lives } from '../../../server/src/tracking/demoJournal';
+import { journalOf } from '../../../server/src/tracking/journal';
+
+const [dataFolder = '', accounts = ''] = process.argv.slice(2);
+const now = new Date();
+const yearAgo = new Date(now.getTime() - 365 * 86400_000);
+const journals = (Object.keys(lives) as (keyof typeof lives)[]).map((name) => entriesOf(name, yearAgo, now));
+
+const store = openStore(dataFolder);
+const context = createContext(store, { dataFolder, codes: {}, now: () => now });
+for (let index = 0; index < Number(accounts); index += 1) {
+  const token = await store.unit(() => {
+    const metadata = {
+      email: `user-${index}@example.org`,
+      nickname: 'Ada',
+      diseases: ['IBS'],
+      onboardingDoneOnDate: yearAgo.toISOString(),
+    };
+    const account = createAccount(context, { passwordHash: '', recoveryCodeHash: null, metadata });
+    const { entries } = journalOf(context, account);
+    journals[index % journals.length]?.forEach((entry) => entries.put(entry.realmIdString, entry));
+    return signIn(context, account).accessToken;
+  });
+  console.log(token);
+}
+store.close();

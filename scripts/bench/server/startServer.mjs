@@ -1,0 +1,29 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import path from 'node:path';
+
+const root = path.resolve(import.meta.dirname, '../../..');
+
+/** Runs a TypeScript file of the server in a process of its own. */
+export const runServerFile = (file, args, options) =>
+  spawn(process.execPath, ['--import', 'tsx', path.join(root, file), ...args], {
+    cwd: root,
+    stdio: ['ignore', 'pipe', 'inherit'],
+    ...options,
+  });
+
+/** The server that people use, on a free port. */
+export async function startServer(dataFolder) {
+  const process_ = runServerFile('server/src/main.ts', [], { env: { ...process.env, PORT: '0', KELVO_DATA: dataFolder } });
+  let output = '';
+  while (!output.includes('http://')) {
+    const [text] = await Promise.race([
+      once(process_.stdout, 'data'),
+      once(process_, 'exit').then(() => {
+        throw new Error('The server did not start.');
+      }),
+    ]);
+    output += text;
+  }
+  return { process: process_, url: output.match(/http:\S+/)[0] };
+}
