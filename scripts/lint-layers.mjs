@@ -3,7 +3,7 @@ import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
 
-/** workspace → the workspaces it may use */
+/** workspace → the workspaces it may use, or the doors of one */
 const small = ['platform', 'app-config'];
 const workspaces = {
   platform: [],
@@ -14,8 +14,8 @@ const workspaces = {
   pralix: [...small, 'theme'],
   database: small,
   translations: [],
-  // The legal texts: its pages say the same as the app.
-  server: ['translations'],
+  // Its pages and reports say the same as the app, and know the same types of entries.
+  server: ['translations', 'database/kinds'],
   questionnaire: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'core'],
   core: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'questionnaire'],
   app: [...small, 'theme', 'database', 'translations', 'core'],
@@ -75,7 +75,8 @@ function complaint(file, source) {
   }
   const other = /^@kelvo\/([^/]+)/.exec(source)?.[1];
   if (other && other !== own) {
-    return workspaces[own].includes(other) ? undefined : `${own} may not use ${other}.`;
+    const isOpen = workspaces[own].includes(other) || workspaces[own].some((door) => source === `@kelvo/${door}`);
+    return isOpen ? undefined : `${own} may not use ${other}.`;
   }
   if (!other && !source.startsWith('.')) {
     return undefined;

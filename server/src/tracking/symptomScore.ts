@@ -1,23 +1,12 @@
+import { type TrackingKind, trackingKinds } from '@kelvo/database/kinds';
+
 import { type Entry } from './journal';
 
-type Part = readonly [trackingType: string, partOf: (value: number) => number];
-
-const times = (factor: number) => (value: number) => factor * value;
-/** The sliders' stored positions, from the first one on. */
-const steps =
-  (positions: readonly number[], ...parts: readonly number[]) =>
-  (value: number) =>
-    parts[positions.indexOf(value)] ?? 0;
-const stoolForms = [0, 14, 28, 42, 57, 71, 85, 100];
+const partsOf = (score: TrackingKind['score']): ((value: number) => number)[] =>
+  typeof score === 'number' ? [(value) => score * value] : (score ?? []).map((listed) => (value) => listed[value] ?? 0);
 
 /** The score is the app's: its charts show the same day the same way. */
-const parts: readonly Part[] = [
-  ['mood', steps([0, 25, 50, 75, 100], 0, 0, 12.5, 25, 50)],
-  ['stool', steps(stoolForms, 0, 0, 0, 0, 0, 10, 20, 20)],
-  ['stool', steps(stoolForms, 40, 40, 20)],
-  ...['pain', 'headache', 'otherPain', 'heartburn', 'reflux', 'stomachPain'].map((type): Part => [type, times(0.7)]),
-  ...['bloating', 'fullness'].map((type): Part => [type, times(0.5)]),
-];
+const parts = Object.entries(trackingKinds).flatMap(([type, { score }]) => partsOf(score).map((partOf) => [type, partOf] as const));
 
 /** The worst value, and ten more for each other one that is nearly as bad. */
 function together(values: readonly number[]): number {

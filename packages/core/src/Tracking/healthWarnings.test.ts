@@ -1,4 +1,4 @@
-import { localDatabase, type TrackingData } from '@kelvo/database';
+import { getTrackingTypeEnumValues, localDatabase, type TrackingData } from '@kelvo/database';
 
 import { saveTrackingDataSuccessActionCreator } from '.';
 import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
@@ -41,6 +41,12 @@ test.each([
   ['two days, of which one began without', [bloating(8), bloating(9, 'gassy'), bloating(9)], []],
 ])('vomiting today and on %s', (_when, stored, warnings) => {
   expect(warningsAfter([bloating(10)], stored)).toEqual(warnings);
+});
+
+test('only the last answer about a pain of the belly or the gullet warns', () => {
+  const warns = (type: string, value: number) => warningsAfter([entry(type, { value })]).includes('EXTREME_PAIN');
+  expect(getTrackingTypeEnumValues().filter((type) => warns(type, 100))).toEqual(['pain', 'heartburn', 'reflux', 'stomachPain']);
+  expect(getTrackingTypeEnumValues().filter((type) => warns(type, 75))).toEqual([]);
 });
 
 test('one save can give several warnings, and deleted or harmless entries give none', () => {

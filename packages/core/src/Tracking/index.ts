@@ -1,3 +1,4 @@
+export { colorOfAnswer } from './components/sliders/sliderColors';
 export { getWarningMessageDescriptorFromTrackingWarningType } from './model/healthWarnings';
 export { amountWithUnitText } from './model/medicationAmounts';
 export { getUnsavedTrackingDefaultValue } from './model/newEntries';

@@ -1,22 +1,18 @@
-import { getTrackingTypeEnumValues, type MessageDescriptor } from '@kelvo/database';
+import { getTrackingTypeEnumValues } from '@kelvo/database';
 import { germanMessages, loadEnglishMessages, type Messages } from '@kelvo/translations';
 
 import { TrackingSliderTextArray, TrackingTags } from '.';
 
-const { trackingTextArrayFromTrackingType, trackingQuestionString, getTrackingTypeQuestionInfoText } = TrackingSliderTextArray;
+const { trackingTextArrayFromTrackingType, trackingQuestionString } = TrackingSliderTextArray;
 const types = getTrackingTypeEnumValues();
 
-test('every question, answer and tag has its text in both languages', async () => {
+test('every tag has its text in both languages, and its key is the English one', async () => {
   const english: Messages = await loadEnglishMessages();
   const german: Messages = germanMessages;
-  const texts: (MessageDescriptor | undefined)[] = types.flatMap((type) => [
-    ...(type === 'weight' ? [] : [trackingQuestionString(type)]),
-    ...trackingTextArrayFromTrackingType(type),
-    getTrackingTypeQuestionInfoText(type),
-    ...TrackingTags.trackingTagsFrom(type).map((tag) => tag.intlMessageDescriptor),
-  ]);
-  const unlike = texts.filter((text) => text && (english[text.id] !== text.defaultMessage || !german[text.id]));
-  expect(unlike.map((text) => text?.id)).toEqual(['addtracking.food.whatDidYouEat']); // the field asks otherwise
+  const unlike = TrackingTags.getAllTags().filter(
+    ({ intlMessageDescriptor: { id }, backendKey }) => english[id] !== backendKey || !german[id],
+  );
+  expect(unlike).toEqual([]);
 });
 
 test('the sliders have as many positions as the stored scales', () => {

@@ -1,32 +1,7 @@
-import { type TrackingCategory, type TrackingType } from './trackingTypes';
+import { type AnyTrackingKind, trackingKindOf } from './trackingKinds';
+import { type TrackingCategory } from './trackingTypes';
 
 // The names of pictures; the pictures themselves belong to the screens.
-
-const moodIcons = ['iCNMoodEmpty', 'iCNMoodVeryGood', 'iCNMoodGood', 'iCNMoodOkay', 'iCNMoodNotGood', 'iCNMoodAwful'] as const;
-const stoolIcons = ['poop0', 'poop1', 'poop2', 'poop3', 'poop4', 'poop5', 'poop6', 'poop7', 'poop8'] as const;
-
-const typeIcons = {
-  additionalSymptoms: 'iCNAdditionalSymptoms',
-  bloating: 'iCNBloating',
-  food: 'iCNFood',
-  headache: 'iCNHeadache',
-  medications: 'iCNMedication',
-  medications2: 'iCNMedication',
-  notes: 'iCNNotes',
-  otherPain: 'iCNOtherPain',
-  pain: 'iCNTummypain',
-  periodCycle: 'iCNPeriod',
-  skin: 'iCNSkin',
-  sleep: 'iCNSleep',
-  stress: 'iCNStress',
-  water: 'iCNWater',
-  workout: 'iCNWorkout',
-  weight: 'iCNWeight',
-  heartburn: 'iCNHeartburn',
-  reflux: 'iCNReflux',
-  stomachPain: 'iCNStomachPain',
-  fullness: 'iCNFullStomach',
-} as const satisfies Record<Exclude<TrackingType, 'mood' | 'stool'>, string>;
 
 const categoryIcons = {
   weightCategory: 'iCNTrackingWeight',
@@ -47,18 +22,14 @@ const categoryIcons = {
   stomachProblemsCategory: 'iCNTrackingStomach',
 } as const satisfies Record<TrackingCategory, string>;
 
-export type TrackingTypeIcon = (typeof typeIcons)[keyof typeof typeIcons] | (typeof moodIcons)[number] | (typeof stoolIcons)[number];
+type Icon = AnyTrackingKind['icon'];
+export type TrackingTypeIcon = Icon extends infer One ? (One extends readonly (infer Name)[] ? Name : One) : never;
 export type TrackingCategoryIcon = (typeof categoryIcons)[TrackingCategory];
 
 /** Mood and stool have a picture for each position of the slider, counted from 1. */
 export function trackingIconFrom(type: string, position = 0): TrackingTypeIcon | undefined {
-  if (type === 'mood') {
-    return moodIcons[position] ?? moodIcons[0];
-  }
-  if (type === 'stool') {
-    return stoolIcons[position] ?? stoolIcons[0];
-  }
-  return isOf(typeIcons, type) ? typeIcons[type] : undefined;
+  const icon = trackingKindOf(type)?.icon;
+  return typeof icon === 'object' ? (icon[position] ?? icon[0]) : icon;
 }
 
 export function trackingCategoryIconFrom(category: string): TrackingCategoryIcon {

@@ -1,56 +1,29 @@
-import { type MessageDescriptor } from '../messages';
-import { type TrackingCategory, type TrackingType } from './trackingTypes';
+import { trackingKindOf, type TrackingLabel } from './trackingKinds';
+import { isTrackingCategory, type TrackingCategory } from './trackingTypes';
 
-const descriptor = (id: string, defaultMessage: string): MessageDescriptor => ({ id: `_common.${id}`, defaultMessage });
+const categoryLabels = {
+  additionalSymptomsCategory: '_common.additionalSymptoms',
+  digestionCategory: '_common.digestion',
+  foodCategory: '_common.food',
+  medicationsCategory: '_common.medications',
+  mentalCategory: '_common.mental',
+  notesCategory: '_common.notes',
+  painCategory: '_common.pain',
+  periodCategory: '_common.period',
+  skinCategory: '_common.skin',
+  sleepCategory: '_common.sleep',
+  stoolCategory: '_common.stool',
+  waterCategory: '_common.water',
+  workoutCategory: '_common.workout',
+  weightCategory: '_common.bodyweight',
+  heartburnAndRefluxCategory: '_common.heartburnandreflux',
+  stomachProblemsCategory: '_common.stomachcomplaints',
+} as const satisfies Record<TrackingCategory, string>;
 
-const typeLabels: Record<TrackingType, MessageDescriptor> = {
-  additionalSymptoms: descriptor('additionalSymptoms', 'Additional symptoms'),
-  bloating: descriptor('bloating', 'Bloating'),
-  food: descriptor('food', 'Food'),
-  headache: descriptor('headache', 'Headache'),
-  medications: descriptor('medications', 'Medications'),
-  medications2: descriptor('medications', 'Medications'),
-  mood: descriptor('mood', 'Mood'),
-  notes: descriptor('notes', 'Notes'),
-  otherPain: descriptor('otherPain', 'Other pain'),
-  pain: descriptor('tummyPain', 'Tummy pain'),
-  periodCycle: descriptor('period', 'Period'),
-  skin: descriptor('skin', 'Skin'),
-  sleep: descriptor('sleep', 'Sleep'),
-  stool: descriptor('stool', 'Stool'),
-  stress: descriptor('stress', 'Stress'),
-  water: descriptor('water', 'Water'),
-  workout: descriptor('workout', 'Workout'),
-  weight: descriptor('bodyweight', 'Body Weight'),
-  heartburn: descriptor('heartburn', 'Heartburn'),
-  reflux: descriptor('reflux', 'Reflux'),
-  stomachPain: descriptor('stomachpain', 'Stomach pain'),
-  fullness: descriptor('fullness', 'Feeling of fullness'),
-};
-
-const categoryLabels: Record<TrackingCategory, MessageDescriptor> = {
-  additionalSymptomsCategory: typeLabels.additionalSymptoms,
-  digestionCategory: descriptor('digestion', 'Digestion'),
-  foodCategory: typeLabels.food,
-  medicationsCategory: typeLabels.medications,
-  mentalCategory: descriptor('mental', 'Mental'),
-  notesCategory: typeLabels.notes,
-  painCategory: descriptor('pain', 'Pain'),
-  periodCategory: typeLabels.periodCycle,
-  skinCategory: typeLabels.skin,
-  sleepCategory: typeLabels.sleep,
-  stoolCategory: typeLabels.stool,
-  waterCategory: typeLabels.water,
-  workoutCategory: typeLabels.workout,
-  weightCategory: typeLabels.weight,
-  heartburnAndRefluxCategory: descriptor('heartburnandreflux', 'Heartburn & reflux'),
-  stomachProblemsCategory: descriptor('stomachcomplaints', 'Stomach complaints'),
-};
-
-export const labelFromTrackingType = (type: string): MessageDescriptor | undefined => entryOf(typeLabels, type);
-
-export const labelFromTrackingCategoryType = (category: string): MessageDescriptor | undefined => entryOf(categoryLabels, category);
-
-function entryOf<Value>(table: Record<string, Value>, name: string): Value | undefined {
-  return Object.hasOwn(table, name) ? table[name] : undefined;
+export function labelFromTrackingType(type: string): { id: TrackingLabel } | undefined {
+  const kind = trackingKindOf(type);
+  return kind && { id: kind.label };
 }
+
+export const labelFromTrackingCategoryType = (category: string): { id: (typeof categoryLabels)[TrackingCategory] } | undefined =>
+  isTrackingCategory(category) ? { id: categoryLabels[category] } : undefined;

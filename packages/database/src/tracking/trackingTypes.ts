@@ -1,4 +1,6 @@
-/** What an entry tells. The values are stored and exchanged with the server. */
+import { trackingKindOf, trackingKinds } from './trackingKinds';
+
+/** What an entry tells. The values are stored and exchanged with the server; `trackingKinds` says what each of them is. */
 export const TrackingType = {
   additionalSymptomsType: 'additionalSymptoms',
   bloatingType: 'bloating',
@@ -47,44 +49,23 @@ export const TrackingCategory = {
 } as const;
 export type TrackingCategory = (typeof TrackingCategory)[keyof typeof TrackingCategory];
 
-const typesOfCategories: Record<TrackingCategory, readonly TrackingType[]> = {
-  additionalSymptomsCategory: ['additionalSymptoms'],
-  digestionCategory: ['pain', 'bloating'],
-  foodCategory: ['food'],
-  medicationsCategory: ['medications', 'medications2'],
-  mentalCategory: ['mood', 'stress'],
-  notesCategory: ['notes'],
-  painCategory: ['headache', 'otherPain'],
-  periodCategory: ['periodCycle'],
-  skinCategory: ['skin'],
-  sleepCategory: ['sleep'],
-  stoolCategory: ['stool'],
-  waterCategory: ['water'],
-  workoutCategory: ['workout'],
-  weightCategory: ['weight'],
-  heartburnAndRefluxCategory: ['heartburn', 'reflux'],
-  stomachProblemsCategory: ['stomachPain', 'fullness'],
-};
-
-const categoriesOfTypes = new Map<string, TrackingCategory>(
-  Object.values(TrackingCategory).flatMap((category) => typesOfCategories[category].map((type) => [type, category] as const)),
-);
-
 export const getTrackingTypeEnumValues = (): TrackingType[] => Object.values(TrackingType);
 
 export function trackingCategoryTypeFrom(type: string): TrackingCategory {
-  const category = categoriesOfTypes.get(type);
-  if (!category) {
+  const kind = trackingKindOf(type);
+  if (!kind) {
     throw new Error('Wrong tracking type specified');
   }
-  return category;
+  return kind.category;
 }
+
+const categories: ReadonlySet<string> = new Set(Object.values(TrackingCategory));
+
+export const isTrackingCategory = (category: string): category is TrackingCategory => categories.has(category);
 
 export function trackingTypesFrom(category: string): TrackingType[] {
   if (!isTrackingCategory(category)) {
     throw new Error('Wrong tracking category type specified');
   }
-  return [...typesOfCategories[category]];
+  return (Object.keys(trackingKinds) as TrackingType[]).filter((type) => trackingKinds[type].category === category);
 }
-
-export const isTrackingCategory = (category: string): category is TrackingCategory => Object.hasOwn(typesOfCategories, category);

@@ -1,3 +1,5 @@
+import { trackingKinds } from '@kelvo/database/kinds';
+
 import { DAY_MS, dayIn, daysBetween, later } from '../../accounts';
 import { type Entry } from '../../tracking';
 
@@ -5,7 +7,8 @@ export const WEEKS = 8;
 const DAYS = WEEKS * 7;
 const MONTH = 28;
 
-const SYMPTOMS = ['pain', 'bloating', 'stomachPain', 'fullness', 'heartburn', 'reflux', 'headache', 'otherPain'];
+/** Those that grow with the answer, from none to extreme: that is what the symptom score takes a part of. */
+const SYMPTOMS = Object.entries(trackingKinds).flatMap(([type, { score }]) => (typeof score === 'number' ? type : []));
 
 export interface Symptom {
   type: string;

@@ -1,24 +1,13 @@
+import { type TrackingKind, trackingKinds } from '@kelvo/database/kinds';
+
 type Entry = Readonly<{ trackingType: string; value?: number | null }>;
 
-const weighted = (weight: number) => (value: number) => weight * value;
-
 /** A value that isn't listed is no number, and neither is what is computed from it. */
-const listed = (table: Readonly<Record<number, number>>) => (value: number) => table[value] ?? NaN;
+const partsOf = (score: TrackingKind['score']): ((value: number) => number)[] =>
+  typeof score === 'number' ? [(value) => score * value] : (score ?? []).map((listed) => (value) => listed[value] ?? NaN);
 
 /** What an entry of a type adds to the score. Stool can be unhealthy in two ways. */
-const components: readonly (readonly [trackingType: string, partOf: (value: number) => number])[] = [
-  ['mood', listed({ 100: 50, 75: 25, 50: 12.5, 25: 0, 0: 0 })],
-  ['pain', weighted(0.7)],
-  ['headache', weighted(0.7)],
-  ['otherPain', weighted(0.7)],
-  ['bloating', weighted(0.5)],
-  ['stool', listed({ 0: 0, 14: 0, 28: 0, 42: 0, 57: 0, 71: 10, 85: 20, 100: 20 })],
-  ['stool', listed({ 0: 40, 14: 40, 28: 20, 42: 0, 57: 0, 71: 0, 85: 0, 100: 0 })],
-  ['heartburn', weighted(0.7)],
-  ['reflux', weighted(0.7)],
-  ['stomachPain', weighted(0.7)],
-  ['fullness', weighted(0.5)],
-];
+const components = Object.entries(trackingKinds).flatMap(([type, { score }]) => partsOf(score).map((partOf) => [type, partOf] as const));
 
 const CLOSE = 5.5;
 

@@ -31,14 +31,14 @@ const glyphNames = {
 /** The circle touches the edges, where browsers cut off parts of a point. */
 const whole = { overflow: 'visible' } as const;
 
-type Subject = keyof typeof glyphNames;
-export type PickerIconName = `iCNOverview${Subject}${'Active' | 'Inactive'}`;
+export type PickerSubject = keyof typeof glyphNames;
+export type PickerIconName = `iCNOverview${PickerSubject}${'Active' | 'Inactive'}`;
 
 /** The round pictures in the type picker of the journal overviews. */
 export function TrackingIconForPicker({ name, size = 48, ...drawing }: { name: PickerIconName; size?: number } & SvgProps) {
   const { primary, white, border, dusk } = getTheme().colors;
   const isActive = !name.endsWith('Inactive');
-  const subject = name.replace(/^iCNOverview|(Ina|A)ctive$/g, '') as Subject;
+  const subject = name.replace(/^iCNOverview|(Ina|A)ctive$/g, '') as PickerSubject;
   return (
     <Svg width={size} height={size} viewBox="0 0 48 48" fill="none" style={whole} {...drawing}>
       <Circle cx={24} cy={24} r={23} fill={isActive ? primary : white} stroke={isActive ? primary : border} strokeWidth={1.5} />

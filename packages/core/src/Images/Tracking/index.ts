@@ -3,4 +3,4 @@ export { FavouritesEmptyState, RecentlyUsedEmptyState, ReorderingIllustration } 
 export { DragHandle, ReorderingIcon, TrackedIndicator } from './marks';
 export { SliderThumb, SliderTrack } from './slider';
 export { TrackingIcon, type TrackingIconName } from './TrackingIcon';
-export { TrackingIconForPicker, type PickerIconName } from './TrackingIconForPicker';
+export { TrackingIconForPicker, type PickerIconName, type PickerSubject } from './TrackingIconForPicker';

@@ -1,74 +1,75 @@
-import { labelFromTrackingType, type MessageDescriptor } from '@kelvo/database';
+import { labelFromTrackingType } from '@kelvo/database';
 
+import { type MessageId } from '../../Language';
 import { BowelMovementsOverviewTracking, type GraphTypeEnum, type OverviewTrackingType } from '../overviewsTypes';
 
-interface Chart {
-  graph?: GraphTypeEnum;
-  top?: MessageDescriptor;
-  bottom?: MessageDescriptor;
+type Chart =
+  | { graph: 'combinedLineBar' | 'simpleLine' | 'simpleBar'; top: MessageId; bottom: MessageId }
+  | { graph: 'doubleLine' | 'doubleLineHeartburnAndReflux' | 'weightOverviewChart' }
+  // What has no scale is listed day by day, below a title that the weekday follows.
+  | { graph: 'custom'; details: MessageId | null };
+
+const pain = { graph: 'combinedLineBar', top: 'overview.chart.label.severe', bottom: 'overview.chart.label.noPain' } as const;
+const symptom = { ...pain, bottom: 'overview.chart.label.noSymptom' } as const;
+const amount = { graph: 'simpleBar', top: 'overview.chart.label.1000', bottom: 'overview.chart.label.0' } as const;
+
+const charts: Readonly<Record<OverviewTrackingType, Chart | null>> = {
+  food: { graph: 'custom', details: 'overview.detailView.foodOn' },
+  water: amount,
+  stool: { graph: 'doubleLine' },
+  bowelMovements: amount,
+  pain,
+  bloating: { graph: 'combinedLineBar', top: 'overview.chart.label.bloated', bottom: 'overview.chart.label.noBloating' },
+  stomachPain: symptom,
+  fullness: symptom,
+  // They share a chart.
+  heartburn: null,
+  reflux: null,
+  heartburnAndRefluxOverview: { graph: 'doubleLineHeartburnAndReflux' },
+  // Drawn upside down: entries count from very good to awful.
+  mood: { graph: 'combinedLineBar', top: 'overview.chart.label.good', bottom: 'overview.chart.label.bad' },
+  stress: { graph: 'combinedLineBar', top: 'overview.chart.label.high', bottom: 'overview.chart.label.noStress' },
+  medications: { graph: 'custom', details: null },
+  medications2: { graph: 'custom', details: 'overview.detailView.medicationsOn' },
+  weight: { graph: 'weightOverviewChart' },
+  periodCycle: { graph: 'combinedLineBar', top: 'overview.chart.label.heavy', bottom: 'overview.chart.label.noPeriod' },
+  skin: { graph: 'custom', details: 'overview.detailView.skinOn' },
+  workout: { graph: 'simpleBar', top: 'overview.chart.label.intensive', bottom: 'overview.chart.label.easy' },
+  sleep: { graph: 'simpleLine', top: 'overview.chart.label.long', bottom: 'overview.chart.label.short' },
+  headache: { ...pain, bottom: 'overview.chart.label.noHeadache' },
+  otherPain: pain,
+  notes: { graph: 'custom', details: 'overview.detailView.notesOn' },
+  additionalSymptoms: { graph: 'custom', details: 'overview.detailView.additionalSymptomsOn' },
+};
+
+type Text = { id: MessageId };
+
+const chartOf = (type: string): Chart | null => (Object.hasOwn(charts, type) ? charts[type as OverviewTrackingType] : null);
+
+export const graphTypeFromOverviewTrackingType = (type: string): GraphTypeEnum | undefined => chartOf(type)?.graph;
+
+export function topLabelForChartFromOverviewTrackingType(type: string): Text | undefined {
+  const chart = chartOf(type);
+  return chart && 'top' in chart ? { id: chart.top } : undefined;
 }
 
-const text = (id: string, defaultMessage: string): MessageDescriptor => ({ id: `overview.${id}`, defaultMessage });
-const label = (id: string, defaultMessage: string) => text(`chart.label.${id}`, defaultMessage);
+export function bottomLabelForChartFromOverviewTrackingType(type: string): Text | undefined {
+  const chart = chartOf(type);
+  return chart && 'bottom' in chart ? { id: chart.bottom } : undefined;
+}
 
-const severe = label('severe', 'SEVERE');
-const noPain = label('noPain', 'NO PAIN');
-const noSymptom = label('noSymptom', 'NO SYMPTOM');
+export function detailViewTitleForTrackingType(type: string): Text | undefined {
+  const chart = chartOf(type);
+  return chart?.graph === 'custom' && chart.details ? { id: chart.details } : undefined;
+}
 
-const charts: Record<OverviewTrackingType, Chart> = {
-  additionalSymptoms: { graph: 'custom' },
-  bloating: { graph: 'combinedLineBar', top: label('bloated', 'BLOATED'), bottom: label('noBloating', 'NO BLOATING') },
-  food: { graph: 'custom' },
-  headache: { graph: 'combinedLineBar', top: severe, bottom: label('noHeadache', 'NO HEADACHE') },
-  medications: { graph: 'custom' },
-  medications2: { graph: 'custom' },
-  // Drawn upside down: entries count from very good to awful.
-  mood: { graph: 'combinedLineBar', top: label('good', 'GOOD'), bottom: label('bad', 'BAD') },
-  notes: { graph: 'custom' },
-  otherPain: { graph: 'combinedLineBar', top: severe, bottom: noPain },
-  pain: { graph: 'combinedLineBar', top: severe, bottom: noPain },
-  periodCycle: { graph: 'combinedLineBar', top: label('heavy', 'HEAVY'), bottom: label('noPeriod', 'NO PERIOD') },
-  skin: { graph: 'custom' },
-  sleep: { graph: 'simpleLine', top: label('long', 'LONG'), bottom: label('short', 'SHORT') },
-  stool: { graph: 'doubleLine' },
-  stress: { graph: 'combinedLineBar', top: label('high', 'HIGH'), bottom: label('noStress', 'NO STRESS') },
-  water: { graph: 'simpleBar', top: label('1000', '1000'), bottom: label('0', '0') },
-  workout: { graph: 'simpleBar', top: label('intensive', 'INTENSIVE'), bottom: label('easy', 'EASY') },
-  weight: { graph: 'weightOverviewChart' },
-  heartburn: {},
-  reflux: {},
-  stomachPain: { graph: 'combinedLineBar', top: severe, bottom: noSymptom },
-  fullness: { graph: 'combinedLineBar', top: severe, bottom: noSymptom },
-  bowelMovements: { graph: 'simpleBar', top: label('1000', '1000'), bottom: label('0', '0') },
-  heartburnAndRefluxOverview: { graph: 'doubleLineHeartburnAndReflux' },
-};
-
-const entryOf = <Value>(table: Readonly<Record<string, Value>>, type: string): Value | undefined =>
-  Object.hasOwn(table, type) ? table[type] : undefined;
-
-export const graphTypeFromOverviewTrackingType = (type: string): GraphTypeEnum | undefined => entryOf(charts, type)?.graph;
-export const topLabelForChartFromOverviewTrackingType = (type: string): MessageDescriptor | undefined => entryOf(charts, type)?.top;
-export const bottomLabelForChartFromOverviewTrackingType = (type: string): MessageDescriptor | undefined => entryOf(charts, type)?.bottom;
-
-const ownNames: Record<string, MessageDescriptor> = {
-  [BowelMovementsOverviewTracking]: { id: '_common.bowelMovements', defaultMessage: 'Bowel Movements' },
-  weight: text('common.bodyWeight', 'Body weight (kg)'),
-};
-
-export const labelFromOverviewTrackingType = (type: string): MessageDescriptor | undefined =>
-  entryOf(ownNames, type) ?? labelFromTrackingType(type);
-
-const detailViewTitles: Record<string, MessageDescriptor> = {
-  additionalSymptoms: text('detailView.additionalSymptomsOn', 'Additional symptoms on'),
-  food: text('detailView.foodOn', 'Food on'),
-  notes: text('detailView.notesOn', 'Notes on'),
-  medications2: text('detailView.medicationsOn', 'Medications on'),
-  skin: text('detailView.skinOn', 'Skin on'),
-};
-
-/** The weekday comes after it. */
-export const detailViewTitleForTrackingType = (type: string): MessageDescriptor | undefined => entryOf(detailViewTitles, type);
+export function labelFromOverviewTrackingType(type: string): Text | undefined {
+  if (type === BowelMovementsOverviewTracking) {
+    return { id: '_common.bowelMovements' };
+  }
+  return type === 'weight' ? { id: 'overview.common.bodyWeight' } : labelFromTrackingType(type);
+}
 
 /** What the tags of a type without an answer are about. */
-export const tagOverviewCellBodyLabelForTrackingType = (type: string): MessageDescriptor | undefined =>
-  type === 'skin' ? text('daily.skin.conditionOfMySkin', 'The condition of my skin') : undefined;
+export const tagOverviewCellBodyLabelForTrackingType = (type: string): Text | undefined =>
+  type === 'skin' ? { id: 'overview.daily.skin.conditionOfMySkin' } : undefined;

@@ -34,7 +34,7 @@ const yMax = 100;
 
 const asStored: DayRule = { valueOf: (value) => value, total: averageAggregation };
 
-const dayRules: Partial<Record<OverviewTrackingType, DayRule>> = {
+const dayRules: Readonly<Record<OverviewTrackingType, DayRule | null>> = {
   [BowelMovementsOverviewTracking]: { valueOf: () => 1, total: sumAggregation },
   // In glasses.
   water: { valueOf: (value) => getSliderValue(5, value), total: sumAggregation },
@@ -42,6 +42,26 @@ const dayRules: Partial<Record<OverviewTrackingType, DayRule>> = {
   workout: { valueOf: (value) => mapWorkoutValue(value ?? NaN), total: averageAggregation },
   // Stored from very good to awful, and drawn the other way round.
   mood: { valueOf: (value) => (typeof value === 'number' ? yMax - value : undefined), total: averageAggregation },
+  pain: asStored,
+  bloating: asStored,
+  stomachPain: asStored,
+  fullness: asStored,
+  stress: asStored,
+  weight: asStored,
+  periodCycle: asStored,
+  headache: asStored,
+  otherPain: asStored,
+  // These have no scale, or two lines with rules of their own.
+  food: null,
+  medications: null,
+  medications2: null,
+  skin: null,
+  notes: null,
+  additionalSymptoms: null,
+  stool: null,
+  heartburn: null,
+  reflux: null,
+  heartburnAndRefluxOverview: null,
 };
 
 const valuesOn = (day: Date, type: string): Value[] => trackingDataFromDate(day, type).map(({ value }) => value);

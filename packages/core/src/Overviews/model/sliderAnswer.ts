@@ -1,32 +1,22 @@
-import { type MessageDescriptor, type TrackingData, trackingIconFrom, type TrackingTypeIcon } from '@kelvo/database';
+import { type TrackingData, trackingIconFrom, type TrackingTypeIcon } from '@kelvo/database';
+import { trackingKindOf } from '@kelvo/database/kinds';
 import { getTheme } from '@kelvo/theme';
 
-import { getSliderValue, TrackingSliderTextArray } from '../../Tracking';
-
-/** Their answers lead from well to unwell. */
-const trafficLightTypes: ReadonlySet<string> = new Set(['bloating', 'headache', 'mood', 'otherPain', 'pain', 'stress']);
-
-function colorOf(type: string, position: number | undefined): string {
-  const { blue, trafficLightColorScale, trafficLightColorScaleStool } = getTheme().colors;
-  if (position === undefined) {
-    return blue;
-  }
-  const color =
-    type === 'stool' ? trafficLightColorScaleStool[position] : trafficLightTypes.has(type) && trafficLightColorScale[position - 1];
-  return color || blue;
-}
+import { type MessageId } from '../../Language';
+import { colorOfAnswer, getSliderValue, TrackingSliderTextArray } from '../../Tracking';
 
 /** How an entry from a slider is shown. A value that the slider doesn't have has no text. */
 export function getSliderAnswer({ trackingType, value }: Pick<TrackingData, 'trackingType' | 'value'>): {
-  text: MessageDescriptor | undefined;
+  text: { id: MessageId } | undefined;
   icon: TrackingTypeIcon | undefined;
   color: string;
 } {
   const texts = TrackingSliderTextArray.trackingTextArrayFromTrackingType(trackingType);
   const position = getSliderValue(texts.length, value);
+  const color = position === undefined ? undefined : colorOfAnswer(trackingKindOf(trackingType)?.journalColour, position);
   return {
     text: position === undefined ? undefined : texts[position - 1],
     icon: trackingIconFrom(trackingType, position),
-    color: colorOf(trackingType, position),
+    color: color ?? getTheme().colors.blue,
   };
 }

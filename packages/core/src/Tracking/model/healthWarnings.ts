@@ -1,4 +1,5 @@
 import { localDatabase, mapRealmTrackingDataToTrackingData, type TrackingData } from '@kelvo/database';
+import { trackingKindOf } from '@kelvo/database/kinds';
 
 import { type MessageId } from '../../Language';
 import { TrackingWarningTypes } from '../trackingTypes';
@@ -7,7 +8,6 @@ import { getDayAfter, getDayBefore, getDayEnd } from './calendarDays';
 type Entries = readonly TrackingData[];
 
 const highest = 100;
-const extremeTypes = ['pain', 'heartburn', 'reflux', 'stomachPain'];
 
 /** The stored entries of a calendar day. */
 const entriesOfDay = (trackingType: string, dayStart: Date) =>
@@ -28,7 +28,7 @@ const didTrackVomiting = (entries: Entries): boolean => !!firstOf('bloating', en
 export const isBloodInStool = (saved: Entries): boolean => !!firstOf('stool', saved)?.tagsArray.includes('blood');
 
 export const isExtremePain = (saved: Entries): boolean =>
-  saved.some(({ trackingType, value, deleted }) => !deleted && value === highest && extremeTypes.includes(trackingType));
+  saved.some(({ trackingType, value, deleted }) => !deleted && value === highest && !!trackingKindOf(trackingType)?.warnsAtWorst);
 
 /** On this day and on a neighbouring one. */
 export function isLiquidStoolTwoDays(saved: Entries): boolean {

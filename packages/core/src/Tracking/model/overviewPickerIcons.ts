@@ -1,41 +1,37 @@
 import { type TrackingType } from '@kelvo/database';
 
-/** Heartburn and reflux are one entry of the picker, which has its own icons. */
-const names = {
+import { type PickerIconName, type PickerSubject } from '../../Images/Tracking';
+
+const subjects: Readonly<Record<TrackingType, PickerSubject | null>> = {
   food: 'Food',
   water: 'Water',
   stool: 'Poop',
   pain: 'TummyPain',
   bloating: 'Bloating',
+  stomachPain: 'Stomach',
+  fullness: 'Fullness',
+  // They are one entry of the picker, which has its own icons.
+  heartburn: null,
+  reflux: null,
   mood: 'Mood',
   stress: 'Stress',
+  medications: 'Meds',
+  medications2: 'Meds',
+  weight: 'Weight',
   periodCycle: 'Period',
   skin: 'Skin',
   workout: 'Workout',
   sleep: 'Sleep',
   headache: 'Headache',
   otherPain: 'Otherpain',
-  medications: 'Meds',
-  medications2: 'Meds',
   notes: 'Notes',
   additionalSymptoms: 'Additional',
-  fullness: 'Fullness',
-  stomachPain: 'Stomach',
-  weight: 'Weight',
-} as const satisfies { [Type in TrackingType]?: string };
+};
 
-type IconName = (typeof names)[keyof typeof names];
-
-const nameFrom = (type: string): IconName | undefined => (Object.hasOwn(names, type) ? names[type as keyof typeof names] : undefined);
-
-// The names by which `TrackingIconForPicker` draws them.
-
-export function iconOverviewPickerActiveFromTrackingType(type: string): `iCNOverview${IconName}Active` | undefined {
-  const name = nameFrom(type);
-  return name && `iCNOverview${name}Active`;
+function iconOf(type: string, state: 'Active' | 'Inactive'): PickerIconName | undefined {
+  const subject = Object.hasOwn(subjects, type) && subjects[type as TrackingType];
+  return subject ? `iCNOverview${subject}${state}` : undefined;
 }
 
-export function iconOverviewPickerInactiveFromTrackingType(type: string): `iCNOverview${IconName}Inactive` | undefined {
-  const name = nameFrom(type);
-  return name && `iCNOverview${name}Inactive`;
-}
+export const iconOverviewPickerActiveFromTrackingType = (type: string): PickerIconName | undefined => iconOf(type, 'Active');
+export const iconOverviewPickerInactiveFromTrackingType = (type: string): PickerIconName | undefined => iconOf(type, 'Inactive');

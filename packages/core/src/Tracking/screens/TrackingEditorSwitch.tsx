@@ -11,8 +11,8 @@ import { TrackingWeightView } from './TrackingWeightView';
 
 type Editor = ComponentType<{ trackingCategoryType: TrackingCategory }>;
 
-/** The others are answered with sliders. */
-const editors: { readonly [Category in TrackingCategory]?: Editor } = {
+/** Without an editor of its own, a category is answered with sliders. */
+const editors: Readonly<Record<TrackingCategory, Editor | null>> = {
   foodCategory: TrackingFoodView,
   medicationsCategory: TrackingMedicationView,
   stoolCategory: TrackingStoolView,
@@ -20,6 +20,15 @@ const editors: { readonly [Category in TrackingCategory]?: Editor } = {
   additionalSymptomsCategory: TrackingFreeTextView,
   notesCategory: TrackingFreeTextView,
   weightCategory: TrackingWeightView,
+  waterCategory: null,
+  digestionCategory: null,
+  stomachProblemsCategory: null,
+  heartburnAndRefluxCategory: null,
+  mentalCategory: null,
+  periodCategory: null,
+  workoutCategory: null,
+  sleepCategory: null,
+  painCategory: null,
 };
 
 /** The editor of the selected category. Each follows its own entries. */

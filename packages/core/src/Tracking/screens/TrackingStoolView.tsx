@@ -6,6 +6,7 @@ import { TrackingIcon } from '../../Images/Tracking';
 import { Slider } from '../../UI/controls';
 import { Text } from '../../UI/text';
 import { EditorPage } from '../components/EditorPage';
+import { getTintColor } from '../components/sliders/sliderColors';
 import { useSliderAnswer } from '../components/sliders/useSliderAnswer';
 import { TagsComponent } from '../components/tags/TagsComponent';
 
@@ -25,9 +26,7 @@ export function TrackingStoolView({ trackingCategoryType }: { trackingCategoryTy
         <View style={styles.answer}>
           <Text style={[styles.text, { color: colors.darkGrey }]}>{text}</Text>
         </View>
-        <View style={styles.picture}>
-          {icon && <TrackingIcon name={icon} size={42} color={colors.trafficLightColorScaleStool[position]} />}
-        </View>
+        <View style={styles.picture}>{icon && <TrackingIcon name={icon} size={42} color={getTintColor('stool', position)} />}</View>
         <View testID="slider">
           <Slider
             {...slider}

@@ -1,22 +1,15 @@
+import { type AnswerColour, trackingKindOf } from '@kelvo/database/kinds';
 import { getTheme } from '@kelvo/theme';
 
-/** Their answers lead from well to unwell. */
-const trafficLightTypes: ReadonlySet<string> = new Set([
-  'bloating',
-  'headache',
-  'mood',
-  'otherPain',
-  'pain',
-  'stress',
-  'heartburn',
-  'reflux',
-  'stomachPain',
-  'fullness',
-]);
+/** Of the slider's position, counted from 1. */
+export function colorOfAnswer(colour: AnswerColour | null | undefined, position: number): string | undefined {
+  const { blue, trafficLightColorScale, trafficLightColorScaleStool } = getTheme().colors;
+  if (colour === 'stool') {
+    return trafficLightColorScaleStool[position];
+  }
+  return colour === 'trafficLight' ? trafficLightColorScale[position - 1] : blue;
+}
 
 /** Of the icon and the thumb; grey until there is an answer. */
-export function getTintColor(trackingType: string, position: number): string {
-  const { mediumGrey, blue, trafficLightColorScale } = getTheme().colors;
-  const color = trafficLightTypes.has(trackingType) ? trafficLightColorScale[position - 1] : blue;
-  return (position > 0 && color) || mediumGrey;
-}
+export const getTintColor = (trackingType: string, position: number): string =>
+  (position > 0 && colorOfAnswer(trackingKindOf(trackingType)?.editorColour, position)) || getTheme().colors.mediumGrey;
