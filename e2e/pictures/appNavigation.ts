@@ -1,0 +1,54 @@
+import { type Page } from '@playwright/test';
+
+interface Container {
+  getRootState(): { routes: { name: string; state?: { routeNames?: string[] } }[] };
+  navigate(route: { name: string; params?: object; pop?: boolean }): void;
+}
+interface Fiber {
+  child?: Fiber;
+  sibling?: Fiber;
+  memoizedProps?: { value?: Partial<Container> };
+}
+
+/**
+ * The app's navigation, found in what React has drawn: so the app needs no door for it, and a route is reached without the
+ * ten taps that lead to it.
+ */
+const container = (page: Page) =>
+  page.evaluateHandle(() => {
+    const root = document.querySelector('#root') as unknown as Record<string, Fiber | undefined>;
+    const open = [root[Object.keys(root).find((key) => key.startsWith('__reactContainer')) ?? '']];
+    while (open.length > 0) {
+      const fiber = open.pop();
+      const value = fiber?.memoizedProps?.value;
+      if (value?.getRootState && value.navigate) {
+        return value as Container;
+      }
+      open.push(...[fiber?.sibling, fiber?.child].filter(Boolean));
+    }
+    throw new Error('The app shows no navigation.');
+  });
+
+/** A page that got the wrong parameters ends the app. */
+export const isAppGone = async (page: Page): Promise<boolean> =>
+  container(page).then(
+    () => false,
+    () => true,
+  );
+
+/** All routes of the navigator that is open now: the app's, or those of sign-up and sign-in. */
+export const routesOf = async (page: Page): Promise<string[]> =>
+  (await container(page)).evaluate((app) => app.getRootState().routes.at(-1)?.state?.routeNames ?? []);
+
+/** Opens a route of that navigator, and closes what lay above its first page. */
+export const openRoute = async (page: Page, screen: string, params?: object): Promise<void> =>
+  (await container(page)).evaluate(
+    (app, [route, first]) => {
+      const name = app.getRootState().routes.at(-1)?.name ?? '';
+      app.navigate({ name, params: { screen: first, pop: true }, pop: true });
+      if (route.screen !== first || route.params) {
+        app.navigate({ name, params: { ...route, pop: true }, pop: true });
+      }
+    },
+    [{ screen, params }, (await routesOf(page))[0]] as const,
+  );

@@ -1,0 +1,31 @@
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+/** All pictures on one page: a row for each route, a column for each size and language. What axe found stands below. */
+export function writeContactSheet(folder: string): string {
+  const columns = readdirSync(folder, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map(({ name }) => name);
+  const filesOf = (column: string, ending: string) => readdirSync(path.join(folder, column)).filter((file) => file.endsWith(ending));
+  const rows = [...new Set(columns.flatMap((column) => filesOf(column, '.png')))].sort();
+  const cell = (column: string, file: string) =>
+    existsSync(path.join(folder, column, file)) ? `<td><img loading="lazy" src="${column}/${file}"></td>` : '<td></td>';
+  const faults = columns.flatMap((column) =>
+    filesOf(column, '.txt').flatMap((file) =>
+      readFileSync(path.join(folder, column, file), 'utf8')
+        .split('\n')
+        .filter(Boolean),
+    ),
+  );
+  const escaped = [...new Set(faults)].join('\n').replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+  const sheet = path.join(folder, 'index.html');
+  writeFileSync(
+    sheet,
+    `<!doctype html><meta charset="utf-8"><title>Kelvo, every route</title>
+<style>body { font: 14px sans-serif } img { width: 195px; border: 1px solid #ccc } td { vertical-align: top }</style>
+<table><tr><th>${['route', ...columns].join('<th>')}
+${rows.map((file) => `<tr><td>${file.replace('.png', '')}</td>${columns.map((column) => cell(column, file)).join('')}`).join('\n')}
+</table><h2>What axe found</h2><pre>${escaped}</pre>`,
+  );
+  return sheet;
+}

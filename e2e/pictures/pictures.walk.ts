@@ -1,0 +1,121 @@
+// Photographs every route, so that whoever changes the look sees at a glance what it does to all others.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { type Page, type TestInfo } from '@playwright/test';
+
+import { checksAccess, faultsOf, speakEnglish } from '../accessibility';
+import { DEMO_PASSWORD } from '../../server/src/accounts';
+import { home, passSignIn, test } from '../kelvo';
+import { isAppGone, openRoute, routesOf } from './appNavigation';
+import { writeContactSheet } from './contactSheet';
+import { routeParams, without } from './routes';
+
+const folder = path.resolve(__dirname, '../../test-results/routes');
+const sizes = { small: { width: 320, height: 568 }, usual: { width: 390, height: 844 } };
+const tabs = ['DashboardStack', 'TrackingOverviewsStack', 'RecipeStack', 'ProgramV2'];
+
+interface Picture {
+  name: string;
+  route: string;
+  params?: object;
+}
+
+/** What each of them sees that the one before doesn't. */
+const people: Record<string, (routes: string[]) => Picture[]> = {
+  newcomer: (routes) => routes.map((route) => ({ name: route, route })),
+  mia: (routes) => [
+    ...tabs.map((screen) => ({ name: screen, route: 'TabNavigator', params: { screen } })),
+    ...routes.filter((route) => !/^(TabNavigator|DiseaseMonitoring.*|FlareUp.*)$/.test(route)).map((route) => ({ name: route, route })),
+  ],
+  ute: (routes) => [
+    ...tabs.map((screen) => ({ name: screen, route: 'TabNavigator', params: { screen } })),
+    ...routes.filter((route) => /^(DiseaseMonitoring|FlareUp)/.test(route)).map((route) => ({ name: route, route })),
+  ],
+  konrad: (routes) => routes.map((route) => ({ name: route, route })),
+};
+
+/** Until nothing moves any more. Some pages never rest: they are taken as they are after three seconds. */
+async function atRest(page: Page): Promise<Buffer> {
+  let last = await page.screenshot();
+  for (let looks = 0; looks < 12; looks += 1) {
+    await page.waitForTimeout(250);
+    const next = await page.screenshot();
+    if (next.equals(last)) {
+      break;
+    }
+    last = next;
+  }
+  return last;
+}
+
+/** Opens the app for somebody whose device may know him already. */
+async function open(page: Page, who: string): Promise<void> {
+  await page.goto('/');
+  const start = home(page).or(page.getByTestId('sham_app_dashboard'));
+  const password = page.getByTestId('loginScreen_passwordTextInput');
+  const welcome = page.getByTestId('welcomeScreen_loginButton');
+  await password.or(welcome).first().waitFor();
+  if (who === 'newcomer') {
+    return;
+  }
+  if (await welcome.isVisible()) {
+    await passSignIn(page, `${who}@kelvo.example`);
+  } else {
+    await password.fill(DEMO_PASSWORD);
+    await page.getByTestId('loginScreen_loginButton').tap();
+  }
+  await start.waitFor();
+}
+
+/** What a page shows once lies over all later ones, until somebody has read it. */
+async function readNotices(page: Page, start: string): Promise<void> {
+  await openRoute(page, start);
+  const notice = page.getByRole('dialog').filter({ visible: true });
+  if (await notice.count()) {
+    await notice.last().getByRole('button').last().tap();
+    await notice.last().waitFor({ state: 'hidden' });
+  }
+}
+
+async function photograph(page: Page, who: string, target: string, testInfo: TestInfo): Promise<void> {
+  mkdirSync(target, { recursive: true });
+  const faults: string[] = [];
+  const routes = await routesOf(page);
+  for (const { name, route, params = routeParams[route] } of people[who]?.(routes) ?? []) {
+    if (without[route]) {
+      continue;
+    }
+    await openRoute(page, route, params);
+    writeFileSync(path.join(target, `${who}-${name}.png`), await atRest(page));
+    faults.push(...(await faultsOf(page, name, testInfo)));
+    const hasEnded = await isAppGone(page);
+    if (hasEnded) {
+      faults.push(`${name}: the app ended`);
+    }
+    // A step of the sign-up that was entered too early leaves its failure to the next one.
+    await (hasEnded || who === 'newcomer' ? open(page, who) : readNotices(page, routes[0] ?? ''));
+  }
+  writeFileSync(path.join(target, `${who}.txt`), faults.join('\n'));
+}
+
+test.afterAll(() => {
+  console.log(writeContactSheet(folder));
+});
+
+for (const [size, viewport] of Object.entries(sizes)) {
+  for (const language of ['de', 'en']) {
+    for (const who of Object.keys(people)) {
+      test(`${size}, ${language}, ${who}`, async ({ page }, testInfo) => {
+        test.setTimeout(900_000);
+        await page.setViewportSize(viewport);
+        await checksAccess(page);
+        if (language === 'en') {
+          await speakEnglish(page);
+        }
+        await open(page, who);
+        await photograph(page, who, path.join(folder, `${size}-${language}`), testInfo);
+      });
+    }
+  }
+}

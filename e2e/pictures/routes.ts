@@ -1,0 +1,35 @@
+/** What a route needs to know to show something. Those that are not named here need nothing. */
+export const routeParams: Record<string, object | undefined> = {
+  ArticleRecipes: { recipeList: { id: 1, name: 'Frühstück', recipes: [1, 2] } },
+  ArticleV2: { articleId: 1, article: { id: 1 } },
+  Consent: { policy: '# Datenschutz' },
+  DiseaseMonitoringResults: { results: 'DM1' },
+  EnterPin: { email: 'mia@kelvo.example', txId: '1' },
+  EnterRecoveryCode: { rstToken: '1' },
+  FlareUpIntroScreen: { phase: 'flare_up' },
+  FoodDetailV2: { foodItemId: 1001, articleId: 31 },
+  FoodList: { articleId: 31 },
+  FoodListArticle: { articleId: 31 },
+  FoodListFiltersV2: { articleId: 31 },
+  FoodListGroups: { articleId: 31 },
+  GesundheitsIDConfirmationScreen: { type: 'link' },
+  GesundheitsIDLoginScreen: { type: 'link', provider: { id: '1' } },
+  GesundheitsIDProviderSelectorScreen: { type: 'link' },
+  InAppBrowser: { link: '/help/faq', title: 'Kelvo' },
+  IngredientDetails: { ingredient: { id: 1001 } },
+  NewWeekUnlockedModal: { week: 4 },
+  PoliciesUpdateModal: { updatePrivacyPolicy: true, updateTermsOfUse: true },
+  Policy: { policyType: 'Privacy Policy' },
+  Questionnaire: { slug: 'IBS-main' },
+  RecipeDetails: { recipeId: 1 },
+  RecipeFilterReminderModal: { modalType: 'showIntroToFiltersModal' },
+  ShowRecoveryCodes: { code: 'AAAA-BBBB-CCCC-DDDD' },
+  SlideArticleV2: { articleId: 104 },
+  WeekCompletedModal: { week: 3 },
+};
+
+/** Routes that lead elsewhere at once, or need a record that only the page before them has. Each tells how a person gets there. */
+export const without: Record<string, string | undefined> = {
+  TrackingDeepLinkScreen: 'opens the TrackingModal',
+  FoodItemDetail: 'a row of FoodListView',
+};
