@@ -3,16 +3,9 @@ import { articleCard } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
 import { articleNamed } from './programmes';
+import { stageOf } from './stages';
 import { courseGroups } from './tables/courses';
 import { toolkitFor } from './toolkit';
-
-/** The time after a flare-up wins when somebody is in both groups, as in the app. */
-export function stageOf({ metadata: { groups } }: Account) {
-  return (['post_flare_up', 'flare_up'] as const).find((stage) => groups.includes(stage));
-}
-
-/** In place of the weeks, which rest meanwhile. */
-export const hasCourses = (account: Account): boolean => stageOf(account) !== undefined;
 
 /** The groups of courses for the user's stage; none outside of a flare-up and the time after it. */
 export function courseGroupsFor(context: ServerContext, account: Account, reader: Reader) {

@@ -14,14 +14,15 @@ import { courseGroupsFor } from './courses';
 import { milestonesFor, noteSeen } from './milestones';
 import { recordsFor, stateOf } from './records';
 import { studyQuestionnaires } from './studyQuestionnaires';
+import { dueQuestionnaire } from './dueQuestionnaire';
 import { toolkitFor } from './toolkit';
 import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
 
-export { hasCourses, stageOf } from './courses';
+export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
 export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 export { programmeTitle } from './content';
-export { beginningOf, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
+export { beginningOf, firstDayOf, noteRest, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 interface Report {
   symptoms: { id: number; started: string | null }[];
@@ -49,9 +50,7 @@ export function routes(context: ServerContext): Hono {
   });
   app.get('/v3/programmes/module-phase/:id/', (c) => {
     const { account, reader, way } = ofUser(c);
-    const phase = openWeeks(way)
-      .flat()
-      .find(({ id }) => String(id) === c.req.param('id'));
+    const phase = [dueQuestionnaire(context, account, way), ...openWeeks(way).flat()].find((one) => String(one?.id) === c.req.param('id'));
     if (!phase) {
       throw new Refusal(404, { detail: 'This phase is not open.' });
     }
@@ -62,7 +61,7 @@ export function routes(context: ServerContext): Hono {
   }
   app.get('/v2/programmes/:programme/suggested-article/', (c) => {
     const { account, reader, way } = ofUser(c);
-    const [next] = unreadArticles(way);
+    const [next] = dueQuestionnaire(context, account, way)?.articles ?? unreadArticles(way);
     if (next) {
       return c.json(articleCard(context, account, next, reader));
     }
@@ -88,7 +87,7 @@ export function routes(context: ServerContext): Hono {
   app.patch('/programmes/:programme/start/', async (c) => {
     const account = context.account(c);
     const { created } = recordFrom<{ created: string }>(await bodyOf(c), { required: { created: date }, optional: {} });
-    notesOf(context, account).start = created;
+    Object.assign(notesOf(context, account), { start: created, rested: 0, restingSince: undefined });
     context.save();
     return c.body(null, 204);
   });

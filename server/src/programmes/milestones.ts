@@ -2,8 +2,9 @@ import { DAY_MS } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireAt } from '../questionnaires';
-import { hasCourses } from './courses';
 import { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
+import { timePointOn } from './dueQuestionnaire';
+import { hasCourses } from './stages';
 import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 /** By the titles with which the app says that the user has seen them. */
@@ -38,8 +39,7 @@ function inWeeks(context: ServerContext, account: Account, way: Way, days: numbe
   const hasUnread = unreadArticles(way).length > 0;
   return {
     week_unlocked: week,
-    // Of several that were missed, the newest is enough.
-    ...(days >= 28 && reminderOf(context, account, Math.min(Math.floor(days / 28), 3))),
+    ...(timePointOn(days) > 0 && reminderOf(context, account, timePointOn(days))),
     ...(hasUnread && week < WEEKS && days % 7 >= 4 && { progress_reminder: week }),
     ...(!hasUnread && week === WEEKS && { program_end_reminder: true }),
   };
@@ -60,7 +60,9 @@ function reached(context: ServerContext, account: Account): Milestones {
 
 /** What is noted of a milestone when the user has seen it. A questionnaire that he has put off comes up again in the next week. */
 function noteOf(context: ServerContext, account: Account, title: string, value: unknown): string {
-  const week = Math.floor((wayOf(context, account).days ?? 0) / 7);
+  // Counted from the sign-up: the first questionnaire waits for people whose weeks have not begun.
+  const joined = Date.parse(account.metadata.onboardingDoneOnDate ?? '') || 0;
+  const week = Math.floor((context.now().getTime() - joined) / (7 * DAY_MS));
   return JSON.stringify(title.endsWith('questionnaire_reminder') ? { value, week } : value);
 }
 

@@ -49,17 +49,23 @@ async function openProgramme(email = 'ada@example.org') {
     letDaysPass(days: number) {
       server.clock.now += days * 86400_000;
     },
+    /** The questionnaire that the current week and the page of its part offer. */
+    async offered() {
+      const open = (await weeks()).flatMap(({ modules_phases: phases = [] }) => phases.slice(0, 1)).at(-1);
+      const { articles: cards } = await get<{ articles: { questionnaire?: string }[] }>(`v3/programmes/module-phase/${open?.id}/`);
+      return cards[0]?.questionnaire;
+    },
     /** How many weeks are open and read, what comes next, and what the user is told. */
     async look() {
       const all = await weeks();
       const { past } = await get<{ past: object[] }>('v3/programmes/6/state/');
-      const next = await get<{ id?: number; program_status?: string }>('v2/programmes/6/suggested-article/');
+      const next = await get<{ id?: number; program_status?: string; questionnaire?: string }>('v2/programmes/6/suggested-article/');
       expect(all).toHaveLength(13);
       expect(all.filter((week) => week.modules_phases)).toHaveLength(past.length + 1);
       return [
         past.length,
         all.filter(({ week_progress }) => week_progress === 1).length,
-        next.program_status ?? articles.find(({ id }) => id === next.id)?.name,
+        next.program_status ?? articles.find(({ id }) => id === next.id)?.name ?? next.questionnaire,
         await get('v3/programmes/user-modal/'),
       ];
     },
@@ -99,25 +105,62 @@ test('weeks, progress, the next article and the milestones follow from what is f
 
   letDaysPass(9); // 28 days in all
   const reminder = (slug: string) => ({ questionnaire_slug: slug });
-  expect(await look()).toEqual([5, 2, 'gut-and-brain', { week_unlocked: 5, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
+  expect(await look()).toEqual([5, 2, 'ibd-week-4', { week_unlocked: 5, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
   await see('t1_questionnaire_reminder');
   await see('week_unlocked');
-  expect(await look()).toEqual([5, 2, 'gut-and-brain', {}]);
-  letDaysPass(7); // put off, it is not forgotten
-  expect(await look()).toEqual([6, 2, 'gut-and-brain', { week_unlocked: 6, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
+  // Put off, it waits as the next step, and in the week.
+  expect(await look()).toEqual([5, 2, 'ibd-week-4', {}]);
+  expect(await user.offered()).toBe('ibd-week-4');
+  letDaysPass(7);
+  expect(await look()).toEqual([6, 2, 'ibd-week-4', { week_unlocked: 6, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
   user.answer('ibd-week-4');
   expect(await look()).toEqual([6, 2, 'gut-and-brain', { week_unlocked: 6 }]);
+  expect(await user.offered()).toBeUndefined();
   letDaysPass(100);
   await see('week_unlocked');
-  expect(await look()).toEqual([12, 2, 'gut-and-brain', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
+  expect(await look()).toEqual([12, 2, 'ibd-week-12', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
   await see('t3_questionnaire_reminder');
   for (let week = 2; week <= 12; week += 1) {
     await user.readWeek(week);
   }
+  user.answer('ibd-week-12');
   expect(await look()).toEqual([12, 13, 'completed', { program_end_reminder: true }]);
   await see('program_end_reminder');
   expect(await look()).toEqual([12, 13, 'completed', {}]);
   user.close();
+});
+
+test('who puts the first questionnaire off is reminded of it each week', async () => {
+  const { read, letDaysPass, look, see, close } = await openProgramme();
+  await read(226);
+  const reminder = { t0_questionnaire_reminder: { questionnaire_slug: 'ibd-main' } };
+  for (let week = 0; week < 3; week += 1) {
+    letDaysPass(7);
+    expect((await look())[3]).toEqual(reminder);
+    await see('t0_questionnaire_reminder');
+    expect((await look())[3]).toEqual({});
+  }
+  close();
+});
+
+test('the weeks rest while somebody is in a flare-up or has just been in one', async () => {
+  const { account, answer, look, letDaysPass, close } = await openProgramme();
+  const weekAfter = async (days: number, groups: string[]) => {
+    letDaysPass(days);
+    account.metadata.groups = groups;
+    return (await look())[0];
+  };
+  // What is rested before the first week doesn't count.
+  expect(await weekAfter(0, ['flare_up'])).toBe(0);
+  expect(await weekAfter(20, [])).toBe(0);
+  answer('ibd-main');
+  expect(await weekAfter(17, ['flare_up'])).toBe(3);
+  expect(await weekAfter(20, ['post_flare_up'])).toBe(3);
+  expect(await weekAfter(15, [])).toBe(3);
+  expect(await weekAfter(3, [])).toBe(3);
+  expect(await weekAfter(1, ['flare_up'])).toBe(4);
+  expect(await weekAfter(50, [])).toBe(4);
+  close();
 });
 
 test('who tries the app finds himself in the midst of the program, and next week in the next one', async () => {

@@ -2,6 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { articleCard, progressOf } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
+import { dueQuestionnaire } from './dueQuestionnaire';
 import { moduleId, modulesOf, type Phase } from './programmes';
 import { modules, phases } from './tables/phases';
 import { openWeeks, type Way } from './way';
@@ -39,8 +40,10 @@ export function recordsFor(context: ServerContext, account: Account, reader: Rea
     /** The preparation and all twelve weeks; a week that is still locked has no phases. */
     weeks(way: Way) {
       const open = openWeeks(way).length;
-      return way.programme.weeks.map((parts, number) => {
+      const due = dueQuestionnaire(context, account, way);
+      return way.programme.weeks.map((phases, number) => {
         const id = way.programme.id * 100 + number;
+        const parts = due && number === open - 1 ? [due, ...phases] : phases;
         return number < open
           ? { id, modules_phases: parts.map(phaseSummary), week_progress: progress(parts), available_modules: modulesOf(parts).length }
           : { id, week_progress: 0, available_modules: 0 };

@@ -1,9 +1,10 @@
-import { dayIn, daysBetween, zoneOf } from '../accounts';
+import { dayIn, daysBetween, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { finishedArticles } from '../articles';
 import { type ServerContext } from '../context';
 import { entryAnsweredOn } from '../questionnaires';
 import { type Phase, type Programme, programmeOf } from './programmes';
+import { hasCourses } from './stages';
 
 export const WEEKS = 12;
 
@@ -13,6 +14,10 @@ interface Notes {
   seen: Record<string, string>;
   /** Set by testers, in place of the day on which the entry questionnaire was answered. */
   start?: string;
+  /** Whole days in earlier flare-ups and the times after them: the weeks stood still. */
+  rested?: number;
+  /** The day from which on they stand still now. */
+  restingSince?: string;
 }
 export const notesOf = (context: ServerContext, account: Account): Notes =>
   context.personal<Notes>(account, 'programmes', () => ({ seen: {} }));
@@ -34,11 +39,45 @@ export const beginningOf = (context: ServerContext, account: Account): string | 
   return answered && (notesOf(context, account).start ?? answered);
 };
 
+const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(account), context.now().getTime());
+
+/**
+ * Notes on which days the weeks rest. Called when a flare-up begins or ends, and before days are counted: an account that was in one
+ * before this was noted rests from now on, and nobody falls back a week.
+ */
+export function noteRest(context: ServerContext, account: Account): void {
+  if (beginningOf(context, account) === undefined) {
+    return; // The preparation takes as long as it takes.
+  }
+  const notes = notesOf(context, account);
+  const today = todayOf(context, account);
+  if (hasCourses(account)) {
+    notes.restingSince ??= today;
+  } else if (notes.restingSince !== undefined) {
+    notes.rested = (notes.rested ?? 0) + Math.max(0, daysBetween(notes.restingSince, today));
+    delete notes.restingSince;
+  } else {
+    return;
+  }
+  context.save();
+}
+
+/** The calendar day from which the weeks are counted: that of the beginning, later by all days of rest. */
+export function firstDayOf(context: ServerContext, account: Account): string | undefined {
+  noteRest(context, account);
+  const beginning = beginningOf(context, account);
+  if (beginning === undefined) {
+    return undefined;
+  }
+  const { rested = 0, restingSince } = notesOf(context, account);
+  const restingNow = restingSince === undefined ? 0 : Math.max(0, daysBetween(restingSince, todayOf(context, account)));
+  return later(dayIn(zoneOf(account), Date.parse(beginning)), rested + restingNow);
+}
+
 /** The weeks open with the user's day, not at the hour of his first one: in the morning the new one is there. */
 export function wayOf(context: ServerContext, account: Account): Way {
-  const beginning = beginningOf(context, account);
-  const day = (moment: number) => dayIn(zoneOf(account), moment);
-  const days = beginning === undefined ? undefined : Math.max(0, daysBetween(day(Date.parse(beginning)), day(context.now().getTime())));
+  const firstDay = firstDayOf(context, account);
+  const days = firstDay === undefined ? undefined : Math.max(0, daysBetween(firstDay, todayOf(context, account)));
   return {
     programme: programmeOf(account),
     week: days === undefined ? 0 : Math.min(Math.floor(days / 7) + 1, WEEKS),
