@@ -18,7 +18,7 @@ export {
   type WithDashboard,
 } from './dashboardSlice';
 export { type FoodInsightsOptions, InsightTypesEnum } from './dashboardTypes';
-export { gamification, type WithGamification } from './gamificationSlice';
+export { gamification, setStreakLengthActionCreator, type WithGamification } from './gamificationSlice';
 export { achievementNotificationMessageFromAchievementId, categoryFromAchievementId } from './model/achievements';
 export { computeTotalScore, levelForScore } from './model/symptomScore';
 export {

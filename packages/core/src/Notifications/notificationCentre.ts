@@ -39,8 +39,8 @@ async function prefillReminders(): Promise<void> {
 }
 
 /** After any sync that is under way: it may still know the kind as wanted. */
-export const cancelKind = (type: string): Promise<void> =>
-  phone.undisturbed(() => mainNotificationSystem.components.scheduler.cancelNotificationsByType(type));
+export const cancelKind = (type: string, before?: number): Promise<void> =>
+  phone.undisturbed(() => mainNotificationSystem.components.scheduler.cancelNotificationsByType(type, before));
 
 /** Shows what came due while the app was closed, and listens to taps. */
 export async function startNotifications(): Promise<void> {

@@ -145,10 +145,11 @@ export class NotificationScheduler {
   clearAllNotifications = () => phone.cancelAllNotifications();
   cancelNotifications = (ids: readonly string[]) => phone.cancelNotifications(ids);
 
-  async cancelNotificationsByType(type: string): Promise<void> {
+  /** All of them, or those that would ring before that moment. */
+  async cancelNotificationsByType(type: string, before = Infinity): Promise<void> {
     const pending = await phone.getTriggerNotifications();
     const ids = pending
-      .filter(({ notification }) => notification.data?.notification_type === type)
+      .filter(({ notification, trigger }) => notification.data?.notification_type === type && trigger.timestamp < before)
       .map(({ notification }) => notification.id);
     if (ids.length > 0) {
       await this.cancelNotifications(ids);

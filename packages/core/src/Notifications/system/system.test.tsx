@@ -2,7 +2,13 @@ import { localDatabase, openLocalDatabase } from '@kelvo/database';
 import { setClock } from '@kelvo/platform/clock';
 import { notifications as phone } from '@kelvo/platform/notifications';
 
+import { waitFor } from '@testing-library/react';
+import { merge, Subject } from 'rxjs';
+
 import { type Client } from '../../Api';
+import { setStreakLengthActionCreator } from '../../Dashboard';
+import { type AppAction } from '../../Effects';
+import { localNotificationsEpics } from '../localNotificationsEpics';
 import { placeReminders } from '../reminders/placeReminders';
 import { Reminder } from '../reminders/Reminder';
 import { NotificationSystem } from './NotificationSystem';
@@ -118,4 +124,20 @@ test.each([
   ['2025-06-01T04:00:00Z', '2025-06-01T04:00:00.000Z'],
 ])('%s is read on the clocks of Berlin', (text, moment) => {
   expect(parseScheduleAt(text, 'Europe/Berlin').toISOString()).toBe(moment);
+});
+
+test('the reminder of a day that is full by now goes, the one for tomorrow stays', async () => {
+  const { server, client } = createServer();
+  server.notifications = ['2026-06-01T19:30:00', '2026-06-02T19:30:00'].map((schedule_at) =>
+    item(schedule_at, { schedule_at, type: 'streak_reminder' }),
+  );
+  await new NotificationSystem(client).initialize({ debugMode: false });
+  const actions = new Subject<AppAction>();
+  merge(...localNotificationsEpics.map((epic) => epic(actions as never, undefined as never, undefined as never))).subscribe();
+  const streaks = async () => (await pending()).filter((body) => body !== 'Tee');
+
+  actions.next(Object.assign(setStreakLengthActionCreator(), { payload: { streak: 3, today: false } }));
+  expect(await streaks()).toHaveLength(2);
+  actions.next(Object.assign(setStreakLengthActionCreator(), { payload: { streak: 3, today: true } }));
+  await waitFor(async () => expect(await streaks()).toEqual(['2026-06-02T19:30:00']));
 });

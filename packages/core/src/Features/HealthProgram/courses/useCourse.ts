@@ -17,5 +17,12 @@ export function useCourse(course: Course, enabled = false) {
     ask: () => getCourseById(course.id),
     enabled,
   });
-  return { course: { ...course, ...data?.results?.[0] }, error, isLoading, refetch };
+  const own = data?.results?.[0];
+  // A folded course is not asked for again, but its group is: what was read in the meantime stands there.
+  const listed = new Map(course.articles?.map(({ id, progress }) => [id, Number(progress) || 0]));
+  const articles = own?.articles?.map((article) => ({
+    ...article,
+    progress: Math.max(Number(article.progress) || 0, listed.get(article.id) ?? 0),
+  }));
+  return { course: { ...course, ...own, ...(articles && { articles }) }, error, isLoading, refetch };
 }

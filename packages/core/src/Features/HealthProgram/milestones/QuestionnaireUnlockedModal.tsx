@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 
+import { useUserGroups } from '../../../Account';
 import { T0QuestionnaireUnlockedModalSvg } from '../../../Images/ProgramIllustrations';
 import { ScreenNames } from '../../../Routes';
 import { type DueQuestionnaire } from '../programEvents';
@@ -17,6 +18,9 @@ export function QuestionnaireUnlockedModal({ slug: given }: { slug?: string }) {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, Params | undefined>>>();
   useAcknowledged(params?.modalKey);
+  const { userInControlGroup } = useUserGroups();
+  // The later ones open nothing, and the control group has no program.
+  const opensProgram = !userInControlGroup && (params?.modalKey ?? 't0_questionnaire_reminder') === 't0_questionnaire_reminder';
   const slug = given ?? params?.slug?.questionnaire_slug;
   const close = () => {
     navigation.goBack();
@@ -25,7 +29,7 @@ export function QuestionnaireUnlockedModal({ slug: given }: { slug?: string }) {
     <MilestoneCard
       svg={T0QuestionnaireUnlockedModalSvg}
       title="programs.modal.T0unlocked.title"
-      text="programs.modal.T0unlocked.text"
+      text={opensProgram ? 'programs.modal.T0unlocked.text' : 'programs.modal.questionnaireUnlocked.text'}
       button="programs.modal.T0unlocked.greenbutton"
       onPress={() => {
         close();

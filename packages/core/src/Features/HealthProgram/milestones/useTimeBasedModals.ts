@@ -1,15 +1,19 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { ProgrammesApi, ProgrammesQuery } from '../../../Api';
 import { useReportedProgress } from '../../../Articles';
+import { getCurrentRoute } from '../../../Routes';
 import { type Milestone } from './acknowledge';
-import { type ModalKey } from './modalKeys';
+import { type ModalKey, modalRoutes } from './modalKeys';
 
 const queryKey = [ProgrammesQuery.userModals];
 /** What the last answer held, for all pages that open modals: each flag opens its modal once, though it may stay for a while. */
 const openedKey = [ProgrammesQuery.userModals, 'opened'];
+
+/** One milestone may follow the other. */
+const milestoneRoutes: ReadonlySet<string | undefined> = new Set(Object.values(modalRoutes));
 
 type Open = (key: ModalKey, params?: object) => void;
 
@@ -32,6 +36,8 @@ const modals: readonly [Milestone, (value: unknown) => Parameters<Open>][] = [
 /** Opens what the server says is due. */
 export function useTimeBasedModals(open: Open): void {
   const client = useQueryClient();
+  const navigation = useNavigation();
+  const isInFront = useIsFocused();
   const progressIsReported = useReportedProgress();
   const { data, isError, refetch } = useQuery({
     queryKey,
@@ -58,9 +64,11 @@ export function useTimeBasedModals(open: Open): void {
       open(...toOpening(flags[name]));
     }
   });
+  const isUndisturbed = useEffectEvent(() => navigation.isFocused() || milestoneRoutes.has(getCurrentRoute()?.name));
   useEffect(() => {
-    if (data && !isError) {
+    // The answer may come when the user has gone on, to write an entry perhaps. Then it waits until he is back.
+    if (data && !isError && isUndisturbed()) {
       openDue(data);
     }
-  }, [data, isError]);
+  }, [data, isError, isInFront]);
 }

@@ -15,7 +15,9 @@ export function usePhaseData(summary: ModulePhase, enabled = false) {
     ask: () => getPhaseById(summary.id),
     enabled,
   });
-  const phase = useMemo(() => ({ ...summary, articles: [], ...data }), [summary, data]);
+  // A folded phase is not asked for again, but its week is: what was read in the meantime stands in the summary.
+  const module_progress = Math.max(summary.module_progress, data?.module_progress ?? 0);
+  const phase = useMemo(() => ({ ...summary, articles: [], ...data, module_progress }), [summary, data, module_progress]);
 
   useProgressUpdateListener((finished) => {
     const cached = client.getQueryData<ModulePhase>(queryKey);
