@@ -68,3 +68,16 @@ test('a visit to the insurer that goes wrong signs nobody in and can be tried ag
   await answer(insurer, 'Zustimmen');
   await expect(home(page)).toBeVisible();
 });
+
+test('on a new phone the health ID is enough; one that no account knows is told so', async ({ page }) => {
+  await page.goto('/?healthID');
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await button(page).tap();
+  await page.getByRole('radio', { name: 'Barmer' }).first().tap();
+  const stranger = await visitInsurer(page, 'Nils Brandt', () => page.getByTestId('continue-button').tap());
+  await answer(stranger, 'Zustimmen');
+  await expect(page.getByText('Mit dieser Gesundheits-ID ist kein Account verknüpft.')).toBeVisible();
+  const insurer = await visitInsurer(page, 'Gesa Winter', () => page.getByTestId('retry-button').tap());
+  await answer(insurer, 'Zustimmen');
+  await expect(home(page)).toBeVisible();
+});

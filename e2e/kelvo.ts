@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';
 
-import { type BrowserContext, type Locator, type Page, expect, test as base } from '@playwright/test';
+import { type BrowserContext, type Locator, type Page, type Route, expect, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
 import { type Message } from '../server/src/inbox/messages';
@@ -153,10 +153,10 @@ export async function enterCredentials(page: Page, email: string, password = DEM
 }
 
 /** Opens the sign-in of a fresh browser, and sends it. */
-export async function startSignIn(page: Page, email: string): Promise<void> {
+export async function startSignIn(page: Page, email: string, password = DEMO_PASSWORD): Promise<void> {
   await page.goto('/');
   await page.getByTestId('welcomeScreen_loginButton').tap();
-  await enterCredentials(page, email);
+  await enterCredentials(page, email, password);
 }
 
 /** Links this browser to a demo account that belongs to another device; the password has been entered. */
@@ -227,6 +227,15 @@ export async function tapTwice(target: Locator): Promise<void> {
   await tap();
   await page.waitForTimeout(100);
   await tap();
+}
+
+/** The server does what the next request to this address asks, and its answer never arrives. */
+export async function loseAnswer(page: Page, url: string): Promise<void> {
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(url, lose, { times: 1 });
 }
 
 /** The user closes the app, and opens it again. */

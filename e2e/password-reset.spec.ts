@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, home, linkDevice, test } from './kelvo';
+import { type Backend, enterCredentials, expect, home, linkDevice, loseAnswer, test } from './kelvo';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
@@ -44,24 +44,10 @@ test('who forgot the password sets a new one on a new phone, even if an answer g
   const submit = newPhone.getByTestId('enterRecoveryCodeScreen_submitButton');
   const password = newPhone.getByTestId('enterRecoveryCodeScreen_passwordTextInput');
   await newPhone.getByTestId('enterRecoveryCodeScreen_recoveryCodeTextInput').fill(oldCode);
-  await password.fill(`${NEW_PASSWORD} `);
-  await password.blur();
-  await expect(newPhone.getByText('Das Passwort darf nicht mit einem Leerzeichen beginnen oder enden')).toBeVisible();
-  await expect(submit).toBeDisabled();
-  await password.fill(NEW_PASSWORD);
-
-  await newPhone.route(
-    '**/reset/complete/',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await password.fill(`${NEW_PASSWORD} `); // the keyboard has put a blank behind it
+  await loseAnswer(newPhone, '**/reset/complete/');
   await submit.tap();
   await expect(newPhone.getByText('Etwas ist schiefgelaufen.')).toBeVisible();
-  await newPhone.goBack(); // the old code works no more: without the new one there would be no way in
-  await expect(password).not.toBeEditable();
   await submit.tap();
 
   const card = newPhone.getByTestId('showRecoveryCodesScreen_copyRecoveryCodeButton');

@@ -3,6 +3,8 @@ export const appFrame = {
   'deleteAccount.back': 'Zurück zur App',
   'deleteAccount.failed': 'Dein Konto konnte nicht gelöscht werden. Es ist noch alles da.',
   'deleteAccount.retry': 'Erneut versuchen',
+  'deleteAccount.unanswered':
+    'Der Server hat nicht geantwortet. Vielleicht ist dein Konto dort schon gelöscht, auf diesem Gerät ist noch alles da. Bitte versuche es noch einmal.',
   'loadingScreen.checkingForUpdates': 'Suche nach Updates...',
   'loadingScreen.installingCriticalUpdate': 'Kritisches Update wird installiert...',
   'loadingScreen.yourAppIsBeingConfigured': 'Die App wird für dich konfiguriert',

@@ -1,7 +1,7 @@
 import { maker } from '../legal/maker';
 
 export const profile = {
-  'password.create.success.message': 'Ihr Passwort wurde erstellt',
+  'password.create.success.message': 'Dein Passwort wurde erstellt',
   'password.create.success.title': 'Passwort erfolgreich erstellt',
   'password.update.create.password': 'Passwort erstellen',
   'password.update.create.password.error': 'Fehler beim Erstellen des Passworts',
@@ -14,8 +14,11 @@ export const profile = {
   'password.update.set.password': 'Passwort festlegen',
   'password.update.something.went.wrong': 'Etwas ist schief gelaufen',
   'password.update.subtitle': 'Bitte folge den Schritten, um ein Passwort festzulegen.',
-  'password.update.success.message': 'Ihr Passwort wurde aktualisiert',
+  'password.update.success.message': 'Dein Passwort wurde aktualisiert',
   'password.update.success.title': 'Passwort erfolgreich aktualisiert',
+  'password.update.unanswered.message':
+    'Vielleicht gilt schon dein neues Passwort. Tippe bitte noch einmal auf „PIN bestätigen“, damit wir es sicher wissen.',
+  'password.update.unanswered.title': 'Der Server hat nicht geantwortet',
   'password.update.update.password': 'Passwort aktualisieren',
   'password.update.update.password.error': 'Fehler beim Aktualisieren des Passworts',
   'password.update.verify.pin': 'PIN bestätigen',

@@ -72,7 +72,6 @@ export const signIn = {
   'passwordreset.recovery.header.subtitle': 'Gib deinen Wiederherstellungscode und dein neues Passwort ein.',
   'passwordreset.recovery.header.title': 'Neues Passwort festlegen',
   'passwordreset.recovery.help.text': 'Nach dem Zurücksetzen erhältst du neue Wiederherstellungscodes. Bewahre diese sicher auf.',
-  'passwordreset.recovery.password.blanks': 'Das Passwort darf nicht mit einem Leerzeichen beginnen oder enden',
   'passwordreset.recovery.password.placeholder': 'Neues Passwort',
   'passwordreset.recovery.password.section.title': 'Neues Passwort',
   'passwordreset.recovery.security.info':

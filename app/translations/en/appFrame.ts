@@ -3,6 +3,8 @@ export const appFrame = {
   'deleteAccount.back': 'Back to the app',
   'deleteAccount.failed': 'Your account could not be deleted. Everything is still there.',
   'deleteAccount.retry': 'Try again',
+  'deleteAccount.unanswered':
+    'The server did not answer. Perhaps your account there has been deleted already; on this device everything is still there. Please try once more.',
   'loadingScreen.checkingForUpdates': 'Checking for updates...',
   'loadingScreen.installingCriticalUpdate': 'Installing a critical update...',
   'loadingScreen.yourAppIsBeingConfigured': 'Your app is being configured',

@@ -16,6 +16,9 @@ export const profile = {
   'password.update.subtitle': 'Please follow the steps to set a password.',
   'password.update.success.message': 'Your password has been updated',
   'password.update.success.title': 'Password updated successfully',
+  'password.update.unanswered.message':
+    'Perhaps your new password already counts. Please tap “Verify PIN” once more, so that we know for sure.',
+  'password.update.unanswered.title': 'The server did not answer',
   'password.update.update.password': 'Update password',
   'password.update.update.password.error': 'Update password error',
   'password.update.verify.pin': 'Verify PIN',

@@ -69,7 +69,6 @@ export const signIn = {
   'passwordreset.recovery.header.subtitle': 'Enter your recovery code and your new password.',
   'passwordreset.recovery.header.title': 'Set a new password',
   'passwordreset.recovery.help.text': 'After resetting, you will receive new recovery codes. Keep them safe.',
-  'passwordreset.recovery.password.blanks': 'The password must not begin or end with a space',
   'passwordreset.recovery.password.placeholder': 'New password',
   'passwordreset.recovery.password.section.title': 'New password',
   'passwordreset.recovery.security.info':

@@ -33,6 +33,8 @@ export interface Session {
   id: string;
   /** Seconds since 1970, as in its newest refresh token. */
   expires: number;
+  /** Until its first request: the answer that held its tokens may have been lost. */
+  isUnseen?: true;
 }
 
 /** As the app reads it. */
@@ -47,6 +49,10 @@ export interface Account {
   metadata: Metadata;
   passwordHash: string;
   recoveryCodeHash: string | null;
+  /** The recovery code that opened this session. It is good for another one until this one is seen. */
+  usedCode?: { hash: string; session: string };
+  /** The linked device may still call the account by it. */
+  formerEmail?: string;
   device: Device | null;
   sessions: Session[];
   /** The insured people who may sign in with their health ID. */

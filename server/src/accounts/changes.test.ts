@@ -48,12 +48,6 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
     device: expect.any(Number),
     new_recovery_code: expect.stringMatching(/^\w{4}-\w{4}-\w{4}$/),
   });
-  // An answer that got lost is given again, to the one who asked for it, with a code that works.
-  expect(await complete(done.data.new_recovery_code)).toMatchObject({ status: 400 });
-  expect(await complete(account.recoveryCode, `${NEW_PASSWORD}!`)).toMatchObject({ status: 400 });
-  const again = await complete(account.recoveryCode);
-  expect(again).toMatchObject({ status: 200, data: { device: done.data.device } });
-  expect(again.data.new_recovery_code).not.toBe(done.data.new_recovery_code);
   expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });
   expect([await login(email, PASSWORD), await login(email, NEW_PASSWORD)]).toEqual([400, 200]);
 });
@@ -65,6 +59,8 @@ test('the password changes once the PIN from the mail is typed, and whoever is s
   const start = (current_password: string, new_password: string) =>
     ask('POST', 'v4/auth/password/change/start/', { current_password, new_password });
   expect(await start('wrong', NEW_PASSWORD)).toMatchObject({ status: 400, data: { current_password: [expect.any(String)] } });
+  // Every sign-in cuts blanks off at both ends.
+  expect(await start(PASSWORD, `${NEW_PASSWORD} `)).toMatchObject({ status: 400, data: { new_password: [expect.any(String)] } });
   expect(await start(PASSWORD, 'kurz')).toMatchObject({ status: 400, data: { new_password: [expect.any(String)] } });
 
   const { tx_id } = (await start(PASSWORD, NEW_PASSWORD)).data;
@@ -122,7 +118,6 @@ test('a new address counts once the link in its mail was opened', async () => {
     previouslyConfirmedEmail: '',
   });
   expect(await login('new@example.org', PASSWORD)).toBe(200);
-  expect(await server.send('GET', mail?.link ?? '')).toMatchObject({ status: 400 });
 });
 
 test('who has mistyped his new address stays with the old one by entering it again; the link in the mail is over', async () => {

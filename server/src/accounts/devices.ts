@@ -8,7 +8,7 @@ import { Refusal } from '../http/refusal';
 import { linkDevice } from './accountStore';
 import { isBiometricKey } from './biometricKeys';
 import { isDeviceKey } from './deviceKeys';
-import { hashRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
+import { recoveryCodeFrom, replaceRecoveryCode } from './recoveryCodes';
 import { endSessions, signedIn } from './sessions';
 import { textsFor } from './texts';
 
@@ -50,7 +50,7 @@ export function deviceRoutes(context: ServerContext): Hono {
   app.post('/v4/auth/recovery-code/generate/', (c) => {
     const account = context.account(c);
     const code = recoveryCodeFrom(randomBytes(12));
-    account.recoveryCodeHash = hashRecoveryCode(code);
+    replaceRecoveryCode(account, code);
     context.save();
     return c.json({ code, device: account.device?.id });
   });

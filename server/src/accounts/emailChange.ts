@@ -41,13 +41,20 @@ export function emailChangeRoutes(context: ServerContext): Hono {
 
   app.get('/v2/auth/email/confirm/', (c) => {
     const claims = readToken(context, 'email', c.req.query('token'));
-    const metadata = claims && accountById(context, claims.account)?.metadata;
-    const isOpen = metadata && metadata.unverifiedEmail === claims.email && !accountByEmail(context, claims.email);
-    if (!isOpen) {
+    const account = claims && accountById(context, claims.account);
+    if (!account) {
       return c.html(page(c, textsFor(c).emailLinkOver), 400);
     }
-    Object.assign(metadata, { email: claims.email, unverifiedEmail: '', previouslyConfirmedEmail: '' });
-    context.save();
+    const { metadata } = account;
+    // Opened twice, the link is as good as before: some mail programs look at it first.
+    if (metadata.email !== claims.email) {
+      if (metadata.unverifiedEmail !== claims.email || accountByEmail(context, claims.email)) {
+        return c.html(page(c, textsFor(c).emailLinkOver), 400);
+      }
+      account.formerEmail = metadata.email;
+      Object.assign(metadata, { email: claims.email, unverifiedEmail: '', previouslyConfirmedEmail: '' });
+      context.save();
+    }
     return c.html(page(c, textsFor(c).emailConfirmed));
   });
 

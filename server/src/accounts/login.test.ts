@@ -52,8 +52,6 @@ test('a new device is linked with the recovery code, and the old one is out', as
   const typed = old.recoveryCode.toLowerCase().replaceAll('-', ' ');
   const recovered = await post('recovery', { code: typed }, data.loginToken);
   const session = { 'Access-Token': recovered.data.accessToken ?? '' };
-  expect(await post('recovery', { code: typed }, data.loginToken)).toMatchObject({ status: 400 });
-
   expect(await server.send('PATCH', '/api/v4/auth/device/', { key: 'not a key' }, session)).toMatchObject({ status: 400 });
   expect(await server.send('PATCH', '/api/v4/auth/device/', { key: newPhone.key }, session)).toMatchObject({ status: 200 });
   const fresh = await server.send('POST', '/api/v4/auth/recovery-code/generate/', undefined, session);

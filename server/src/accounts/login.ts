@@ -11,7 +11,7 @@ import { isExhausted, tryPassword } from './attempts';
 import { isUnlocked } from './biometricKeys';
 import { isSignedBy } from './deviceKeys';
 import { isRecoveryCode } from './recoveryCodes';
-import { signIn } from './sessions';
+import { signIn, signInWithCode } from './sessions';
 import { textsFor } from './texts';
 import { issueToken, readToken, revokeToken } from './tokens';
 
@@ -39,19 +39,25 @@ export function loginRoutes(context: ServerContext): Hono {
   app.post('/v4/auth/login/password/', async (c) => {
     const body = await bodyOf(c);
     const email = normalEmail(textIn(body, 'email'));
-    const account = accountByEmail(context, email);
     const proof = loginToken(c);
     const { device } = proof === undefined ? {} : (readToken(context, 'possession', proof) ?? refuse(textsFor(c).loginOver));
-    const isLinked = device !== undefined && device === account?.device?.id;
+    const owner = device === undefined ? undefined : accountByDevice(context, device);
+    // A new address may have been confirmed while the app was closed. Only its own device may still name the former one, which
+    // can belong to somebody else by now.
+    const linked = email !== '' && [owner?.metadata.email, owner?.formerEmail].includes(email) ? owner : undefined;
+    const account = linked ?? accountByEmail(context, email);
     // The linked device has a count of its own, so that no stranger can lock its owner out.
-    const who = isLinked ? account.id : email;
+    const who = linked?.id ?? email;
     // Refused with the proof of another account's device, the app asks once more without it: the password counts only then.
-    const isTried = isLinked || device === undefined;
+    const isTried = linked !== undefined || device === undefined;
     const isRight = isTried && (await tryPassword(context, who, textIn(body, 'password'), account?.passwordHash));
     if (!account || !isRight) {
       return refuse(isExhausted(context, 'password', who) ? textsFor(c).passwordTooOften : textsFor(c).loginWrong);
     }
-    if (isLinked) {
+    if (linked) {
+      if (email === account.metadata.email) {
+        delete account.formerEmail; // the device has learned the new one
+      }
       return c.json(signIn(context, account));
     }
     // From an unknown device the password is enough only for an account without a linked one.
@@ -61,11 +67,11 @@ export function loginRoutes(context: ServerContext): Hono {
   app.post('/v4/auth/login/recovery/', async (c) => {
     const claims = readToken(context, 'recovery', loginToken(c)) ?? refuse(textsFor(c).loginOver);
     const account = accountById(context, claims.account);
-    if (!account || !isRecoveryCode(textIn(await bodyOf(c), 'code'), account)) {
+    const code = textIn(await bodyOf(c), 'code');
+    if (!account || !isRecoveryCode(code, account)) {
       return refuse(textsFor(c).recoveryCodeWrong);
     }
-    account.recoveryCodeHash = null;
-    return c.json(signIn(context, account));
+    return c.json(signInWithCode(context, account, code));
   });
 
   app.post('/v4/auth/login/biometric/challenge/', (c) => {

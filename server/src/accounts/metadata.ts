@@ -2,7 +2,9 @@ import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
+import { accountById } from './accountStore';
 import { writableFields } from './metadataFields';
+import { claimsOf } from './tokens';
 
 export function metadataRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -18,6 +20,10 @@ export function metadataRoutes(context: ServerContext): Hono {
   });
 
   app.delete('/v4/auth/metadata/', async (c) => {
+    const claims = claimsOf(context, 'access', c.req.header('Access-Token') ?? '');
+    if (claims && !accountById(context, claims.account)) {
+      return c.json({}); // the first answer was lost: a refusal would leave the journal on the device for ever
+    }
     await context.forget(context.account(c));
     return c.json({});
   });

@@ -18,7 +18,10 @@ export const newCode = (code: string, now: Date, { minutes, attempts }: Limits =
   attemptsLeft: attempts,
 });
 
-/** Each wrong try counts; the last one uses the code up. What isn't right has its text under the same name. */
+/**
+ * Each wrong try counts; the last one uses the code up. The right one doesn't: its answer may get lost, and the same code has to
+ * give the same success again. What isn't right has its text under the same name.
+ */
 export function tryCode(sent: OneTimeCode, code: string, now: Date): 'right' | 'codeWrong' | 'codeExpired' | 'noAttemptsLeft' {
   if (sent.attemptsLeft <= 0) {
     return 'noAttemptsLeft';

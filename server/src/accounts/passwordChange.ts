@@ -55,15 +55,15 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
     const body = await bodyOf(c);
     const texts = textsFor(c);
     const change = context.personal<Partial<PasswordChange>>(account, 'passwordChange', () => ({}));
-    if (!change.sent || !change.passwordHash || change.id !== textIn(body, 'tx_id')) {
+    if (!change.sent || change.id !== textIn(body, 'tx_id')) {
       throw new Refusal(400, { error: texts.codeExpired });
     }
     const outcome = tryCode(change.sent, textIn(body, 'pin'), context.now());
-    if (outcome === 'right') {
+    // The same PIN again means that its answer was lost: the password has changed already.
+    if (outcome === 'right' && change.passwordHash) {
       account.passwordHash = change.passwordHash;
       account.metadata.hasPassword = true;
       endSessions(account, session);
-      delete change.sent;
       delete change.passwordHash;
     }
     context.save();

@@ -9,22 +9,27 @@ import { accountByEmail, accountById, linkDevice, normalEmail } from './accountS
 import { countAttempt, forgetAttempts } from './attempts';
 import { isDeviceKey } from './deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
-import { hashPassword, isPassword, isStrongPassword } from './passwords';
+import { hashPassword, isStrongPassword } from './passwords';
 import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
-import { endSessions, signIn } from './sessions';
+import { endSessions, isUnseen, signInWithCode } from './sessions';
 import { mailFor, textsFor } from './texts';
 import { issueToken, readToken } from './tokens';
 
 interface Reset {
   account: string;
   sent: OneTimeCode;
-  /** The recovery code that it was finished with, hashed. */
-  finishedWith?: string;
+  /** The session that it has opened. Once that one is seen, the reset is over. */
+  session?: string;
 }
 
 export function passwordResetRoutes(context: ServerContext): Hono {
   const app = new Hono();
   const all = () => context.state<Record<string, Reset>>('passwordResets', () => ({}));
+
+  const isOver = ({ account: id, session }: Reset): boolean => {
+    const account = accountById(context, id);
+    return !account || (session !== undefined && !isUnseen(account, session));
+  };
 
   /** An unknown address gets the same answer, so that nobody learns who has an account. */
   app.post('/v4/auth/reset/start/', async (c) => {
@@ -56,6 +61,9 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const id = textIn(body, 'tx_id');
     const texts = textsFor(c);
     const reset = (Object.hasOwn(all(), id) && all()[id]) || refuse(texts.codeWrong);
+    if (isOver(reset)) {
+      refuse(texts.codeExpired);
+    }
     const outcome = tryCode(reset.sent, textIn(body, 'pin'), context.now());
     context.save();
     if (outcome !== 'right') {
@@ -78,29 +86,23 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const claims = readToken(context, 'reset', c.req.header('Authorization')?.replace(/^Bearer /, ''));
     const reset = claims && all()[claims.reset];
     const account = reset && accountById(context, reset.account);
-    if (!account) {
+    if (!account || isOver(reset)) {
       return refuse(texts.codeExpired);
     }
-    const [passwordHash, isSamePassword] = await Promise.all([hashPassword(password), isPassword(password, account.passwordHash)]);
-    // From here on nothing waits, so the recovery code can't be used twice.
-    const typed = textIn(body, 'recovery_code');
-    const usedCode = hashRecoveryCode(typed);
-    if (reset.finishedWith) {
-      // Who sends the same again never got the answer, and without it he has no recovery code that works.
-      if (usedCode !== reset.finishedWith || !isSamePassword) {
-        refuse(texts.codeExpired);
-      }
-    } else if (!isRecoveryCode(typed, account)) {
+    const passwordHash = await hashPassword(password);
+    // From here on nothing waits, so a code that another request has used up is seen to be so.
+    const usedCode = textIn(body, 'recovery_code');
+    if (!isRecoveryCode(usedCode, account)) {
       refuse(texts.recoveryCodeWrong);
     }
-    reset.finishedWith = usedCode;
-    const recoveryCode = recoveryCodeFrom(randomBytes(12));
-    account.recoveryCodeHash = hashRecoveryCode(recoveryCode);
     account.passwordHash = passwordHash;
     forgetAttempts(context, 'password', account.id);
     endSessions(account);
     const device = linkDevice(context, account, key);
-    const { accessToken, refreshToken } = signIn(context, account);
+    const { accessToken, refreshToken } = signInWithCode(context, account, usedCode);
+    reset.session = account.usedCode?.session;
+    const recoveryCode = recoveryCodeFrom(randomBytes(12));
+    account.recoveryCodeHash = hashRecoveryCode(recoveryCode);
     return c.json({ access_token: accessToken, refresh_token: refreshToken, device, new_recovery_code: recoveryCode });
   });
 

@@ -17,8 +17,8 @@ export async function isPassword(password: string, stored: string | undefined): 
   return wanted.length === given.length && timingSafeEqual(wanted, given);
 }
 
-/** At least 12 characters of three kinds: small and capital letters, digits, others. */
+/** At least 12 characters of three kinds: small and capital letters, digits, others. Sign-ins cut blanks off at both ends. */
 export function isStrongPassword(password: string): boolean {
   const kinds = [/[a-z]/, /[A-Z]/, /\d/, /[^a-zA-Z\d\s]/].filter((kind) => kind.test(password));
-  return password.length >= 12 && password.length <= 200 && kinds.length >= 3;
+  return password === password.trim() && password.length >= 12 && password.length <= 200 && kinds.length >= 3;
 }

@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto';
 
+import { type Account } from './accountTypes';
+
 /** Without letters and digits that look alike on paper. */
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 
@@ -17,7 +19,15 @@ const typed = (code: string): string => code.toUpperCase().replaceAll(/[^A-Z\d]/
 
 export const hashRecoveryCode = (code: string): string => createHash('sha256').update(typed(code)).digest('base64');
 
-export function isRecoveryCode(code: string, account: { recoveryCodeHash: string | null; demo?: boolean }): boolean {
+type Codes = Pick<Account, 'recoveryCodeHash' | 'usedCode' | 'demo'>;
+
+export function isRecoveryCode(code: string, { recoveryCodeHash, usedCode, demo }: Codes): boolean {
   const hash = hashRecoveryCode(code);
-  return hash === account.recoveryCodeHash || (account.demo === true && hash === hashRecoveryCode(DEMO_RECOVERY_CODE));
+  return hash === recoveryCodeHash || hash === usedCode?.hash || (demo === true && hash === hashRecoveryCode(DEMO_RECOVERY_CODE));
+}
+
+/** This code ends all others at once. */
+export function replaceRecoveryCode(account: Codes, code: string): void {
+  account.recoveryCodeHash = hashRecoveryCode(code);
+  delete account.usedCode;
 }

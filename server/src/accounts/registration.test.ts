@@ -37,12 +37,6 @@ test('a sign-up leads from the mail to an account on this device', async () => {
     groups: [],
     onboardingState,
   });
-
-  // The first answer may have been lost on its way.
-  server.clock.now += 60_000;
-  expect(await server.send('POST', CONFIRM, { code: CODE }, started)).toMatchObject({ status: 200 });
-  expect(await server.send('POST', FINISH, { key: device.key }, confirmed)).toEqual(finished);
-  expect(await server.send('POST', FINISH, { key: createDevice().key }, confirmed)).toMatchObject({ status: 400 });
 });
 
 test('a code can be mistyped three times and is good for three hours', async () => {

@@ -13,7 +13,7 @@ import { writableFields } from './metadataFields';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
 import { hashPassword, isStrongPassword } from './passwords';
 import { hashRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
-import { signIn } from './sessions';
+import { isUnseen, signIn } from './sessions';
 import { mailFor, textsFor } from './texts';
 import { issueToken, readToken, secretBytes } from './tokens';
 
@@ -108,8 +108,7 @@ export function registrationRoutes(context: ServerContext): Hono {
     const registration = registrationOf(c, 401);
     const code = textIn(await bodyOf(c), 'code');
     const texts = textsFor(c);
-    // An answer that got lost on its way may be asked for again.
-    const outcome = registration.confirmed && registration.sent.code === code ? 'right' : tryCode(registration.sent, code, context.now());
+    const outcome = tryCode(registration.sent, code, context.now());
     context.save();
     switch (outcome) {
       case 'right':
@@ -145,10 +144,10 @@ export function registrationRoutes(context: ServerContext): Hono {
       const device = linkDevice(context, account, key);
       registration.finished = { account: account.id, device, key, at: context.now().getTime() };
     }
-    // When the answer got lost, the device asks again and gets the same one, as long as the session lasts.
+    // When the answer got lost, the device asks again and gets the same one, until it uses the session.
     const { finished } = registration;
     const account = accountById(context, finished.account);
-    const isOver = isRepeated && !account?.sessions.some(({ id }) => id === registration.id);
+    const isOver = isRepeated && !(account && isUnseen(account, registration.id));
     if (!account || isOver || account.device?.id !== finished.device || finished.key !== key) {
       throw new Refusal(400, { detail: texts.registrationOver });
     }

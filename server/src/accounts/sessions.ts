@@ -6,6 +6,7 @@ import { type ServerContext } from '../context';
 import { Refusal } from '../http/refusal';
 import { accountById } from './accountStore';
 import { type Account, type Session } from './accountTypes';
+import { hashRecoveryCode } from './recoveryCodes';
 import { claimsOf, issueToken, readToken, revokeToken, SECONDS } from './tokens';
 
 export interface TokenPair {
@@ -23,13 +24,43 @@ function pairFor(context: ServerContext, account: Account, session: Session, opt
   };
 }
 
-/** Starts a session. With an id and a moment, a repeated start gives the same tokens. */
+/**
+ * Starts a session. With an id and a moment, a repeated start gives the same tokens.
+ *
+ * Answers get lost. What a session was opened with is used up only when its first request shows that the tokens have arrived:
+ * until then the same step can be repeated, and gives the same success.
+ */
 export function signIn(context: ServerContext, account: Account, options?: { id: string; at: Date }): TokenPair {
   const now = context.now();
-  const session = { id: options?.id ?? randomUUID(), expires: expiry(options?.at ?? now) };
+  const session: Session = { id: options?.id ?? randomUUID(), expires: expiry(options?.at ?? now), isUnseen: true };
   account.sessions = [...account.sessions.filter(({ id, expires }) => id !== session.id && expires * 1000 > now.getTime()), session];
   context.save();
   return pairFor(context, account, session, options);
+}
+
+/** The same with a recovery code. An earlier session that it opened is given up: nobody has its tokens. */
+export function signInWithCode(context: ServerContext, account: Account, code: string): TokenPair {
+  const hash = hashRecoveryCode(code);
+  account.sessions = account.sessions.filter(({ id }) => id !== account.usedCode?.session);
+  const id = randomUUID();
+  account.usedCode = { hash, session: id };
+  if (account.recoveryCodeHash === hash) {
+    account.recoveryCodeHash = null;
+  }
+  return signIn(context, account, { id, at: context.now() });
+}
+
+export const isUnseen = (account: Account, id: string): boolean =>
+  account.sessions.some((session) => session.id === id && session.isUnseen === true);
+
+function see(context: ServerContext, account: Account, session: Session): void {
+  if (session.isUnseen) {
+    delete session.isUnseen;
+    if (account.usedCode?.session === session.id) {
+      delete account.usedCode;
+    }
+    context.save();
+  }
 }
 
 /** The account of a session, as long as that lasts. */
@@ -47,7 +78,11 @@ export function findSession(
   const claims = readToken(context, kind, token);
   const account = claims && accountById(context, claims.account);
   const session = account?.sessions.find(({ id }) => id === claims?.session);
-  return account && session ? { account, session } : null;
+  if (!account || !session) {
+    return null;
+  }
+  see(context, account, session);
+  return { account, session };
 }
 
 /** The account and session of the request's "Access-Token"; ends the request with 401 without one. */

@@ -14,6 +14,8 @@ export const persistStoreKey = {
   disableAutoLogin: '@disableAutoLogin',
   authType: '@authType',
   preferedProvider: '@preferedProvider',
+  hasUnnotedCode: '@hasUnnotedCode',
+  deletionToken: '@deletionToken',
 } as const;
 export const ACCOUNT_RESTORATION_TOKEN = 'accrestoken';
 export const PREV_EMAIL = 'PREV_EMAIL';

@@ -23,6 +23,8 @@ test.each([
 test.each([
   ['Sonnenblume-7', true],
   ['Sonnenblu-7', false],
+  ['Sonnenblu-7 ', false],
+  [' Sonnenblume-7 ', true],
   ['Sonnenblume77', false],
   ['sonnenblume-7', false],
   ['Äonnenblume-7', false],

@@ -29,7 +29,7 @@ export {
   postMetadataErrorActionCreator,
   type WithAuth,
 } from './authSlice';
-export { isEmailValid, isPasswordValid, passwordRules } from './credentialRules';
+export { isEmailValid, isPasswordValid, passwordRules, typedPassword } from './credentialRules';
 export * from './groupNames';
 export { openJournalOf, setUserChange } from './openJournal';
 export { beforeSignOut, leaveRefusedSession, resetApp } from './resetApp';

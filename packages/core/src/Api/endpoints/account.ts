@@ -6,6 +6,7 @@ import { api } from '../clients/api';
 import { userAgentHeader } from '../clients/headers';
 import { refreshTokenApi } from '../clients/plainClients';
 import { type TokenPair } from '../clients/renewal';
+import { getDeletionToken } from '../session/sessionValues';
 import { downloadWhole } from './downloadWhole';
 
 export interface OnboardingState {
@@ -51,7 +52,9 @@ export function patchMetadata({ password: _, ...fields }: Record<string, unknown
   return api.patch<ServerMetadata>(`${djangoAuthUriV4}/metadata/`, fields);
 }
 
-export const deleteAccount = () => api.delete(`${djangoAuthUriV4}/metadata/`);
+/** Once the account is gone its session can't be renewed any more. Then the token with which the deletion began says whose it was. */
+export const deleteAccount = () =>
+  api.delete(`${djangoAuthUriV4}/metadata/`, { headers: { 'Access-Token': getDeletionToken() ?? undefined } });
 
 export const patchDeviceCountry = (country: string) => api.patch(`${djangoAuthUri}/device/`, { country });
 export const changeEmail = (email: string) => api.patch(`${djangoAuthUri}/email/`, { email });

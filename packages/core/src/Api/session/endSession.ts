@@ -14,7 +14,12 @@ const userKeys = [
   persistStoreKey.disableAutoLogin,
   persistStoreKey.authType,
 ];
-const deviceKeys = [persistStoreKey.publicDeviceKey, persistStoreKey.publicDeviceId, persistStoreKey.biometricsEnabled];
+const deviceKeys = [
+  persistStoreKey.publicDeviceKey,
+  persistStoreKey.publicDeviceId,
+  persistStoreKey.biometricsEnabled,
+  persistStoreKey.hasUnnotedCode,
+];
 
 const remove = (keys: readonly string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.removeSecureItem(key)));
 
@@ -38,7 +43,7 @@ export async function clearTokens(isNotifying = true): Promise<void> {
 
 /** Unlinks the device. */
 export async function clearDeviceKey(isNotifying = true): Promise<void> {
-  forget('publicDeviceKey', 'publicDeviceId', 'biometricsEnabled');
+  forget('publicDeviceKey', 'publicDeviceId', 'biometricsEnabled', 'hasUnnotedCode');
   await Promise.all([remove(deviceKeys), biometrics.deleteKeys()]);
   if (isNotifying) {
     notify();

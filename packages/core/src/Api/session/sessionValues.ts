@@ -15,6 +15,10 @@ interface SessionValues {
   biometricsEnabled: BiometricsEnabled | null;
   authType: AuthType;
   preferedProvider: string | null;
+  /** The user has a new recovery code and hasn't said that he has noted it. */
+  hasUnnotedCode: 'true' | null;
+  /** Of the account whose deletion was asked for. It outlives the session, which the server may have ended with the account. */
+  deletionToken: string | null;
 }
 type Name = keyof SessionValues;
 
@@ -28,6 +32,8 @@ const nothing: SessionValues = {
   biometricsEnabled: null,
   authType: 'email/password',
   preferedProvider: null,
+  hasUnnotedCode: null,
+  deletionToken: null,
 };
 const names = Object.keys(nothing) as Name[];
 
@@ -93,6 +99,8 @@ export const [getDeviceKey, setDeviceKey, useDeviceKey] = accessors('publicDevic
 export const [getBiometricsEnabled, setBiometricsEnabled, useBiometricsEnabled] = accessors('biometricsEnabled');
 export const [getAuthType, setAuthType, useAuthType] = accessors('authType');
 export const [getPreferedProvider, setPreferedProvider, usePreferedProvider] = accessors('preferedProvider');
+export const [getHasUnnotedCode, setHasUnnotedCode] = accessors('hasUnnotedCode');
+export const [getDeletionToken, setDeletionToken] = accessors('deletionToken');
 
 const [getId, setId, useId] = accessors('publicDeviceId');
 export const getDeviceId = getId;

@@ -7,5 +7,7 @@ export { useMetadata } from './hooks/useMetadata';
 export { useTermsAndConditionsModals } from './policyUpdate/useTermsAndConditionsModals';
 export { useNetwork } from './hooks/useNetwork';
 export { openHome } from './openHome';
+export { isRefused } from './failedRequest';
 export { isDeviceLinked } from './signIn/model/deviceKeys';
 export { finishLinking } from './signIn/model/linkDevice';
+export { hasUnnotedCode } from './signIn/model/newRecoveryCode';

@@ -63,7 +63,7 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
   send.mockRejectedValueOnce(new Error('Network Error')).mockResolvedValue({ status: 204 });
   open();
   const retry = await screen.findByRole('button', { name: 'Erneut versuchen' });
-  expect(screen.getByRole('alert').textContent).toContain('Es ist noch alles da');
+  expect(screen.getByRole('alert').textContent).toContain('auf diesem Gerät ist noch alles da');
   expect(localDatabase.objects('TrackingData')).toHaveLength(1);
 
   store.dispatch(setCountryCode('DE')); // on its way to the disk

@@ -1,35 +1,52 @@
 import { restartApp, startOver } from '@kelvo/platform/restart';
 import { getTheme } from '@kelvo/theme';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../Account';
-import { deleteAccount } from '../../Api';
-import { openHome } from '../../Features/TwoFactorAuthentication';
+import { deleteAccount, getAccessToken, getDeletionToken, setDeletionToken } from '../../Api';
+import { isRefused, openHome } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
 import { Text } from '../../UI/text';
 import { wipeDevice } from './wipeDevice';
 
+async function remove(): Promise<true> {
+  await setDeletionToken(getDeletionToken() ?? getAccessToken());
+  try {
+    await deleteAccount();
+    return true;
+  } catch (error) {
+    if (isRefused(error)) {
+      await setDeletionToken(null); // the account is still there
+    }
+    throw error;
+  }
+}
+
 async function leave() {
   await wipeDevice();
+  await setDeletionToken(null); // last: what is cut off before goes on at the next start
   await restartApp().catch(startOver); // nothing that could not be saved is worth staying for
 }
 
-/** Deletes the account as soon as it shows: whoever opens it has asked the user before. */
+/**
+ * Deletes the account as soon as it shows: whoever opens it has asked the user before. Only the server's success wipes the device;
+ * it says so again to who asks again, also when the account is gone. If the app was closed before it answered, the next start
+ * leads back here, and the user decides.
+ */
 export function DeleteAccountScreen() {
   const formatMessage = useFormatMessage();
   const retry = formatMessage({ id: 'deleteAccount.retry' });
   const back = formatMessage({ id: 'deleteAccount.back' });
   const groups = useUserMetaData((user) => user?.groups);
   const { colors, fonts, spacing } = getTheme();
+  const [wasCutOff] = useState(() => Boolean(getDeletionToken()));
   const deletion = useQuery({
     queryKey: ['deleteAccount'],
-    queryFn: async () => {
-      await deleteAccount();
-      return true;
-    },
+    enabled: !wasCutOff,
+    queryFn: remove,
     staleTime: Infinity,
     gcTime: 0,
   });
@@ -40,12 +57,29 @@ export function DeleteAccountScreen() {
     }
   }, [deletion.isSuccess]);
 
+  const goBack = async () => {
+    await setDeletionToken(null);
+    if (wasCutOff) {
+      await restartApp(); // it is not known yet who is there
+    } else {
+      openHome(groups);
+    }
+  };
+  const isWaiting = deletion.isFetching || deletion.isSuccess || (deletion.isPending && !wasCutOff);
+
   return (
     <View testID="delete_account_screen" style={[styles.page, { backgroundColor: colors.white, padding: spacing.md, gap: spacing.sm }]}>
-      {deletion.isError && !deletion.isFetching ? (
+      {isWaiting ? (
+        <>
+          <ActivityIndicator color={colors.primary} />
+          <Text style={[styles.text, { fontFamily: fonts.regular }]}>
+            {formatMessage({ id: 'onboarding.more.deletingAccount', defaultMessage: 'Deleting account' })}
+          </Text>
+        </>
+      ) : (
         <>
           <Text role="alert" style={styles.text}>
-            {formatMessage({ id: 'deleteAccount.failed' })}
+            {formatMessage({ id: isRefused(deletion.error) ? 'deleteAccount.failed' : 'deleteAccount.unanswered' })}
           </Text>
           <TemplateButton
             title={retry}
@@ -53,21 +87,7 @@ export function DeleteAccountScreen() {
             testID="delete_account_retry_button"
             onPress={() => void deletion.refetch()}
           />
-          <TemplateTextButton
-            title={back}
-            accessibilityLabel={back}
-            testID="delete_account_back_button"
-            onPress={() => {
-              openHome(groups);
-            }}
-          />
-        </>
-      ) : (
-        <>
-          <ActivityIndicator color={colors.primary} />
-          <Text style={[styles.text, { fontFamily: fonts.regular }]}>
-            {formatMessage({ id: 'onboarding.more.deletingAccount', defaultMessage: 'Deleting account' })}
-          </Text>
+          <TemplateTextButton title={back} accessibilityLabel={back} testID="delete_account_back_button" onPress={() => void goBack()} />
         </>
       )}
     </View>

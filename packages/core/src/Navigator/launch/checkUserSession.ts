@@ -5,6 +5,7 @@ import {
   AuthApi,
   getAccessToken,
   getAuthType,
+  getDeletionToken,
   getRefreshToken,
   isSessionRefused,
   loadTokens,
@@ -46,6 +47,9 @@ async function signedOutStatus(): Promise<UserSessionStatus> {
 export async function checkUserSession(): Promise<UserSessionStatus> {
   try {
     await loadTokens();
+    if (getDeletionToken()) {
+      return UserSessionStatus.DELETING;
+    }
     const hasSession = Boolean(getAccessToken() && getRefreshToken());
     const isKept = await shouldKeepUserLoggedIn();
     const isNotOnboarded = await ask(isUnfinishedSignUp, hasSession);

@@ -5,6 +5,8 @@ export enum UserSessionStatus {
   LOGGED_OUT = 2,
   NO_DATA = 3,
   NOT_ONBOARDED = 4,
+  /** Has asked for the deletion of his account, and the app was closed before the server answered. */
+  DELETING = 5,
 }
 
 /** Nobody may be signed out because a server was out of reach. */

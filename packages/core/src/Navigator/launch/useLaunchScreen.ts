@@ -5,6 +5,7 @@ import { useCallback, useRef } from 'react';
 import { clearSession, getRegisterToken, isSessionRefused, type ServerMetadata } from '../../Api';
 import {
   finishLinking,
+  hasUnnotedCode,
   isDeviceLinked,
   openHome,
   useAppDataInit,
@@ -57,6 +58,10 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
         openSignIn('LoginInfo');
         return;
       }
+      if (hasUnnotedCode()) {
+        openSignIn('RecoveryCodeLogin');
+        return;
+      }
       appData.load();
       openHome(groups);
     } catch (cause) {
@@ -69,6 +74,8 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
 
   const checkUserState = useCallback(async () => {
     switch (await checkUserSession()) {
+      case UserSessionStatus.DELETING:
+        return replaceRoot(ScreenNames.DeleteAccount);
       case UserSessionStatus.LOGGED_IN:
         return openSignedIn();
       case UserSessionStatus.LOGGED_OUT:

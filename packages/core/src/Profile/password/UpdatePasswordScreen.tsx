@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getUserMetadata, isPasswordValid, type WithAccountInfo } from '../../Account';
-import { answerOf, messageOf, useForm } from '../../Features/TwoFactorAuthentication/components';
+import { getUserMetadata, isPasswordValid, typedPassword, type WithAccountInfo } from '../../Account';
+import { answerOf, isRefused, messageOf, useForm } from '../../Features/TwoFactorAuthentication/components';
 import { type MessagesOf, useFormatMessage } from '../../Language';
 import { Header, InfoBlock, OTPInput } from '../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../UI/layouts';
@@ -45,6 +45,11 @@ export function UpdatePasswordScreen() {
       }
     },
     onError: (error, failedStep) => {
+      if (failedStep === 'pin' && !isRefused(error)) {
+        // The PIN stays: sent again, it tells which password counts.
+        toast.error({ title: text('update.unanswered.title'), message: text('update.unanswered.message') });
+        return;
+      }
       if (failedStep === 'form') {
         const { body } = answerOf(error);
         const errors: FieldErrors = typeof body === 'object' && body ? body : {};
@@ -67,7 +72,10 @@ export function UpdatePasswordScreen() {
     if (isPinStep) {
       verifyPin({ pin });
     } else {
-      startPasswordChange({ currentPassword: form.getField('oldPassword').value, newPassword: form.getField('newPassword').value });
+      startPasswordChange({
+        currentPassword: form.getField('oldPassword').value,
+        newPassword: typedPassword(form.getField('newPassword').value),
+      });
     }
   };
 

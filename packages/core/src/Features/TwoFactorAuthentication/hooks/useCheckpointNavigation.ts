@@ -4,6 +4,7 @@ import { extractProgramTypeFromDisease, useTwoFactorAuthContext } from '../../..
 import { clearSession, getAccessToken, getOnboardingState } from '../../../Api';
 import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { isRefused } from '../failedRequest';
+import { hasUnnotedCode } from '../signIn/model/newRecoveryCode';
 import { signUpPreset } from '../signUp/model/edition';
 import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
 import { resumedStep } from '../signUp/model/resumedStep';
@@ -39,7 +40,8 @@ export function useCheckpointNavigation() {
         const { data: metadata } = await getMetadataAsync();
         updateUserMetaData({ onboardingState: data.onboardingState });
         const slug = await getEntryQuestionnaireSlug(extractProgramTypeFromDisease(metadata.diseases));
-        replaceRoot(ScreenNames.TwoFactorAuthentication, { screen: resumedStep(metadata, data.onboardingState), params: { slug } });
+        const screen = hasUnnotedCode() ? Names.RecoveryCode : resumedStep(metadata, data.onboardingState);
+        replaceRoot(ScreenNames.TwoFactorAuthentication, { screen, params: { slug } });
       } catch (error) {
         captureError({ error });
         if (!isRefused(error)) {

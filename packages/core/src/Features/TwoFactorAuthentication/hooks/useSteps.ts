@@ -21,6 +21,8 @@ export function useSteps() {
           navigation.goBack();
         }
       },
+      /** The user has come this way. */
+      hasPassed: (screen: string) => navigation.getState().routes.some(({ name }) => name === screen),
       /** False once the user has gone on or back: an answer that comes late must not move him. */
       isStillHere: () => navigation.isFocused(),
     }),

@@ -1,7 +1,7 @@
 import { prepareBeside } from '@kelvo/platform/links';
 
 import { useUserMetaData } from '../../../Account';
-import { getRefreshToken } from '../../../Api';
+import { getBiometricsEnabled, getRefreshToken } from '../../../Api';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { LOGIN_EXISTING_USER_MORE_LINK, LOGIN_MORE_LINK, LOGIN_RECOVERY_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
@@ -80,7 +80,7 @@ export function useRecoveryCodeLoginNavigation() {
   return {
     onNext: (biometricState: BiometricState) => {
       // Who has finished a linking that was cut off still has to sign in: nothing can be switched on before.
-      const isOffered = biometricState === 'available' && Boolean(getRefreshToken());
+      const isOffered = biometricState === 'available' && Boolean(getRefreshToken()) && getBiometricsEnabled() !== 'enabled';
       open(isOffered ? Names.BiometricAuthLogin : Names.LoginComplete);
     },
   };

@@ -12,12 +12,14 @@ import { type AuthState } from '../hooks/useGesundheitsIDAuth';
 
 interface VisitStateProps {
   state: AuthState;
+  /** Stands in place of the reasons that are possible. */
+  refusal?: string;
   onRetry: () => void;
   onCancel: () => void;
 }
 
 /** How the visit to the insurer goes. */
-export function VisitState({ state, onRetry, onCancel }: VisitStateProps) {
+export function VisitState({ state, refusal, onRetry, onCancel }: VisitStateProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const check = useMemo(() => BaseAnimationCheck(), []);
@@ -41,7 +43,7 @@ export function VisitState({ state, onRetry, onCancel }: VisitStateProps) {
               {formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.header' })}
             </Text>
             <Text style={[styles.text, { color: colors.darkGrey }]}>
-              {formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.text' })}
+              {refusal || formatMessage({ id: 'onboarding.2FA.gesundheits-ID.failed.text' })}
             </Text>
           </>
         )}

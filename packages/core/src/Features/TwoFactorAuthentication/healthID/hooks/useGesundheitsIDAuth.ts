@@ -2,6 +2,7 @@ import { isSafeLink, onLink, openBeside } from '@kelvo/platform/links';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { setPreferedProvider } from '../../../../Api';
+import { messageOf } from '../../failedRequest';
 import { emitGesundheitsIdError } from '../events';
 import { authWithBackend, type HealthIDPurpose, type HealthIDSession, type Provider } from '../model/authWithBackend';
 import { executeAuthRequest, executeCodeExchange } from '../model/broker';
@@ -15,11 +16,14 @@ interface Options {
 export type AuthState = 'idle' | 'loading' | 'waitingForToken' | 'success' | 'failed';
 
 /** One visit to the insurer's sign-in, which opens beside the app. */
-export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options): { startAuth: () => Promise<void>; state: AuthState } {
+export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options) {
   const [state, setState] = useState<AuthState>('idle');
+  /** Why our server refused the health ID, in its words. */
+  const [refusal, setRefusal] = useState<string>();
 
   const startAuth = async () => {
     setState('loading');
+    setRefusal(undefined);
     const page = openBeside();
     const signIn = page && (await executeAuthRequest(provider.id).catch(() => null));
     if (signIn && isSafeLink(signIn)) {
@@ -43,10 +47,11 @@ export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options)
       onSuccess?.({ ...session, idToken });
     } catch (error) {
       emitGesundheitsIdError(error);
+      setRefusal([messageOf(error, 'non_field_errors')].flat()[0]);
       setState('failed');
     }
   });
   useEffect(() => onLink((link) => void finish(link)), []);
 
-  return { startAuth, state };
+  return { startAuth, state, refusal };
 }

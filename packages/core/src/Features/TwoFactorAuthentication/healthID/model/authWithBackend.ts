@@ -1,14 +1,7 @@
 import { clearDisableAutoLogin, openJournalOf } from '../../../../Account';
-import {
-  getUserMetadata,
-  type ServerMetadata,
-  setAccessToken,
-  setDeviceKey,
-  setLoginToken,
-  setRefreshToken,
-  submitHealthID,
-} from '../../../../Api';
-import { deviceKeys, keepDeviceNumber } from '../../signIn/model/deviceKeys';
+import { getUserMetadata, type ServerMetadata, submitHealthID } from '../../../../Api';
+import { deviceKeys } from '../../signIn/model/deviceKeys';
+import { storeLinkedSession } from '../../signIn/model/storeLinkedSession';
 
 /** What the user wants with his health ID. "token" only asks who he is. */
 export type HealthIDPurpose = 'login' | 'register' | 'link' | 'token';
@@ -36,23 +29,14 @@ export async function authWithBackend(purpose: HealthIDPurpose, token: string, p
     await openJournalOf((await getUserMetadata()).data);
   }
   const key = await deviceKeys.getPublicDeviceKey();
-  const { data } = await submitHealthID(purpose, { token, organization_name: provider.organizationName, key });
+  const answer = await submitHealthID(purpose, { token, organization_name: provider.organizationName, key });
   void clearDisableAutoLogin();
-  const { accessToken, refreshToken, device } = data;
-  if (!accessToken || !refreshToken) {
-    if (purpose === 'link') {
-      return {}; // the session that the user has goes on
-    }
-    throw new Error('The health ID was answered without a session');
+  const { accessToken, device } = answer.data;
+  if (purpose === 'link' && !accessToken) {
+    return {}; // the session that the user has goes on
   }
-  await setAccessToken(accessToken);
-  await setRefreshToken(refreshToken);
-  await setLoginToken(null); // of a sign-in with the password that was broken off
-  await setDeviceKey(key);
-  if (device) {
-    await keepDeviceNumber(device);
-  }
+  const tokens = await storeLinkedSession(answer, { key, device, hasNewCode: false });
   const { data: metaData } = await getUserMetadata();
   await openJournalOf(metaData);
-  return { accessToken, refreshToken, device, metaData };
+  return { ...tokens, device, metaData };
 }

@@ -11,4 +11,4 @@ export function providerSections(providers: readonly IdentityProvider[], search:
   return { frequent: found.filter((provider) => FREQUENT.has(nameOf(provider))), all: found };
 }
 
-export const capitalised = (name: string): string => name.replaceAll(/(?<=^|\s)\p{L}/gu, (letter) => letter.toUpperCase());
+export const capitalised = (name: string): string => name.replaceAll(/(^|\s)\p{L}/gu, (start) => start.toUpperCase());

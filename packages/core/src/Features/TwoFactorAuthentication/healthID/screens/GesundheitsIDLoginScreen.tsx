@@ -60,7 +60,7 @@ export function GesundheitsIDLoginScreen() {
     }
     emitGesundheitsIdConnected(connection);
   };
-  const { startAuth, state } = useGesundheitsIDAuth({
+  const { startAuth, state, refusal } = useGesundheitsIDAuth({
     provider,
     authType: type,
     onSuccess: (result) => {
@@ -75,6 +75,7 @@ export function GesundheitsIDLoginScreen() {
   return (
     <VisitState
       state={state}
+      refusal={refusal}
       onRetry={() => void startAuth()}
       onCancel={() => {
         if (state === 'failed' && type === 'register') {

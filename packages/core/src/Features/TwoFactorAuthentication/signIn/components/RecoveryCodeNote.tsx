@@ -9,6 +9,7 @@ import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { Text } from '../../../../UI/text';
 import { type accessibilityLabels, type testIds } from '../../testIds';
 import { type useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
+import { endUnnotedCode } from '../model/newRecoveryCode';
 
 type NoteTexts = Record<'title' | 'copied' | 'info' | 'checkbox' | 'button', MessageId>;
 
@@ -35,7 +36,7 @@ interface RecoveryCodeNoteProps extends Pick<
   labels: typeof accessibilityLabels.RecoveryCodeScreen;
   isLoading?: boolean;
   onContinue: () => void;
-  /** Stands in place of the card when there is no code. */
+  /** Stands in place of the card when there is no code. The user can go on, and is shown one at his next sign-in. */
   missingCode?: ReactNode;
 }
 
@@ -43,14 +44,20 @@ interface RecoveryCodeNoteProps extends Pick<
 export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode, ...props }: RecoveryCodeNoteProps) {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();
+  const isMissing = !recoveryCode && Boolean(missingCode);
   return (
     <MainLayout isSafeArea showEmptyBackBtn>
       <KeyboardLayout
         continueBtnTitle={formatMessage({ id: texts.button })}
-        onContinueBtnPress={props.onContinue}
+        onContinueBtnPress={() => {
+          if (recoveryCode) {
+            void endUnnotedCode();
+          }
+          props.onContinue();
+        }}
         continueBtnTestID={ids.continueButton}
         continueBtnAccessibilityLabel={labels.continueButton}
-        isContinueBtnDisabled={!props.isInformedChecked}
+        isContinueBtnDisabled={recoveryCode ? !props.isInformedChecked : !missingCode}
         isLoading={props.isLoading}
       >
         <Header
@@ -59,15 +66,15 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
           title={formatMessage({ id: texts.title })}
           style={{ marginBottom: spacing.md }}
         />
-        {recoveryCode || !missingCode ? (
+        {isMissing ? (
+          missingCode
+        ) : (
           <CodeCard
             code={recoveryCode}
             onPress={() => recoveryCode && void props.onCodeCopyToClipboard(recoveryCode)}
             testID={ids.copyRecoveryCodeButton}
             accessibilityLabel={labels.copyRecoveryCodeButton}
           />
-        ) : (
-          missingCode
         )}
         <View aria-live="polite">
           {props.isCopied && (
@@ -77,13 +84,15 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
           )}
         </View>
         <InfoBlock title={formatMessage({ id: texts.info })} color={props.infoColor} style={{ marginVertical: spacing.md }} />
-        <CheckRow
-          value={props.isInformedChecked}
-          onValueChange={props.onInformedChange}
-          text={formatMessage({ id: texts.checkbox })}
-          testID={ids.informedCheckBox}
-          accessibilityLabel={labels.informedCheckBox}
-        />
+        {!isMissing && (
+          <CheckRow
+            value={props.isInformedChecked}
+            onValueChange={props.onInformedChange}
+            text={formatMessage({ id: texts.checkbox })}
+            testID={ids.informedCheckBox}
+            accessibilityLabel={labels.informedCheckBox}
+          />
+        )}
       </KeyboardLayout>
     </MainLayout>
   );

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { getSavedProfile, useCurrentProgram } from '../../../../Account';
 import { useGesundheitsIdConnectedListener } from '../../healthID/events';
 import { useLeaveHealthID } from '../../healthID/hooks/useLeaveHealthID';
-import { isFeatureOn } from '../../signUp/model/edition';
+import { isFeatureOn, isFeatureOnSomewhere } from '../../signUp/model/edition';
 
 /** The way in through the insurer. `onConnected` opens what comes next; the pages of the visit go. */
 export function useHealthIDLogin({ onConnected }: { onConnected: () => void }) {
@@ -15,5 +15,6 @@ export function useHealthIDLogin({ onConnected }: { onConnected: () => void }) {
     onConnected();
     leave();
   });
-  return { savedProfile, isOffered: isFeatureOn('gersundheit', programType ?? savedProfile?.programType) };
+  const program = programType ?? savedProfile?.programType;
+  return { savedProfile, isOffered: program ? isFeatureOn('gersundheit', program) : isFeatureOnSomewhere('gersundheit') };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { isEmailValid, type SavedProfile } from '../../../../Account';
+import { isEmailValid, type SavedProfile, typedPassword } from '../../../../Account';
 import { type MessageId, useFormatMessage } from '../../../../Language';
 import { useForm } from '../../hooks/useForm';
 
@@ -52,7 +52,7 @@ export function useLoginForm({ readProfile, typed }: LoginFormOptions) {
     },
     getCredentials: (): Credentials => ({
       email: form.getField('email').value.trim(),
-      password: form.getField('password').value.trim(),
+      password: typedPassword(form.getField('password').value),
     }),
   };
 }

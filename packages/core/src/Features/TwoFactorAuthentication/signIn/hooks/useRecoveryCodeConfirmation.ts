@@ -1,16 +1,16 @@
 import { useMutation } from '@tanstack/react-query';
 
-import { generateRecoveryCode } from '../../../../Api';
 import { useError } from '../../hooks/useError';
+import { createRecoveryCode } from '../model/newRecoveryCode';
 
 /** Asks for a new recovery code, which ends the one before. */
 export function useRecoveryCodeConfirmation() {
   const { captureError } = useError();
   const { mutate, data, isPending, isSuccess, isError } = useMutation({
-    mutationFn: generateRecoveryCode,
+    mutationFn: createRecoveryCode,
     onError: (error) => {
       captureError({ error });
     },
   });
-  return { createRecoveryCode: () => mutate(), isLoading: isPending, isSuccess, isError, recoveryCode: data?.data.code };
+  return { createRecoveryCode: () => mutate(), isLoading: isPending, isSuccess, isError, recoveryCode: data?.code };
 }

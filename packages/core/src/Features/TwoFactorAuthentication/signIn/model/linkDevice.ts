@@ -1,5 +1,4 @@
 import {
-  generateRecoveryCode,
   getDeviceId,
   getDeviceKey,
   getLoginToken,
@@ -11,6 +10,7 @@ import {
 } from '../../../../Api';
 import { isRefused } from '../../failedRequest';
 import { deviceKeys, keepDeviceNumber } from './deviceKeys';
+import { createRecoveryCode } from './newRecoveryCode';
 
 /** Makes this the device of the account, which signs the former one out. Answers with the new recovery code. */
 export async function linkDevice(): Promise<string> {
@@ -22,12 +22,12 @@ export async function linkDevice(): Promise<string> {
     throw new Error(`The device's key was answered with ${status}`);
   }
   await setDeviceKey(key);
-  const { data } = await generateRecoveryCode();
-  if (data.device) {
-    await keepDeviceNumber(data.device, formerNumber);
+  const { code, device } = await createRecoveryCode();
+  if (device) {
+    await keepDeviceNumber(device, formerNumber);
   }
   await setLoginToken(null);
-  return data.code;
+  return code;
 }
 
 /** The user has signed in with his recovery code, or the server knows the device already but he has no new code yet. */

@@ -1,16 +1,22 @@
 import { setAccessToken, setRefreshToken } from '../../../../Api';
 
-interface Answer {
+export interface SessionAnswer {
   status: number;
   data: { accessToken?: string; refreshToken?: string };
 }
 
-/** Keeps the tokens with which the server answers a sign-in. Without them the user is not signed in, whatever the status says. */
-export async function storeSession({ status, data: { accessToken, refreshToken } }: Answer) {
+/** Without tokens the user is not signed in, whatever the status says. */
+export function tokensIn({ status, data: { accessToken, refreshToken } }: SessionAnswer) {
   if (status !== 200 || !accessToken || !refreshToken) {
     throw new Error(`The sign-in was answered with ${status} and without a session`);
   }
-  await setAccessToken(accessToken);
-  await setRefreshToken(refreshToken);
   return { accessToken, refreshToken };
+}
+
+/** Keeps the tokens with which the server answers a sign-in. */
+export async function storeSession(answer: SessionAnswer) {
+  const tokens = tokensIn(answer);
+  await setAccessToken(tokens.accessToken);
+  await setRefreshToken(tokens.refreshToken);
+  return tokens;
 }

@@ -13,12 +13,13 @@ import { useCheckpointNavigation } from '../../hooks/useCheckpointNavigation';
 import { useLoadUserData } from '../../hooks/useLoadUserData';
 import { useSteps } from '../../hooks/useSteps';
 import { openHome } from '../../openHome';
+import { hasUnnotedCode } from '../model/newRecoveryCode';
 
 /** Where every sign-in ends: loads the user, then opens the app, or the sign-up where he left it. */
 export function LoginCompleteScreen() {
   const formatMessage = useFormatMessage();
   const toast = useToast();
-  const { goBack } = useSteps();
+  const { goBack, hasPassed, replace } = useSteps();
   const { getOnboardingStep } = useCheckpointNavigation();
   const appData = useAppDataInit();
 
@@ -28,7 +29,9 @@ export function LoginCompleteScreen() {
   };
   const leave = async ({ onboardingDoneOnDate, groups }: ServerMetadata) => {
     await clearDisableAutoLogin();
-    if (onboardingDoneOnDate) {
+    if (onboardingDoneOnDate && hasUnnotedCode() && !hasPassed(Names.RecoveryCodeLogin)) {
+      replace(Names.RecoveryCodeLogin); // leads back to here
+    } else if (onboardingDoneOnDate) {
       appData.load();
       openHome(groups);
     } else {

@@ -1,14 +1,14 @@
 import { useFormatMessage } from '../../../../Language';
-import { Text } from '../../../../UI/text';
 import { useRecoveryCodeLoginNavigation } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { newCodeTexts, RecoveryCodeNote } from '../components/RecoveryCodeNote';
-import { useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
+import { RequestFailed } from '../components/RequestFailed';
+import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
-/** The new code, once the old one has linked this device. */
+/** The new code, once the old one has linked this device. Also shown after a sign-in, when the last one was not noted. */
 export function RecoveryCodeLoginScreen() {
   const formatMessage = useFormatMessage();
-  const { biometricState, ...note } = useRecoveryCodeLogin();
+  const { biometricState, onRetry, isReplacement: _, ...note } = useRecoveryCode();
   const { onNext } = useRecoveryCodeLoginNavigation();
   return (
     <RecoveryCodeNote
@@ -17,7 +17,7 @@ export function RecoveryCodeLoginScreen() {
       subtitle={formatMessage({ id: 'accountrecovery.2FA.newrecoverycode.header' })}
       ids={testIds.RecoveryCodeLoginScreen}
       labels={accessibilityLabels.RecoveryCodeLoginScreen}
-      missingCode={<Text>Code unavailable. If you forgot to copy it, you can generate a new one later in the app.</Text>}
+      missingCode={onRetry && <RequestFailed onRetry={onRetry} />}
       onContinue={() => {
         onNext(biometricState);
       }}

@@ -1,6 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
+import { typedPassword } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { getPasswordRequirements } from '../../../../Profile';
 import { Icon } from '../../../../UI/icons';
@@ -14,7 +15,7 @@ export function PasswordRequirements({ password, isTouched }: { password: string
   return (
     <View role="list" style={[styles.list, { marginBottom: spacing.sm }]}>
       {getPasswordRequirements(formatMessage).map(({ name, regex }) => {
-        const isMet = isJudged && regex.test(password);
+        const isMet = isJudged && regex.test(typedPassword(password));
         const color = isJudged ? (isMet ? colors.sea : colors.orangeRed) : colors.grey;
         return (
           <View key={name} role="listitem" style={styles.row}>

@@ -3,12 +3,12 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
-import { confirmEmail, finishRegistration, setAccessToken, setDeviceKey, setRefreshToken, setRegisterToken } from '../../../../Api';
+import { confirmEmail, finishRegistration, setRegisterToken } from '../../../../Api';
 import { useBiometricSensors } from '../../hooks/useBiometricSensors';
 import { useCodeField } from '../../hooks/useCodeField';
 import { useError } from '../../hooks/useError';
 import { useDeviceKeys } from '../../signIn/hooks/useDeviceKeys';
-import { keepDeviceNumber } from '../../signIn/model/deviceKeys';
+import { storeLinkedSession } from '../../signIn/model/storeLinkedSession';
 import { type VerificationError } from '../../verificationError';
 
 interface Callbacks {
@@ -29,19 +29,11 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
   const creation = useMutation({
     mutationFn: async () => {
       const key = await getPublicDeviceKey();
-      const { status, data } = await finishRegistration({ key });
-      if (status !== 200) {
-        throw new Error(`The account was answered with ${status}`);
-      }
-      const { accessToken, refreshToken, device, recoveryCode } = data;
-      await setAccessToken(accessToken);
-      await setRefreshToken(refreshToken);
+      const answer = await finishRegistration({ key });
+      const { device, recoveryCode } = answer.data;
+      const tokens = await storeLinkedSession(answer, { key, device, hasNewCode: true });
       await setRegisterToken(null);
-      if (device) {
-        await keepDeviceNumber(device);
-      }
-      await setDeviceKey(key);
-      updateUserMetaData({ accessToken, refreshToken, registerToken: null });
+      updateUserMetaData({ ...tokens, registerToken: null });
       return recoveryCode;
     },
     onSuccess: onComplete,

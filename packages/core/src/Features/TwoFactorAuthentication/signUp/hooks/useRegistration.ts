@@ -4,7 +4,7 @@ import { now } from '@kelvo/platform/clock';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { isEmailValid, isPasswordValid, useTwoFactorAuthContext } from '../../../../Account';
+import { isEmailValid, isPasswordValid, typedPassword, useTwoFactorAuthContext } from '../../../../Account';
 import { setRegisterToken, startRegistration } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { answerOf } from '../../failedRequest';
@@ -90,7 +90,7 @@ export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) 
       mutate({
         nickname: form.getField('nickname').value.trim(),
         email: email.value.trim(),
-        password: form.getField('password').value.trim(),
+        password: typedPassword(form.getField('password').value),
         diseases,
         ...approvals,
         acceptedTermsOfUseTimestamp,

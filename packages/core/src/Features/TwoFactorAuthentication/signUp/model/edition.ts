@@ -18,3 +18,7 @@ export function isFeatureOn(feature: 'gersundheit' | (string & {}), program?: st
   const programs = getConfig<Programs>('programs', {});
   return feature === 'gersundheit' && Boolean(program && programs[program]?.allowGesundheitsIDLogin);
 }
+
+/** For somebody of whom nothing is known yet, as on a new phone. */
+export const isFeatureOnSomewhere = (feature: 'gersundheit'): boolean =>
+  Object.keys(getConfig<Programs>('programs', {})).some((program) => isFeatureOn(feature, program));

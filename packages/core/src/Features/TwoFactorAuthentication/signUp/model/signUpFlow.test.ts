@@ -1,7 +1,7 @@
 import { setConfig } from '@kelvo/app-config';
 
 import { chosenDisease } from './chosenDisease';
-import { isFeatureOn } from './edition';
+import { isFeatureOn, isFeatureOnSomewhere } from './edition';
 import { resumedStep } from './resumedStep';
 import { type FlowContext, resolveNextScreen } from './signUpFlow';
 
@@ -55,4 +55,5 @@ test('a program that says nothing of the health ID does not offer it', () => {
   setConfig('programs', { IBS: { allowGesundheitsIDLogin: true }, IBD: {} });
   expect(['IBS', 'IBD', 'HB', none].map((program) => isFeatureOn('gersundheit', program))).toEqual([true, false, false, false]);
   expect(isFeatureOn('other', 'IBS')).toBe(false);
+  expect(isFeatureOnSomewhere('gersundheit')).toBe(true);
 });

@@ -1,0 +1,112 @@
+import { type Page } from '@playwright/test';
+
+import { enterCredentials, expect, home, linkDevice, loseAnswer, noteRecoveryCode, openProfile, reopen, startSignIn, test } from './kelvo';
+import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
+
+// Whoever has bad luck with his connection shall not need a large phone, too.
+test.use({ viewport: { width: 320, height: 568 } });
+
+const NEW_PASSWORD = 'Mond-&-Sterne-12';
+const newCode = (page: Page) => page.getByTestId('recoveryCodeLoginScreen_copyRecoveryCodeButton');
+
+test('no answer that gets lost locks anybody out: from the sign-up to a new phone with nothing but the recovery code', async ({
+  page: phone,
+  browser,
+  backend,
+}) => {
+  test.slow();
+  const email = newAddress();
+  await register(phone, email);
+  await loseAnswer(phone, '**/registration/confirm/');
+  await confirmAddress(phone, backend, email);
+  await expect(phone.getByText('Unsere Server sind momentan nicht erreichbar.')).toBeVisible();
+  await loseAnswer(phone, '**/registration/finish/');
+  await phone.getByTestId('emailVerificationScreen_verifyButton').tap();
+  await expect(phone.getByText('Verifizierung fehlgeschlagen!')).toBeVisible();
+  await phone.getByTestId('emailVerificationScreen_verifyButton').tap();
+  const card = phone.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
+  await expect(card).toHaveText(/^[\w-]{10,}$/);
+  const code = await card.innerText();
+  await leaveRecoveryCode(phone);
+  await finishSignUp(phone);
+
+  const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block', viewport: { width: 320, height: 568 } });
+  let page = await context.newPage();
+  await startSignIn(page, email, PASSWORD);
+  await loseAnswer(page, '**/login/recovery/');
+  await linkDevice(page, code);
+  await expect(page.getByText('Etwas ist schiefgelaufen.')).toBeVisible();
+
+  page = await reopen(page, context);
+  await page.getByTestId('welcomeScreen_loginButton').tap();
+  await enterCredentials(page, email, PASSWORD);
+  await loseAnswer(page, '**/v4/auth/device/');
+  await linkDevice(page, code);
+  await loseAnswer(page, '**/recovery-code/generate/');
+  const retry = page.getByTestId('errorOverlay_call_to_action_button').first();
+  await retry.tap();
+  await retry.tap();
+  await expect(newCode(page)).toHaveText(/^[\w-]{10,}$/);
+  const unnoted = await newCode(page).innerText();
+
+  // Closed while it shows: the next sign-in has another one for him.
+  page = await reopen(page, context);
+  await enterCredentials(page, email, PASSWORD);
+  await expect(newCode(page)).toHaveText(/^[\w-]{10,}$/);
+  expect([code, unnoted]).not.toContain(await noteRecoveryCode(page));
+  await expect(home(page)).toBeVisible();
+
+  page = await reopen(page, context);
+  await enterCredentials(page, email, PASSWORD);
+  await expect(home(page)).toBeVisible();
+  await context.close();
+});
+
+test('a new password and a deletion are told though their answers were lost', async ({ page: first, context, backend }) => {
+  test.slow();
+  let page = first;
+  const email = newAddress();
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  await leaveRecoveryCode(page);
+  await finishSignUp(page);
+
+  await openProfile(page, 'UpdatePassword');
+  await page.getByTestId('updatePasswordScreen_old_password_input').fill(PASSWORD);
+  await page.getByTestId('updatePasswordScreen_new_password_input').fill(`${NEW_PASSWORD} `);
+  const submit = page.getByTestId('updatePasswordScreen_update_password_button');
+  await submit.tap();
+  const pin = page.getByTestId('updatePasswordScreen_pinInput');
+  await pin.waitFor();
+  await pin.fill((await backend.mailsTo(email))[0]?.code ?? '');
+  await loseAnswer(page, '**/password/change/verify/');
+  await submit.tap();
+  await expect(page.getByText('Der Server hat nicht geantwortet')).toBeVisible();
+  await submit.tap();
+  await expect(page.getByText('Dein Passwort wurde aktualisiert')).toBeVisible();
+
+  page = await reopen(page, context);
+  await enterCredentials(page, email, NEW_PASSWORD);
+  await openProfile(page);
+  await page.getByTestId('profile_delete_account').tap();
+  await page.getByRole('button', { name: 'Verstanden & löschen' }).tap();
+  let deletions = 0;
+  await page.route('**/v4/auth/metadata/', async (route) => {
+    if (route.request().method() === 'DELETE') {
+      deletions += 1;
+      await route.fetch();
+      await route.abort();
+    } else {
+      await route.continue();
+    }
+  });
+  await page.getByRole('button', { name: 'Löschen', exact: true }).tap();
+  await expect.poll(() => deletions).toBeGreaterThan(0);
+
+  page = await reopen(page, context);
+  await expect(page.getByText('Vielleicht ist dein Konto dort schon gelöscht')).toBeVisible();
+  await page.getByTestId('delete_account_retry_button').tap();
+  await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
+});
