@@ -8,7 +8,7 @@ export const foodLists = {
   'articles.foodList.badTitle': 'Schlecht',
   'articles.foodList.cannotBeGoodDisclaimer': 'Gemäß den Leitlinien der DGE ist dieses Lebensmittel nicht in größeren Mengen empfohlen.',
   'articles.foodList.compatibility': 'Verträglichkeit',
-  'articles.foodList.completeReading1': 'Lese dir diese Inhalte aus Woche',
+  'articles.foodList.completeReading1': 'Lies dir diese Inhalte aus Woche',
   'articles.foodList.completeReading2': 'durch, um dein Toleranzlevel für jedes Lebensmittel bearbeiten zu können:',
   'articles.foodList.crossAllergen': 'Kreuzallergen',
   'articles.foodList.disclaimer': 'Wichtiger Hinweis',

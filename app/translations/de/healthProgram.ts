@@ -12,7 +12,7 @@ export const healthProgram = {
   'articles.goalSetting.messageForNotifications': 'Text deiner Benachrichtigung',
   'articles.goalSetting.ourSuggestedGoals': 'Unsere Zielvorschläge',
   'articles.goalSetting.pickFavoriteHealthyHabits':
-    'Nehme dir 5 Minuten Zeit, um deine Ziele auszuwählen. \nVersuche die Ziele alltagstauglich und leicht messbar zu gestalten. ',
+    'Nimm dir 5 Minuten Zeit, um deine Ziele auszuwählen. \nVersuche die Ziele alltagstauglich und leicht messbar zu gestalten. ',
   'articles.goalSetting.questionnaireGoals': 'Ziele aus dem Fragebogen',
   'articles.goalSetting.reminders': 'Erinnerungen:',
   'articles.goalSetting.selectHealthyHabitsInNextStep':
@@ -67,6 +67,8 @@ export const healthProgram = {
     'Der Symptom-Check ist für dich immer über das Tool Kit verfügbar. Verwende ihn, wenn neue Symptome auftreten. Suche aber im Zweifelsfall auch ärztliche Hilfe auf. ',
   'articles.program.toolKit.symptomsModal.title': 'Fühlst du dich unwohl?',
   'articles.program.week': 'Woche {index}',
+  'articles.program.courseCount': '{count} {count, plural, =0 {Kurse} one {Kurs} other {Kurse}}',
+  'articles.program.moduleCount': '{count} {count, plural, =0 {Module} one {Modul} other {Module}}',
   'articles.programs.contentChangesBasedOnSymptoms':
     'Basierend auf deinen aktuellen Symptomen und Präferenzen, kann es in der nächsten Woche zu inhaltlichen Änderungen kommen.',
   'flareup.IntroModal.greenbutton': 'LOS GEHT’S!',
@@ -112,6 +114,6 @@ export const healthProgram = {
   'programs.toolkit.2.0.goal.setting': 'Persönliche \nZiele',
   'programs.toolkit.2.0.library': 'Bibliothek',
   'programs.toolkit.2.0.loading.text': 'Lade Tools...',
-  'programs.toolkit.2.0.report': 'Fragenbogen\nBerichte',
+  'programs.toolkit.2.0.report': 'Fragebogen-\nberichte',
   'programs.toolkit.2.0.symptom.check': 'Symptom-Check',
 };

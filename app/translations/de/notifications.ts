@@ -3,24 +3,25 @@ export const notifications = {
   'notifications.category.content': 'Inhalte',
   'notifications.category.program': 'Programm',
   'notifications.category.reminders': 'Erinnerungen',
-  'notifications.preferences.description':
-    'Verwalten Sie Ihre Benachrichtigungseinstellungen, um nur die wichtigen Benachrichtigungen zu erhalten.',
+  'notifications.preferences.description': 'Stelle ein, welche Benachrichtigungen du erhalten möchtest.',
   'notifications.preferences.disableAll': 'Alle Benachrichtigungen deaktivieren',
   'notifications.preferences.enableAll': 'Alle Benachrichtigungen aktivieren',
-  'notifications.preferences.resetError': 'Die Einstellungen konnten nicht zurückgesetzt werden. Bitte versuchen Sie es erneut.',
+  'notifications.preferences.resetError': 'Die Einstellungen konnten nicht zurückgesetzt werden. Bitte versuche es noch einmal.',
   'notifications.preferences.resetMessage':
     'Sind Sie sicher, dass Sie alle Benachrichtigungseinstellungen auf die Standardwerte zurücksetzen möchten?',
   'notifications.preferences.resetTitle': 'Auf Standardwerte zurücksetzen',
   'notifications.preferences.resetToDefaults': 'Auf Standardwerte zurücksetzen',
   'notifications.preferences.title': 'Benachrichtigungseinstellungen',
   'notifications.preferences.toggleAllError':
-    'Die Benachrichtigungseinstellungen konnten nicht aktualisiert werden. Bitte versuchen Sie es erneut.',
+    'Die Benachrichtigungseinstellungen konnten nicht aktualisiert werden. Bitte versuche es noch einmal.',
   'notifications.preferences.updateError':
-    'Die Benachrichtigungseinstellung konnte nicht aktualisiert werden. Bitte versuchen Sie es erneut.',
+    'Die Benachrichtigungseinstellung konnte nicht aktualisiert werden. Bitte versuche es noch einmal.',
   'reminders.at': 'um',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Guten Morgen! Trage nun dein Frühstück ein ',
   'reminders.default.trackYourDinner': 'Trage dein Abendessen ein',
   'reminders.default.trackYourLunch': 'Trage dein Mittagessen ein',
+  'reminders.delete.text': 'Sie erinnert dich dann nicht mehr.',
+  'reminders.delete.title': 'Erinnerung löschen?',
   'reminders.doNotRemindMeIfIHaveEnteredTrackingDataWithinTwoHoursOfTheReminderOccuring':
     'Erinnere mich nicht, falls ich innerhalb von zwei Stunden vor dem eingestellten Zeitpunkt eingetragen habe',
   'reminders.everyDatAt%@': 'Jeden Tag um {timeDescription}',

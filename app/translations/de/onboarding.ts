@@ -59,7 +59,7 @@ export const onboarding = {
     'Versuche, mit\n- dem Namen der Ärztin oder des Arztes und der Stadt zu suchen, z.B. "Sommer Leipzig"\n- dem Namen des Krankenhauses und der Stadt zu suchen, z.B. "Stadtklinik Leipzig"',
   'onboarding.2FA.DIGA.doccheck.notfound': 'Ärztin / Arzt nicht gefunden',
   'onboarding.2FA.DIGA.doccheck.socialproof': '{percentage}% der Nutzer haben ihre Ärztin / ihren Arzt gefunden',
-  'onboarding.2FA.DIGA.doccheck.thankyou': 'Vielen Dank für Ihre Hilfe, um Ihre Versorgung zu verbessern!',
+  'onboarding.2FA.DIGA.doccheck.thankyou': 'Vielen Dank! Mit deiner Hilfe wird deine Versorgung besser.',
   'onboarding.2FA.DIGA.doccheck.title':
     '[color=primary]Wähle[/color] jetzt aus, von wem, oder wo dir Kelvo für Reizdarm [color=primary]verschrieben[/color] worden ist',
   'onboarding.2FA.DIGA.referralcheck.dropdown.default': 'Bitte auswählen',

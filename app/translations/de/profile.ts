@@ -33,7 +33,7 @@ export const profile = {
   'profile.achievements.gourmet': 'Gourmet',
   'profile.achievements.streak': 'Serie',
   'profile.achievements.tracker': 'Einträge',
-  'profile.appLockedDescription': `Wir sind in Kürze wieder da. Wenn Sie Fragen haben, senden Sie uns bitte eine E-Mail an ${maker.contactEmail}`,
+  'profile.appLockedDescription': `Wir sind in Kürze wieder da. Wenn du Fragen hast, schreib uns bitte eine E-Mail an ${maker.contactEmail}`,
   'profile.appLockedTitle': 'Verzeihung, Kelvo ist aufgrund von Instandhaltungs- oder Sicherheitsmaßnahmen gerade nicht erreichbar',
   'profile.change.or.set.password': 'Passwort ändern',
   'profile.change.phone.number': 'Telefonnummer ändern',
@@ -124,7 +124,7 @@ export const profile = {
   'profile.more.appInfo': 'App-Info',
   'profile.more.appInfo.appDescription': '[b]Medizinprodukt[/b]',
   'profile.more.appInfo.appMadeInCompliance': 'Diese App ist konform mit der Medizinprodukte Verordnung 2017/745/EU',
-  'profile.more.appInfo.appManual': 'Gebrauchsanweisung beachten. Diese finden Sie [link]hier.[/link]',
+  'profile.more.appInfo.appManual': 'Gebrauchsanweisung beachten. Du findest sie [link]hier.[/link]',
   'profile.more.appInfo.companyInfo': `[b]Hersteller:[/b]\n${maker.name}\n${maker.street}, ${maker.city}`,
   'profile.more.appInfo.description.hb':
     'Kelvo für Reflux und Reizmagen ist eine interaktive softwarebasierte medizinische Anwendung für die Eigenanwendung durch Patienten zur Linderung der gastroösophagealen Refluxkrankheit (ICD-10-GM: K21) und der funktionellen Dyspepsie (ICD-10-GM: K30).\n\nKelvo für Reflux und Reizmagen ist geeignet für Patienten ab 18 Jahren. Es ist weder dafür bestimmt, Behandlungen durch einen Leistungserbringer im Gesundheitswesen zu ersetzen noch dafür bestimmt, Informationen für diagnostische oder therapeutische Entscheidungen zu liefern.',

@@ -97,12 +97,12 @@ export const questionnaire = {
   'questionnaires.v3.questionnaire.outro.without.results.Header': 'Fragebogen',
   'questionnaires.v3.questionnaire.outro.without.results.title': 'Fragebogen [color=primary]erfolgreich abgeschlossen![/color]',
   'questionnaires.v3.section.intro.greenbutton': 'Verstanden',
-  'questionnaires.v3.section.intro.Header': 'Fragebogen-Block {count}|{total}',
+  'questionnaires.v3.section.intro.Header': 'Fragebogen-Block {count} von {total}',
   'questionnaires.v3.section.intro.infotext':
     'Nach jedem Fragebogen-Block hast du die Möglichkeit, deine Antworten erneut zu prüfen und danach verbindlich zu speichern.',
   'questionnaires.v3.section.outro.general.greenbutton': 'Ergebnisse',
   'questionnaires.v3.section.outro.greenbutton': 'Antworten festlegen',
-  'questionnaires.v3.section.outro.Header': 'Fragebogen-Block {blockIndex}|{total}',
+  'questionnaires.v3.section.outro.Header': 'Fragebogen-Block {blockIndex} von {total}',
   'questionnaires.v3.section.outro.text':
     'Nach Abschluss eines Fragebogen-Blocks kannst du die Antworten innerhalb des Blocks nicht mehr ändern! Gehe also gerne bei Bedarf erneut durch die Fragen und überprüfe deine Antworten auf Richtigkeit.',
   'questionnaires.v3.section.outro.text.default-copy':

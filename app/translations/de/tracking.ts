@@ -84,17 +84,16 @@ export const tracking = {
   'addtracking.medications.barcodeScanner.no_connection.title': 'Keine Verbindung',
   'addtracking.medications.barcodeScanner.permission.denied.cta': 'Einstellungen öffnen',
   'addtracking.medications.barcodeScanner.permission.denied.description':
-    'Aktivieren Sie den Kamerazugriff in den Einstellungen, um Medikamenten-Barcodes zu scannen.',
+    'Erlaube den Zugriff auf die Kamera in den Einstellungen, um Barcodes von Medikamenten zu scannen.',
   'addtracking.medications.barcodeScanner.permission.denied.title': 'Kamerazugriff erforderlich',
-  'addtracking.medications.barcodeScanner.permission.loading.description':
-    'Bitte warten Sie, während wir Ihre Kameraberechtigung überprüfen.',
+  'addtracking.medications.barcodeScanner.permission.loading.description': 'Einen Moment: Wir prüfen, ob wir die Kamera benutzen dürfen.',
   'addtracking.medications.barcodeScanner.permission.loading.title': 'Kamerazugriff wird geprüft',
   'addtracking.medications.barcodeScanner.permission.request.cta': 'Kamerazugriff erlauben',
   'addtracking.medications.barcodeScanner.permission.request.description':
-    'Wir verwenden Ihre Kamera, um Medikamenten-Barcodes zu scannen. Bitte erlauben Sie den Zugriff.',
+    'Mit der Kamera liest die App Barcodes von Medikamenten. Bitte erlaube den Zugriff.',
   'addtracking.medications.barcodeScanner.permission.request.title': 'Kamerazugriff erlauben',
   'addtracking.medications.barcodeScanner.permission.unavailable.description':
-    'Wir konnten auf diesem Gerät nicht auf eine Rückkamera zugreifen. Bitte versuchen Sie es später erneut.',
+    'Auf diesem Gerät lässt sich keine Kamera auf der Rückseite öffnen. Bitte versuche es später noch einmal.',
   'addtracking.medications.barcodeScanner.permission.unavailable.title': 'Kamera nicht verfügbar',
   'addtracking.medications.barcodeScanner.title': 'Strichcode scannen',
   'addtracking.medications.medicationsSupplements': 'Medikamente/Nahrungsergänzungsmittel',
@@ -300,7 +299,7 @@ export const tracking = {
   'addtracking.tags.customTags': 'Eigene Tags',
   'addtracking.tummyPain.acidReflux': 'saures Aufstoßen',
   'addtracking.tummyPain.cramping': 'krampfartig',
-  'addtracking.tummyPain.heartburn': 'Reflux und Reizmagen',
+  'addtracking.tummyPain.heartburn': 'Sodbrennen',
   'addtracking.tummyPain.howMuch?': 'Wie stark sind deine Bauchschmerzen?',
   'addtracking.tummyPain.iHaveExtreme': 'Ich habe extreme Bauchschmerzen',
   'addtracking.tummyPain.iHaveMild': 'Ich habe leichte Bauchschmerzen',

@@ -63,6 +63,8 @@ export const healthProgram = {
     'Risk check is always available through the Tool Kit. Make sure to use it if your symptoms worsen.',
   'articles.program.toolKit.symptomsModal.title': 'Feeling Unwell?',
   'articles.program.week': 'Week {index}',
+  'articles.program.courseCount': '{count} {count, plural, =0 {courses} one {course} other {courses}}',
+  'articles.program.moduleCount': '{count} {count, plural, =0 {modules} one {module} other {modules}}',
   'articles.programs.contentChangesBasedOnSymptoms':
     'You may see content changes for the next phase, based on your current symptoms and preferences.',
   'flareup.IntroModal.greenbutton': 'LET’S START!',

@@ -17,6 +17,8 @@ export const notifications = {
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Good morning! Track your breakfast now',
   'reminders.default.trackYourDinner': 'Track your dinner',
   'reminders.default.trackYourLunch': 'Track your lunch',
+  'reminders.delete.text': 'It will not remind you any more.',
+  'reminders.delete.title': 'Delete reminder?',
   'reminders.doNotRemindMeIfIHaveEnteredTrackingDataWithinTwoHoursOfTheReminderOccuring':
     'Do not remind me if I have entered tracking data within two hours of the reminder occuring',
   'reminders.everyDatAt%@': 'Every day at {timeDescription}',

@@ -94,12 +94,12 @@ export const questionnaire = {
   'questionnaires.v3.questionnaire.outro.without.results.Header': 'Questionnaire',
   'questionnaires.v3.questionnaire.outro.without.results.title': 'Questionnaire [color=primary]completed successfully![/color]',
   'questionnaires.v3.section.intro.greenbutton': 'Understood',
-  'questionnaires.v3.section.intro.Header': 'Questionnaire block {count}|{total}',
+  'questionnaires.v3.section.intro.Header': 'Questionnaire block {count} of {total}',
   'questionnaires.v3.section.intro.infotext':
     'The order of the questionnaire blocks is fixed. After each block you have the possibility to check your answers of the block again.',
   'questionnaires.v3.section.outro.general.greenbutton': 'Results',
   'questionnaires.v3.section.outro.greenbutton': 'Log answers',
-  'questionnaires.v3.section.outro.Header': 'Questionnaire block {blockIndex}|{total}',
+  'questionnaires.v3.section.outro.Header': 'Questionnaire block {blockIndex} of {total}',
   'questionnaires.v3.section.outro.text':
     'After completing a questionnaire block, you can no longer change the answers within the block! So feel free to go through the questions again if necessary and check your answers for correctness.',
   'questionnaires.v3.section.outro.text.default-copy':

@@ -365,6 +365,6 @@ export const tracking = {
     'You tracked liquid stool for 2 consecutive days. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.understood': 'Understood',
   'tracking.warningDialog.vomiting':
-    'You tracked vomiting for more then 2 consecutive days. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
+    'You tracked vomiting for more than 2 consecutive days. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.warning': 'Warning!',
 };

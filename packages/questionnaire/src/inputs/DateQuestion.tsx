@@ -1,3 +1,4 @@
+import { useIntl } from '@kelvo/core/Language';
 import { Button } from '@kelvo/core/UI/buttons';
 import { CustomDateTimePicker, type DateTimePickerHandle } from '@kelvo/core/UI/controls';
 import { Text } from '@kelvo/core/UI/text';
@@ -14,6 +15,7 @@ interface DateQuestionProps extends Omit<InputProps, 'answer'> {
 
 export function DateQuestion({ question, answerValue, disabled, setAnswerValue }: DateQuestionProps) {
   const { colors, fonts } = getTheme();
+  const { formatDate: writeDay } = useIntl();
   const picker = useRef<DateTimePickerHandle>(null);
   return (
     <>
@@ -24,7 +26,7 @@ export function DateQuestion({ question, answerValue, disabled, setAnswerValue }
         onPress={() => picker.current?.show()}
       >
         <Text style={{ color: answerValue ? colors.eggPlant : colors.darkGrey, fontFamily: fonts.medium }}>
-          {answerValue || question.placeholder || '##/##/####'}
+          {answerValue ? writeDay(dayFrom(answerValue), { dateStyle: 'long' }) : question.placeholder || '##/##/####'}
         </Text>
       </Button>
       <CustomDateTimePicker

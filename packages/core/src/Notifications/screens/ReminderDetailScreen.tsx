@@ -74,10 +74,10 @@ export function ReminderDetailScreen() {
     store(reminder);
   };
   const askToDelete = (reminder: Reminder) => {
-    alert('Delete reminder?', 'This reminder will be removed.', [
-      { text: 'Cancel', style: 'cancel' },
+    alert(formatMessage({ id: 'reminders.delete.title' }), formatMessage({ id: 'reminders.delete.text' }), [
+      { text: formatMessage({ id: '_common.cancel' }), style: 'cancel' },
       {
-        text: 'Delete',
+        text: formatMessage({ id: '_common.delete.Normal' }),
         style: 'destructive',
         onPress: () => store(Object.assign(reminder, { isActive: false, isDeleted: true })),
       },
@@ -90,7 +90,7 @@ export function ReminderDetailScreen() {
       headerTitleAlign: 'center',
       headerTitleStyle: { fontSize: 16, color: colors.white, fontFamily: fonts.medium },
       headerStyle: { backgroundColor: colors.primary, boxShadow: 'none', borderBottomWidth: 0 },
-      headerLeft: () => <HeaderText title="Back" onPress={() => navigation.goBack()} />,
+      headerLeft: () => <HeaderText title={formatMessage({ id: '_common.goBack' })} onPress={() => navigation.goBack()} />,
       headerRight: () => <HeaderText isBold title={formatMessage({ id: '_common.save' })} onPress={save} />,
     });
   });

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 
 import { getProgramType } from '../../Account';
 import { WaveBackground, WaveSeparator } from '../../Images/Profile';
-import { formatDate, useFormatMessage } from '../../Language';
+import { useFormatMessage, useIntl } from '../../Language';
 import { Markdown } from '../../Markdown';
 import { Logo } from '../../SecureStart';
 import { ColorText } from '../../UI/markup';
@@ -16,6 +16,7 @@ import { appInfo, releaseDate } from './appInfo';
 /** The device label: which product this is, who makes it, and what it is for. */
 export function AppInfoScreen() {
   const formatMessage = useFormatMessage();
+  const { formatDate } = useIntl();
   const { colors, fonts } = getTheme();
   const version = useConfig('version', '');
   const { title, description, sections } = appInfo(formatMessage, useSelector(getProgramType));
@@ -33,7 +34,7 @@ export function AppInfoScreen() {
           <Text type="small" style={[styles.release, { color: colors.grey }]}>
             {formatMessage(
               { id: 'profile.more.appInfo.releasedOnDateVersion' },
-              { date: formatDate(releaseDate(), 'MMMM DD, YYYY'), version },
+              { date: formatDate(releaseDate(), { dateStyle: 'long' }), version },
             )}
           </Text>
           {sections.map(({ icon: Sign, text, link }) => (

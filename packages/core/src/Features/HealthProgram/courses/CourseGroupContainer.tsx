@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { type CourseGroup } from '../../../Api';
 import { getCourseGroupStatus } from '../../../Articles';
+import { useFormatMessage } from '../../../Language';
 import { Accordion } from '../frame/Accordion';
 import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 import { CourseContainer } from './CourseContainer';
@@ -17,6 +18,7 @@ interface CourseGroupContainerProps {
 }
 
 export function CourseGroupContainer({ courseGroup: listed, state, programId }: CourseGroupContainerProps) {
+  const formatMessage = useFormatMessage();
   const { aquaHaze, white } = getTheme().colors;
   const isFirst = state === 'open';
   const [isOpen, setOpen] = useState(isFirst);
@@ -28,7 +30,7 @@ export function CourseGroupContainer({ courseGroup: listed, state, programId }: 
       config="courseGroup"
       testID={`course_group_${id}`}
       title={title}
-      subTitle={`${courses.length} KURSE`}
+      subTitle={formatMessage({ id: 'articles.program.courseCount' }, { count: courses.length })}
       status={getCourseGroupStatus(courseGroup)}
       type="article"
       isLoading={isLoading}

@@ -44,7 +44,6 @@ function SymptomSelectedRow({ name, entry: { id, started }, onChange }: SymptomS
             mode="date"
             defaultValue={dayFrom(started)}
             maximum={now()}
-            displayFormat="dddd, MMM DD YYYY"
             deleteButtonImage={<DayDelete aria-hidden />}
             onSelectDate={(date) => {
               onChange(formatDate(date));

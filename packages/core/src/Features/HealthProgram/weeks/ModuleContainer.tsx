@@ -47,7 +47,7 @@ export function ModuleContainer({ module, index, hideTerminators, currentPhaseIn
       type="article"
       testID={`program_week_${index}`}
       title={title}
-      subTitle={phases ? `${available} Module` : ''}
+      subTitle={phases ? formatMessage({ id: 'articles.program.moduleCount' }, { count: available ?? 0 }) : ''}
       status={phases ? statusOf(progress) : CourseStatus.locked}
       isOpen={isOpen}
       showLine={phases !== undefined && state !== 'closed'}
