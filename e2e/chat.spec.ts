@@ -89,7 +89,7 @@ test('what was written while the line was broken arrives once; what could not be
   await support.write('Hallo Rolf!');
   await support.write('Wie geht es dir?');
   await send(page, 'Bin ich allein?');
-  await page.getByText('Error posting your last message').waitFor();
+  await page.getByText('Deine Nachricht wurde nicht gesendet').waitFor();
   await page.getByRole('button', { name: 'OK' }).tap();
   await expect(page.getByTestId('chatInput')).toHaveValue('Bin ich allein?');
 

@@ -1,11 +1,15 @@
 export const chat = {
   'chat.chats': 'Chats',
   'chat.chatWith': 'Chat with',
+  'chat.earlierNotLoaded': 'Earlier messages could not be loaded',
   'chat.initial.buttonText': 'Start a conversation',
   'chat.initial.text': 'Welcome to our Kelvo chat. Need any support in your journey? Got feedback, thoughts? Chat with us!',
   'chat.initial.title': 'Hi There',
+  'chat.noConnection': 'No connection to the chat',
+  'chat.notSent': 'Your message was not sent',
   'chat.overlay.header': 'We are here for you',
   'chat.overlay.text': 'Write us a message and we will be happy to help you.',
   'chat.overlay.title': 'Chat With Us',
+  'chat.send': 'Send',
   'chat.typeSomething': 'Type something... ',
 };

@@ -16,9 +16,11 @@ interface SupportChatConnection {
   chat: SupportChat | null;
   /** Connects anew if the connection has given up. */
   wake: () => void;
+  /** Connects anew whatever the connection does. */
+  reconnect: () => void;
 }
 
-export const SupportChatContext = createContext<SupportChatConnection>({ chat: null, wake: () => undefined });
+export const SupportChatContext = createContext<SupportChatConnection>({ chat: null, wake: () => undefined, reconnect: () => undefined });
 
 const WAKE_EVERY_MS = 10_000;
 

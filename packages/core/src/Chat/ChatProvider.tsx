@@ -41,17 +41,20 @@ export function ChatProvider({ children }: { children?: ReactNode }) {
     };
   }, [nickname, tries]);
 
+  const reconnect = useCallback(() => {
+    setTries((made) => made + 1);
+  }, []);
   const wake = useCallback(() => {
     if (state === 0) {
-      setTries((made) => made + 1);
+      reconnect();
     }
-  }, [state]);
+  }, [state, reconnect]);
   useEffect(() => appState.onChange((now) => now === 'active' && wake()), [wake]);
 
   // A client that has given up can do nothing any more.
   const live = state === 0 ? null : chat;
   const connection = useMemo(() => ({ isReady: live !== null, state }), [live, state]);
-  const support = useMemo(() => ({ chat: live, wake }), [live, wake]);
+  const support = useMemo(() => ({ chat: live, wake, reconnect }), [live, wake, reconnect]);
   return (
     <ChatContext.Provider value={connection}>
       <SupportChatContext.Provider value={support}>{children}</SupportChatContext.Provider>

@@ -1,6 +1,11 @@
 /** What the app was started with: `?link=kelvo://…`, `?shortcut=TRACK`, `?notification=…`, `?run=…`. */
 const given = new URLSearchParams(globalThis.location?.search);
 const names = ['link', 'shortcut', 'notification'] as const;
+/** Every address without a file's ending opens the app: `/questionnaire/IBS-main` is a link to what it names. */
+const isWebLink = /^\/[^.]+$/.test(globalThis.location?.pathname ?? '/');
+if (isWebLink && !given.has('link')) {
+  given.set('link', location.origin + location.pathname);
+}
 
 function changeAddress(change: (parameters: URLSearchParams) => void) {
   const address = new URL(location.href);
@@ -17,6 +22,9 @@ if (globalThis.location && globalThis.history) {
       parameters.delete(name);
     }
   });
+  if (isWebLink) {
+    history.replaceState(history.state, '', `/${location.search}${location.hash}`);
+  }
 }
 
 /** For a reload that comes before the app could follow its launch link. */

@@ -1,6 +1,7 @@
 export { BackButton } from '../../UI/headers';
 // Dialogs and dropdowns need these two as well, so they live among the controls.
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
+export { OfflineWarning } from '../../UI/overlays';
 export { FoodCard } from '../foodLists/FoodCard';
 export { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
 export { FoodItemLabel } from '../foodLists/FoodItemLabel';
@@ -14,6 +15,5 @@ export { Divider } from './Divider';
 export { EmptyFoodListPlaceholder } from './EmptyFoodListPlaceholder';
 export { AddGoalButton, type AddGoalButtonProps, RemoveGoalButton } from './goalRows';
 export { NotFound } from './NotFound';
-export { OfflineWarning, type OfflineWarningProps } from './OfflineWarning';
 export { SkeletonPlaceholder, type SkeletonPlaceholderProps, SkeletonPlaceholderTypes } from './SkeletonPlaceholder';
 export { StrippedProgressBar } from './StrippedProgressBar';

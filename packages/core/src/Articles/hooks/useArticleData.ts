@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { getArticelById } from '../../Api';
+import { retryOfMissing } from '../../UI/loading';
 
 export function useArticleData({ id }: { id?: number }) {
-  const { data, error, isLoading, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['healthprogram.artilces.by.id', id],
     queryFn: () => getArticelById(id ?? 0),
     enabled: Boolean(id),
   });
-  return { article: data?.data, error, isLoading, refetch };
+  return { article: query.data?.data, isLoading: query.isLoading, retry: retryOfMissing(query) };
 }

@@ -50,6 +50,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
   const timeKey = `${articleId}${programId}audioTime`;
   const { volumes, writeVolumes, selectedMusic, pickMusic } = useAudioSettings();
   const [isLoading, setLoading] = useState(true);
+  const [hasFailed, setFailed] = useState(false);
   const [isSeeking, setSeeking] = useState(false);
   const [wasPlayed, setPlayed] = useState(false);
   const [hasSettings, setSettings] = useState(false);
@@ -71,11 +72,14 @@ export function AudioWithControls(props: AudioWithControlsProps) {
   const isPlaying = !isPaused && !isSeeking;
   const hasSound = duration > 0 && audioUrl !== '';
   const voice = useSound({
-    source: hasSound ? audioUrl : undefined,
+    source: hasSound && !hasFailed ? audioUrl : undefined,
     isPlaying,
     volume: volumes.voice,
     onLoad: () => {
       setLoading(false);
+      if (currentTime > 0) {
+        voice.seekTo(currentTime); // the connection was lost there
+      }
     },
     onProgress: (seconds) => {
       if (wasPlayed && !isSeeking) {
@@ -89,6 +93,11 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     },
     onError: (error) => {
       report(error);
+      setFailed(true);
+      setLoading(false);
+      if (!isPaused) {
+        audioAction();
+      }
       onError();
     },
   });
@@ -119,6 +128,10 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     voice.seekTo(target);
   };
   const press = () => {
+    if (hasFailed) {
+      setFailed(false); // which loads it anew
+      setLoading(true);
+    }
     if (!wasPlayed) {
       setPlayed(true);
       goTo(resume.current < duration - SKIP ? resume.current : 0);
@@ -145,7 +158,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
         <IconButton
           type="back"
           testID="backButton"
-          accessibilityLabel="Back button"
+          accessibilityLabel={formatMessage({ id: '_common.goBack' })}
           onPress={() => {
             pause();
             navigation.goBack();

@@ -75,6 +75,8 @@ function Player(props: VideoViewProps) {
   const video = useRef<VideoHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [isPaused, setPaused] = useState(true);
+  const [hasFailed, setFailed] = useState(false);
+  const [tries, setTries] = useState(0);
   const [isSeeking, setSeeking] = useState(false);
   const [seconds, setSeconds] = useState<number>();
   const seek = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -99,8 +101,18 @@ function Player(props: VideoViewProps) {
     setPaused(false);
     controls.hideSoon();
   };
+  const fail = () => {
+    setFailed(true);
+    setLoading(false);
+    pause();
+    tellOfNetwork();
+  };
   const toggle = () => {
-    if (!isLoading) {
+    if (hasFailed) {
+      setFailed(false);
+      setLoading(true);
+      setTries(tries + 1);
+    } else if (!isLoading) {
       (isPaused ? play : pause)();
     }
   };
@@ -138,12 +150,13 @@ function Player(props: VideoViewProps) {
     <View style={styles.screen}>
       {source !== undefined && (
         <Video
+          key={tries} // a film that has lost its connection never comes back by itself
           ref={video}
           source={source}
           isPaused={isPaused || isSeeking}
           onLoad={() => {
             setLoading(false);
-            video.current?.seek(position);
+            video.current?.seek(currentTime);
             play();
           }}
           onProgress={(at) => {
@@ -159,7 +172,7 @@ function Player(props: VideoViewProps) {
             pause();
             void writePosition(timeKey, 0).then(onDismissed);
           }}
-          onError={tellOfNetwork}
+          onError={fail}
           onRefused={pause}
         />
       )}

@@ -1,5 +1,7 @@
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, type Text as PlatformText, View } from 'react-native';
 
 import { type Drawing } from '../../Images';
 import { AnswerOpen, AnswerRight, AnswerRightGreen, AnswerWrong } from '../../Images/Articles';
@@ -8,6 +10,7 @@ import { BottomSheetTouchable } from '../../UI/buttons';
 import { Text } from '../../UI/text';
 import { type QuizQuestion } from '../articleRecord';
 import { type AnswerColor, AnswerState } from './quizStates';
+import { Verdict } from './Verdict';
 import { Wave } from './Wave';
 
 interface ChoiceProps {
@@ -64,17 +67,31 @@ export interface QuizProps {
   completeQuiz: (results: boolean[]) => void;
 }
 
+/** React Native's types lack it. */
+const canTakeFocus: object = { tabIndex: -1 };
+
 /** Asks one question at a time, and shows the right answer at once. */
 export function Quiz({ quiz, answerResults, setAnswerResults, currentResult, setCurrentResult, closeQuiz, completeQuiz }: QuizProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
   const question = quiz[answerResults.length];
+  useTapPause(answerResults.length); // where "Next" was, a new question has "Skip the quiz"
+  const heading = useRef<PlatformText>(null);
+  const next = useRef<View>(null);
+  const isAnswered = currentResult !== AnswerState.DEFAULT;
+  // The control that was pressed answers no more, or is gone, and would take the keyboard's place on the page with it.
+  useEffect(() => {
+    if (isAnswered) {
+      next.current?.focus();
+    } else if (answerResults.length > 0) {
+      heading.current?.focus();
+    }
+  }, [isAnswered, answerResults.length]);
   if (!question) {
     return null;
   }
   const count = answerResults.length + 1;
   const total = quiz.length;
-  const isAnswered = currentResult !== AnswerState.DEFAULT;
   const goOn = () => {
     const results = [...answerResults, currentResult === AnswerState.CORRECT];
     setAnswerResults(results);
@@ -94,9 +111,17 @@ export function Quiz({ quiz, answerResults, setAnswerResults, currentResult, set
         <Text type="small">
           {formatMessage({ id: 'articles.quiz.questionCount', defaultMessage: 'Question {count} |\u00a0{total}' }, { count, total })}
         </Text>
-        <Text type="header3" role="heading" aria-level={2} style={{ color: colors.dusk, fontFamily: fonts.recoletaBold }}>
+        <Text
+          {...canTakeFocus}
+          ref={heading}
+          type="header3"
+          role="heading"
+          aria-level={2}
+          style={[styles.heading, { color: colors.dusk, fontFamily: fonts.recoletaBold }]}
+        >
           {question.question}
         </Text>
+        <Verdict question={question} answer={currentResult} />
       </View>
       <Wave color={currentResult}>
         <View style={styles.choices}>
@@ -112,7 +137,7 @@ export function Quiz({ quiz, answerResults, setAnswerResults, currentResult, set
             />
           ))}
         </View>
-        <BottomSheetTouchable testID="quizNextButton" onPress={isAnswered ? goOn : closeQuiz} style={styles.next}>
+        <BottomSheetTouchable ref={next} testID="quizNextButton" onPress={isAnswered ? goOn : closeQuiz} style={styles.next}>
           <Text style={{ color: currentResult === AnswerState.DEFAULT ? colors.blueBerry : colors.white, fontFamily: fonts.semibold }}>
             {label}
           </Text>
@@ -125,6 +150,7 @@ export function Quiz({ quiz, answerResults, setAnswerResults, currentResult, set
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   question: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 16, gap: 8 },
+  heading: { outlineWidth: 0 },
   choices: { paddingHorizontal: 16, gap: 12 },
   choice: {
     minHeight: 56,

@@ -1,3 +1,4 @@
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -55,6 +56,7 @@ function Marks({ total, answerResults, currentResult }: MarksProps) {
 export function QuizBottomSheet({ isOpen, setQuizState, quiz, articleId, resetArticle }: QuizBottomSheetProps) {
   const formatMessage = useFormatMessage();
   const [currentScreen, setCurrentScreen] = useState(QuizScreen.WELCOME);
+  useTapPause(isOpen && currentScreen);
   const [answerResults, setAnswerResults] = useState<boolean[]>([]);
   const [currentResult, setCurrentResult] = useState<AnswerColor>(AnswerState.DEFAULT);
   const closeQuiz = () => {

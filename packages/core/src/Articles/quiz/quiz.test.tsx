@@ -54,3 +54,14 @@ test('the quiz goes on where it was closed, and each whole run is sent once', as
   expect(sent).toEqual([{ answers: [false, true] }, { answers: [true, true] }, { answers: [false, false] }]);
   expect(screen.queryByText('Vielleicht beim nächsten Mal')).toBeNull();
 });
+
+test('who hears the quiz learns whether he was right, and goes on where he is', async () => {
+  openQuiz();
+  await tap('Quiz starten', 'falsch 1');
+  expect(screen.getByText('Leider falsch. Richtig ist: richtig 1, richtig 1b')).toBeTruthy();
+  expect(document.activeElement?.textContent).toBe('Nächste Frage');
+  await tap('Nächste Frage');
+  expect(document.activeElement?.textContent).toBe('Zweite?');
+  await tap('richtig 2');
+  expect(screen.getByText('Richtig!')).toBeTruthy();
+});

@@ -5,7 +5,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Markdown } from '../../Markdown';
 import { useInsets } from '../../UI/layouts';
 import { resizedCloudinaryImage } from '../../UI/pictures';
-import { accessibilityLabels } from '../../UI/testIds';
 import { Text } from '../../UI/text';
 
 export interface ArticleSlideProps {
@@ -26,7 +25,7 @@ export function ArticleSlide({ image, heading, content, articleTitle, index }: A
       {image ? (
         <View style={styles.picture}>
           <Image
-            accessibilityLabel={accessibilityLabels.tips.headerImage}
+            accessibilityLabel=""
             source={resizedCloudinaryImage({ url: image, width: SCREEN_WIDTH })}
             contentFit="cover"
             style={StyleSheet.absoluteFill}

@@ -11,6 +11,7 @@ import { isOwnAddress } from '../../Api';
 import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { useInsets } from '../../UI/layouts';
+import { OfflineWarning } from '../../UI/overlays';
 import { useHoldPages } from '../../UI/pager';
 import { type ArticleSummary } from '../articleRecord';
 import { navigateToArticle } from '../navigateToArticle';
@@ -70,7 +71,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
   const { uri, title = '', isLastChapter, onPressNext, onPressFinish, testID } = props;
   const insets = useInsets();
   const scroller = useRef<ScrollView>(null);
-  const { page, goTo } = useWebPage(uri);
+  const { page, goTo, hasFailed, tryAgain } = useWebPage(uri);
   const { onActivity } = useAutomaticLogout();
   const holdPages = useHoldPages();
   const [isLoading, setLoading] = useState(true);
@@ -109,7 +110,9 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
         )}
       </View>
       {link && !isLoading && <ArticleRecipeCard cardContent={link.card} onCardPress={link.open} />}
-      {isLoading ? (
+      {!page && hasFailed ? (
+        <OfflineWarning onRetry={tryAgain} />
+      ) : isLoading ? (
         <ActivityIndicator size="large" color={getTheme().colors.primary} style={styles.spinner} />
       ) : (
         <View style={styles.buttons}>

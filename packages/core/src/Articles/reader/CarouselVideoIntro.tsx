@@ -63,7 +63,10 @@ export function CarouselVideoIntro({ article, onOpen, onFinish }: CarouselVideoI
               style={[StyleSheet.absoluteFill, styles.rounded]}
             />
           ) : null}
-          <PlayIconSvg />
+          {/* Without a place of its own it would lie behind the picture. */}
+          <View>
+            <PlayIconSvg />
+          </View>
         </Button>
       </IntroPage>
       {view === 'video' && isArticle(article) && (

@@ -17,15 +17,17 @@ const RETRY_MS = 3000;
 const isOther = (answer: Response) => !/^(text\/|application\/(xhtml|json))|^$/.test(answer.headers.get('Content-Type') ?? '');
 
 /**
- * A page that only a signed-in user may read, and those that it leads to. It is fetched anew with each new token, and without a network
+ * A page that only a signed-in user may read, and those that it leads to. It is fetched anew with each new token, and after a failure
  * again and again. Until the next page has come, the last one stays.
  */
-export function useWebPage(start: string): { page?: Page; goTo: (address: string) => void } {
+export function useWebPage(start: string) {
   const [address, goTo] = useState(start);
   const token = useAccessToken();
   const credentials = useSelector(getAuthHeader);
   const { tryUpgradeTokenOnce } = useUpgradeToken();
   const [page, setPage] = useState<Page>();
+  const [hasFailed, setFailed] = useState(false);
+  const [tries, setTries] = useState(0);
   useEffect(() => {
     const leaving = new AbortController();
     const { signal } = leaving;
@@ -36,7 +38,7 @@ export function useWebPage(start: string): { page?: Page; goTo: (address: string
     }
     const load = async () => {
       const answer = await fetch(address, { headers, signal, cache: 'no-store', credentials: 'omit' });
-      if (isOther(answer)) {
+      if (answer.ok && isOther(answer)) {
         await openLink(address);
         goTo(start);
         return;
@@ -51,13 +53,18 @@ export function useWebPage(start: string): { page?: Page; goTo: (address: string
           return; // the new token brings the page
         }
       }
+      if (!answer.ok) {
+        throw new Error(`The page did not come (${answer.status})`); // what came is the server's excuse, and no chapter
+      }
       if (!signal.aborted) {
+        setFailed(false);
         setPage((last) => (last?.html === html && last.address === address ? last : { html, address }));
       }
     };
     const keepLoading = () => {
       load().catch(() => {
         if (!signal.aborted) {
+          setFailed(true);
           retry = setTimeout(keepLoading, RETRY_MS);
         }
       });
@@ -67,6 +74,10 @@ export function useWebPage(start: string): { page?: Page; goTo: (address: string
       leaving.abort();
       clearTimeout(retry);
     };
-  }, [start, address, token, credentials, tryUpgradeTokenOnce]);
-  return { page, goTo };
+  }, [start, address, token, credentials, tryUpgradeTokenOnce, tries]);
+  const tryAgain = () => {
+    setFailed(false);
+    setTries(tries + 1);
+  };
+  return { page, goTo, hasFailed, tryAgain };
 }

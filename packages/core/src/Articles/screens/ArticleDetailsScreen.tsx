@@ -5,9 +5,9 @@ import { type ComponentType, type ReactNode, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useCurrentProgram } from '../../Account';
+import { OfflineWarning } from '../../UI/overlays';
 import { ArticleTypes } from '../articleTypes';
 import { ArticleHeader } from '../components/ArticleHeader';
-import { OfflineWarning } from '../components/OfflineWarning';
 import { useArticleDetails } from '../hooks/useArticleDetails';
 import { AudioArticleContainer } from '../players/AudioArticleContainer';
 import { type ArticleContainerProps } from '../reader/CarouselArticleContainer';
@@ -56,12 +56,12 @@ export function ArticleDetailsScreen() {
     }
   };
   const details = useArticleDetails({ articleDefaults: params?.article ?? {}, programId, onGoBack });
-  const { article, isLoading, error, refetch } = details;
+  const { article, isLoading, retry } = details;
   if (isLoading) {
     return <ArticleLoading onGoBack={onGoBack} />;
   }
-  if (error) {
-    return <ArticleError onRetry={() => void refetch()} onGoBack={onGoBack} />;
+  if (retry) {
+    return <ArticleError onRetry={retry} onGoBack={onGoBack} />;
   }
   const Container = containers[article.type ?? ''] ?? TextArticleContainer;
   const finish = () => {

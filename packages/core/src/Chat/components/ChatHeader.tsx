@@ -26,7 +26,12 @@ export function ChatHeader({ onBackButtonPress, title, nutri, theme = HeaderThem
     <SafeAreaViewWithInsets {...rest} edges={['top']} style={{ backgroundColor: ground }}>
       <View style={styles.bar}>
         {onBackButtonPress && (
-          <Button testID="back" accessibilityLabel="Back" onPress={onBackButtonPress} style={styles.button}>
+          <Button
+            testID="back"
+            accessibilityLabel={formatMessage({ id: '_common.goBack' })}
+            onPress={onBackButtonPress}
+            style={styles.button}
+          >
             <Icon name="back" color={ink} />
           </Button>
         )}

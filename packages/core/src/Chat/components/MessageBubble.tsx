@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
   bubble: { maxWidth: '80%', borderRadius: 12, paddingHorizontal: 12, paddingVertical: 8, marginBottom: 8 },
   own: { alignSelf: 'flex-end', backgroundColor: chatColors.own },
   theirs: { alignSelf: 'flex-start', backgroundColor: chatColors.theirs },
-  text: { fontSize: 12, lineHeight: 18 },
-  time: { fontSize: 8, lineHeight: 12, textAlign: 'right' },
+  text: { fontSize: 16, lineHeight: 24 },
+  time: { fontSize: 12, lineHeight: 16, textAlign: 'right' },
 });

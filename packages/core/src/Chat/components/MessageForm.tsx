@@ -35,8 +35,8 @@ export function MessageForm({ postMessage, onFocus, onBlur }: MessageFormProps) 
       // What was written meanwhile has not been sent.
       setText((now) => (now.startsWith(text) ? now.slice(text.length) : now));
       field.current?.blur();
-    } catch (error) {
-      alert('Error posting your last message', error instanceof Error ? error.message : undefined);
+    } catch {
+      alert(formatMessage({ id: 'chat.notSent' }), formatMessage({ id: '_common.checkNetworkExplanation' }));
     } finally {
       setSending(false);
     }
@@ -62,7 +62,12 @@ export function MessageForm({ postMessage, onFocus, onBlur }: MessageFormProps) 
           style={[StyleSheet.absoluteFill, styles.text]}
         />
       </View>
-      <TemplateTouchable accessibilityLabel="Senden" testID="chatSendBtn" disabled={isSending} onPress={() => void send()}>
+      <TemplateTouchable
+        accessibilityLabel={formatMessage({ id: 'chat.send' })}
+        testID="chatSendBtn"
+        disabled={isSending}
+        onPress={() => void send()}
+      >
         <AtomButtonCircle opacity={isSending ? 0.4 : 1} />
       </TemplateTouchable>
     </View>

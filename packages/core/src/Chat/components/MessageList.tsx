@@ -22,7 +22,7 @@ interface MessageListProps {
  * messages in view where they are.
  */
 export function MessageList({ messages, loadEarlier }: MessageListProps) {
-  const { formatDate } = useIntl();
+  const { formatDate, formatMessage } = useIntl();
   const { colors } = getTheme();
   const sizes = useRef({ shown: 0, whole: 0 });
   const isBusy = useRef(false);
@@ -37,8 +37,8 @@ export function MessageList({ messages, loadEarlier }: MessageListProps) {
       if (!(await loadEarlier())) {
         isComplete.current = loadEarlier;
       }
-    } catch (error) {
-      alert('Error loading earlier messages', error instanceof Error ? error.message : undefined);
+    } catch {
+      alert(formatMessage({ id: 'chat.earlierNotLoaded' }), formatMessage({ id: '_common.checkNetworkExplanation' }));
     } finally {
       isBusy.current = false;
     }
@@ -83,5 +83,5 @@ export function MessageList({ messages, loadEarlier }: MessageListProps) {
 const styles = StyleSheet.create({
   list: { flex: 1, flexDirection: 'column-reverse' },
   messages: { padding: 16, paddingBottom: 8 },
-  day: { fontSize: 10, lineHeight: 16, textAlign: 'center', marginVertical: 8 },
+  day: { fontSize: 12, lineHeight: 16, textAlign: 'center', marginVertical: 8 },
 });

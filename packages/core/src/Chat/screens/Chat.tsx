@@ -4,11 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { closesKeyboard, PrimaryStatusBar, useInsets, useKeyboardHeight } from '../../UI/layouts';
 import { ChatHeader } from '../components/ChatHeader';
 import { ChatOverlay } from '../components/ChatOverlay';
+import { ChatWaiting } from '../components/ChatWaiting';
 import { MessageForm } from '../components/MessageForm';
 import { MessageList } from '../components/MessageList';
 import { useRoom } from '../hooks/useRoom';
 
-/** The talk with the support team. Until the connection is ready, the page is empty below its header. */
+/** The talk with the support team. */
 export function Chat() {
   const navigation = useNavigation();
   const { bottom } = useInsets();
@@ -18,7 +19,7 @@ export function Chat() {
     <View {...closesKeyboard} style={[styles.page, { paddingBottom: Math.max(bottom, keyboardHeight) }]}>
       <PrimaryStatusBar />
       <ChatHeader nutri="Kelvo" onBackButtonPress={() => navigation.goBack()} />
-      {messages && (
+      {messages ? (
         <>
           {messages.length === 0 && <ChatOverlay />}
           <MessageList messages={messages} loadEarlier={room?.loadEarlier} />
@@ -31,6 +32,8 @@ export function Chat() {
             }}
           />
         </>
+      ) : (
+        <ChatWaiting />
       )}
     </View>
   );

@@ -11,6 +11,7 @@ import { useSupportChat } from '../ChatContext';
 import { ChatHeader } from '../components/ChatHeader';
 import { ChatInitialScreen } from '../components/ChatInitialScreen';
 import { ChatPreview } from '../components/ChatPreview';
+import { ChatWaiting } from '../components/ChatWaiting';
 import { messageText } from '../messageText';
 
 /** All talks with the team. Who has had none yet is invited to begin. */
@@ -31,11 +32,13 @@ export function Chats() {
         title={formatMessage({ id: 'chat.chats' })}
         onBackButtonPress={() => navigation.dispatch(StackActions.pop())}
       />
-      {isSilent ? (
+      {!items ? (
+        <ChatWaiting />
+      ) : isSilent ? (
         <ChatInitialScreen onPress={() => open(0)} />
       ) : (
         <ScrollView style={styles.page}>
-          {items?.map(
+          {items.map(
             ({ roomId, last, isNew }) =>
               last && (
                 <ChatPreview

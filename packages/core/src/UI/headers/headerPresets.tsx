@@ -1,12 +1,13 @@
 import { getTheme } from '@kelvo/theme';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { CardStyleInterpolators, type StackNavigationOptions } from '@react-navigation/stack';
+import { CardStyleInterpolators, type StackHeaderLeftProps, type StackNavigationOptions } from '@react-navigation/stack';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
 import { wantsStillness } from '../wantsStillness';
-import { accessibilityLabels, testConstants } from '../testIds';
+import { testConstants } from '../testIds';
 import { BackButton } from './BackButton';
 
 /**
@@ -20,12 +21,23 @@ const plainHeader = { boxShadow: 'none', borderBottomWidth: 0 } as const;
 const nothing = () => null;
 
 /** React Navigation's own is a link whose address holds what the last page was given: the recovery code too. */
-const headerLeft: StackNavigationOptions['headerLeft'] = ({ canGoBack, backImage, onPress, testID, accessibilityLabel, tintColor = '' }) =>
-  canGoBack && (
-    <Touchable hitSlop={4} testID={testID} accessibilityLabel={accessibilityLabel} onPress={onPress} style={styles.back}>
-      {backImage?.({ tintColor })}
-    </Touchable>
+function BackInHeader({ canGoBack, backImage, onPress, testID, tintColor = '' }: StackHeaderLeftProps) {
+  const formatMessage = useFormatMessage();
+  return (
+    canGoBack && (
+      <Touchable
+        hitSlop={4}
+        testID={testID}
+        accessibilityLabel={formatMessage({ id: '_common.goBack' })}
+        onPress={onPress}
+        style={styles.back}
+      >
+        {backImage?.({ tintColor })}
+      </Touchable>
+    )
   );
+}
+const headerLeft: StackNavigationOptions['headerLeft'] = (props) => <BackInHeader {...props} />;
 
 /** React Navigation's own is a heading also where there is no title. */
 const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColor = getTheme().colors.black, style }) =>
@@ -43,7 +55,6 @@ const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColo
 const back = {
   headerLeft,
   headerTitle,
-  headerBackAccessibilityLabel: accessibilityLabels.backButton,
   headerBackTestID: 'back',
 } as const satisfies StackNavigationOptions;
 
@@ -58,7 +69,7 @@ export const movingModal: StackNavigationOptions = {
 export const movingTransparentModal: StackNavigationOptions = {
   presentation: 'transparentModal',
   animation: moving('fade'),
-  cardStyle: { backgroundColor: 'transparent' }, // a stack may give its cards a colour
+  cardStyle: { ...fixedCard, backgroundColor: 'transparent' }, // a stack may give its cards a colour
 };
 
 export const DEFAULT_STACK_CONFIG: StackNavigationOptions = { ...movingCard, headerShown: false, cardStyle: plainCard };
@@ -117,13 +128,14 @@ export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title = '', backArrowSty
 
 /** Closes everything that was opened above the stack's first page. */
 export function CloseButton() {
+  const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   const { colors, spacing } = getTheme();
   return (
     <Pressable
       role="button"
       testID={testConstants.general.closeButtonID}
-      accessibilityLabel="Close"
+      accessibilityLabel={formatMessage({ id: '_common.close' })}
       hitSlop={20}
       style={{ marginRight: spacing.sm }}
       onPress={() => {

@@ -1,10 +1,12 @@
 import { MAX_TEXT_SCALE, scaledText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
+import { type Ref } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
 
 export type TextType = 'header1' | 'header2' | 'header3' | 'header4' | 'header5' | 'normal' | 'small';
 
 export interface ThemedTextProps extends TextProps {
+  ref?: Ref<PlatformText>;
   type?: TextType;
   /** Leaves the usual space to what follows. */
   gutterBottom?: boolean;

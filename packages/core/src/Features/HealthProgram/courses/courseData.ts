@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { FLARE_UP, getUserGroups, POST_FLARE_UP, useCurrentProgram, useUserGroups } from '../../../Account';
 import { type CourseGroup, getCourseGroups } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
+import { retryOfMissing } from '../../../UI/loading';
 import { diseaseNames, getFirstDisease } from '../hooks/useProgramData';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 
@@ -14,12 +15,12 @@ const stages = {
 
 function useCourseGroups() {
   const { userInFlareUp } = useUserGroups();
-  const { data, error, isLoading, refetch } = useProgramQuery({
+  const query = useProgramQuery({
     queryKey: ['healthprogram.courses'],
     ask: getCourseGroups,
     enabled: userInFlareUp,
   });
-  return { courseGroups: data?.results, error, isLoading, refetch };
+  return { courseGroups: query.data?.results, retry: retryOfMissing(query), refetch: query.refetch };
 }
 
 /** The program of somebody who is in a flare-up, or in the time after it. */

@@ -1,10 +1,11 @@
 import { getTheme } from '@kelvo/theme';
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { OfflineWarning } from '../../../Articles/components';
 import { useFormatMessage } from '../../../Language';
 import { SafeAreaViewWithInsets } from '../../../UI/layouts';
+import { LoadingAnimation, OfflineWarning } from '../../../UI/overlays';
 import { Toolkit, type ToolkitProps } from '../toolkit/Toolkit';
 import { ProgramOptionsModal } from './ProgramOptionsModal';
 import { ScrollAnimation } from './ScrollAnimation';
@@ -17,16 +18,25 @@ interface ProgramPageProps {
   /** Of the header. */
   color?: string;
   renderContent: () => ReactNode;
-  error: unknown;
-  onRetry: () => void;
+  isLoading: boolean;
+  /** Where nothing was ever loaded. */
+  onRetry?: () => void;
   toolkit: ToolkitProps;
   testID: string;
 }
 
 /** What the weeks and the courses have in common: the header, its menu, and the tool kit over it all. */
-export function ProgramPage({ title, color = getTheme().colors.primary, onRetry, toolkit, ...content }: ProgramPageProps) {
+export function ProgramPage(props: ProgramPageProps) {
+  const { title, color = getTheme().colors.primary, renderContent, isLoading, onRetry, toolkit, ...content } = props;
   const formatMessage = useFormatMessage();
   const [hasOptions, setOptions] = useState(false);
+  const isInFront = useIsFocused(); // the page is drawn long before, and an animation that nobody sees costs power
+  const body = () => {
+    if (onRetry) {
+      return <OfflineWarning onRetry={onRetry} />;
+    }
+    return isLoading ? <View style={styles.loading}>{isInFront && <LoadingAnimation style={styles.loader} />}</View> : renderContent();
+  };
   const toggleOptions = () => {
     setOptions(!hasOptions);
   };
@@ -39,7 +49,7 @@ export function ProgramPage({ title, color = getTheme().colors.primary, onRetry,
           preTitle={`${formatMessage({ id: 'ibd.disease.pre_title' })} ${title}`}
           bgColor={color}
           onMenuPress={toggleOptions}
-          renderError={() => <OfflineWarning onRetry={onRetry} />}
+          renderContent={body}
         />
       </SafeAreaViewWithInsets>
       <Toolkit {...toolkit} />
@@ -48,4 +58,8 @@ export function ProgramPage({ title, color = getTheme().colors.primary, onRetry,
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  loader: { width: 50, height: 50 },
+});

@@ -16,8 +16,6 @@ interface ScrollAnimationProps {
   progress?: number;
   onMenuPress: () => void;
   renderContent: () => ReactNode;
-  renderError: () => ReactNode;
-  error?: unknown;
   bgColor?: string;
   testID?: string;
 }
@@ -30,7 +28,7 @@ const clamp = 'clamp' as const;
  * the height, a short content would jump back as soon as the header gave way.
  */
 export function ScrollAnimation(props: ScrollAnimationProps) {
-  const { title, preTitle, introText, progress, onMenuPress, renderContent, renderError, error, bgColor, testID } = props;
+  const { title, preTitle, introText, progress, onMenuPress, renderContent, bgColor, testID } = props;
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const { userInFlareUp } = useUserGroups();
@@ -50,7 +48,7 @@ export function ScrollAnimation(props: ScrollAnimationProps) {
         onScroll={onScroll}
         contentContainerStyle={[styles.content, { paddingTop: full }]}
       >
-        <View style={[styles.sheet, { backgroundColor: colors.white }]}>{error ? renderError() : renderContent()}</View>
+        <View style={[styles.sheet, { backgroundColor: colors.white }]}>{renderContent()}</View>
       </Animated.ScrollView>
       <Animated.View
         style={[

@@ -1,9 +1,7 @@
 import { fireEvent } from '@kelvo/analytics';
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { LoadingAnimation } from '../../../UI/overlays';
 import { ProgramPage } from '../frame/ProgramPage';
 import { useProgramData } from '../hooks/useProgramData';
 import { useProgramState } from '../hooks/useProgramState';
@@ -17,7 +15,7 @@ export function ProgramScreen() {
   const { articles, foodLists, reports, isLoading: areToolsLoading, refetch: refetchToolkit } = useToolkitData();
   const { programState, progress, refetch: refetchState } = useProgramState();
   const { title, introText, currentPhaseIndex } = useProgramData({ programState });
-  const { modules, hideTerminators, isPending, error, refetch: refetchModules } = useProgramModules();
+  const { modules, hideTerminators, retry, refetch: refetchModules } = useProgramModules();
   useProgramModals();
 
   const refresh = useCallback(async () => {
@@ -32,30 +30,18 @@ export function ProgramScreen() {
     }, [refresh]),
   );
 
-  const isInFront = useIsFocused(); // the page is drawn long before, and an animation that nobody sees costs power
-  const weeks = () =>
-    isPending && isInFront ? (
-      <View style={styles.loading}>
-        <LoadingAnimation style={styles.loader} />
-      </View>
-    ) : (
-      modules?.map((module, index) => <ModuleContainer key={module.id} {...{ module, index, hideTerminators, currentPhaseIndex }} />)
-    );
   return (
     <ProgramPage
       testID="program_weeks"
       title={title}
       introText={introText}
       progress={progress}
-      renderContent={weeks}
-      error={error}
-      onRetry={() => void refresh()}
+      renderContent={() =>
+        modules?.map((module, index) => <ModuleContainer key={module.id} {...{ module, index, hideTerminators, currentPhaseIndex }} />)
+      }
+      isLoading={!modules}
+      onRetry={retry && (() => void refresh())}
       toolkit={{ articleData: articles, foodListData: foodLists, questionnaireData: reports, isLoading: areToolsLoading }}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  loader: { width: 50, height: 50 },
-});

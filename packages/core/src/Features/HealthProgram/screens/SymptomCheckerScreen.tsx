@@ -6,9 +6,9 @@ import { useEffect, useState } from 'react';
 
 import { type RiskSymptom, saveRiskSymptoms } from '../../../Api';
 import { ArticlesDBService } from '../../../Articles';
-import { OfflineWarning } from '../../../Articles/components';
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
+import { OfflineWarning } from '../../../UI/overlays';
 import { SymptomDisclaimer, SymptomLearnMore, SymptomReturning } from '../symptomCheck/advicePages';
 import { SymptomSelectDateList } from '../symptomCheck/SymptomSelectDateList';
 import { SymptomSelectList } from '../symptomCheck/SymptomSelectList';

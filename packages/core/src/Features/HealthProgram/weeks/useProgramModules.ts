@@ -4,6 +4,7 @@ import { useMemo, useState } from 'react';
 import { useUserGroups } from '../../../Account';
 import { getAllModules, type ProgramWeek } from '../../../Api';
 import { MAX_PROGRAM_WEEKS } from '../../../Articles';
+import { retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { completePhase, numberedWeeks } from '../model/weeks';
 import { emitModuleComplete, emitProgramCompleted, useModulePhaseCompleteListener } from '../programEvents';
@@ -14,12 +15,13 @@ const queryKey = ['MODULES_QUERY_KEY'];
 export function useProgramModules() {
   const client = useQueryClient();
   const { isRCTUser } = useUserGroups();
-  const { data, isPending, error, refetch } = useProgramQuery({
+  const query = useProgramQuery({
     queryKey,
     ask: getAllModules,
     retry: 1, // the page asks one after the other, and the user waits for both
     enabled: false,
   });
+  const { data, refetch } = query;
   const modules = useMemo(() => data?.results && numberedWeeks(data.results), [data]);
 
   /** Whoever has read the first phase stays prepared, whatever the server says later. */
@@ -43,5 +45,5 @@ export function useProgramModules() {
       emitProgramCompleted();
     }
   });
-  return { modules, isPending, error, refetch, hideTerminators: !isPrepared && !isRCTUser };
+  return { modules, retry: retryOfMissing(query), refetch, hideTerminators: !isPrepared && !isRCTUser };
 }

@@ -2,12 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useCurrentProgram } from '../../../Account';
 import { getQuestionnaires } from '../../../Api';
+import { retryOfMissing } from '../../../UI/loading';
 
 export function useQuestionnaires() {
   const { programId } = useCurrentProgram();
-  const { data, refetch, isLoading, error } = useQuery({
+  const query = useQuery({
     queryKey: [`fetch-questionnaires-${programId}`],
     queryFn: () => getQuestionnaires(programId),
   });
-  return { questionnaires: data, refetch, isLoading, error };
+  return { questionnaires: query.data, isLoading: query.isLoading, retry: retryOfMissing(query), refetch: query.refetch };
 }

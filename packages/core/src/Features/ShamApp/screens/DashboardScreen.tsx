@@ -6,6 +6,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
 import { ScreenNames, useDeepLinks } from '../../../Routes';
+import { OfflineWarning } from '../../../UI/overlays';
 import { useProgramModals } from '../../HealthProgram';
 import { useTermsAndConditionsModals } from '../../TwoFactorAuthentication';
 import { Greeting } from '../components/Greeting';
@@ -18,7 +19,7 @@ export function DashboardScreen() {
   const navigation = useNavigation();
   const { theme } = useTheme();
   const userMetaData = useUserMetaData((user) => user);
-  const { questionnaires, refetch, isLoading } = useQuestionnaires();
+  const { questionnaires, isLoading, retry, refetch } = useQuestionnaires();
   useDeepLinks();
   useProgramModals();
   useTermsAndConditionsModals();
@@ -54,6 +55,7 @@ export function DashboardScreen() {
   return (
     <ScrollView testID="sham_app_dashboard" contentContainerStyle={styles.page}>
       <Greeting />
+      {retry && <OfflineWarning onRetry={retry} />}
       {questionnaires?.map((questionnaire, position) => (
         <QuestionnaireCard key={questionnaire.id} questionnaire={questionnaire} position={position} />
       ))}

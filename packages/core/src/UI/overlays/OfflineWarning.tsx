@@ -3,17 +3,19 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { TemplateButton } from '../../UI/buttons';
-import { Icon } from '../../UI/icons';
-import { Text } from '../../UI/text';
+import { TemplateButton } from '../buttons';
+import { Icon } from '../icons';
+import { Text } from '../text';
 
 export interface OfflineWarningProps {
   isFetching?: boolean;
   onRetry?: () => void;
+  /** What is missing, if it is no download. */
+  title?: string;
 }
 
 /** In place of what could not be fetched. */
-export const OfflineWarning = memo(function OfflineWarning({ isFetching = false, onRetry }: OfflineWarningProps) {
+export const OfflineWarning = memo(function OfflineWarning({ isFetching = false, onRetry, title }: OfflineWarningProps) {
   const formatMessage = useFormatMessage();
   const { dusk2, primary } = getTheme().colors;
   const text = [styles.text, { color: dusk2 }];
@@ -21,7 +23,7 @@ export const OfflineWarning = memo(function OfflineWarning({ isFetching = false,
     <View style={styles.column}>
       <Icon name="wifi" size={48} color={dusk2} />
       <Text type="header4" style={text}>
-        {formatMessage({ id: 'articles.offlineWarning.downloadError', defaultMessage: 'Download Error' })}
+        {title ?? formatMessage({ id: 'articles.offlineWarning.downloadError', defaultMessage: 'Download Error' })}
       </Text>
       <Text style={text}>
         {formatMessage({

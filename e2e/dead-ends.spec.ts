@@ -1,0 +1,61 @@
+import { articles, chapter, openArticle, readTo } from './articles';
+import { enterCredentials, expect, home, openChat, signIn, test } from './kelvo';
+
+/** The smallest phone that is still in use. */
+test.use({ viewport: { width: 320, height: 568 } });
+
+test('a web link opens what it names, once the user is in', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/questionnaire/IBS-main');
+  await enterCredentials(page, 'mia@kelvo.example');
+  await expect(page.getByTestId(/^questionnaire/).first()).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe('/');
+});
+
+test('the chat says that there is no connection, and appears with it', async ({ page, backend }) => {
+  await backend.fail({ path: 'access-tokens/kabelwerk', status: 0, times: 100 });
+  await signIn(page);
+  await openChat(page);
+  const retry = page.getByTestId('offlineWarningRetryButton');
+  await expect(page.getByText('Keine Verbindung zum Chat')).toBeVisible();
+  await expect(retry).toBeInViewport({ ratio: 1 });
+  await backend.recover();
+  await retry.tap();
+  await expect(page.getByTestId(/^chatPreview_\d/)).toBeVisible();
+});
+
+test('a chapter that the server can’t give is no chapter, and comes with a tap', async ({ page, backend }) => {
+  await signIn(page);
+  await openArticle(page, articles.digestion);
+  await backend.fail({ path: 'articles/1/chapters/1/', status: 503, body: { detail: 'Service unavailable' }, times: 100 });
+  await readTo(page, 0);
+  const retry = chapter(page, 0).getByTestId('offlineWarningRetryButton');
+  await expect(retry).toBeVisible();
+  await backend.recover();
+  await retry.tap();
+  await expect(chapter(page, 0).frameLocator('iframe').getByRole('heading', { name: 'Vom Mund in den Magen' })).toBeVisible();
+});
+
+test('a film and an exercise that have lost their connection go on with a tap', async ({ page }) => {
+  await signIn(page);
+  const media = /\.(mp4|mp3|m4a|webm|wav|ogg)|\/video\//;
+  await page.route(media, (route) => route.abort());
+  await openArticle(page, articles.videoWithBreath);
+  await page.getByTestId('articleIntroButton').tap();
+  await page.getByRole('alertdialog').getByRole('button').tap();
+  await page.unroute(media);
+  await page.getByTestId('videoArea').tap();
+  await expect.poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0);
+  await page.getByTestId('videoCloseButton').tap();
+  await expect(home(page)).toBeHidden();
+});
+
+test('a notice over the app can be read and closed, however large its text', async ({ page }) => {
+  await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: { showIntroToFiltersModal: true } }));
+  await signIn(page);
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  const close = page.getByTestId('recipeModals_afterT0Questionnaire');
+  await expect(close).toBeInViewport({ ratio: 1 });
+  await close.tap();
+  await expect(close).toBeHidden();
+});
