@@ -12,7 +12,7 @@ test('a card of the journal opens its entry; what is changed there shows at once
   await signIn(page, email);
   await backend.forgetRequests();
   await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: 'sleepCategory' }).tap();
+  await page.getByTestId('sleepCategory').tap();
   await answer(page, 0.5);
   await saveAll(page);
 

@@ -7,9 +7,6 @@ import { enterCredentials, expect, holdRequests, home, openProfile, openTherapyR
 import { openResults } from './questionnaire';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
-/** Buttons whose names are the same in each language: what stands on them is read, too. */
-const besides = ['button[data-testid^=health_data_export_]', '[data-testid=Therapy_report_download_button]'];
-
 const LATEST = '**/data-export/latest/';
 const MINUTE = 60_000;
 
@@ -21,7 +18,7 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
   test.slow();
   await signIn(page);
   await writeNote(page, 'Heute mit Omas Brühe');
-  await page.getByRole('button', { name: 'foodCategory', exact: true }).tap();
+  await page.getByTestId('foodCategory').tap();
   await page.getByTestId('food_name_text_input').fill('Suppe');
   await choosePhoto(page);
   await saveAll(page);
@@ -51,11 +48,11 @@ test('an archive lies on the device for a minute at most, and not at all once it
   await signIn(page);
   await openProfile(page, 'HealthDataExport');
   await expect(start(page)).toBeVisible();
-  const faults = await faultsOf(page, 'data export', testInfo, besides);
+  const faults = await faultsOf(page, 'data export', testInfo);
   await page.clock.install();
   await start(page).tap();
   await expect(download(page)).toBeVisible();
-  faults.push(...(await faultsOf(page, 'archive', testInfo, besides)));
+  faults.push(...(await faultsOf(page, 'archive', testInfo)));
   expect([faults, await plainFiles(page)]).toEqual([[], [expect.anything()]]);
   await page.clock.fastForward(MINUTE);
   await page.getByTestId('health_data_export_modal_timeout_ok_button').tap();
@@ -103,7 +100,7 @@ for (const [language, title] of [
 
     await openTherapyReport(page);
     await expect(page.getByTestId('Therapy_report_download_button')).toBeVisible();
-    faults.push(...(await faultsOf(page, 'therapy report', testInfo, besides)));
+    faults.push(...(await faultsOf(page, 'therapy report', testInfo)));
     const pdf = await savedBy(page.getByTestId('Therapy_report_download_button'));
     expect(pdf.name).toMatch(/^TherapyReport-\d{4}-\d\d-\d\d\.pdf$/);
     const text = pagesOfPdf(pdf.bytes).join(' ').replaceAll(/\s+/g, ' ');
@@ -113,7 +110,7 @@ for (const [language, title] of [
     await page.getByTestId('back').last().tap();
     await openProfile(page, 'InteroperabilityVazozExport');
     await expect(page.getByTestId('patient_record_intro')).toBeVisible();
-    faults.push(...(await faultsOf(page, 'patient record', testInfo, besides)));
+    faults.push(...(await faultsOf(page, 'patient record', testInfo)));
     const record = await savedBy(page.getByTestId('interoperabilityVazozExport.secondarycta'));
     expect(record.name).toBe('data.xml');
     const xml = textOf(record.bytes);

@@ -1,10 +1,10 @@
 import { expect, signIn, tapTwice, test } from './kelvo';
-import { answer, saveAll, writeNote } from './tracking';
+import { answer, category, saveAll, writeNote } from './tracking';
 
 test('the second tap does not fall through a page that closes, and what was typed below stays', async ({ page }) => {
   await signIn(page, 'ohne-tagebuch@kelvo.example');
   await writeNote(page, 'Lange darüber nachgedacht');
-  await page.getByRole('button', { name: 'digestionCategory', exact: true }).tap();
+  await category(page, 'digestionCategory').tap();
   await answer(page, 0.5);
   await page.getByTestId('tracking.add.tag').first().tap();
   const ownTags = page.getByRole('dialog', { name: 'Eigene Tags' });

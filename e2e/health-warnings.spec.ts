@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { expect, signIn, tapTwice, test } from './kelvo';
-import { answer, saveAll } from './tracking';
+import { answer, category, saveAll } from './tracking';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const warning = (page: Page) => page.getByRole('alertdialog');
@@ -23,7 +23,7 @@ async function openEmptyDay(page: Page) {
 const shownDays = (page: Page) => page.getByRole('button', { name: /^\d+\. \S+ \d{4}$/ });
 
 async function recordVomiting(page: Page) {
-  await tap(page, 'digestionCategory');
+  await category(page, 'digestionCategory').tap();
   await answer(page, 0.5, 1); // the tags come with the answer
   await tap(page, 'Erbrechen');
 }
@@ -38,7 +38,7 @@ test('symptoms that a physician should see are answered with a warning for each,
   await shownDays(page).first().tap();
   await startTracking(page);
   await recordVomiting(page);
-  await tap(page, 'stoolCategory');
+  await category(page, 'stoolCategory').tap();
   await answer(page, 1);
   await saveAll(page);
   await expect(warning(page)).toHaveCount(0);
@@ -47,7 +47,7 @@ test('symptoms that a physician should see are answered with a warning for each,
   await startTracking(page);
   await recordVomiting(page);
   await answer(page, 1);
-  await tap(page, 'stoolCategory');
+  await category(page, 'stoolCategory').tap();
   await answer(page, 1);
   await tap(page, 'Blut');
   await saveAll(page);

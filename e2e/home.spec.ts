@@ -15,7 +15,7 @@ const tap = (page: Page, name: string) => page.getByRole('button', { name, exact
 
 async function record(page: Page, category: string, part: number): Promise<void> {
   await page.getByTestId('tab_bar_track_button').tap();
-  await tap(page, category);
+  await page.getByTestId(category).tap();
   await answer(page, part);
   await saveAll(page);
 }
@@ -134,7 +134,7 @@ test('the sheet rests below the header or on top of it, and no card is drawn aga
   await signIn(page);
   await expect(page.getByTestId('stool-types-insight')).toContainText(/\d%/);
   await expect(page.getByTestId('stress-insight').getByRole('img')).toBeVisible();
-  expect(await faultsOf(page, 'home', testInfo, ['[role=navigation]'])).toEqual([]);
+  expect(await faultsOf(page, 'home', testInfo)).toEqual([]);
   const sheet = page.getByTestId('dashboard_scroll_view');
   // React leaves on each element what it was last drawn with.
   const redrawn = await sheet.evaluate(async (scroller) => {

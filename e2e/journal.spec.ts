@@ -1,14 +1,13 @@
 import { type Page } from '@playwright/test';
 
 import { type Backend, enterCredentials, expect, placeOf, signIn, test } from './kelvo';
-import { saveAll } from './tracking';
+import { category, saveAll } from './tracking';
 
 const posts = async (backend: Backend) =>
   (await backend.requests('postTrackingDataPoint')).map(
     ({ body }) => body as { trackingType: string; value?: number; timestamptracking: string },
   );
 
-const category = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tick = (page: Page, name: string) => category(page, name).locator('svg').nth(1);
 
 async function openEditor(page: Page, name: string) {
@@ -136,7 +135,7 @@ test('a category is dragged to the top of the list by its handle', async ({ page
   await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await page.getByRole('button', { name: 'Fertig' }).tap();
   await expect(page.getByRole('button', { name: 'Fertig' })).toBeHidden(); // the focus goes back to the end of the row
-  await expect(page.getByLabel(/Category$/).first()).toHaveAccessibleName('stoolCategory');
+  await expect(page.getByTestId(/^[a-z]+Category$/i).first()).toHaveAccessibleName('Stuhl');
   await expect(category(page, 'stoolCategory')).toBeInViewport();
   await expect(page.getByText('Lerne deinen Darm kennen')).toBeVisible();
 });

@@ -7,6 +7,7 @@ import { type BrowserContext, type Locator, type Page, type Route, expect, test 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
 import { type Message } from '../server/src/inbox/messages';
 import { type ReceivedRequest } from '../server/src/testControls';
+import { makeHasty } from './hastyFinger';
 
 export interface Backend {
   url: string;
@@ -104,6 +105,9 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
     // Whoever has kept a journal is congratulated on a new device, more than once. He taps it away when he goes on.
     const tapAway = (alert: Locator) => alert.tap({ timeout: 500 }).catch(() => undefined);
     await page.addLocatorHandler(congratulation(page), (alert) => tapAway(alert).then(() => undefined), { noWaitAfter: true });
+    if (process.env.HASTY) {
+      makeHasty(page);
+    }
     await provide(page);
   },
   letTimePass: async ({ page, backend }, provide) => {

@@ -80,7 +80,7 @@ withCamera('medications are found by name and by the bar code on their package',
   await signIn(page);
   await backend.forgetRequests();
   await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: 'medicationsCategory', exact: true }).tap();
+  await page.getByTestId('medicationsCategory').tap();
   await page.getByText('Nach Namen suchen').tap();
   await page.getByTestId('medication-search-header').fill('Ibuprofen');
   const found = page.getByTestId('found_medications').getByText('Ibuprofen').first();

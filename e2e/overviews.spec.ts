@@ -11,13 +11,12 @@ const tab = (page: Page, name: 'Tag' | 'Woche' | 'Monat') => page.getByRole('tab
 const pick = (page: Page, type: string) => page.getByRole('button', { name: type, exact: true }).tap();
 const stepBack = (page: Page) => page.getByRole('tablist').locator('xpath=following-sibling::*').getByRole('button').first().tap();
 /** The tab bar's names. */
-const englishInEveryLanguage = '[role=navigation]';
 /** What a chart tells those who can't see it. */
 const chart = (page: Page, reading: RegExp) => page.getByRole('img', { name: reading });
 
 async function track(page: Page, category: string, part: number): Promise<void> {
   await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: category, exact: true }).tap();
+  await page.getByTestId(category).tap();
   await answer(page, part);
   await saveAll(page);
 }
@@ -121,7 +120,7 @@ test('everybody can use the week and the month, also without a finger', async ({
     await stepBack(page); // early on a Monday, the present week is empty
     await pick(page, type);
     await expect(chart(page, /^SYMPTOMSCHWERE\..*Beschwerden/)).toBeVisible();
-    faults.push(...(await faultsOf(page, name, testInfo, [englishInEveryLanguage])));
+    faults.push(...(await faultsOf(page, name, testInfo)));
   }
   expect(faults).toEqual([]);
 

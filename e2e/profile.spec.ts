@@ -158,8 +158,8 @@ test('testers send another build number from the next start on; the debug option
   await expect(page.getByRole('alertdialog')).toContainText('Das Passwort ist falsch');
 });
 
-/** The page below, hidden from screen readers, and a button whose name is the same in each language: what stands on it is read, too. */
-const besides = ['[aria-hidden=true]', '[data-testid=updatePasswordScreen_update_password_button]'];
+/** The page below, hidden from screen readers. */
+const besides = ['[aria-hidden=true]'];
 
 /** What a row opens, and what shows that it is there. */
 const account = {

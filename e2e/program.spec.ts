@@ -106,8 +106,7 @@ test('in a flare-up courses take the place of the weeks, and a finished article 
   await page.getByTestId('course_group_110').tap();
   await page.getByTestId('course_112').tap();
   await page.getByTestId('article-card-14').waitFor();
-  const tabs = '[data-testid^=tab_bar_]'; // their names are the same in each language
-  expect(await faultsOf(page, 'courses', testInfo, [tabs])).toEqual([]);
+  expect(await faultsOf(page, 'courses', testInfo)).toEqual([]);
   await page.getByTestId('article-card-14').tap();
   await readTo(page, 3);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();

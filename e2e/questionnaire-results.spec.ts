@@ -32,9 +32,7 @@ for (const { language, results, low } of [
     test.slow();
     await onSmallPhone(page, language);
     const faults: string[] = [];
-    // Buttons whose names are the same in each language: what stands on them is read, too.
-    const besides = ['button[data-testid*=ibd_questionnaire_results]', '[data-testid=export-xml]'];
-    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, besides)));
+    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo)));
 
     await signIn(page, 'ole@kelvo.example');
     await openResults(page, 'ibd-main');

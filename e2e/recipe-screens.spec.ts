@@ -1,9 +1,6 @@
 import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
 import { expect, holdRequests, signIn, test } from './kelvo';
 
-/** Their names are the same in each language; what stands on them is read as their description. */
-const named = ['tab_bar_', 'recipeModals_', 'recipeDetailsScreen_'].map((start) => `[data-testid^=${start}]`);
-
 for (const language of ['de', 'en']) {
   test(`the pages of recipes and foods fit the smallest phone, and everybody can use them (${language})`, async ({ page }, testInfo) => {
     test.slow();
@@ -13,7 +10,7 @@ for (const language of ['de', 'en']) {
     const check = async (testID: string, pageBelow = 'none') => {
       await page.getByTestId(testID).last().waitFor();
       await expect(page.getByTestId(pageBelow)).toBeHidden(); // it has slid in
-      faults.push(...(await faultsOf(page, testID, testInfo, named)));
+      faults.push(...(await faultsOf(page, testID, testInfo)));
       await expectToFit(page, testID);
     };
     await signIn(page);

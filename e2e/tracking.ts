@@ -1,11 +1,14 @@
-import { type Page } from '@playwright/test';
+import { type Locator, type Page } from '@playwright/test';
 
 import { expect } from './kelvo';
+
+/** The button of a category in the open editor. */
+export const category = (page: Page, name: string): Locator => page.getByTestId(name);
 
 /** Opens the editor from the tab bar and writes a note; `saveAll` stores it. */
 export async function writeNote(page: Page, text: string): Promise<void> {
   await page.getByTestId('tab_bar_track_button').tap();
-  await page.getByRole('button', { name: 'notesCategory', exact: true }).tap();
+  await category(page, 'notesCategory').tap();
   await page.getByRole('textbox').last().fill(text);
 }
 

@@ -5,7 +5,6 @@ import {
   Animated,
   Modal,
   PanResponder,
-  Pressable,
   StyleSheet,
   TouchableOpacity,
   View,
@@ -105,12 +104,13 @@ export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
       close();
     }
   };
-  // React Native's types don't know what a screen reader calls the whole sheet.
+  // No control, or the sheet's focus would begin there. React Native's types lack the click, and what a screen reader calls the sheet.
+  const mask: object = { onClick: closeOnPressMask ? close : undefined };
   const name: object = { 'aria-label': options.join(', ') };
   return (
     <Modal {...name} transparent visible={isVisible} animationType={animationType} onRequestClose={back}>
       <View style={[styles.wrapper, customStyles?.wrapper]}>
-        <Pressable aria-hidden focusable={false} style={styles.mask} onPress={closeOnPressMask ? close : undefined} />
+        <View {...mask} aria-hidden style={styles.mask} />
         <Animated.View
           {...pan.panHandlers}
           role="menu"

@@ -1,19 +1,20 @@
+import { useFormatMessage } from '@kelvo/core/Language';
 import { Button } from '@kelvo/core/UI/buttons';
 import { BackButton } from '@kelvo/core/UI/headers';
-import { accessibilityLabels } from '@kelvo/core/UI/testIds';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 
 /** Goes back as everywhere, and tells of it. */
 export function HeaderBackButton({ onPressed }: { onPressed: () => void }) {
   const navigation = useNavigation();
+  const formatMessage = useFormatMessage();
   if (!navigation.canGoBack()) {
     return null;
   }
   return (
     <Button
       testID="back"
-      accessibilityLabel={accessibilityLabels.backButton}
+      accessibilityLabel={formatMessage({ id: '_common.goBack' })}
       style={{ paddingHorizontal: 8 }}
       onPress={() => {
         navigation.goBack();

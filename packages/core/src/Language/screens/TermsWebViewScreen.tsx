@@ -18,7 +18,6 @@ export function TermsWebViewScreen() {
         numberOfLines={1}
         leftButton={{
           isBackButton: true,
-          accessibilitytLabel: 'Back',
           onLeftButtonPress: () => navigation.goBack(),
           leftButtonContainerStyle: styles.back,
         }}

@@ -15,11 +15,11 @@ const PLUS = 2;
 const ignoreLongPress = () => undefined;
 
 const items = [
-  { label: { id: 'tabbar.home', defaultMessage: 'Home' }, name: 'Home', Icon: HomeIcon, testID: 'tab_bar_dashboard_button' },
-  { label: { id: 'tabbar.journal', defaultMessage: 'Journal' }, name: 'Journal', Icon: ChartIcon, testID: 'tab_bar_stats_button' },
-  { name: 'Tracking', Icon: TrackingIcon, testID: 'tab_bar_track_button' },
-  { label: { id: 'tabbar.recipes', defaultMessage: 'Recipes' }, name: 'Recipes', Icon: RecipeIcon, testID: 'tab_bar_recipes_button' },
-  { label: { id: 'tabbar.programs', defaultMessage: 'Programs' }, name: 'Programs', Icon: ProgramsIcon, testID: 'tab_bar_programs_button' },
+  { label: { id: 'tabbar.home', defaultMessage: 'Home' }, Icon: HomeIcon, testID: 'tab_bar_dashboard_button' },
+  { label: { id: 'tabbar.journal', defaultMessage: 'Journal' }, Icon: ChartIcon, testID: 'tab_bar_stats_button' },
+  { Icon: TrackingIcon, testID: 'tab_bar_track_button' },
+  { label: { id: 'tabbar.recipes', defaultMessage: 'Recipes' }, Icon: RecipeIcon, testID: 'tab_bar_recipes_button' },
+  { label: { id: 'tabbar.programs', defaultMessage: 'Programs' }, Icon: ProgramsIcon, testID: 'tab_bar_programs_button' },
 ] as const;
 
 /** Study members of the control group see no tabs until they have finished their own app. */
@@ -46,11 +46,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
         const isFocused = state.index === index;
         const isPlus = index === PLUS;
         const color = isFocused ? colors.teal : '#333333';
-        // The names are English in every language; the visible text follows them.
-        const spoken: object = {
-          'aria-current': isFocused ? 'page' : undefined,
-          'aria-describedby': 'label' in item ? item.testID : undefined,
-        };
+        const current: object = { 'aria-current': isFocused ? 'page' : undefined };
         const open = () => {
           if (!isFocused) {
             navigation.navigate(route.name);
@@ -59,9 +55,9 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
         return (
           <Pressable
             key={route.key}
-            {...spoken}
+            {...current}
             role="button"
-            accessibilityLabel={item.name}
+            accessibilityLabel={isPlus ? formatMessage({ id: '_common.track' }) : undefined}
             testID={item.testID}
             style={({ pressed }) => [styles.item, pressed && styles.pressed]}
             onPress={isPlus && !isFocused ? openTracking : open}
@@ -71,12 +67,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               <item.Icon color={color} />
             </View>
             {'label' in item ? (
-              <Text
-                nativeID={item.testID}
-                numberOfLines={1}
-                maxFontSizeMultiplier={1}
-                style={[styles.label, { color, fontFamily: fonts.regular }]}
-              >
+              <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.label, { color, fontFamily: fonts.regular }]}>
                 {formatMessage(item.label)}
               </Text>
             ) : null}

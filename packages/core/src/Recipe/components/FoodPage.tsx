@@ -21,7 +21,6 @@ export function FoodPage({ title, children, testID }: FoodPageProps) {
         title={title}
         leftButton={{
           isBackButton: true,
-          accessibilitytLabel: 'Back',
           onLeftButtonPress: () => {
             navigation.goBack();
           },

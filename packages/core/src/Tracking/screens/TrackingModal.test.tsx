@@ -38,9 +38,9 @@ async function openModal(through = 'TrackingModal') {
   return editor;
 }
 
-/** In the topmost layer, by its text or label. */
+/** In the topmost layer, by its text or test id. */
 const tap = (name: string) => {
-  const button = screen.queryAllByText(name).at(-1) ?? screen.getByLabelText(name);
+  const button = screen.queryAllByText(name).at(-1) ?? screen.getByTestId(name);
   return act(async () => void fireEvent.click(button));
 };
 const route = () => navigationRef.getCurrentRoute()?.name;
@@ -106,7 +106,7 @@ test('an older entry whose hour is corrected stays on its day', async () => {
 
 test('the order of the categories is stored with "Done", and the first active one is selected', async () => {
   const { edit } = await openModal();
-  const categories = () => screen.getAllByLabelText(/Category$/).map((button) => button.getAttribute('aria-label'));
+  const categories = () => screen.getAllByTestId(/^[a-z]+Category$/i).map(({ dataset }) => dataset.testid);
   const moveWaterUp = async () => fireEvent.keyDown(await screen.findByTestId('drag_waterCategory'), { key: 'ArrowUp' });
 
   await tap('reordering');

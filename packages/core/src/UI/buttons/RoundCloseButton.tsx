@@ -1,18 +1,20 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { Icon } from '../icons';
-import { accessibilityLabels, testConstants } from '../testIds';
+import { testConstants } from '../testIds';
 import { Touchable } from './Touchable';
 
 /** Floats above the content of pages that have no header. */
 export function RoundCloseButton({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
+  const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   return (
     <Touchable
       hitSlop={12}
       testID={testConstants.general.closeButtonID}
-      accessibilityLabel={accessibilityLabels.general.closeButton}
+      accessibilityLabel={formatMessage({ id: '_common.close' })}
       onPress={onPress}
       style={[styles.circle, { backgroundColor: colors.white }, style]}
     >

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, type Ref, useContext } from 'react';
 import { Platform, StyleSheet, TouchableOpacity, View, type Insets, type TouchableOpacityProps } from 'react-native';
 
-import { useSpokenContent } from './useSpokenContent';
+import { useSpokenName } from './useSpokenName';
 
 export interface TouchableProps extends TouchableOpacityProps {
   children?: ReactNode;
@@ -23,9 +23,16 @@ export function Touchable({ children, hitSlop, style, onPress, ...rest }: Toucha
       onPress?.(event);
     }
   };
-  const { description, content } = useSpokenContent(rest.accessibilityLabel, children);
+  const { name, content } = useSpokenName(rest.accessibilityLabel, children);
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} style={style} {...description} {...rest} onPress={onPress && press}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={hitSlop}
+      style={style}
+      {...rest}
+      accessibilityLabel={name}
+      onPress={onPress && press}
+    >
       {hitSlop != null && Platform.OS === 'web' && <WiderArea slop={toInsets(hitSlop)} />}
       {content}
     </TouchableOpacity>

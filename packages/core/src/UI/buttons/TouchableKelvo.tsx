@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useSpokenContent } from './useSpokenContent';
+import { useSpokenName } from './useSpokenName';
 
 export interface TouchableKelvoProps {
   children?: ReactNode;
@@ -26,12 +26,12 @@ export function TouchableKelvo({
   ...rest
 }: TouchableKelvoProps) {
   const { colors } = getTheme();
-  const { description, content } = useSpokenContent(rest.accessibilityLabel, children);
+  const { name, content } = useSpokenName(rest.accessibilityLabel, children);
   return (
     <View style={[styles.box, { backgroundColor: colors.primary }, containerStyle]}>
       <Pressable
-        {...description}
         {...rest}
+        accessibilityLabel={name}
         accessibilityRole="button"
         disabled={disabled}
         android_ripple={{ color: colorRipple ?? colors.rippleGreen, borderless: true }}

@@ -10,14 +10,14 @@ export interface CheckBoxProps {
   disabled?: boolean;
   testID?: string;
   accessibilityLabel?: string;
-  /** The `nativeID` of the text beside the box. It is read as the name, or as the description where there is a label. */
+  /** The `nativeID` of the text beside the box, which names it. */
   textID?: string;
 }
 
 export function CheckBox({ value, onValueChange, isRound = false, disabled = false, testID, accessibilityLabel, textID }: CheckBoxProps) {
   const { colors } = getTheme();
   const web: object = {
-    [accessibilityLabel ? 'aria-describedby' : 'aria-labelledby']: textID,
+    'aria-labelledby': textID,
     // Of the keys that tick a box, React Native knows Enter only.
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key === ' ' && !disabled) {
@@ -33,7 +33,7 @@ export function CheckBox({ value, onValueChange, isRound = false, disabled = fal
       aria-checked={value}
       disabled={disabled}
       testID={testID}
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={textID ? undefined : accessibilityLabel}
       onPress={() => {
         onValueChange(!value);
       }}

@@ -18,7 +18,7 @@ export interface CheckRowProps extends Omit<CheckBoxProps, 'textID'> {
   children?: ReactNode;
 }
 
-/** A check box beside what it stands for. Without a label, the text names it. */
+/** A check box beside the text that it stands for. */
 export function CheckRow({ text, font, note, linkEvents, isTextSilent = false, children, ...box }: CheckRowProps) {
   const { colors, fonts, spacing } = getTheme();
   const textID = useId();

@@ -87,7 +87,7 @@ export function CustomTextInput(props: CustomTextInputProps) {
       <TextInput
         {...field}
         {...fault}
-        accessibilityLabel={field.accessibilityLabel ?? label ?? field.placeholder}
+        accessibilityLabel={label || field.accessibilityLabel || field.placeholder}
         secureTextEntry={passwordInvisible}
         returnKeyType="done"
         onSubmitEditing={() => {

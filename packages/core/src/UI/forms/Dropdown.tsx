@@ -72,7 +72,7 @@ export function Dropdown({
         aria-expanded={isOpen}
         activeOpacity={0.75}
         testID={testID}
-        accessibilityLabel={accessibilityLabel ?? placeholder}
+        aria-label={placeholder || accessibilityLabel} // what stands in the field is its value
         onPress={() => {
           setOpen(!isOpen);
         }}
@@ -90,7 +90,7 @@ export function Dropdown({
           <ScrollView
             {...isMenu}
             nativeID={menuId}
-            accessibilityLabel={accessibilityLabel ?? placeholder}
+            accessibilityLabel={placeholder || accessibilityLabel}
             keyboardShouldPersistTaps="handled"
             style={styles.rows}
           >

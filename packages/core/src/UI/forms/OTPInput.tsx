@@ -36,6 +36,7 @@ export function OTPInput(props: OTPInputProps) {
           maxFontSizeMultiplier={1} // large already, and six digits must fit
           style={styles.field}
           {...rest}
+          accessibilityLabel="Code" // in both languages
           {...faultOf(error, errorId)}
           maxLength={maxLength}
           value={code}

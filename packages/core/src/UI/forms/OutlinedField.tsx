@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useId, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { scaledText } from '../text';
@@ -7,37 +7,32 @@ import { TextInput, type FormTextInputProps } from './TextInput';
 
 export interface OutlinedFieldProps extends Omit<FormTextInputProps, 'style' | 'placeholder'> {
   label?: string;
+  /** Of the outline without the focus. */
+  outlineColor: string;
   labelColor: string;
   isFocused: boolean;
-  /** Outline and label while the field has the focus. */
+  /** Of the outline while the field has the focus. */
   activeColor: string;
   style?: StyleProp<TextStyle>;
   trailing?: ReactNode;
 }
 
 /** The label lies in the empty field and moves onto the outline when there is something to read in the field. */
-export function OutlinedField({ label, labelColor, isFocused, activeColor, style, trailing, ...field }: OutlinedFieldProps) {
+export function OutlinedField({ label, outlineColor, labelColor, isFocused, activeColor, style, trailing, ...field }: OutlinedFieldProps) {
   const isRaised = isFocused || Boolean(field.value);
   const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
     Animated.timing(raise, { toValue: isRaised ? 1 : 0, duration: 150, useNativeDriver: Platform.OS !== 'web' }).start();
   }, [raise, isRaised]);
 
-  const labelId = useId();
-  const { 'aria-describedby': fault } = field as { 'aria-describedby'?: string }; // React Native's types lack it
-  // A name that only our walks know is read together with the one that everybody sees.
-  const hasOtherName = Boolean(label && field.accessibilityLabel && field.accessibilityLabel !== label);
-  const description: object = { 'aria-describedby': hasOtherName ? [labelId, fault].filter(Boolean).join(' ') : fault };
-
   const { colors, fonts } = getTheme();
   const { color, textAlign, fontSize, fontFamily, lineHeight, letterSpacing, ...boxStyle } = StyleSheet.flatten(style) ?? {};
-  const outline = isFocused ? activeColor : labelColor;
+  const outline = isFocused ? activeColor : outlineColor;
   return (
     <View style={[styles.box, { borderColor: outline, backgroundColor: colors.white }, isFocused && styles.focusedBox, boxStyle]}>
       <TextInput
         {...field}
-        {...description}
-        accessibilityLabel={field.accessibilityLabel ?? label}
+        accessibilityLabel={label || field.accessibilityLabel}
         style={[
           styles.input,
           isFocused && styles.focusedInput,
@@ -50,12 +45,11 @@ export function OutlinedField({ label, labelColor, isFocused, activeColor, style
       {label ? (
         <Animated.Text
           aria-hidden
-          nativeID={labelId}
           numberOfLines={1}
           style={[
             styles.label,
             isFocused && styles.focusedLabel,
-            scaledText({ fontFamily: fonts.regular, fontSize: 16, lineHeight: 24, color: outline, backgroundColor: colors.white }),
+            scaledText({ fontFamily: fonts.regular, fontSize: 16, lineHeight: 24, color: labelColor, backgroundColor: colors.white }),
             {
               transform: [
                 { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -28] }) },

@@ -98,7 +98,8 @@ export function PaperTextInput(props: PaperTextInputProps) {
         {...faultOf(error, errorId)}
         ref={forwardedRef}
         label={placeholder}
-        labelColor={isFocused || !hasError ? colors.mediumGrey : color}
+        outlineColor={hasError ? color : colors.mediumGrey}
+        labelColor={(isFocused || hasError) && color !== colors.mediumGrey ? color : colors.darkGrey} // that grey is too pale to read
         isFocused={isFocused}
         activeColor={color}
         secureTextEntry={passwordInvisible}

@@ -39,7 +39,6 @@ export function TextInputScreen({ ref, title, subtitle, secureTextEntry, validat
         leftButton={{
           text: formatMessage({ id: '_common.cancel' }),
           textStyle: { color: colors.white, fontSize: 15 },
-          accessibilitytLabel: 'Back',
           onLeftButtonPress: cancel,
         }}
         shouldUpdate

@@ -32,7 +32,7 @@ test.each([
 
 test('a field is read with the name that stands in it, and with its fault', () => {
   draw(<PaperTextInput placeholder="Dein Name" accessibilityLabel="nickname text input" error="Fehlt noch." />);
-  expect(screen.getByRole('textbox', { name: 'nickname text input', description: 'Dein Name Fehlt noch.' })).toBeTruthy();
+  expect(screen.getByRole('textbox', { name: 'Dein Name', description: 'Fehlt noch.' })).toBeTruthy();
 });
 
 const options = ['IBS', 'IBD'].map((value) => ({ value, text: `Programm ${value}` }));

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { IconButton } from '../forms/IconButton';
 import { layoutStyles } from '../forms/layoutStyles';
 import { useBackKey } from './useBackKey';
@@ -20,6 +21,7 @@ export interface MainLayoutProps {
 
 /** The frame of the sign-up, sign-in and recovery screens. */
 export function MainLayout({ children, isSafeArea = false, bgColor, showBackBtn, showEmptyBackBtn = false, style }: MainLayoutProps) {
+  const formatMessage = useFormatMessage();
   const navigation = useContext(NavigationContext);
   const insets = useInsets();
   useBackKey(() => true, showBackBtn === false || showEmptyBackBtn);
@@ -33,7 +35,7 @@ export function MainLayout({ children, isSafeArea = false, bgColor, showBackBtn,
       <IconButton
         type="back"
         testID="backButton"
-        accessibilityLabel="Back button"
+        accessibilityLabel={formatMessage({ id: '_common.goBack' })}
         onPress={() => {
           if (navigation?.canGoBack()) {
             navigation.goBack();

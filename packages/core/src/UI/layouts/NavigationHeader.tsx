@@ -2,6 +2,7 @@ import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { Button } from '../buttons';
 import { Touchable } from '../buttons/Touchable';
 import { Picture, type PictureSource } from '../icons';
@@ -110,6 +111,7 @@ function LeftSlot({
   numberOfLines?: number;
   hasWhiteBackground: boolean;
 }) {
+  const formatMessage = useFormatMessage();
   if (!button) {
     return <View style={styles.slot} pointerEvents="none" />;
   }
@@ -121,7 +123,7 @@ function LeftSlot({
           activeOpacity={0.5}
           hitSlop={20}
           testID={testConstants.general.backButtonID}
-          accessibilityLabel={accessibilitytLabel ?? 'backButton'}
+          accessibilityLabel={accessibilitytLabel ?? formatMessage({ id: '_common.goBack' })}
           onPress={onLeftButtonPress}
           style={leftButtonStyle}
         >
@@ -134,7 +136,7 @@ function LeftSlot({
     <View style={styles.slot} pointerEvents="box-none">
       <Button
         testID={testID ?? 'leftButton'}
-        accessibilityLabel={accessibilitytLabel ?? (button.text || 'leftButton')}
+        accessibilityLabel={accessibilitytLabel ?? button.text}
         hitSlop={12}
         onPress={onLeftButtonPress}
         style={[styles.left, leftButtonContainerStyle]}
@@ -159,7 +161,7 @@ function RightSlot({ button }: { button?: HeaderRightButton }) {
     <View style={styles.slot} pointerEvents="box-none">
       <Button
         testID={testID ?? 'rightButton'}
-        accessibilityLabel={accessibilitytLabel ?? (button.text || 'rightButton')}
+        accessibilityLabel={accessibilitytLabel ?? button.text}
         hitSlop={12}
         disabled={disabled}
         onPress={onRightButtonPress}

@@ -5,12 +5,13 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@kelvo/platform/backButton';
 
 import { KeyboardLayout, MainLayout, NavigationHeader, SafeAreaViewWithInsets, type KeyboardLayoutProps } from '.';
+import { InGerman } from '../testing/InGerman';
 
 /** Whether the phone's back key gets past the screen to what lies below. */
 function backPasses(screenInFront: ReactNode): boolean {
   const below = jest.fn(() => true);
   const remove = onBackPress(below);
-  const { unmount } = render(screenInFront);
+  const { unmount } = render(screenInFront, { wrapper: InGerman });
   fireEvent.keyUp(document.body, { key: 'Escape' });
   unmount();
   remove();
@@ -43,7 +44,7 @@ test.each<[string, KeyboardLayoutProps, string[]]>([
     ['Los', 'Hilfe'],
   ],
 ])('the foot of a form with %s', (_, props, texts) => {
-  const { container } = render(<KeyboardLayout {...props} />);
+  const { container } = render(<KeyboardLayout {...props} />, { wrapper: InGerman });
   expect(container.textContent).toBe(texts.join(''));
 });
 
@@ -62,7 +63,7 @@ test("a view keeps clear of the notch on its edges only, and adds its style's ow
 test('a header bar redraws when something changed, or when it is told to', () => {
   const drawn = jest.spyOn(NavigationHeader.prototype, 'render');
   const draw = (title: string, shouldUpdate: boolean) => <NavigationHeader title={title} shouldUpdate={shouldUpdate} />;
-  const { rerender } = render(draw('Profil', false));
+  const { rerender } = render(draw('Profil', false), { wrapper: InGerman });
   drawn.mockClear();
   rerender(draw('Profil', false));
   expect(drawn).not.toHaveBeenCalled();

@@ -1,8 +1,7 @@
 import { testConstants } from './testConstants';
 
-/** What a screen reader says for a control whose picture or place doesn't tell it. Grouped like the test ids. */
+/** Names by which automated walks find controls. A screen reader says the text that is seen instead. Grouped like the test ids. */
 export const accessibilityLabels = {
-  backButton: 'Go back to previous screen',
   questionnaireComplete: { questionnaireCompleteButtonID: 'Questionnaire complete button' },
   ibdQuestionnaireResults: {
     getStartedButtonID: 'Get started ibd questionnaire results button',
@@ -121,7 +120,6 @@ export const accessibilityLabels = {
       skipButton: 'Setup password screen skip button',
     },
   },
-  general: { closeButton: 'Close button' },
   updatePasswordScreen: {
     oldPasswordInput: 'Update password screen old password input',
     newPasswordInput: 'Update password screen new password input',
@@ -132,7 +130,6 @@ export const accessibilityLabels = {
   },
   errorOverlay: { callToActionButton: 'Error overlay call to action button' },
   article: { headerImage: 'Article image', completedCheck: 'Article completed mark' },
-  tips: { headerImage: 'Tips image' },
   questionnaire: { input: 'Questionnaire input' },
   healthDataExport: testConstants.healthDataExport,
   therapyReport: { downloadButton: 'Therapy report download button' },

@@ -33,7 +33,7 @@ export function ResultFrame({ title, slug, tableSlug, children }: ResultFramePro
         title={formatMessage({ id: title })}
         titleStyle={{ color: colors.black }}
         headerStyle={{ backgroundColor: colors.white }}
-        leftButton={{ isBackButton: true, accessibilitytLabel: 'Back', onLeftButtonPress: toStart }}
+        leftButton={{ isBackButton: true, onLeftButtonPress: toStart }}
       />
       {children}
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>

@@ -1,7 +1,7 @@
 import { labelFromTrackingCategoryType } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { type ReactNode, useId } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { TrackedIndicator } from '../../../Images/Tracking';
 import { useFormatMessage } from '../../../Language';
@@ -23,13 +23,17 @@ export const ITEM_MARGIN = 5;
 export function CategoryItem({ name, size, isSelected, isTracked = false, color, onPress, children }: CategoryItemProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
-  const descriptionId = useId();
   const label = labelFromTrackingCategoryType(name) ?? ({ id: 'addtracking.categories.activateOrDeactivate' } as const);
-  // The label names the category as our own walks know it; the description, as the user does.
-  const spoken: object = { 'aria-describedby': descriptionId, 'aria-pressed': isSelected };
+  const state: object = { 'aria-pressed': isSelected };
   const diameter = isSelected ? size + 4 : size;
   return (
-    <Button {...spoken} accessibilityLabel={name} onPress={onPress} style={{ width: size + 2 * ITEM_MARGIN, height: size + 12 }}>
+    <Button
+      {...state}
+      testID={name}
+      accessibilityLabel={formatMessage(label)}
+      onPress={onPress}
+      style={{ width: size + 2 * ITEM_MARGIN, height: size + 12 }}
+    >
       <View
         style={[
           styles.circle,
@@ -44,9 +48,6 @@ export function CategoryItem({ name, size, isSelected, isTracked = false, color,
           <TrackedIndicator width={22} height={22} />
         </View>
       )}
-      <Text nativeID={descriptionId} style={styles.description}>
-        {formatMessage(label)}
-      </Text>
     </Button>
   );
 }
@@ -54,5 +55,4 @@ export function CategoryItem({ name, size, isSelected, isTracked = false, color,
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center' },
   tick: { position: 'absolute', top: 2, right: 2 },
-  description: { display: 'none' },
 });

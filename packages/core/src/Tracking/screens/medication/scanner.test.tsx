@@ -97,7 +97,7 @@ test('who declines to name a package is asked again only after it was taken away
   server.mockResolvedValue(answer());
   const scanner = await openScanner();
   await scanner.hold('4711', 5);
-  fireEvent.click(screen.getAllByRole('button', { name: 'Back' })[0] as HTMLElement);
+  fireEvent.click(screen.getAllByRole('button', { name: 'Abbrechen' }).at(-1) as HTMLElement);
   await scanner.hold('4711', 50);
   expect(server).toHaveBeenCalledTimes(1);
   time += 3000;
