@@ -1,5 +1,6 @@
-import { isLostValue, partsOf, undefinedIfLost } from '../browserStore/parts';
+import { isLostValue, type Part, partsOf, undefinedIfLost } from '../browserStore/parts';
 import { type Change, type Entry, newId, type View, view } from './disk';
+import { isSealed, sealAll, unseal } from './sealed';
 
 /** A part of the file is missing. */
 export class DamagedFileError extends Error {
@@ -37,11 +38,14 @@ async function valuesOf(seen: View, keys: Key[], isOneByOne: boolean): Promise<U
 }
 
 /** A later piece counts where two lie over each other. */
-async function read(seen: View, find: Find, from: number, to: number, lost = new Set<number>()): Promise<Content> {
-  const entry = await find(seen);
+async function read(find: Find, from: number, to: number, lost = new Set<number>()): Promise<Content> {
+  const { entry, keys, stored } = await view(async (seen) => {
+    const found = await find(seen);
+    const whole = (await keysBetween(seen, found, from, to)).filter(([, place]) => !lost.has(place));
+    return { entry: found, keys: whole, stored: await valuesOf(seen, whole, lost.size > 0) };
+  });
+  const values = isSealed(entry.path) ? await Promise.all(stored.map(unseal)) : stored;
   const end = Math.max(from, Math.min(to, entry.size));
-  const keys = (await keysBetween(seen, entry, from, to)).filter(([, place]) => !lost.has(place));
-  const values = await valuesOf(seen, keys, lost.size > 0);
   const bytes = new Uint8Array(end - from);
   let covered = from;
   keys.forEach(([, place], index) => {
@@ -68,13 +72,12 @@ async function findLost(find: Find, from: number, to: number): Promise<Set<numbe
 /** What is left of the file that is found. */
 export async function salvageContent(find: Find, from = 0, to = Infinity): Promise<Content> {
   try {
-    return await view((seen) => read(seen, find, from, to));
+    return await read(find, from, to);
   } catch (error) {
     if (!isLostValue(error)) {
       throw error;
     }
-    const lost = await findLost(find, from, to);
-    return view((seen) => read(seen, find, from, to, lost));
+    return read(find, from, to, await findLost(find, from, to));
   }
 }
 
@@ -86,14 +89,24 @@ export async function readContent(find: Find, from?: number, to?: number): Promi
   return bytes;
 }
 
-export async function addPieces(change: Change, id: number, from: number, bytes: Uint8Array): Promise<void> {
+/** The form in which content goes to the disk. */
+export interface Pieces {
+  size: number;
+  parts: Part[];
+}
+
+export async function piecesFor(path: string, bytes: Uint8Array): Promise<Pieces> {
   const parts = bytes.length ? partsOf(bytes) : [];
+  return { size: bytes.length, parts: isSealed(path) ? await sealAll(parts) : parts };
+}
+
+export async function addPieces(change: Change, id: number, from: number, { parts }: Pieces): Promise<void> {
   await Promise.all(parts.map((part) => change.objectStore('pieces').put(part.bytes, [id, from + part.place])));
 }
 
 /** Writes a new file and leaves it to the caller to clear the path before. */
-export async function writeContent(change: Change, path: string, bytes: Uint8Array): Promise<void> {
+export async function writeContent(change: Change, path: string, pieces: Pieces): Promise<void> {
   const id = newId();
-  const entry = { path, id, size: bytes.length, mtime: Date.now() };
-  await Promise.all([addPieces(change, id, 0, bytes), change.objectStore('entries').put(entry)]);
+  const entry = { path, id, size: pieces.size, mtime: Date.now() };
+  await Promise.all([addPieces(change, id, 0, pieces), change.objectStore('entries').put(entry)]);
 }

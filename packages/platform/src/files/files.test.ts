@@ -1,3 +1,5 @@
+import { openDB } from 'idb';
+
 import { documents, files, temporary } from '.';
 
 const bytes = (length: number, factor = 7) => Uint8Array.from({ length }, (_, index) => (index * factor) % 251);
@@ -69,4 +71,41 @@ test.each<[string, () => Promise<unknown>]>([
   await expect(attempt()).rejects.toThrow(/file|folder|path|itself/);
   expect(await files.read(`${documents}/kept`, 'utf8')).toBe('kept');
   expect(await files.list(documents)).toHaveLength(1);
+});
+
+test('what is temporary lies on the disk so that only this run can read it; leaving the folder it becomes a file like any other', async () => {
+  const [archive, taken] = [`${temporary}/exports/archive`, `${documents}/taken`];
+  const diary = 'Heute Bauchweh. '.repeat(10_000);
+  await files.write(archive, diary.slice(0, 100_001));
+  await files.append(archive, diary.slice(100_001));
+  const onDisk = async () => {
+    const disk = await openDB('kelvo.files');
+    const pieces = (await disk.getAll('pieces')) as Uint8Array[];
+    disk.close();
+    return Buffer.concat(pieces).includes('Bauchweh');
+  };
+  expect([await onDisk(), await files.read(archive, 'utf8')]).toEqual([false, diary]);
+  expect([await files.readRange(archive, 8, 99_990), (await files.stat(archive)).size]).toEqual([
+    Uint8Array.from(Buffer.from(diary.slice(99_990, 99_998))),
+    diary.length,
+  ]);
+
+  const laterRun = async () => {
+    let lengths: (number | null)[] = [];
+    await jest.isolateModulesAsync(async () => {
+      const later = await import('.');
+      const length = (path: string) =>
+        later.files.read(path, 'utf8').then(
+          (text) => text.length,
+          () => null,
+        );
+      lengths = await Promise.all([archive, taken].map(length));
+    });
+    return lengths;
+  };
+  expect(await laterRun()).toEqual([null, null]);
+  await files.move(archive, taken);
+  expect([await laterRun(), await files.exists(archive)]).toEqual([[null, diary.length], false]);
+  await files.move(taken, archive);
+  expect([await onDisk(), await files.read(archive, 'utf8')]).toEqual([false, diary]);
 });

@@ -1,8 +1,9 @@
 import { fromBase64, toBase64, utf8Bytes, utf8Text } from '../cryptography';
-import { addPieces, readContent, writeContent } from './content';
+import { addPieces, piecesFor, readContent, writeContent } from './content';
 import { contentType } from './contentType';
 import { change, type Change, type Entry, makeFolders, remove, type View, view } from './disk';
 import { caches, cleanPath, documents, folderOf, inside, nameOf, temporary } from './paths';
+import { isSealed } from './sealed';
 
 export type Encoding = 'utf8' | 'base64';
 
@@ -57,11 +58,11 @@ async function readBytes(path: string, from?: number, to?: number): Promise<Uint
 }
 
 async function write(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
-  const bytes = encoded(data, encoding);
   const target = cleanPath(path);
+  const pieces = await piecesFor(target, encoded(data, encoding));
   await change(async (step) => {
     await clear(step, target);
-    await writeContent(step, target, bytes);
+    await writeContent(step, target, pieces);
   });
 }
 
@@ -103,19 +104,19 @@ export const files = {
   write,
 
   async append(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
-    const bytes = encoded(data, encoding);
     const target = cleanPath(path);
+    const pieces = await piecesFor(target, encoded(data, encoding));
     await change(async (step) => {
       const entry = await step.objectStore('entries').get(target);
       if (!entry) {
         await clear(step, target);
-        await writeContent(step, target, bytes);
+        await writeContent(step, target, pieces);
         return;
       }
       const { id, size } = await fileAt(step, target);
       await Promise.all([
-        addPieces(step, id, size, bytes),
-        step.objectStore('entries').put({ ...entry, size: size + bytes.length, mtime: Date.now() }),
+        addPieces(step, id, size, pieces),
+        step.objectStore('entries').put({ ...entry, size: size + pieces.size, mtime: Date.now() }),
       ]);
     });
   },
@@ -127,12 +128,13 @@ export const files = {
     }
   },
 
-  /** @param keepAs where a file goes that has been at the target */
+  /** Files enter and leave the temporary folder one by one. @param keepAs where a file goes that has been at the target */
   async move(from: string, to: string, keepAs?: string): Promise<void> {
     const [source, target] = [cleanPath(from), cleanPath(to)];
     if (target.startsWith(`${source}/`)) {
       throw new Error(`"${source}" can’t be moved into itself`);
     }
+    const resealed = isSealed(source) === isSealed(target) ? undefined : await piecesFor(target, await readBytes(source));
     await change(async (step) => {
       const entries = step.objectStore('entries');
       const entry = await entryAt(step, source);
@@ -143,6 +145,10 @@ export const files = {
         await rename(step, await fileAt(step, target), cleanPath(keepAs));
       }
       await clear(step, target);
+      if (resealed) {
+        await Promise.all([remove(step, entry), writeContent(step, target, resealed)]);
+        return;
+      }
       const content = entry.id ? [] : await entries.getAll(inside(source));
       for (const moved of [entry, ...content]) {
         await rename(step, moved, target + moved.path.slice(source.length));

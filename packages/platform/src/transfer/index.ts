@@ -22,16 +22,16 @@ function isWhole({ headers, type }: Response, length: number): boolean {
 /** Else the browser keeps a readable copy of its own on the disk, beyond the sign-out. */
 const cache = 'no-store';
 
-/**
- * Saves the answer's body, whatever its status. Rejects when no whole answer arrived; the file is then as it was before.
- */
+/** Resolves for every answer, and saves that of a success. Rejects when it broke off. Until it is whole, the file stays as it was. */
 export async function downloadToFile({ url, toFile, headers }: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
   const response = await fetch(url, { headers, cache });
   const body = new Uint8Array(await response.arrayBuffer());
   if (!isWhole(response, body.length)) {
     throw new Error('The download broke off');
   }
-  await files.write(toFile, body);
+  if (response.status === 200) {
+    await files.write(toFile, body);
+  }
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
 }
 

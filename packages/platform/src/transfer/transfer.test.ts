@@ -36,7 +36,7 @@ afterAll(() => {
 
 const toFile = `${documents}/report.txt`;
 
-test('saves whatever the server answers, and nothing that broke off', async () => {
+test('saves what the server gives, neither its refusals nor what broke off', async () => {
   await expect(downloadToFile({ url: `${base}/report`, toFile, headers: { 'Access-Token': 'me' } })).resolves.toMatchObject({
     statusCode: 200,
   });
@@ -49,7 +49,7 @@ test('saves whatever the server answers, and nothing that broke off', async () =
   await expect(files.read(toFile, 'utf8')).resolves.toHaveLength(1000);
 
   await expect(downloadToFile({ url: `${base}/missing`, toFile })).resolves.toMatchObject({ statusCode: 404 });
-  await expect(files.read(toFile, 'utf8')).resolves.toBe('not here');
+  await expect(files.read(toFile, 'utf8')).resolves.toHaveLength(1000);
 });
 
 test('sends a file as it is', async () => {

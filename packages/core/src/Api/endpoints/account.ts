@@ -1,13 +1,13 @@
 import { getCurrentAppLocale } from '@kelvo/app-config/locale';
 import { apiConfig, djangoAuthUri, djangoAuthUriV4 } from '@kelvo/app-config/constants';
 import { buildNumber } from '@kelvo/platform/device';
+import { downloadToFile } from '@kelvo/platform/transfer';
 
 import { api } from '../clients/api';
 import { userAgentHeader } from '../clients/headers';
 import { refreshTokenApi } from '../clients/plainClients';
 import { type TokenPair } from '../clients/renewal';
 import { getDeletionToken } from '../session/sessionValues';
-import { downloadWhole } from './downloadWhole';
 
 export interface OnboardingState {
   screen?: string;
@@ -82,7 +82,7 @@ export const transferHeaders = (accessToken: string, contentType: string) => ({
 
 /** 200: the zip is at `filePath`. 204: not ready yet. */
 export async function getLatestHealthData({ accessToken, filePath }: { accessToken: string; filePath: string }) {
-  const data = await downloadWhole({
+  const data = await downloadToFile({
     url: `${apiConfig.djangoBaseUrl}${djangoAuthUriV4}/data-export/latest/`,
     toFile: filePath,
     headers: transferHeaders(accessToken, 'application/zip'),

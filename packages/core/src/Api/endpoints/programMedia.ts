@@ -1,12 +1,11 @@
 import { programFilesPath } from '@kelvo/app-config/constants';
 import { files } from '@kelvo/platform/files';
-
-import { downloadWhole } from './downloadWhole';
+import { downloadToFile } from '@kelvo/platform/transfer';
 
 const lastSegment = (url: string) => url.split('/').at(-1) ?? '';
 
 async function download(url: string, toFile: string) {
-  const { statusCode } = await downloadWhole({ url, toFile });
+  const { statusCode } = await downloadToFile({ url, toFile });
   if (statusCode !== 200) {
     throw new Error(`A media file could not be downloaded (${statusCode})`);
   }

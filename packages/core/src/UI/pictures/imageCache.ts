@@ -1,4 +1,4 @@
-import { caches, files, temporary } from '@kelvo/platform/files';
+import { caches, files } from '@kelvo/platform/files';
 import { downloadToFile } from '@kelvo/platform/transfer';
 import { v3 as uuid3 } from 'uuid';
 
@@ -17,13 +17,10 @@ export function getCachedImagePathFromUri(uri: string): string {
 const downloads = new Map<string, Promise<void>>();
 
 async function download(uri: string, path: string): Promise<void> {
-  const unfinished = `${temporary}/${path.slice(path.lastIndexOf('/') + 1)}`;
-  const { statusCode } = await downloadToFile({ url: uri, toFile: unfinished });
+  const { statusCode } = await downloadToFile({ url: uri, toFile: path });
   if (statusCode !== 200) {
-    await files.unlink(unfinished);
     throw new Error(`The picture's server answered ${statusCode}`);
   }
-  await files.move(unfinished, path);
 }
 
 /** The path of the picture's local copy, made now if there is none; the address itself where that fails or makes no sense. */
