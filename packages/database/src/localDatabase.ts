@@ -45,6 +45,8 @@ export interface LocalDatabase {
   deleteAll(type?: RecordName): void;
   /** Resolves when everything written so far is on the disk. */
   flush(): Promise<void>;
+  /** Called right after a write: nothing that it deleted stays readable in the file. A restart waits for it. */
+  forgetDeleted(): Promise<void>;
 }
 
 let present: ObjectDatabase | undefined;
@@ -66,6 +68,7 @@ export const localDatabase: LocalDatabase = {
   delete: (records) => opened().delete(records),
   deleteAll: (type) => opened().deleteAll(type),
   flush: () => opened().flush(),
+  forgetDeleted: () => opened().forgetDeleted(),
 };
 
 const [emitWriteFailed, useWriteFailed] = createEvent('databaseWriteFailed');

@@ -217,7 +217,7 @@ test('a user who deletes his account takes nothing along that another one has no
   saveMealItem(Object.assign(new MealItem(), { isFavourite: true, foodItemSchemas: [{ id: 7 }] }));
   await device.signIn('ben');
   await write('geht niemanden etwas an');
-  deleteJournal();
+  await deleteJournal();
   expect(localDatabase.objects('FoodItemSchema')).toHaveLength(0);
   await device.signIn('ada');
   expect([notes(), foodsOfMeals()]).toEqual([['Bauchweh'], [['Reis']]]);

@@ -66,6 +66,9 @@ export function takeOverJournal(username: string, personal: PersonalRecords, lug
       localDatabase.create('UnsentWork', { username });
     }
   });
+  if (formerUser) {
+    void localDatabase.forgetDeleted();
+  }
 }
 
 /**
@@ -90,10 +93,11 @@ export const getWaitingFiles = (): string[] =>
     .map(({ photos }) => [...photos])
     .flat();
 
-/** Empties the database but for what waits for other users. */
-export function deleteJournal(): void {
+/** Empties the database but for what waits for other users. Resolves when nothing else can be read from its file. */
+export async function deleteJournal(): Promise<void> {
   localDatabase.write(() => {
     forgetOwnWork();
     databaseSchema.filter(({ name }) => name !== 'UnsentWork').forEach(({ name }) => localDatabase.deleteAll(name));
   });
+  await localDatabase.forgetDeleted();
 }

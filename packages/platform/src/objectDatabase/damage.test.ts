@@ -15,8 +15,9 @@ const open = (at = path) => openObjectDatabase({ path: at, encryptionKey: key(1)
 /** What the database held after the file was written as a whole, and after each transaction since. */
 const states: string[] = [];
 let file: Uint8Array<ArrayBuffer>;
-/** Where each record ends: first the schema, then one for each type, then the one that completes the whole. */
+/** Where each record ends: first the schema, then one for each type, then the one that completes the whole, twice. */
 let ends: number[];
+let complete: number;
 let whole: number;
 
 beforeAll(async () => {
@@ -27,7 +28,8 @@ beforeAll(async () => {
     first.create('Entry', { id: 'b', meals: [{ id: 1 }] });
   });
   await first.writeCopyTo({ path, encryptionKey: key(1) });
-  whole = (await files.stat(path)).size;
+  ({ ends } = framesOf(await files.readBytes(path), headerSize));
+  [complete = 0, whole = 0] = ends.slice(-2);
   const database = await open();
   states.push(contentOf(database));
   for (const change of [
@@ -64,7 +66,7 @@ const places = (step: number) => Array.from({ length: Math.ceil(file.length / st
 
 test('a file that ends early holds every transaction up to there', async () => {
   for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1, end + 9]), ...places(61)].filter(
-    (at) => at >= whole && at <= file.length,
+    (at) => at >= complete && at <= file.length,
   )) {
     const transactions = ends.filter((end) => end > whole && end <= length).length;
     expect([length, await opened(file.slice(0, length))]).toEqual([length, { content: states[transactions], isWhole: true, isKept: true }]);
@@ -77,7 +79,7 @@ test('a file that ends early holds every transaction up to there', async () => {
 });
 
 test('a file that ends before it was complete is damaged', async () => {
-  for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1]), ...places(61)].filter((at) => at < whole)) {
+  for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1]), ...places(61)].filter((at) => at < complete)) {
     const found = await opened(file.slice(0, length));
     const expected = length < (ends[0] ?? 0) ? reported : { ...found, isWhole: false, isKept: true };
     expect([length, found]).toEqual([length, expected]);
@@ -137,7 +139,7 @@ test('a piece that the browser has lost is damage like any other, and costs only
   jest.restoreAllMocks();
 });
 
-test('whichever record is damaged, no deleted entry comes back beside a newer one', async () => {
+test('whichever record is damaged, no deleted entry comes back', async () => {
   const database = await open();
   database.write(() => database.create('Entry', { id: 'deleted' }));
   const write = Reflect.get(FileEnd.prototype, 'write') as FileEnd['write'];
@@ -166,14 +168,15 @@ test('whichever record is damaged, no deleted entry comes back beside a newer on
   const content = await files.readBytes(path);
   const records = framesOf(content, headerSize).ends;
   const found: string[][] = [];
-  for (const end of records.slice(1)) {
+  // A record's last byte, and the length of the next one.
+  for (const place of records.flatMap((end) => [end - 1, end + 1]).slice(1, -1)) {
     const damaged = content.slice();
-    damaged[end - 1] = (damaged[end - 1] ?? 0) ^ 4;
+    damaged[place] = (damaged[place] ?? 0) ^ 4;
     await files.write(path, damaged);
     const opened = await open();
     found.push(opened.objects<{ id: string }>('Entry').map(({ id }) => id));
     await opened.close();
   }
-  expect(found.filter((ids) => ids.includes('deleted') && ids.includes('newer'))).toEqual([]);
-  expect(found.filter((ids) => ids.includes('newer')).length).toBeGreaterThan(1);
+  expect(found.flat()).not.toContain('deleted');
+  expect(found.filter((ids) => ids.includes('newer')).length).toBeGreaterThan(4);
 });

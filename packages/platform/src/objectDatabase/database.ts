@@ -13,6 +13,7 @@ export interface Recorder {
   readonly isTaken: boolean;
   record(rows: Iterable<Row>): void;
   flush(): Promise<void>;
+  forgetDeleted(): Promise<void>;
   copyTo(path: string, key: Uint8Array | undefined): Promise<void>;
   close(): Promise<void>;
 }
@@ -119,6 +120,11 @@ export class Database implements ObjectDatabase {
 
   async flush(): Promise<void> {
     await this.recorder?.flush();
+  }
+
+  async forgetDeleted(): Promise<void> {
+    this.checkOpen();
+    await this.recorder?.forgetDeleted();
   }
 
   async writeCopyTo({ path, encryptionKey }: { path: string; encryptionKey?: Uint8Array }): Promise<void> {

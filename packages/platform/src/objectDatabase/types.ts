@@ -133,6 +133,11 @@ export interface ObjectDatabase {
 
   /** Resolves when everything written so far is in the file. */
   flush(): Promise<void>;
+  /**
+   * Writes the file anew, so that nothing can be read from it any more that was deleted. Cut off, or on a full device, the next
+   * opening does it. Called right after the deletion, nothing can come in between. Never rejects; a restart waits for it.
+   */
+  forgetDeleted(): Promise<void>;
   /** Writes a copy of the present content to another path, under the given key or, without one, unencrypted. */
   writeCopyTo(copy: { path: string; encryptionKey?: Uint8Array }): Promise<void>;
   /** After this the database can't be used; resolves when everything is in the file. */

@@ -14,6 +14,7 @@ const nowhere: Recorder = {
   isTaken: false,
   record: () => undefined,
   flush: () => Promise.resolve(),
+  forgetDeleted: () => Promise.resolve(),
   copyTo: () => Promise.reject(new Error('A database can’t be copied while it is upgraded.')),
   close: () => Promise.resolve(),
 };

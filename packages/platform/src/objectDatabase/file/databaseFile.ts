@@ -1,6 +1,6 @@
 import { beforeSuspend } from '../../appState';
 import { FileTakenError } from '../../files';
-import { beforeRestart } from '../../restart';
+import { beforeRestart, finishBeforeRestart } from '../../restart';
 import { type Recorder } from '../database';
 import { type Row } from '../store/table';
 import { type Content } from '../upgrade';
@@ -28,7 +28,9 @@ export class DatabaseFile implements Recorder {
   private isClosed = false;
   /** What whoever is writing everything anew must add at the end. */
   private readonly meanwhile = new Set<Set<Row>>();
-  private isRewriting = false;
+  private rewriting: Promise<void> | undefined;
+  /** Each record says so until a new file is begun, for whoever opens this one. */
+  private mustForget = false;
   /** The file whose path the present one takes with its next record. */
   private replaced: Tail | undefined;
   private readonly content: Content;
@@ -38,7 +40,7 @@ export class DatabaseFile implements Recorder {
   private readonly hooks: (() => void)[];
 
   constructor(
-    { content, tail, wholeSize }: Reading,
+    { content, tail, wholeSize, mustForget }: Reading,
     private readonly key: CryptoKey,
     private readonly onWriteFailed: (error: unknown) => void,
   ) {
@@ -47,6 +49,9 @@ export class DatabaseFile implements Recorder {
     this.wholeSize = wholeSize;
     this.growth = tail.place - wholeSize + tail.number * recordCost;
     this.hooks = [beforeSuspend(() => this.writeNow()), beforeRestart(() => this.finish())];
+    if (mustForget) {
+      void this.rewrite();
+    }
   }
 
   record(rows: Iterable<Row>): void {
@@ -93,6 +98,10 @@ export class DatabaseFile implements Recorder {
     });
   }
 
+  forgetDeleted(): Promise<void> {
+    return finishBeforeRestart(this.forget());
+  }
+
   async copyTo(path: string, key: Uint8Array | undefined): Promise<void> {
     const { tail, changed } = await this.writeWhole(path, await masterKey(key));
     await complete(tail, changed, path);
@@ -105,12 +114,33 @@ export class DatabaseFile implements Recorder {
     this.hooks.forEach((end) => end());
   }
 
+  private async forget(): Promise<void> {
+    if (this.isTaken) {
+      return;
+    }
+    this.mustForget = true;
+    this.write();
+    await this.settled();
+    // Where there is no room, the next record says it again, and the next opening goes on.
+    if (!this.failure) {
+      await this.rewrite();
+      await this.settled();
+    }
+  }
+
+  /** Resolves when nothing is under way, whatever became of it. */
+  private async settled(): Promise<void> {
+    while (this.underWay || this.rewriting) {
+      await (this.underWay ?? this.rewriting);
+    }
+  }
+
   private write(): void {
     this.later.forEach((row) => this.sent.add(row));
     this.later.clear();
     this.failure = undefined;
     const { tail } = this;
-    const bytes = tail.record(this.sent);
+    const bytes = tail.record(this.sent, this.mustForget || undefined);
     tail.unanswered += 1;
     const underWay: Promise<void> = tail.end.write(tail.place, bytes, this.replaced?.end).then(
       () => {
@@ -151,30 +181,36 @@ export class DatabaseFile implements Recorder {
   }
 
   private written(length: number): void {
-    const { sent } = this;
     this.underWay = undefined;
     this.sent = new Set();
     this.replaced = undefined;
-    this.tail.moveOn(length);
-    if (this.tail.isComplete) {
+    const wasComplete = this.tail.isComplete;
+    this.tail.recorded(length);
+    if (wasComplete) {
       this.growth += length + recordCost;
     } else {
-      this.tail.isComplete = true;
       this.wholeSize = this.tail.place;
       this.growth = 0;
-      // Only this record tells what was deleted while the others were written. Should it ever be damaged, the next one tells it too.
-      sent.forEach((row) => this.later.add(row));
     }
     if (this.later.size) {
       this.write();
-    } else if (this.growth > Math.max(smallGrowth, this.wholeSize) && !this.isRewriting && !this.isClosed) {
+    } else if (this.growth > Math.max(smallGrowth, this.wholeSize)) {
       void this.rewrite();
     }
   }
 
   /** The file grows with every change. From time to time a new one with the present content takes its place. */
   private async rewrite(): Promise<void> {
-    this.isRewriting = true;
+    if (!this.isClosed) {
+      this.rewriting ??= this.writeAnew().finally(() => {
+        this.rewriting = undefined;
+      });
+      await this.rewriting;
+    }
+  }
+
+  private async writeAnew(): Promise<void> {
+    this.mustForget = false;
     try {
       const { tail, changed } = await this.writeWhole(this.tail.end.path, this.key);
       if (!this.isClosed) {
@@ -187,7 +223,6 @@ export class DatabaseFile implements Recorder {
       // The present file goes on as before; the next attempt comes when it has grown as much again.
       this.growth = 0;
     }
-    this.isRewriting = false;
   }
 
   private async writeWhole(path: string, key: CryptoKey): Promise<{ tail: Tail; changed: Set<Row> }> {

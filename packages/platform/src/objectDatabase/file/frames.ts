@@ -12,6 +12,7 @@ export function framed(record: Uint8Array): Bytes {
 }
 
 export interface Frames {
+  /** Empty where one was whose length is damaged. */
   records: Bytes[];
   /** Where each record's frame ends. */
   ends: number[];
@@ -21,24 +22,35 @@ export interface Frames {
 
 export function framesOf(file: Bytes, start: number): Frames {
   const view = new DataView(file.buffer, file.byteOffset, file.byteLength);
+  const isFrame = (place: number) => view.getUint32(place + 4) === ~view.getUint32(place) >>> 0;
+  const endOf = (place: number) => place + frameSize + view.getUint32(place);
   const records: Bytes[] = [];
   const ends: number[] = [];
+  const add = (from: number, end: number) => {
+    records.push(file.subarray(from, end));
+    ends.push(end);
+  };
   let place = start;
   while (place < file.length) {
     if (place + frameSize > file.length) {
       return { records, ends, rest: 'torn' };
     }
-    const length = view.getUint32(place);
-    if (view.getUint32(place + 4) !== ~length >>> 0) {
-      return { records, ends, rest: 'damaged' };
+    if (isFrame(place)) {
+      if (endOf(place) > file.length) {
+        return { records, ends, rest: 'torn' };
+      }
+      add(place + frameSize, endOf(place));
+    } else {
+      let next = place + 1;
+      while (next + frameSize <= file.length && !(isFrame(next) && endOf(next) <= file.length)) {
+        next += 1;
+      }
+      if (next + frameSize > file.length) {
+        return { records, ends, rest: 'damaged' };
+      }
+      add(next, next);
     }
-    const from = place + frameSize;
-    place = from + length;
-    if (place > file.length) {
-      return { records, ends, rest: 'torn' };
-    }
-    records.push(file.subarray(from, place));
-    ends.push(place);
+    place = ends.at(-1) ?? file.length;
   }
   return { records, ends, rest: 'nothing' };
 }

@@ -16,6 +16,8 @@ export interface Reading {
   wholeSize: number;
   /** Something is missing that had been written. */
   isDamaged: boolean;
+  /** The file still holds what somebody deleted for good. */
+  mustForget: boolean;
 }
 
 /**
@@ -40,13 +42,14 @@ export async function readDatabase(end: FileEnd, file: Bytes, seal: Seal): Promi
       wholeSize = wasComplete ? wholeSize : (ends[index + 1] ?? 0);
     } else {
       isDamaged = true;
-      if (replay.isComplete) {
+      if (replay.isComplete && !replay.isRepeated) {
         break;
       }
+      replay.isRepeated = false;
     }
   }
   isDamaged ||= !replay.isComplete;
   replay.finish(isDamaged);
   const tail = new Tail(end, seal, ends.at(-1) ?? headerSize, records.length, true);
-  return { content: { store, schema, schemaVersion }, tail, wholeSize, isDamaged };
+  return { content: { store, schema, schemaVersion }, tail, wholeSize, isDamaged, mustForget: replay.mustForget };
 }

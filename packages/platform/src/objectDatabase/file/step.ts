@@ -4,12 +4,16 @@ import { type Element, Row, type Stored, type Table } from '../store/table';
 /** What one record of the file says: by type, the rows as they are now and the numbers of those that are gone. */
 interface Step {
   /** All that was written as a whole stands before this record. */
-  isComplete?: boolean;
+  isComplete?: true;
+  /** The next record says the same. */
+  isRepeated?: true;
+  /** What was deleted by now must not stay in the file: it has to be written anew. */
+  mustForget?: true;
   rows: Record<string, { kept: Stored[][]; gone: number[] }>;
 }
 
-export function stepText(rows: Iterable<Row>, isComplete: boolean): string {
-  const step: Step = { isComplete: isComplete || undefined, rows: {} };
+export function stepText(rows: Iterable<Row>, about: Omit<Step, 'rows'>): string {
+  const step: Step = { ...about, rows: {} };
   for (const row of rows) {
     const { kept, gone } = (step.rows[row.table.name] ??= { kept: [], gone: [] });
     if (row.isAlive) {
@@ -48,6 +52,8 @@ function connect(rows: Iterable<Row>, place: number, targets: ReadonlyMap<number
 /** Fills an empty store with what the records of a file say, one after the other. */
 export class Replay {
   isComplete = false;
+  isRepeated = false;
+  mustForget = false;
   private readonly rows = new Map<Table, Map<number, Row>>();
 
   constructor(private readonly store: Store) {}
@@ -55,6 +61,8 @@ export class Replay {
   take(text: string): void {
     const step = JSON.parse(text) as Step;
     this.isComplete ||= step.isComplete ?? false;
+    this.isRepeated = step.isRepeated ?? false;
+    this.mustForget ||= step.mustForget ?? false;
     for (const [type, { kept, gone }] of Object.entries(step.rows)) {
       const table = this.store.table(type);
       const rows = this.rowsOf(table);

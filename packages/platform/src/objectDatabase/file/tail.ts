@@ -22,19 +22,25 @@ export class Tail {
     public isComplete: boolean,
   ) {}
 
-  record(rows: Iterable<Row>): Bytes {
-    return framed(this.seal.close(this.number, utf8Bytes(stepText(rows, true))));
+  /** Of all records only the one that completes the file tells what was deleted while the others were written: it stands there twice. */
+  record(rows: Iterable<Row>, mustForget?: true): Bytes {
+    const about = { isComplete: true, mustForget } as const;
+    const texts = [...(this.isComplete ? [] : [stepText(rows, { ...about, isRepeated: true })]), stepText(rows, about)];
+    return joinBytes(...texts.map((text, index) => framed(this.seal.close(this.number + index, utf8Bytes(text)))));
   }
 
-  moveOn(length: number): void {
+  /** After what `record` gave was written. */
+  recorded(length: number): void {
     this.place += length;
-    this.number += 1;
+    this.number += this.isComplete ? 1 : 2;
+    this.isComplete = true;
   }
 
   async add(text: string, header: Uint8Array = new Uint8Array()): Promise<void> {
     const bytes = joinBytes(header, framed(await this.seal.closeSoon(this.number, utf8Bytes(text))));
     await this.end.write(this.place, bytes);
-    this.moveOn(bytes.length);
+    this.place += bytes.length;
+    this.number += 1;
   }
 }
 
@@ -43,7 +49,7 @@ function* parts({ store }: Content): Iterable<string> {
   for (const table of store.tables.values()) {
     const rows = table.all();
     for (let from = 0; from < rows.length;) {
-      const text = stepText(rows.slice(from, from + count), false);
+      const text = stepText(rows.slice(from, from + count), {});
       yield text;
       from += count;
       count = Math.max(1, Math.round((count * wholePart) / text.length));
