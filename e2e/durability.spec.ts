@@ -1,26 +1,14 @@
 import { randomBytes } from 'node:crypto';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { chromium as playwright, type Page } from '@playwright/test';
+import { type Page } from '@playwright/test';
 
-import { chromium } from '../scripts/chromium';
+import { launch, newProfile, readableIn } from './browserProfile';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh-Test nach dem Kuchen';
-
-const launch = (profile: string, baseURL: string) =>
-  playwright.launchPersistentContext(profile, {
-    executablePath: chromium(),
-    baseURL,
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-    isMobile: true,
-    locale: 'de-DE',
-    serviceWorkers: 'block',
-  });
 
 /** As a phone does with an app that it needs the memory of: no warning, no last word. */
 async function killBrowser(page: Page): Promise<void> {
@@ -35,7 +23,7 @@ const filesBelow = (folder: string): string[] =>
 
 test('a saved note outlives a killed browser, reaches the server later, and lies nowhere in the clear', async ({ backend }) => {
   test.setTimeout(120_000);
-  const profile = mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
+  const profile = newProfile();
   const first = await launch(profile, backend.url);
   const page = first.pages()[0] ?? (await first.newPage());
   await signIn(page);
@@ -45,12 +33,7 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
   await killBrowser(page);
   await first.close().catch(() => undefined);
 
-  for (const file of filesBelow(profile)) {
-    const bytes = readFileSync(file);
-    expect(bytes.includes(NOTE), file).toBe(false);
-    expect(bytes.includes(Buffer.from(NOTE, 'utf16le')), file).toBe(false);
-  }
-
+  expect(readableIn(profile, NOTE)).toContain('Nothing readable');
   rmSync(path.join(profile, 'SingletonLock'), { force: true });
   const second = await launch(profile, backend.url);
   const again = second.pages()[0] ?? (await second.newPage());
@@ -66,7 +49,7 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
 });
 
 test('the browser keeps none of the server’s answers, which anybody could read on the disk', async ({ backend }) => {
-  const profile = mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
+  const profile = newProfile();
   const browser = await launch(profile, backend.url);
   const page = browser.pages()[0] ?? (await browser.newPage());
   const journal = page.waitForResponse(/getTrackingDataPoints/);
@@ -143,7 +126,7 @@ test('when the browser throws its damaged databases away, the app says so, and t
   backend,
 }) => {
   test.setTimeout(120_000);
-  const profile = mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
+  const profile = newProfile();
   const first = await launch(profile, backend.url);
   const page = await first.newPage();
   await signIn(page);
