@@ -75,6 +75,31 @@ test('a meal that became a favourite stays one when the journal is downloaded ag
   expect(await history()).toMatchObject({ results: [{ mealItems: [{ realmIdString: 'meal-1', isFavourite: true, needsSync: false }] }] });
 });
 
+test('the latest version stays, whatever arrives last, and each device learns that its own has arrived', async () => {
+  const at = (minute: number) => `2026-03-09T08:${minute}:00.000Z`;
+  const post = async (address: string, record: object) => (await ask('POST', address, record)).data.timestampLastModified;
+  const versions = (id: string) => async (changes: object) => post('postTrackingDataPoint/', entry(id, changes));
+
+  const pain = versions('pain');
+  await pain({ value: 90, timestampLastModified: at(20) });
+  expect(await pain({ value: 0, timestampLastModified: '2026-03-09T09:10:00.000+01:00' })).toBe(at(10)); // was under way for long
+  const stool = versions('stool');
+  await stool({ deleted: true, timestampLastModified: at(20) });
+  await stool({ timestampLastModified: at(10) });
+  const weight = versions('weight');
+  await weight({ value: 70, timestampLastModified: at(20) });
+  await weight({ value: 71, timestampLastModified: at(20) });
+  expect((await history()).results).toMatchObject([
+    { realmIdString: 'pain', value: 90 },
+    { realmIdString: 'weight', value: 71 },
+  ]);
+
+  await post('postMealItem/', { ...meal, isFavourite: false, timestampLastModified: at(20) });
+  await post('postMealItem/', { ...meal, isFavourite: true, timestampLastModified: at(10) });
+  await versions('food')({ trackingType: 'food', mealItems: [meal], timestamptracking: at(59) });
+  expect((await history('?limit=1')).results).toMatchObject([{ mealItems: [{ isFavourite: false }] }]);
+});
+
 test('a photo is kept beside the data, under the key of its meal and nowhere else', async () => {
   expect(await ask('PUT', 'uploadMealItemImage/meal-1/', 'photo')).toEqual({ status: 200, data: { realmIdString: 'meal-1' } });
   const [account = ''] = readdirSync(path.join(server.folder, 'accounts'));

@@ -9,17 +9,30 @@ import { bodyOf } from '../http/body';
 import { recordFrom } from '../http/fields';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
+import { type Records } from '../state/store';
 import { type Entry, journalOf, keptEntries, type MealItem } from './journal';
 import { entryShape, isKey, mealShape } from './journalShapes';
 
 /** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
 const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
 
+type Versioned = Pick<MealItem, 'realmIdString' | 'timestampLastModified'>;
+
+const momentOf = ({ timestampLastModified }: Versioned): number => Date.parse(timestampLastModified ?? '');
+
+/** Uploads overtake each other, and a second device may come with what it has kept for days: the latest version stays. */
+function keepLatest<T extends Versioned>(records: Records<T>, sent: T): void {
+  const stored = records.get(sent.realmIdString);
+  if (!stored || !(momentOf(stored) > momentOf(sent))) {
+    records.put(sent.realmIdString, sent);
+  }
+}
+
 /** A meal that was changed on its own, say made a favourite, shows that change in its entry as well. */
 function withMeals(entry: Entry, meals: ReadonlyMap<string, MealItem>, photos: ReadonlySet<string>): Entry {
   const current = (meal: MealItem): MealItem => {
     const own = meals.get(meal.realmIdString);
-    const isNewer = own && (own.timestampLastModified ?? '') >= (meal.timestampLastModified ?? '');
+    const isNewer = own && !(momentOf(own) < momentOf(meal));
     return { ...(isNewer ? { ...meal, ...own } : meal), ...synced, hasImage: photos.has(meal.realmIdString) };
   };
   return entry.mealItems ? { ...entry, mealItems: entry.mealItems.map(current) } : entry;
@@ -31,8 +44,8 @@ export function journalRoutes(context: ServerContext): Hono {
   app.post('/v4/tracking/postTrackingDataPoint/', async (c) => {
     const account = context.account(c);
     const entry = { ...recordFrom<Entry>(await bodyOf(c), entryShape), ...synced };
-    journalOf(context, account).entries.put(entry.realmIdString, entry);
-    return c.json(entry);
+    keepLatest(journalOf(context, account).entries, entry);
+    return c.json(entry); // also when a later one is kept: by its moment the device knows that its own has arrived
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
@@ -48,7 +61,7 @@ export function journalRoutes(context: ServerContext): Hono {
   app.post('/v4/tracking/postMealItem/', async (c) => {
     const account = context.account(c);
     const meal = { ...recordFrom<MealItem>(await bodyOf(c), mealShape), ...synced };
-    journalOf(context, account).meals.put(meal.realmIdString, meal);
+    keepLatest(journalOf(context, account).meals, meal);
     return c.json(meal);
   });
 
