@@ -5,7 +5,7 @@ import { WebSocket } from 'ws';
 import { openChatServer } from '../testing/chatServer';
 import { createDevice, openTestApp } from '../testing/testApp';
 
-test('nobody gets in without a session, and what no client sends harms nobody', async () => {
+test('nobody gets in or stays without a session, and what no client sends harms nobody', async () => {
   const app = await openTestApp();
   const { port, stop } = await openChatServer(app);
   const { refreshToken, accessToken } = await app.signUp('bo@example.org', createDevice());
@@ -14,20 +14,48 @@ test('nobody gets in without a session, and what no client sends harms nobody', 
   const [refusal] = (await once(connect(accessToken), 'error')) as [Error];
   expect(refusal.message).toContain('403');
 
-  const socket = connect(data.token ?? '');
-  await once(socket, 'open');
-  const ask = async (topic: string, event: string, body: object) => {
-    socket.send(JSON.stringify(['1', '1', topic, event, body]));
-    const [answer] = (await once(socket, 'message')) as [Buffer];
-    return (JSON.parse(answer.toString()) as { status: string }[])[4]?.status;
+  const open = async () => {
+    const socket = connect(data.token ?? '');
+    await once(socket, 'open');
+    const ask = async (topic: string, event: string, body: object) => {
+      socket.send(JSON.stringify(['1', '1', topic, event, body]));
+      for (;;) {
+        const [text] = (await once(socket, 'message')) as [Buffer];
+        const [, ref, , , answer] = JSON.parse(text.toString()) as [string, string, string, string, { status: string; response: object }];
+        if (ref) {
+          return answer;
+        }
+      }
+    };
+    return { socket, ask };
   };
-  expect(await ask('private', 'phx_join', {})).toBe('ok');
-  expect(await ask('room:999', 'phx_join', {})).toBe('error'); // somebody else's
-  expect(await ask('private', 'set_attributes', { attributes: [['x']] })).toBe('error');
+  const { socket, ask } = await open();
+  const joined = await ask('private', 'phx_join', {});
+  expect(joined.status).toBe('ok');
+  expect((await ask('room:999', 'phx_join', {})).status).toBe('error'); // somebody else's
+  expect((await ask('private', 'set_attributes', { attributes: [['x']] })).status).toBe('error');
+
+  // Without an answer in time, the user taps "send" again.
+  const [number] = (joined.response as { room_ids: number[] }).room_ids;
+  const room = `room:${number}`;
+  const post = async (text: string) => ((await ask(room, 'post_message', { text })).response as { id: number }).id;
+  const first = await post('Hello?');
+  expect(await post('Hello?')).toBe(first);
+  app.clock.now += 600_000;
+  expect(await post('Hello?')).not.toBe(first);
   socket.send('{');
   await once(socket, 'close');
 
+  const [asking, listening] = [await open(), await open()];
+  await listening.ask(room, 'phx_join', {});
+  const heard = jest.fn();
+  listening.socket.on('message', heard);
   await app.send('POST', '/api/v4/auth/logout/', { tokens: [accessToken, refreshToken] });
+  asking.socket.send(JSON.stringify(['1', '1', room, 'list_messages', {}]));
+  await once(asking.socket, 'close');
+  await app.app.request(`/support/${number}`, { method: 'POST', body: new URLSearchParams({ text: 'Your result is here.' }) });
+  await once(listening.socket, 'close');
+  expect(heard).not.toHaveBeenCalled();
   await once(connect(data.token ?? ''), 'error');
   await stop();
   app.close();

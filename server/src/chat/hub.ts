@@ -5,6 +5,8 @@ import { type ServerContext } from '../context';
 import { receipts } from './receipts';
 import { addMessage, type Room, type Side, type StoredMessage } from './rooms';
 
+const REPEATED_MS = 120_000;
+
 interface Events {
   posted: [room: Room, message: StoredMessage];
   seen: [room: Room, side: Side];
@@ -20,6 +22,10 @@ export class Hub extends EventEmitter<Events> {
   }
 
   post(room: Room, from: Side, text: string): StoredMessage {
+    const repeated = from === 'user' ? this.#repeated(room, text) : undefined;
+    if (repeated) {
+      return repeated;
+    }
     const isFirstOfDay = from === 'user' && !this.#wroteToday(room);
     const message = addMessage(this.#context, room, from, text);
     this.emit('posted', room, message);
@@ -39,6 +45,13 @@ export class Hub extends EventEmitter<Events> {
       this.#context.save();
       this.emit('seen', room, side);
     }
+  }
+
+  /** Whose answer got lost sends again: the same words so soon after are the same message. */
+  #repeated({ messages }: Room, text: string): StoredMessage | undefined {
+    const last = messages.findLast(({ from }) => from === 'user');
+    const isRecent = last && this.#context.now().getTime() - Date.parse(last.at) < REPEATED_MS;
+    return isRecent && last.text.trim() === text.trim() ? last : undefined;
   }
 
   #wroteToday({ messages }: Room): boolean {
