@@ -27,7 +27,8 @@ export function journalWords(language: Language) {
     /** What the slider said. */
     answerOf({ trackingType, value }: Entry): string {
       const answers = trackingKindOf(trackingType)?.answers ?? [];
-      return messages[answers[Math.round(((value ?? 0) / 100) * (answers.length - 1))] ?? ''] ?? '';
+      const position = typeof value === 'number' ? Math.round((value / 100) * (answers.length - 1)) : -1;
+      return messages[answers[position] ?? ''] ?? '';
     },
     /** The server has "Tablet(s)" where the app says "Tablette(n)". */
     unitOf: (unit: string): string => messages[`addtracking.medicationUnit.${unit.replace('(s)', '').toLowerCase()}`] ?? unit,

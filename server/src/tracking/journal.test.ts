@@ -110,6 +110,15 @@ test('a photo is kept beside the data, under the key of its meal and nowhere els
   expect(readdirSync(photos)).toEqual(['meal-1.jpg']);
 });
 
+test('an impossible number is left out, and the rest of the entry is kept', async () => {
+  const valueOf = async (changes: object) => (await ask('POST', 'postTrackingDataPoint/', entry('e-1', changes))).data.value;
+  expect(await valueOf({ trackingType: 'pain', value: 1e21 })).toBeNull();
+  expect(await valueOf({ trackingType: 'pain', value: 101 })).toBeNull();
+  expect(await valueOf({ trackingType: 'medications2', value: 1.2e9 })).toBe(1.2e9); // 1.2 million units of penicillin
+  expect(await valueOf({ trackingType: 'medications2', value: -1e21 })).toBeNull();
+  expect(await history()).toMatchObject({ results: [{ realmIdString: 'e-1', tags: 'blood|urgent' }] });
+});
+
 test('what no app could read again is refused, and its fields are named', async () => {
   const withMeal = (changes: object) => ({ mealItems: [{ ...meal, ...changes }] });
   const cases: [field: string, changes: object][] = [

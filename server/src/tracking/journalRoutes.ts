@@ -11,7 +11,7 @@ import { pageOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
 import { type Records } from '../state/store';
 import { type Entry, journalOf, keptEntries, type MealItem } from './journal';
-import { entryShape, isKey, mealShape } from './journalShapes';
+import { entryShape, isKey, mealShape, withPossibleValue } from './journalShapes';
 
 /** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
 const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
@@ -43,7 +43,7 @@ export function journalRoutes(context: ServerContext): Hono {
 
   app.post('/v4/tracking/postTrackingDataPoint/', async (c) => {
     const account = context.account(c);
-    const entry = { ...recordFrom<Entry>(await bodyOf(c), entryShape), ...synced };
+    const entry = { ...withPossibleValue(recordFrom<Entry>(await bodyOf(c), entryShape)), ...synced };
     keepLatest(journalOf(context, account).entries, entry);
     return c.json(entry); // also when a later one is kept: by its moment the device knows that its own has arrived
   });

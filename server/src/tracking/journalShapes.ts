@@ -1,4 +1,7 @@
+import { trackingKinds } from '@kelvo/database/kinds';
+
 import { anyText, date, filled, flag, listOf, number, type Read, recordOf, type Shape, wholeNumber } from '../http/fields';
+import { type Entry } from './journal';
 
 /** The app makes the keys. They are also file names here, and keys of plain objects, which have names of their own. */
 export const isKey = (key: unknown): key is string => typeof key === 'string' && /^[0-9A-Za-z][\w-]{0,63}$/.test(key) && !(key in {});
@@ -50,3 +53,15 @@ export const entryShape: Shape = {
     deleted: flag,
   },
 };
+
+const SCALE_END = 100;
+/** A dose counts in thousandths, and penicillin in millions of units. */
+const MOST = 1e12;
+const answered = new Set(Object.entries(trackingKinds).flatMap(([type, { answers }]) => (answers ? type : [])));
+
+/**
+ * An impossible number would spoil every report. The entry is kept without it: a refusal would tell its device nothing, and it would
+ * send the entry again for ever.
+ */
+export const withPossibleValue = <T extends Pick<Entry, 'trackingType' | 'value'>>(entry: T): T =>
+  Math.abs(entry.value ?? 0) <= (answered.has(entry.trackingType) ? SCALE_END : MOST) ? entry : { ...entry, value: null };

@@ -26,14 +26,15 @@ export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<stri
   const clock = new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'short' });
 
   const answerOf = (entry: Entry): string => {
-    const value = entry.value ?? 0;
+    const { value } = entry;
+    const hasValue = typeof value === 'number';
     switch (entry.trackingType) {
       case 'food':
         return (entry.mealItems ?? []).flatMap(({ name }) => (typeof name === 'string' ? name : [])).join(', ');
       case 'weight':
-        return `${number(value)} kg`;
+        return hasValue ? `${number(value)} kg` : '';
       case 'medications2':
-        return `${medicationIn(entry)}: ${number(value / THOUSAND)} ${words.unitOf(unitIn(entry))}`.trim();
+        return hasValue ? `${medicationIn(entry)}: ${number(value / THOUSAND)} ${words.unitOf(unitIn(entry))}`.trim() : medicationIn(entry);
       default:
         return words.answerOf(entry) || (typeof entry.text === 'string' ? entry.text : '');
     }
