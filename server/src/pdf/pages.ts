@@ -106,12 +106,20 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
     doc.y += 6;
   };
 
+  /** Without what the font has no sign for, such as an emoji: a doctor can't read an empty box. */
+  const writable = (text: string) => {
+    const { font } = (style(10, INK, 'strong') as unknown as { _font: { font: { hasGlyphForCodePoint(code: number): boolean } } })._font;
+    const signs = [...text.normalize('NFC')].filter((sign) => font.hasGlyphForCodePoint(sign.codePointAt(0) ?? 0));
+    return signs.join('').replaceAll(/\s+/g, ' ').trim();
+  };
+
   return {
     heading,
     paragraph,
 
-    /** A few short ones, side by side. */
-    facts(facts: readonly (readonly [name: string, value: string])[]) {
+    /** A few short ones, side by side. Of several values the first counts that can be written. */
+    facts(given: readonly (readonly [name: string, ...values: string[]])[]) {
+      const facts = given.map(([name, ...values]) => [name, values.map(writable).find(Boolean) ?? '–'] as const);
       const top = doc.y + 10;
       const room = WIDTH - 18;
       const wanted = facts.map(
@@ -152,18 +160,38 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
           type: isHead || column === 0 ? 'TH' : 'TD',
           scope: isHead ? 'Column' : 'Row',
         }));
-      doc.x = LEFT;
-      doc.table({
-        structParent: root,
-        columnStyles: [widths.reduce((rest, width) => rest - width, WIDTH), ...widths],
-        defaultStyle: {
-          border: { top: 0, left: 0, right: 0, bottom: 0.75 },
-          borderColor: LINE,
-          // With kerning a text can measure less as a whole than in its parts, and its cell cuts it.
-          textOptions: { features: { tnum: true, kern: false } },
-        },
-        data: [cells(head, true), ...rows.map((row) => cells(row, false))],
-      } as object);
+      const columns = [widths.reduce((rest, width) => rest - width, WIDTH), ...widths];
+      // With kerning a text can measure less as a whole than in its parts, and its cell cuts it.
+      const textOptions = { features: { tnum: true, kern: false } } as object;
+      const heightOf = (row: ReturnType<typeof cells>) => {
+        const heights = row.map(({ text, font, padding }, column) =>
+          style(font.size, INK, font.src).heightOfString(text, { ...textOptions, width: (columns[column] ?? 0) - padding.left }),
+        );
+        return Math.max(...heights) + 13;
+      };
+      const draw = (data: ReturnType<typeof cells>[]) => {
+        const defaultStyle = { border: { top: 0, left: 0, right: 0, bottom: 0.75 }, borderColor: LINE, textOptions };
+        doc.x = LEFT;
+        doc.table({ structParent: root, columnStyles: columns, defaultStyle, data } as object);
+      };
+
+      const names = cells(head, true);
+      let part = [names];
+      let end = doc.y + heightOf(names);
+      for (const row of rows.map((texts) => cells(texts, false))) {
+        end += heightOf(row);
+        if (end > doc.page.maxY()) {
+          // Numbers without the names of their columns tell nothing.
+          if (part.length > 1) {
+            draw(part);
+          }
+          doc.addPage();
+          part = [names];
+          end = doc.y + heightOf(names) + heightOf(row);
+        }
+        part.push(row);
+      }
+      draw(part);
     },
 
     /** @param description what screen readers say in its place */

@@ -92,7 +92,8 @@ export function routes(context: ServerContext): Hono {
     }
     // Loads with the first report: the server starts sooner without it.
     const { reportDocument } = await import('./reports/document');
-    const subject = { name: account.metadata.nickname, timeZone: zoneOf(account), created: context.now() };
+    const { nickname: name, email } = account.metadata;
+    const subject = { name, email, timeZone: zoneOf(account), created: context.now() };
     return c.body(await reportDocument(all, subject, readerOf(c)), 200, { 'Content-Type': 'application/pdf' });
   });
   return app;

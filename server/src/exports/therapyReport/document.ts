@@ -55,7 +55,7 @@ export async function therapyReport(context: ServerContext, account: Account, re
   const way = wayOf(context, account);
   const beginning = beginningOf(context, account);
   pages.facts([
-    [said.name, account.metadata.nickname],
+    [said.name, account.metadata.nickname, account.metadata.email],
     [said.program, programmeTitle(way.programme, language)],
     [said.week, way.week === 0 ? said.preparation : `${way.week} ${said.of} ${WEEKS_OF_PROGRAMME}`],
     [said.begin, beginning === undefined ? '–' : day(beginning)],

@@ -9,6 +9,7 @@ import { reportTexts } from './texts';
 export interface Subject {
   /** The user's. */
   name: string;
+  email: string;
   timeZone: string;
   created: Date;
 }
@@ -32,7 +33,7 @@ export async function reportDocument(reports: readonly Completed[], subject: Sub
   });
   const { facts, heading, paragraph, finish } = pages;
   facts([
-    [said.name, subject.name],
+    [said.name, subject.name, subject.email],
     [said.from, day(first.submission.completed)],
     [said.until, day(latest.submission.completed)],
   ]);

@@ -1,0 +1,28 @@
+import { pagesOfPdf } from '../testing/readers';
+import { openReport } from './pages';
+
+const front = { reader: { language: 'en', origin: 'http://localhost' }, title: 'Report', timeZone: 'Europe/Berlin', note: 'Note' } as const;
+
+test('a long table names its columns on each page, and its rows are all there, once', async () => {
+  const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
+  const rows = Array.from({ length: 90 }, (_, index) => [`Row${index} ${'and a long name '.repeat(index % 4)}`, `${index}%`]);
+  pages.table([60, 60], [['Symptom', 'Before', 'After'], ...rows.map(([name = '', value = '']) => [name, value, '0'])]);
+  const texts = pagesOfPdf(await pages.finish());
+  const withRows = texts.filter((text) => text.includes('Row'));
+  expect(withRows.length).toBeGreaterThan(3);
+  for (const text of withRows) {
+    expect(text.match(/Before/g)).toHaveLength(1);
+  }
+  expect(texts.join(' ').match(/Row\d+/g)).toEqual(rows.map((_, index) => `Row${index}`));
+});
+
+test('a name that the font can’t write is no row of empty boxes', async () => {
+  const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
+  pages.facts([
+    ['First', 'Zoë 👩‍🔬🌸 Łęcka', 'zoe@example.org'],
+    ['Second', 'محمد', 'm@example.org'],
+    ['Third', '美玲', ''],
+  ]);
+  const [text = ''] = pagesOfPdf(await pages.finish());
+  expect(text.replaceAll(/\s+/g, ' ')).toContain('First Zoë Łęcka Second m@example.org Third –');
+});
