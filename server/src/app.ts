@@ -10,13 +10,14 @@ import { type CodeUse, type ServerContext } from './context';
 import { createContext } from './createContext';
 import { features } from './features';
 import { prepareData } from './firstStart';
+import { helpRoutes } from './help';
 import { limitedBody } from './http/limitedBody';
 import { isLocal } from './http/origin';
-import { helpRoutes } from './help';
+import { ownNameOnly } from './http/ownName';
 import { Refusal } from './http/refusal';
+import { stored } from './http/stored';
 import { neverCached, securityHeaders, webAppRoutes } from './http/webApp';
 import { inboxRoutes } from './inbox';
-import { stored } from './http/stored';
 import { openStore } from './state/store';
 import { createTestControls } from './testControls';
 
@@ -79,6 +80,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached, stored(store));
   }
+  app.use('/inbox/*', ownNameOnly).use('/support/*', ownNameOnly);
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
     app.use(api, limitedBody(MEGABYTES_20));

@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
@@ -117,4 +119,17 @@ test('the inbox shows a message as text, whatever stands in it', async () => {
   const page = await (await get('/inbox', { 'Accept-Language': 'en-GB' })).text();
   expect(page).toContain('To a&#39;&amp;b@example.org');
   expect(await (await get('/inbox?to=%3Cscript%3E')).text()).not.toContain('<script>');
+});
+
+test('the inbox and the support chat are no website’s to read: they open by the names and numbers of this network only', async () => {
+  const statusAt = async (host: string, address: string) => {
+    const [answer] = (await once(request(server.url + address, { headers: { Host: host } }).end(), 'response')) as [IncomingMessage];
+    return answer.resume().statusCode;
+  };
+  for (const address of ['/inbox', '/inbox/messages.json', '/support']) {
+    for (const host of ['localhost:4000', '192.168.1.20:4000', '[fe80::1]:4000', 'ada-laptop.local']) {
+      expect([host, await statusAt(host, address)]).toEqual([host, 200]);
+    }
+    expect(await statusAt('inbox.example.com:4000', address)).toBe(403);
+  }
 });
