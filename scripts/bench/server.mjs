@@ -32,7 +32,9 @@ const ask = (url, { method, address, body }, token) =>
     const request = http.request(url + address, { method, agent, headers: { 'Access-Token': token } }, (answer) => {
       answer.resume().on('end', () => resolve(answer.statusCode));
     });
-    request.on('error', reject).end(body && JSON.stringify(body()));
+    // Both ends may give up an idle connection at the same moment; browsers ask again, too.
+    const again = (error) => (request.reusedSocket ? resolve(ask(url, { method, address, body }, token)) : reject(error));
+    request.on('error', again).end(body && JSON.stringify(body()));
   });
 
 const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-bench-'));
@@ -68,7 +70,7 @@ try {
     console.log(`${name}: median ${median} ms, 99 of 100 within ${most} ms, longest ${longest} ms (at most 1000)`);
   }
 } finally {
-  server?.process.kill();
+  await server?.end();
   agent.destroy();
   rmSync(folder, { recursive: true, force: true });
 }

@@ -14,16 +14,22 @@ export const runServerFile = (file, args, options) =>
 
 /** The server that people use, on a free port. */
 export async function startServer(dataFolder) {
-  const process_ = runServerFile('server/src/main.ts', [], { env: { ...process.env, PORT: '0', KELVO_DATA: dataFolder } });
+  const child = runServerFile('server/src/main.ts', [], { env: { ...process.env, PORT: '0', KELVO_DATA: dataFolder } });
   let output = '';
   while (!output.includes('http://')) {
     const [text] = await Promise.race([
-      once(process_.stdout, 'data'),
-      once(process_, 'exit').then(() => {
+      once(child.stdout, 'data'),
+      once(child, 'exit').then(() => {
         throw new Error('The server did not start.');
       }),
     ]);
     output += text;
   }
-  return { process: process_, url: output.match(/http:\S+/)[0] };
+  return {
+    url: output.match(/http:\S+/)[0],
+    async end(signal) {
+      child.kill(signal);
+      await once(child, 'exit');
+    },
+  };
 }

@@ -7,7 +7,7 @@ import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { beginningOf } from '../programmes';
 import { completedOn, questionnaireAt } from '../questionnaires';
-import { journalOf } from '../tracking';
+import { keptEntries } from '../tracking';
 import { planFor } from './plan';
 import { type Kind, kinds } from './texts';
 
@@ -19,9 +19,9 @@ export function routes(context: ServerContext): Hono {
   app.get('/v1/notifications/plan/', (c) => {
     const account = context.account(c);
     const now = context.now();
-    const entries = journalOf(context, account).entries.all();
+    const entriesSince = (moment: Date) => keptEntries(context, account, moment);
     const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
-    const situation = { entries, beginning: beginningOf(context, account), hasAnswered, now };
+    const situation = { entriesSince, beginning: beginningOf(context, account), hasAnswered, now };
     return c.json({
       notifications: planFor(account, situation, languageOf(c)),
       plan_metadata: { version: '1', generated_at: now.toISOString() },

@@ -1,4 +1,4 @@
-import { dayIn, later, zoneOf } from '../accounts';
+import { DAY_MS, dayIn, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Language } from '../http/language';
 import { hasCourses, isInControlGroup, openQuestionnaires, WEEKS } from '../programmes';
@@ -24,12 +24,9 @@ interface PlannedItem {
 /** How much was entered on each journal day, which ends at four in the morning. */
 function weightsOf(entries: readonly Entry[], zone: string): Map<string, number> {
   const weights = new Map<string, number>();
-  for (const { deleted, timestamptracking, trackingType } of entries) {
-    const moment = Date.parse(timestamptracking);
-    if (!deleted && !Number.isNaN(moment)) {
-      const day = dayIn(zone, moment - DAY_STARTS_AT * HOUR_MS);
-      weights.set(day, (weights.get(day) ?? 0) + (trackingType === 'food' ? 3 : 1));
-    }
+  for (const { timestamptracking, trackingType } of entries) {
+    const day = dayIn(zone, Date.parse(timestamptracking) - DAY_STARTS_AT * HOUR_MS);
+    weights.set(day, (weights.get(day) ?? 0) + (trackingType === 'food' ? 3 : 1));
   }
   return weights;
 }
@@ -43,17 +40,30 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
   return length;
 }
 
+/** Reads the journal as far back as the streak reaches: it may be years long. */
+function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSince']) {
+  const journalDay = dayIn(zone, now.getTime() - DAY_STARTS_AT * HOUR_MS);
+  for (let days = 30; ; days *= 4) {
+    const weights = weightsOf(entriesSince(new Date(now.getTime() - days * DAY_MS)), zone);
+    const streak = streakBefore(journalDay, weights);
+    if (streak < days - 2) {
+      return { journalDay, streak, isFullToday: (weights.get(journalDay) ?? 0) >= FULL_DAY };
+    }
+  }
+}
+
 interface Situation {
   /** The questionnaires after 4, 8 and 12 weeks are the time points 1 to 3. */
   hasAnswered: (timePoint: number) => boolean;
-  entries: readonly Entry[];
+  /** What he has recorded since then and not deleted. */
+  entriesSince: (moment: Date) => readonly Entry[];
   /** When the first week began, once the entry questionnaire is answered. */
   beginning: string | undefined;
   now: Date;
 }
 
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
-export function planFor(account: Account, { entries, beginning, hasAnswered, now }: Situation, language: Language): PlannedItem[] {
+export function planFor(account: Account, { entriesSince, beginning, hasAnswered, now }: Situation, language: Language): PlannedItem[] {
   if (!account.metadata.onboardingDoneOnDate) {
     return [];
   }
@@ -65,10 +75,7 @@ export function planFor(account: Account, { entries, beginning, hasAnswered, now
     items.push({ id: `${type}-${day}`, schedule_at: `${day}T${time}:00`, title, body: body(count), deep_link: `kelvo://${link}`, type });
   };
 
-  const weights = weightsOf(entries, zone);
-  const journalDay = dayIn(zone, now.getTime() - DAY_STARTS_AT * HOUR_MS);
-  const streak = streakBefore(journalDay, weights);
-  const isFullToday = (weights.get(journalDay) ?? 0) >= FULL_DAY;
+  const { journalDay, streak, isFullToday } = streakUntil(now, zone, entriesSince);
   if (isFullToday) {
     plan('streak_reminder', later(journalDay, 1), '19:30', 'tracking', streak + 1);
   } else if (streak > 0) {
