@@ -15,7 +15,7 @@ let session;
 let lost = 0;
 let counted = 0;
 
-async function ask(url, address, method = 'GET', body = undefined) {
+async function ask(url, address, method = 'GET', body) {
   const answer = await fetch(`${url}/api/v4/${address}`, { method, headers: session, body: body && JSON.stringify(body) });
   if (!answer.ok) {
     throw new Error(`${answer.status} ${address}`);

@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { CODE, createDevice, openTestApp, PASSWORD, type TestApp, WRONG_CODE } from '../testing/testApp';
@@ -170,8 +170,21 @@ test('a deleted account leaves nothing behind', async () => {
   await ask('PUT', 'v4/tracking/uploadMealItemImage/meal-1/', 'photo');
   expect(existsSync(folder)).toBe(true);
   const { username = '' } = (await ask('GET', 'v4/auth/metadata/')).data;
+  const other = 'elsewhere@example.org';
+  await ask('POST', 'v4/auth/reset/start/', { email });
+  await ask('PATCH', 'v2/auth/email/', { email: other });
+  await ask('PATCH', 'v4/auth/phone-number/', { phoneNumber: '+4915123456789' });
+  await server.signUp('bo@example.org', createDevice());
+  const isHeld = (text: string) =>
+    readdirSync(server.folder, { withFileTypes: true }).some(
+      (file) => file.isFile() && readFileSync(path.join(server.folder, file.name)).includes(text),
+    );
+  const traces = [email, other, '3456789', username];
+  expect([...traces, 'bo@example.org'].map(isHeld)).toEqual([true, true, true, true, true]);
 
   expect(await ask('DELETE', 'v4/auth/metadata/')).toMatchObject({ status: 200 });
+  expect([...traces, 'bo@example.org'].map(isHeld)).toEqual([false, false, false, false, true]);
+  expect(await server.mailsTo('bo@example.org')).toHaveLength(1);
   expect(existsSync(path.join(folder, username))).toBe(false);
   expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });
   expect(await login(email, PASSWORD)).toBe(400);

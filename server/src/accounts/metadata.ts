@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
 import { accountById } from './accountStore';
+import { deleteAccount } from './deletion';
 import { writableFields } from './metadataFields';
 import { claimsOf } from './tokens';
 
@@ -24,7 +25,7 @@ export function metadataRoutes(context: ServerContext): Hono {
     if (claims && !accountById(context, claims.account)) {
       return c.json({}); // the first answer was lost: a refusal would leave the journal on the device for ever
     }
-    await context.forget(context.account(c));
+    await deleteAccount(context, context.account(c));
     return c.json({});
   });
 

@@ -6,6 +6,7 @@ import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { refuse } from '../http/refusal';
 import { accountByEmail, accountById, linkDevice, normalEmail } from './accountStore';
+import { type Account } from './accountTypes';
 import { countAttempt, forgetAttempts } from './attempts';
 import { isDeviceKey } from './deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
@@ -22,9 +23,18 @@ interface Reset {
   session?: string;
 }
 
+const resetsIn = (context: ServerContext) => context.state<Record<string, Reset>>('passwordResets', () => ({}));
+
+export function forgetResets(context: ServerContext, { id }: Account): void {
+  const all = resetsIn(context);
+  for (const [reset] of Object.entries(all).filter(([, { account }]) => account === id)) {
+    delete all[reset];
+  }
+}
+
 export function passwordResetRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  const all = () => context.state<Record<string, Reset>>('passwordResets', () => ({}));
+  const all = () => resetsIn(context);
 
   const isOver = ({ account: id, session }: Reset): boolean => {
     const account = accountById(context, id);

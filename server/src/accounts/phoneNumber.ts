@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
+import { type Account } from './accountTypes';
 import { countAttempt } from './attempts';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
 import { mailFor, textsFor } from './texts';
@@ -11,6 +12,8 @@ interface PhoneCheck {
   phoneNumber?: string;
   sent?: OneTimeCode;
 }
+
+export const phoneCheckOf = (context: ServerContext, account: Account) => context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
 
 export function phoneNumberRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -26,7 +29,7 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
       throw new Refusal(403, { detail: texts.messagesTooOften, phoneNumber: [texts.messagesTooOften] });
     }
     const code = context.code('phone');
-    const check = context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
+    const check = phoneCheckOf(context, account);
     Object.assign(check, { phoneNumber, sent: newCode(code, context.now()) });
     context.send({ to: phoneNumber, ...mailFor(c, 'phone'), code });
     return c.json({ phoneNumber });
@@ -34,7 +37,7 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
 
   app.post('/v4/auth/phone-number/confirm/', async (c) => {
     const account = context.account(c);
-    const check = context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
+    const check = phoneCheckOf(context, account);
     const code = textIn(await bodyOf(c), 'code');
     const texts = textsFor(c);
     const outcome = check.sent && check.phoneNumber ? tryCode(check.sent, code, context.now()) : 'codeExpired';

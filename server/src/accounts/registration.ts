@@ -6,7 +6,7 @@ import { type ServerContext } from '../context';
 import { type Body, bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
 import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
-import { type Metadata } from './accountTypes';
+import { type Account, type Metadata } from './accountTypes';
 import { countAttempt } from './attempts';
 import { isDeviceKey } from './deviceKeys';
 import { writableFields } from './metadataFields';
@@ -44,9 +44,21 @@ function withFields(metadata: SignUpData, body: Body): SignUpData {
   return changed;
 }
 
+const registrationsIn = (context: ServerContext) => context.state<Record<string, Registration>>('registrations', () => ({}));
+
+/** The sign-ups that led to this account, or would have: they hold its address, its disease and a password. */
+export function forgetRegistrations(context: ServerContext, account: Account): void {
+  const all = registrationsIn(context);
+  for (const { id, finished, metadata } of Object.values(all)) {
+    if (finished?.account === account.id || metadata.email === account.metadata.email) {
+      delete all[id];
+    }
+  }
+}
+
 export function registrationRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  const all = () => context.state<Record<string, Registration>>('registrations', () => ({}));
+  const all = () => registrationsIn(context);
   const tokenFor = ({ id, confirmed }: Registration) => issueToken(context, 'registration', { registration: id, confirmed });
 
   /** The sign-up that the "Registration-Token" names. */

@@ -30,3 +30,8 @@ export function addMessage(context: ServerContext, message: Omit<Message, 'id' |
 export function messagesTo(messages: readonly Message[], address: string | undefined): readonly Message[] {
   return address ? messages.filter(({ to }) => to.toLowerCase() === address.toLowerCase()) : messages;
 }
+
+export function forgetMessages(context: ServerContext, addresses: readonly (string | undefined)[]): void {
+  const messages = messagesOf(context);
+  messages.splice(0, Infinity, ...messages.filter(({ to }) => !addresses.includes(to)));
+}
