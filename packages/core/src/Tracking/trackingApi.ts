@@ -21,8 +21,7 @@ function isOutdated({ realmIdString, timestampLastModified }: TrackingData): boo
   return !!newest && !!timestampLastModified && newest > timestampLastModified;
 }
 
-/** Takes the photo from the device and clears its mark once it has arrived. */
-export async function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<void> {
+async function sendPhoto(server: Server, realmIdString: string, photoName: string): Promise<void> {
   const plainCopy = `${temporary}/${uuid4()}.jpg`;
   try {
     if (server.getAccessToken()) {
@@ -37,6 +36,26 @@ export async function sendMealItemImageToBackend(server: Server, realmIdString: 
   } finally {
     await files.unlink(plainCopy).catch(() => undefined); // there is none if it could not be decrypted
   }
+}
+
+/** By meal. */
+const lastPhotos = new Map<string, Promise<void>>();
+
+/**
+ * Takes the photo from the device and clears its mark once it has arrived. The server keeps the photo of a meal that comes last, so
+ * one waits for the other.
+ */
+export function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<void> {
+  const before = lastPhotos.get(realmIdString) ?? Promise.resolve();
+  const sending = before
+    .then(() => sendPhoto(server, realmIdString, photoName))
+    .finally(() => {
+      if (lastPhotos.get(realmIdString) === sending) {
+        lastPhotos.delete(realmIdString);
+      }
+    });
+  lastPhotos.set(realmIdString, sending);
+  return sending;
 }
 
 /** After a sign-in a photo is sent on its own account and behind its entry, whichever comes first. */

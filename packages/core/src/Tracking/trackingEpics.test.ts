@@ -152,9 +152,9 @@ test('a save that removes nothing keeps the stored entries that stand empty in t
   );
 });
 
-async function pickedPhoto() {
+async function pickedPhoto(photo = 'a photo') {
   const path = `${temporary}/picked.jpg`;
-  await files.write(path, 'a photo');
+  await files.write(path, photo);
   return path;
 }
 const storedMeal = () => localDatabase.objects('MealItem')[0];
@@ -298,6 +298,34 @@ test.each(['alone', 'together with its entry'])(
     expect(sent).toEqual(['a photo']);
   },
 );
+
+test('a newer photo waits for the one before: the server keeps what comes last', async () => {
+  const server = fakeServer();
+  const journal = startJournal(server);
+  const arrived: string[] = [];
+  const answers: (() => void)[] = [];
+  server.postMealItemImage.mockImplementation(async ({ realmIdString, imagePath }) => {
+    const photo = await files.read(imagePath, 'utf8');
+    await new Promise<void>((resolve) => answers.push(resolve));
+    arrived.push(photo);
+    return { statusCode: 200, jsonData: { realmIdString } };
+  });
+  journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
+  for (const photo of ['the first', 'the second']) {
+    journal.dispatch(updateTrackingDataFoodActionCreator([], undefined, await pickedPhoto(photo)));
+    await save(journal);
+    await chunkSent();
+    await until(() => answers.length > 0);
+  }
+  for (let turn = 0; turn < 100; turn++) {
+    await nextTask(); // time enough for the second to be sent, too
+  }
+  answers.pop()?.();
+  await until(() => arrived.length > 0 && answers.length > 0);
+  answers.pop()?.();
+  await until(() => storedMeal()?.needsImageSync === false);
+  expect(arrived).toEqual(['the first', 'the second']);
+});
 
 test.each([
   { meal: { isFavourite: true }, operation: undefined, reported: 'create' },

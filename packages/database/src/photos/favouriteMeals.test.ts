@@ -39,9 +39,9 @@ test('a favourite keeps, changes and loses its photo', async () => {
 test('a deleted favourite stays until the server knows', async () => {
   const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe');
   localDatabase.write(() => localDatabase.create('MealItem', { realmIdString: id, needsSync: false }, 'all'));
-  setClock(() => 6000);
+  setClock(() => 4000); // put back: the deletion is later all the same
   expect(deleteFavouriteMealItem(id)).toMatchObject({ name: 'Suppe', isFavourite: false, needsSync: true });
-  expect(stored()).toMatchObject({ isFavourite: false, needsSync: true, timestampLastModified: new Date(6000) });
+  expect(stored()).toMatchObject({ isFavourite: false, needsSync: true, timestampLastModified: new Date(5001) });
   expect(deleteFavouriteMealItem('unknown')).toBeUndefined();
 });
 

@@ -1,8 +1,9 @@
-import { now, nowMs } from '@kelvo/platform/clock';
+import { nowMs } from '@kelvo/platform/clock';
 
 import { type CustomFoodItem } from '../food/CustomFoodItem';
 import { type FoodItemSchema } from '../food/FoodItemSchema';
 import { localDatabase } from '../localDatabase';
+import { stampAfter } from '../tracking/changeStamp';
 import { mapMealItemToRealmMealItem, mapRealmMealItemToMealItem } from '../tracking/mappers';
 import { MealItem } from '../tracking/MealItem';
 import { copyImageToMealItemImageFolder, isTempImageDifferentFromCurrentImage } from './mealPhotos';
@@ -24,7 +25,7 @@ export function deleteFavouriteMealItem(id: string): MealItem | undefined {
     }
     stored.isFavourite = false;
     stored.needsSync = true;
-    stored.timestampLastModified = now();
+    stored.timestampLastModified = stampAfter(stored);
     return mapRealmMealItemToMealItem(stored);
   });
 }
@@ -60,7 +61,7 @@ export async function storeFavouriteMealItem(
   meal.isFavourite = true;
   meal.needsSync = true;
   if (stored) {
-    meal.timestampLastModified = now();
+    meal.timestampLastModified = stampAfter(stored);
   }
   await changePhoto(meal, photo);
   saveMealItem(meal);

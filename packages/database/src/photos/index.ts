@@ -6,5 +6,6 @@ export {
   getMealItemImageFullPath,
   getMealItemImageFullPathForReading,
   isTempImageDifferentFromCurrentImage,
+  isWebAddress,
   saveMealItemImage,
 } from './mealPhotos';

@@ -45,6 +45,20 @@ test('food comes first, tags are read back as they were, and an empty list as no
   expect(storedMood?.tags).toBeNull();
 });
 
+test('a change is later than what it changes, also when the clock was put back', async () => {
+  const [food, notes] = await saveTrackingDataArrayToRealm([meal({ name: 'Suppe' }), entry('notes', { text: 'a' })]);
+  const opened = ({ realmIdString } = entry('')) => {
+    const record = stored(realmIdString);
+    return record ? mapRealmTrackingDataToTrackingData(record) : entry('');
+  };
+  const [again, copy] = [opened(notes), opened(notes)];
+  setClock(() => firstSave - 3_600_000);
+  await saveTrackingDataArrayToRealm([again, opened(food)]);
+  await saveTrackingDataArrayToRealm([Object.assign(copy, { deleted: true })]); // opened before the other was saved
+  const stamps = [stored(again.realmIdString), food && storedMeal(food)].map((record) => record?.timestampLastModified?.getTime());
+  expect(stamps).toEqual([firstSave + 2, firstSave + 1]);
+});
+
 test('a change or deletion of an uploaded entry waits for upload, and keeps the time of the first save', async () => {
   const { realmIdString } = (await saveTrackingDataArrayToRealm([entry('notes', { text: 'a', tagsArray: ['x'] })]))[0] ?? entry('');
   markUploaded();

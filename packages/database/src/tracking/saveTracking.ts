@@ -1,4 +1,4 @@
-import { now, nowMs } from '@kelvo/platform/clock';
+import { nowMs } from '@kelvo/platform/clock';
 
 import { localDatabase } from '../localDatabase';
 import { MedicationCustom } from '../medication/Medication';
@@ -8,6 +8,7 @@ import {
   isWebAddress,
   saveMealItemImage,
 } from '../photos/mealPhotos';
+import { stampAfter } from './changeStamp';
 import { mapTrackingDataToRealmTrackingData } from './mappers';
 import { type MealItem } from './MealItem';
 import { type TrackingData } from './TrackingData';
@@ -17,7 +18,10 @@ export type PhotoFailure = (mealItem: MealItem, error: unknown) => boolean;
 
 /** Every save is a change that the server doesn't know yet. */
 function markChanged(record: TrackingData) {
-  record.timestampLastModified = now();
+  record.timestampLastModified = stampAfter(localDatabase.objectForPrimaryKey('TrackingData', record.realmIdString));
+  for (const meal of record.mealItems) {
+    meal.timestampLastModified = stampAfter(localDatabase.objectForPrimaryKey('MealItem', meal.realmIdString));
+  }
   record.timestampentry ??= record.timestampLastModified;
   record.needsSync = true;
 }
