@@ -64,6 +64,7 @@ export const dashboard = {
     'Basierend auf deiner täglichen Symptomschwere wird dir Kelvo zeigen, was du an deinen besten und schlechtesten 3 Tagen gegessen hast. Der heutige Tag wird nicht berücksichtigt. Je mehr du einträgst, desto besser wird diese Analyse.',
   'dashboard.bestWorstDays.infoTitle': 'Finde heraus, welches Essen deine Symptome auslöst',
   'dashboard.bestWorstDays.lastUpdated': 'Zuletzt aktualisiert: {date}',
+  'dashboard.bestWorstDays.noDifference': 'Deine Tage unterscheiden sich kaum, oder es sind zu wenige eingetragen.',
   'dashboard.bestWorstDays.settings': 'Einstellungen',
   'dashboard.bestWorstDays.settings.allTime': 'Gesamter Zeitraum',
   'dashboard.bestWorstDays.settings.custom': 'Benutzerdefiniert',
@@ -77,7 +78,6 @@ export const dashboard = {
     'Schalte diese Funktion ein, wenn du vermutest, dass deine Symptome von Essen ausgelöst werden, das du am Tag vorher gegessen hast. Kelvo wird dir nun zeigen, was du an den Tagen, die jeweils vor deinen besten und schlechtesten 3 Tagen liegen, zu dir genommen hast.',
   'dashboard.bestWorstDays.settings.start': 'Beginn',
   'dashboard.bestWorstDays.settings.timeFrame': 'Zeitraum',
-  'dashboard.bestWorstDays.tooLittleDataTracked': 'Zu wenige Daten eingetragen',
   'dashboard.bestWorstDays.worstPlaceholder':
     'Zeigt dein Essen an den schlechtesten 3 Tagen gemessen an deiner Symptomschwere. Nach 6 Tagen Mahlzeiten und Symptome Eintragen verfügbar.',
   'dashboard.bestWorstDays.worstTitle': 'Essen an den schlechtesten 3 Tagen',

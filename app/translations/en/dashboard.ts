@@ -64,6 +64,7 @@ export const dashboard = {
     "Based on your daily symptom score, we will show you what food you had on your three best and three worst days. The current day isn't taken into consideration. The longer you use Kelvo, the more powerful the analysis will get.",
   'dashboard.bestWorstDays.infoTitle': 'Find out which kind of food is causing your symptoms',
   'dashboard.bestWorstDays.lastUpdated': 'Last updated: {date}',
+  'dashboard.bestWorstDays.noDifference': 'Your days hardly differ, or too few are recorded.',
   'dashboard.bestWorstDays.settings': 'Settings',
   'dashboard.bestWorstDays.settings.allTime': 'All time',
   'dashboard.bestWorstDays.settings.custom': 'Custom',
@@ -77,7 +78,6 @@ export const dashboard = {
     'Toggle this on if you expect your food to cause your symptoms on the next day. This way, Kelvo will show you what you ate on the days immediately before each of your best and worst days.',
   'dashboard.bestWorstDays.settings.start': 'Start',
   'dashboard.bestWorstDays.settings.timeFrame': 'Timeframe',
-  'dashboard.bestWorstDays.tooLittleDataTracked': 'Too little data tracked',
   'dashboard.bestWorstDays.worstPlaceholder':
     'Displays your food on the worst three days according to your symptom score. Available after tracking for six days.',
   'dashboard.bestWorstDays.worstTitle': 'Food on my worst 3 days',

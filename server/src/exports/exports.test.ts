@@ -110,6 +110,28 @@ test.each([
   expect(problemsInRecord(xml.replace(/<title [^>]*>/, ''))).toEqual(['Composition/title: Missing property']);
 });
 
+test('the therapy report names what a doctor has to know, also where no scale tells it', async () => {
+  const on = (day: number, fields: object) => {
+    const timestamptracking = new Date(Date.parse(moment) - day * 86_400_000).toISOString();
+    return post('v4/tracking/postTrackingDataPoint/', entryOf(`e-${day}`, 'stool', { timestamptracking, ...fields }));
+  };
+  for (let day = 0; day < 14; day++) {
+    await on(day, { value: 100, tags: 'urgent|blood' });
+  }
+  await on(40, { value: 57, tags: 'blood' });
+  await on(60, { value: 100, tags: 'blood' });
+  const german = await report();
+  expect(german).toContain('Blut im Stuhl: an 15 Tagen der letzten acht Wochen');
+  expect(german).toContain('Flüssiger Stuhl: an 14 Tagen der letzten acht Wochen');
+  expect(german).not.toContain('keine Beschwerden eingetragen');
+  expect(german).not.toContain('ärztlich abklären');
+
+  account.metadata.diseases = ['IBS'];
+  answerForDemo(server.context, account, 'IBS-main', '2026-01-10T09:00:00.000Z', { alarm_signs: [2] });
+  answerForDemo(server.context, account, 'IBS-week-4', '2026-02-08T09:00:00.000Z', { alarm_signs: [1, 3] });
+  expect((await report()).replaceAll(/\s+/g, ' ')).toContain('Bitte ärztlich abklären Fragebogen, 8. Feb. 2026 Blut im Stuhl, Fieber');
+});
+
 test('who has just begun gets sound files, too', async () => {
   account.metadata.nickname = 'Donaudampfschifffahrtsgesellschaftskapitän '.repeat(3);
   expect(await report()).toMatch(/Vorbereitung.*kein Fragebogen abgeschlossen.*keine Beschwerden eingetragen/);

@@ -8,9 +8,10 @@ import { begin } from './submissions';
 
 /** How bad it is at the beginning and after 4, 8 and 12 weeks, from 0 to 1. */
 const BURDEN = [0.7, 0.6, 0.4, 0.3];
-const CHOSEN: Readonly<Record<string, readonly number[]>> = { motivation: [1, 2, 4], pattern: [1, 3] };
+type Chosen = Readonly<Record<string, readonly number[]>>;
+const CHOSEN: Chosen = { motivation: [1, 2, 4], pattern: [1, 3] };
 
-function valueFor(slug: string, question: Question, questionnaire: Questionnaire, burden: number, avoided: readonly number[]): unknown {
+function valueFor(slug: string, question: Question, questionnaire: Questionnaire, burden: number, chosen: readonly number[]): unknown {
   const score = Object.values(questionnaire.scores).find(({ points }) => slug in points);
   const points = score?.points[slug];
   switch (question.type) {
@@ -30,7 +31,7 @@ function valueFor(slug: string, question: Question, questionnaire: Questionnaire
       return { id: choice?.id };
     }
     case 'multiple_choice': {
-      const fitting = question.choices.filter(({ id }) => (CHOSEN[slug] ?? avoided).includes(id));
+      const fitting = question.choices.filter(({ id }) => chosen.includes(id));
       return fitting.length > 0 ? fitting.map(({ id }) => ({ id })) : [{ id: question.none }];
     }
     default:
@@ -38,8 +39,11 @@ function valueFor(slug: string, question: Question, questionnaire: Questionnaire
   }
 }
 
-/** The questionnaire as answered at that time, a little better each time. */
-export function answerForDemo(context: ServerContext, account: Account, slug: string, completed: string): void {
+/**
+ * The questionnaire as answered at that time, a little better each time.
+ * @param ticked the choices of some questions
+ */
+export function answerForDemo(context: ServerContext, account: Account, slug: string, completed: string, ticked: Chosen = {}): void {
   const questionnaire = questionnaireNamed(slug);
   if (!questionnaire) {
     throw new Error(`There is no questionnaire "${slug}".`);
@@ -49,7 +53,8 @@ export function answerForDemo(context: ServerContext, account: Account, slug: st
   const answers = questionsOf(questionnaire).map(([question, details]): Answer => {
     // The ids of foods mean something else in other questions.
     const ids = question === 'allergies' || question === 'intolerances' ? avoided : [];
-    return { question, value: valueFor(question, details, questionnaire, burden, ids), answered: completed };
+    const chosen = ticked[question] ?? CHOSEN[question] ?? ids;
+    return { question, value: valueFor(question, details, questionnaire, burden, chosen), answered: completed };
   });
   Object.assign(begin(context, account, slug), { answers, completed });
   context.save();

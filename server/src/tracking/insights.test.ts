@@ -63,6 +63,12 @@ describe('food', () => {
     expect(foodInsights(days.flat(), { ...options, usePreviousDay: true })).toMatchObject({ worst: [item(rice, 3), item(onion, 2)] });
   });
 
+  test('days that hardly differ accuse no food', () => {
+    const well = [1, 2, 3, 4, 5, 6].map((day) => eaten(day, day === 6 ? 14 : 0, onion)); // 9.8 points of the score
+    expect(foodInsights(well.flat(), options)).toMatchObject({ daysToGo: 0, best: [], worst: [] });
+    expect(foodInsights([...well, eaten(7, 25, rice)].flat(), options).worst).toContainEqual(item(rice, 1));
+  });
+
   test('in a short time frame no day is among the best and the worst', () => {
     const { best, worst } = foodInsights(days.flat(), { ...options, start: '2026-03-04', end: '2026-03-05' });
     expect({ best, worst }).toEqual({ best: [item(rice, 1)], worst: [item(onion, 1), item(rice, 1)] });

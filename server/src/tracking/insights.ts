@@ -5,6 +5,8 @@ import { symptomScore } from './symptomScore';
 const FOOD_DAYS = 6;
 const STRESS_DAYS = 3;
 const DAYS_SHOWN = 3;
+/** Points of the symptom score. */
+const CLEARLY_WORSE = 10;
 
 const dayOf = ({ timestamptracking }: Entry): string => new Date(timestamptracking).toISOString().slice(0, 10);
 const mean = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
@@ -91,8 +93,9 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
     .toSorted((a, b) => a.score - b.score);
-  // No day is among the best and the worst.
-  const shown = Math.min(DAYS_SHOWN, Math.floor(ranked.length / 2));
+  // Who reads what he ate on his worst days will give it up, so they have to be worse than the best. No day is among both.
+  const differ = (ranked.at(-1)?.score ?? 0) - (ranked[0]?.score ?? 0) >= CLEARLY_WORSE;
+  const shown = differ ? Math.min(DAYS_SHOWN, Math.floor(ranked.length / 2)) : 0;
   const foodsOn = (some: typeof ranked) => {
     const counts = new Map<string, number>();
     for (const food of some.flatMap(({ foods }) => foods)) {

@@ -8,8 +8,9 @@ beforeEach(emptyDatabase);
 
 const at = (day: number, hours: number, minutes = 0) => new Date(2026, 2, day, hours, minutes);
 const stool = (timestamptracking: Date, values: Partial<TrackingData> = {}) => entry('stool', { value: 100, timestamptracking, ...values });
-const bloating = (day: number, tag = 'vomiting', values: Partial<TrackingData> = {}) =>
-  entry('bloating', { value: 0, timestamptracking: at(day, 12), tagsArray: [tag], tags: tag, ...values });
+const tagged = (type: string, day: number, tag = 'vomiting') =>
+  entry(type, { value: 0, timestamptracking: at(day, 12), tagsArray: [tag], tags: tag });
+const bloating = (day: number, tag?: string) => tagged('bloating', day, tag);
 
 function warningsAfter(saved: TrackingData[], stored: TrackingData[] = []) {
   localDatabase.write(() => stored.forEach((record) => localDatabase.create('TrackingData', { ...record })));
@@ -38,9 +39,11 @@ test.each([
   ['the two days before', [bloating(8), bloating(9)], ['VOMITING']],
   ['the two days after', [bloating(11), bloating(12)], ['VOMITING']],
   ['the days around', [bloating(9), bloating(11)], []],
+  ['the two days before, as fullness', [tagged('fullness', 8), tagged('fullness', 9)], ['VOMITING']],
   ['two days, of which one began without', [bloating(8), bloating(9, 'gassy'), bloating(9)], []],
 ])('vomiting today and on %s', (_when, stored, warnings) => {
   expect(warningsAfter([bloating(10)], stored)).toEqual(warnings);
+  expect(warningsAfter([bloating(10, 'gassy'), tagged('fullness', 10)])).toEqual(warnings);
 });
 
 test('only the last answer about a pain of the belly or the gullet warns', () => {

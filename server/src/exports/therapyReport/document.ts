@@ -5,10 +5,10 @@ import { dayText } from '../../http/dayText';
 import { type Reader } from '../../http/reader';
 import { openReport, type ReportPages } from '../../pdf';
 import { beginningOf, openWeeks, programmeTitle, unreadArticles, wayOf, WEEKS as WEEKS_OF_PROGRAMME } from '../../programmes';
-import { reportsOf, sampleNote, writeScores } from '../../questionnaires';
+import { reportsOf, sampleNote, writeDangerSigns, writeScores } from '../../questionnaires';
 import { keptEntries } from '../../tracking';
 import { journalWords } from '../journalWords';
-import { meanOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
+import { meanOf, stoolAlarmsOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
 import { therapyTexts } from './texts';
 
 const MOST_LINES = 3;
@@ -70,19 +70,26 @@ export async function therapyReport(context: ServerContext, account: Account, re
   const reports = reportsOf(context, account);
   if (reports.length > 0) {
     writeScores(pages, reports, timeZone, language);
+    writeDangerSigns(pages, reports, timeZone, language);
   } else {
     pages.heading(said.scores);
     pages.paragraph(said.noScores);
   }
 
   const { nameOf } = journalWords(language);
-  const symptoms = symptomsOf(keptEntries(context, account), now, timeZone).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
+  const entries = keptEntries(context, account);
+  const { blood, liquid } = stoolAlarmsOf(entries, now, timeZone);
+  const alarms = [...(blood > 0 ? [said.blood(blood)] : []), ...(liquid > 0 ? [said.liquid(liquid)] : [])];
+  const symptoms = symptomsOf(entries, now, timeZone).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
   pages.heading(said.symptoms, symptoms.length > 0 ? 220 : undefined);
+  alarms.forEach((alarm) => {
+    pages.paragraph(alarm);
+  });
   if (symptoms.length > 0) {
     const steps = weeksUntil(now, timeZone).map((first) => dayText(first, language, 'UTC', { year: undefined }));
     pages.paragraph(said.strength);
     writeSymptoms(pages, symptoms, steps, reader);
-  } else {
+  } else if (alarms.length === 0) {
     pages.paragraph(said.noSymptoms);
   }
 

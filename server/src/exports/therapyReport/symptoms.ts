@@ -29,18 +29,42 @@ export function weeksUntil(now: Date, timeZone: string): string[] {
   return Array.from({ length: WEEKS }, (_, week) => later(today, 1 + (week - WEEKS) * 7));
 }
 
-/** What troubled the user in the last weeks, what did so most first. */
-export function symptomsOf(entries: readonly Entry[], now: Date, timeZone: string): Symptom[] {
+/** The entries of the last weeks, each with its day. */
+function recentOf(entries: readonly Entry[], now: Date, timeZone: string) {
   const today = dayIn(timeZone, now.getTime());
   const earliest = now.getTime() - (DAYS + 1) * DAY_MS; // the calendar is asked about few: it is slow
-  const recent = entries.flatMap(({ trackingType, value, timestamptracking }) => {
-    if (typeof value !== 'number' || Date.parse(timestamptracking) < earliest) {
+  return entries.flatMap((entry) => {
+    const time = Date.parse(entry.timestamptracking);
+    if (time < earliest) {
       return [];
     }
-    const day = dayIn(timeZone, Date.parse(timestamptracking));
+    const day = dayIn(timeZone, time);
     const daysAgo = daysBetween(day, today);
-    return daysAgo >= 0 && daysAgo < DAYS ? [{ trackingType, strength: value / 10, day, daysAgo }] : [];
+    return daysAgo >= 0 && daysAgo < DAYS ? [{ entry, day, daysAgo }] : [];
   });
+}
+
+const LIQUID = 100;
+
+/** On how many days of the last weeks there was what no scale of symptoms tells. */
+export function stoolAlarmsOf(entries: readonly Entry[], now: Date, timeZone: string): { blood: number; liquid: number } {
+  const stool = recentOf(
+    entries.filter(({ trackingType }) => trackingType === 'stool'),
+    now,
+    timeZone,
+  );
+  const daysWith = (isMeant: (entry: Entry) => boolean) => new Set(stool.flatMap(({ entry, day }) => (isMeant(entry) ? day : []))).size;
+  return {
+    blood: daysWith(({ tags }) => typeof tags === 'string' && tags.split('|').includes('blood')),
+    liquid: daysWith(({ value }) => value === LIQUID),
+  };
+}
+
+/** What troubled the user in the last weeks, what did so most first. */
+export function symptomsOf(entries: readonly Entry[], now: Date, timeZone: string): Symptom[] {
+  const recent = recentOf(entries, now, timeZone).flatMap(({ entry: { trackingType, value }, day, daysAgo }) =>
+    typeof value === 'number' ? [{ trackingType, strength: value / 10, day, daysAgo }] : [],
+  );
   return SYMPTOMS.map((type) => {
     const own = recent.filter(({ trackingType }) => trackingType === type);
     const weeks = Array.from({ length: WEEKS }, (_, week) =>

@@ -17,7 +17,7 @@ export function EmptyFoodListPlaceholder({ onRetry }: { onRetry: () => void }) {
   const isFailed = useSelector(({ dashboard }: WithInsights) => !!dashboard?.foodInsightsError);
   const texts = isFailed
     ? (['articles.offlineWarning.downloadError', 'articles.offlineWarning.checkYourInternetSettingsAndRetry'] as const)
-    : (['dashboard.bestWorstDays.tooLittleDataTracked', 'dashboard.bestWorstDays.chooseAnotherTimeFrameOrTrackMore'] as const);
+    : (['dashboard.bestWorstDays.noDifference', 'dashboard.bestWorstDays.chooseAnotherTimeFrameOrTrackMore'] as const);
   return (
     <View style={[styles.block, { borderBottomColor: lightGrey }]}>
       {texts.map((id) => (

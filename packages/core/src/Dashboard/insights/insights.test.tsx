@@ -73,7 +73,7 @@ describe('foods of the best days', () => {
 
   test('a new device doesn’t claim that data are missing while the foods are still to come', () => {
     const store = show(bestFoods, fetchFoodInsightsSuccess({ best: [{ id: 'late', isCustom: true, count: 1 }] }));
-    expect(has('Zu wenige Daten eingetragen')).toBe(false);
+    expect(has('Deine Tage unterscheiden sich kaum')).toBe(false);
     localDatabase.write(() => localDatabase.create('CustomFoodItem', { realmIdString: 'late', name: 'Omas Brühe' }));
     act(() => void store.dispatch(getCustomFoodItemsSuccessActionCreator([])));
     expect(has('Omas Brühe')).toBe(true);
@@ -81,7 +81,7 @@ describe('foods of the best days', () => {
 
   test.each([
     [{ daysToGo: 1 }, 'NOCH1TAGE', false],
-    [{ daysToGo: 0 }, 'Zu wenige Daten eingetragen', true],
+    [{ daysToGo: 0 }, 'Deine Tage unterscheiden sich kaum', true],
   ])('%j: %s', (answer, text, hasSettings) => {
     show(bestFoods, fetchFoodInsightsSuccess(answer));
     expect(screen.getByTestId('card').textContent).toContain(text);

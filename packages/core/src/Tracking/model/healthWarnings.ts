@@ -22,8 +22,12 @@ const entriesOfDay = (trackingType: string, dayStart: Date) =>
 
 const firstOf = (trackingType: string, entries: Entries) => entries.find((entry) => entry.trackingType === trackingType && !entry.deleted);
 
-/** The first entry about bloating decides. */
-const didTrackVomiting = (entries: Entries): boolean => !!firstOf('bloating', entries)?.tagsArray.includes('vomiting');
+/** Both have the tag. */
+const typesWithVomiting = ['bloating', 'fullness'];
+
+/** The first entry of each type decides. */
+const vomitingIn = (entries: Entries): TrackingData | undefined =>
+  typesWithVomiting.map((type) => firstOf(type, entries)).find((first) => first?.tagsArray.includes('vomiting'));
 
 export const isBloodInStool = (saved: Entries): boolean => !!firstOf('stool', saved)?.tagsArray.includes('blood');
 
@@ -40,8 +44,9 @@ export function isLiquidStoolTwoDays(saved: Entries): boolean {
 
 /** On this day and on the two before, or the two after it. */
 export function isVomitingThreeDays(saved: Entries): boolean {
-  const time = didTrackVomiting(saved) && firstOf('bloating', saved)?.timestamptracking;
-  const didVomitOn = (day: Date) => didTrackVomiting(entriesOfDay('bloating', day).map(mapRealmTrackingDataToTrackingData));
+  const time = vomitingIn(saved)?.timestamptracking;
+  const didVomitOn = (day: Date) =>
+    !!vomitingIn(typesWithVomiting.flatMap((type) => entriesOfDay(type, day).map(mapRealmTrackingDataToTrackingData)));
   return !!time && [getDayBefore, getDayAfter].some((next) => didVomitOn(next(time)) && didVomitOn(next(next(time))));
 }
 
