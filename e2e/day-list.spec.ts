@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { enterCredentials, expect, signIn, test } from './kelvo';
+import { enterCredentials, expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
 import { answer, choosePhoto, saveAll, writeNote } from './tracking';
 
 const email = 'ohne-tagebuch@kelvo.example';
@@ -29,12 +29,13 @@ test('a card of the journal opens its entry; what is changed there shows at once
   expect(new Set((await sent()).map(({ realmIdString }) => realmIdString)).size).toBe(1);
 });
 
-test('a meal’s photo is on its card, also after a restart', async ({ page }) => {
-  await signIn(page, email);
+test('a meal’s photo is on its card, also after a restart; another phone says where it is', async ({ page, backend, browser }) => {
+  const code = await signIn(page, email);
   await page.getByTestId('tab_bar_track_button').tap();
   await choosePhoto(page);
   await page.getByPlaceholder('Benenne dein Essen').fill('Linsensuppe');
   await saveAll(page);
+  await expect.poll(async () => (await backend.requests('uploadMealItemImage')).length).toBe(1);
 
   const photo = card(page, 'Linsensuppe').locator('img');
   await journal(page);
@@ -43,6 +44,16 @@ test('a meal’s photo is on its card, also after a restart', async ({ page }) =
   await enterCredentials(page, email);
   await journal(page);
   await expect(photo).toHaveJSProperty('naturalWidth', 1200);
+
+  const newPhone = await (await browser.newContext({ baseURL: backend.url })).newPage();
+  await startSignIn(newPhone, email);
+  await linkDevice(newPhone, code);
+  await noteRecoveryCode(newPhone);
+  await journal(newPhone);
+  await expect(card(newPhone, 'Linsensuppe')).toContainText('Dieses Foto findest du in deinem Datenexport.');
+  await card(newPhone, 'Linsensuppe').tap();
+  await newPhone.getByTestId('tracking.photo.button').tap();
+  await expect(newPhone.getByText('Dieses Foto findest du in deinem Datenexport.').last()).toBeVisible();
 });
 
 test('a new day starts with an empty page, and the day before lies one page back', async ({ page, letTimePass }) => {

@@ -5,6 +5,7 @@ import { type Backend, expect, placeOf, signIn, test } from './kelvo';
 import { answer, saveAll, writeNote } from './tracking';
 
 const email = 'ohne-tagebuch@kelvo.example';
+test.use({ hasNewServer: true });
 
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const tab = (page: Page, name: 'Tag' | 'Woche' | 'Monat') => page.getByRole('tab', { name }).tap();

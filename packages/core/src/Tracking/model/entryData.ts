@@ -16,3 +16,27 @@ export function toggleTag(entry: TrackingData, tagKey: string): void {
   entry.tagsArray = others.length < entry.tagsArray.length ? others : [...others, tagKey];
   entry.tags = mapTagsArrayToTagsString(entry.tagsArray);
 }
+
+const contentOfMeal = ({ name, imagePathTemp, foodItemSchemas, customFoodItems }: MealItem) => [
+  name ?? '',
+  imagePathTemp ?? '',
+  foodItemSchemas.map(({ id }) => id),
+  customFoodItems.map((food) => food.realmIdString),
+];
+
+/** All that the user has entered, to be compared with what it was before. A time says nothing as long as it belongs to nothing. */
+export const contentOf = (entries: readonly TrackingData[]): string =>
+  JSON.stringify(
+    entries
+      .filter((entry) => entry.tagsArray.length > 0 || entry.text || (entry.didTrack && entry.text !== ''))
+      .map(({ realmIdString, deleted, value, text, tagsArray, timestamptracking, medicationUnit, mealItems }) => [
+        realmIdString,
+        deleted,
+        value ?? '',
+        text ?? '',
+        tagsArray,
+        timestamptracking,
+        medicationUnit?.id ?? medicationUnit?.name,
+        mealItems.map(contentOfMeal),
+      ]),
+  );

@@ -11,7 +11,9 @@ import {
   saveTrackingDataActionCreator,
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
+  updateTrackingDataFreeTextActionCreator,
   updateTrackingDataSliderActionCreator,
+  updateTrackingDataTagActionCreator,
   updateTrackingTimestampActionCreator,
 } from '../trackingActions';
 import { TrackingDeepLinkScreen } from './TrackingDeepLinkScreen';
@@ -79,6 +81,36 @@ test('a meal that is saved without its photo says so', async () => {
   await dispatch(saveTrackingDataSuccessActionCreator([], true));
   expect(route()).toBe('Home');
   expect(screen.getByRole('alert').textContent).toContain('Das Foto fehlt');
+});
+
+test('the back key asks before it throws something away, "Cancel" does not', async () => {
+  const { dispatch } = await openModal();
+  const pressBack = () => act(async () => void fireEvent.keyUp(document.body, { key: 'Escape' }));
+  await dispatch(updateTrackingTimestampActionCreator(new Date(2026, 2, 3, 8, 15)));
+  await dispatch(updateTrackingDataFreeTextActionCreator('notes', '')); // its field has the focus
+  await pressBack();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+
+  const changes = [
+    updateTrackingDataSliderActionCreator('mood', 2, 5),
+    updateTrackingDataFreeTextActionCreator('notes', 'Omas Brühe'),
+    updateTrackingDataTagActionCreator('pain', 'cramping'),
+  ];
+  for (const change of changes) {
+    await act(async () => navigate('TrackingModal'));
+    await dispatch(change);
+    await pressBack();
+    expect([change, route()]).toEqual([change, 'TrackingModal']);
+    await tap('Weiter eintragen');
+    await pressBack();
+    await tap('Verwerfen');
+    expect(route()).toBe('Home');
+  }
+
+  await act(async () => navigate('TrackingModal'));
+  await dispatch(updateTrackingDataSliderActionCreator('mood', 3, 5));
+  await tap('Abbrechen');
+  expect(route()).toBe('Home');
 });
 
 test('stored entries are deleted after a question, all of them', async () => {

@@ -15,6 +15,7 @@ import { useToast } from '../../UI/toasts';
 import { TrackingFooterComponent } from '../components/footer/TrackingFooterComponent';
 import { SavingOverlay } from '../components/SavingOverlay';
 import { TrackingModalHeader } from '../components/TrackingModalHeader';
+import { useAskBeforeBack } from '../hooks/useAskBeforeBack';
 import { useSaveBeforeSignOut } from '../hooks/useSaveBeforeSignOut';
 import { useSaveEnd } from '../hooks/useSaveEnd';
 import { useTimeText } from '../hooks/useTimeText';
@@ -61,6 +62,7 @@ export function TrackingModal() {
   }, []);
 
   usePickedPhotos();
+  useAskBeforeBack(cancel);
   useSaveBeforeSignOut();
   const leave = (problem: SaveProblem | null) => {
     if (problem === 'notSaved') {

@@ -1,9 +1,10 @@
 import { type MealItem, trackingIconFrom } from '@kelvo/database';
-import { getMealItemImageFullPathForReading } from '@kelvo/database/photos';
+import { getMealItemImageFullPathForReading, isWebAddress } from '@kelvo/database/photos';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { MissingPhoto } from '../../../Tracking/components';
 import { EncryptedImage } from '../../../UI/pictures';
 import { Chips } from './Chips';
 import { EntryRow } from './EntryRow';
@@ -24,7 +25,7 @@ export function MealBody({ meal }: { meal: MealItem | undefined }) {
   );
 }
 
-/** Photos stay on the phone that took them. On another one a line says so, in place of a large empty field. */
+/** On another phone than the one that took it a line says where it is, in place of a large empty field. */
 function Photo({ path }: { path: string }) {
   const [isMissing, setMissing] = useState(false);
   return (
@@ -33,6 +34,7 @@ function Photo({ path }: { path: string }) {
       contentFit="cover"
       style={styles.photo}
       containerStyle={isMissing && styles.missing}
+      errorComponent={isWebAddress(path) ? undefined : <MissingPhoto />}
       onError={() => {
         setMissing(true);
       }}

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { SidewaysScrollView } from '../../../UI/lists';
+import { ChangingRows, SidewaysScrollView } from '../../../UI/lists';
 import { type MealFood } from '../../trackingTypes';
 import { FoodTagListItem } from './IngredientChips';
 
@@ -16,20 +16,22 @@ export function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngre
   const formatMessage = useFormatMessage();
   const line = useRef<ScrollView>(null);
   return (
-    <SidewaysScrollView
-      ref={line}
-      testID="chosen_ingredients"
-      role="group"
-      accessibilityLabel={formatMessage({ id: 'addtracking.food.selectedIngredients' })}
-      // The newest stands at the end.
-      onContentSizeChange={() => line.current?.scrollToEnd({ animated: false })}
-      style={styles.line}
-      contentContainerStyle={styles.chips}
-    >
-      {foodItems.map((food) => (
-        <FoodTagListItem key={food.getId()} item={food} handleTouchTagItem={handleTouchTagItem} />
-      ))}
-    </SidewaysScrollView>
+    <ChangingRows shown={foodItems.map((food) => food.getId()).join(' ')}>
+      <SidewaysScrollView
+        ref={line}
+        testID="chosen_ingredients"
+        role="group"
+        accessibilityLabel={formatMessage({ id: 'addtracking.food.selectedIngredients' })}
+        // The newest stands at the end.
+        onContentSizeChange={() => line.current?.scrollToEnd({ animated: false })}
+        style={styles.line}
+        contentContainerStyle={styles.chips}
+      >
+        {foodItems.map((food) => (
+          <FoodTagListItem key={food.getId()} item={food} handleTouchTagItem={handleTouchTagItem} />
+        ))}
+      </SidewaysScrollView>
+    </ChangingRows>
   );
 }
 

@@ -20,6 +20,7 @@ export function DishRow({ onPhotoPress }: { onPhotoPress: () => void }) {
   const pickPhoto = usePhotoPicker((picked) => {
     change(() => ({ photo: picked }));
   });
+  const camera = <Icon name="camera" size={32} color={colors.darkGrey} />;
   return (
     <View style={[styles.row, { backgroundColor: colors.ultraLightGrey, borderColor: isNaming ? colors.primary : colors.ultraLightGrey }]}>
       <Button
@@ -28,11 +29,7 @@ export function DishRow({ onPhotoPress }: { onPhotoPress: () => void }) {
         onPress={photo ? onPhotoPress : pickPhoto}
         style={styles.photo}
       >
-        {photo ? (
-          <EncryptedImage encryptedPath={photo} showError={false} contentFit="cover" style={styles.thumbnail} />
-        ) : (
-          <Icon name="camera" size={32} color={colors.darkGrey} />
-        )}
+        {photo ? <EncryptedImage encryptedPath={photo} errorComponent={camera} contentFit="cover" style={styles.thumbnail} /> : camera}
       </Button>
       <TextInput
         testID={testConstants.tracking.food.nameTextInputID}

@@ -20,6 +20,7 @@ export function FavouriteMealItemCell({ mealItem, onPress, onPressEdit }: Favour
   const formatMessage = useFormatMessage();
   const { name, imagePath, foodItemSchemas, customFoodItems } = mealItem;
   const label = name || [...foodItemSchemas, ...customFoodItems].map((food) => food.name).join(', ');
+  const camera = <Icon name="camera" color={colors.mediumGrey} />;
   return (
     <View style={styles.cell}>
       <Button testID="favourite_meal" onPress={onPress} style={styles.meal}>
@@ -27,12 +28,12 @@ export function FavouriteMealItemCell({ mealItem, onPress, onPressEdit }: Favour
           {imagePath ? (
             <EncryptedImage
               encryptedPath={getMealItemImageFullPathForReading(imagePath)}
-              showError={false}
+              errorComponent={camera}
               contentFit="cover"
               style={styles.picture}
             />
           ) : (
-            <Icon name="camera" color={colors.mediumGrey} />
+            camera
           )}
         </View>
         <Text numberOfLines={1} style={[styles.name, { color: colors.darkGrey }]}>

@@ -1,9 +1,10 @@
 import { getTheme } from '@kelvo/theme';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
+import { ChangingRows } from '../../../UI/lists';
 import { Text } from '../../../UI/text';
 import { type MealFood } from '../../trackingTypes';
 
@@ -41,7 +42,7 @@ interface IngredientChipsProps {
 /** The ingredients of a meal, behind the way to more of them. */
 export function IngredientChips({ foodItems, onAdd, onChange }: IngredientChipsProps) {
   return (
-    <View style={styles.chips}>
+    <ChangingRows shown={foodItems.map((food) => food.getId()).join(' ')} style={styles.chips}>
       <AddIngredientTagItemComponent onPress={onAdd} />
       {foodItems.map((item) => (
         <FoodTagListItem
@@ -52,7 +53,7 @@ export function IngredientChips({ foodItems, onAdd, onChange }: IngredientChipsP
           }}
         />
       ))}
-    </View>
+    </ChangingRows>
   );
 }
 

@@ -1,9 +1,9 @@
 import { memo, useLayoutEffect, useMemo, useRef } from 'react';
-import { FlatList, Keyboard } from 'react-native';
+import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { type MealFood } from '../../trackingTypes';
-import { CHOICE_ROW_HEIGHT, ChoiceRow, SECTION_HEADER_HEIGHT, SectionHeader } from '../../../UI/lists';
+import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SECTION_HEADER_HEIGHT, SectionHeader } from '../../../UI/lists';
 import { FoodPicture } from './FoodPicture';
 
 interface IngredientListProps {
@@ -33,34 +33,44 @@ export const IngredientList = memo(function IngredientList({ suggestions, foods,
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [foods]);
   return (
-    <FlatList<Row>
-      ref={list}
-      testID="ingredient_list"
-      data={rows}
-      extraData={chosenIds}
-      // A suggestion stands among the foods a second time.
-      keyExtractor={(row, index) => (typeof row === 'string' ? row : `${index <= suggestions.length} ${row.getId()}`)}
-      renderItem={({ item: row }) =>
-        typeof row === 'string' ? (
-          <SectionHeader title={row} />
-        ) : (
-          <ChoiceRow item={row} name={row.getLocalName()} isSelected={chosenIds.has(row.getId())} onPress={onPress} Picture={FoodPicture} />
-        )
-      }
-      getItemLayout={(_, index) => {
-        const titlesAbove = titles.filter((title) => title < index).length;
-        return {
-          length: titles.includes(index) ? SECTION_HEADER_HEIGHT : CHOICE_ROW_HEIGHT,
-          offset: titlesAbove * SECTION_HEADER_HEIGHT + (index - titlesAbove) * CHOICE_ROW_HEIGHT,
-          index,
-        };
-      }}
-      initialNumToRender={14}
-      windowSize={5}
-      maxToRenderPerBatch={20}
-      updateCellsBatchingPeriod={16}
-      keyboardShouldPersistTaps="handled"
-      onTouchMove={Keyboard.dismiss}
-    />
+    <ChangingRows shown={rows} style={styles.list}>
+      <FlatList<Row>
+        ref={list}
+        testID="ingredient_list"
+        data={rows}
+        extraData={chosenIds}
+        // A suggestion stands among the foods a second time.
+        keyExtractor={(row, index) => (typeof row === 'string' ? row : `${index <= suggestions.length} ${row.getId()}`)}
+        renderItem={({ item: row }) =>
+          typeof row === 'string' ? (
+            <SectionHeader title={row} />
+          ) : (
+            <ChoiceRow
+              item={row}
+              name={row.getLocalName()}
+              isSelected={chosenIds.has(row.getId())}
+              onPress={onPress}
+              Picture={FoodPicture}
+            />
+          )
+        }
+        getItemLayout={(_, index) => {
+          const titlesAbove = titles.filter((title) => title < index).length;
+          return {
+            length: titles.includes(index) ? SECTION_HEADER_HEIGHT : CHOICE_ROW_HEIGHT,
+            offset: titlesAbove * SECTION_HEADER_HEIGHT + (index - titlesAbove) * CHOICE_ROW_HEIGHT,
+            index,
+          };
+        }}
+        initialNumToRender={14}
+        windowSize={5}
+        maxToRenderPerBatch={20}
+        updateCellsBatchingPeriod={16}
+        keyboardShouldPersistTaps="handled"
+        onTouchMove={Keyboard.dismiss}
+      />
+    </ChangingRows>
   );
 });
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

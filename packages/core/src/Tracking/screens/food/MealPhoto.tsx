@@ -1,3 +1,4 @@
+import { isWebAddress } from '@kelvo/database/photos';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
@@ -5,6 +6,7 @@ import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
 import { EncryptedImage } from '../../../UI/pictures';
+import { MissingPhoto } from '../../components/MissingPhoto';
 
 /** The whole photo, with a way to take it off the meal. */
 export function MealPhoto({ path, onRemove }: { path: string; onRemove: () => void }) {
@@ -12,7 +14,12 @@ export function MealPhoto({ path, onRemove }: { path: string; onRemove: () => vo
   const formatMessage = useFormatMessage();
   return (
     <View style={[styles.frame, { backgroundColor: colors.ice }]}>
-      <EncryptedImage encryptedPath={path} contentFit="cover" style={styles.photo} />
+      <EncryptedImage
+        encryptedPath={path}
+        contentFit="cover"
+        errorComponent={isWebAddress(path) ? undefined : <MissingPhoto />}
+        style={styles.photo}
+      />
       <Button
         testID="tracking.photo.remove.button"
         accessibilityLabel={formatMessage({ id: '_common.delete.Normal' })}

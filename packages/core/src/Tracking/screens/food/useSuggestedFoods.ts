@@ -15,6 +15,8 @@ async function suggest(chosen: readonly MealFood[]): Promise<MealFood[]> {
   return ids.map(String).flatMap(findFood);
 }
 
+const idsOf = (foods: readonly MealFood[]): string => foods.map((food) => food.getId()).join(' ');
+
 /** What goes with the chosen ingredients at this hour. */
 export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFood[] {
   const [suggestions, setSuggestions] = useState<readonly MealFood[]>([]);
@@ -23,7 +25,8 @@ export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFoo
     suggest(chosen).then(
       (foods) => {
         if (isLatest) {
-          setSuggestions(foods);
+          // The same list again must not look like a new one: who chooses quickly goes on.
+          setSuggestions((present) => (idsOf(present) === idsOf(foods) ? present : foods));
         }
       },
       () => undefined, // the former ones stay

@@ -21,6 +21,9 @@ interface AmountAndUnitProps {
 
 export const AMOUNT_HEIGHT = 168;
 
+/** From here on the server stores no value. */
+const HIGHEST_VALUE = 1_000_000_000;
+
 export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }: AmountAndUnitProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
@@ -44,8 +47,12 @@ export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }
           value={text}
           onFocus={onFocus}
           onChangeText={(typed) => {
-            setText(typed);
-            onAmount(trackingValueFromText(typed));
+            const value = trackingValueFromText(typed);
+            // Nobody takes a million of anything: the field takes no further digit.
+            if (value < HIGHEST_VALUE) {
+              setText(typed);
+              onAmount(value);
+            }
           }}
           style={styles.field}
         />

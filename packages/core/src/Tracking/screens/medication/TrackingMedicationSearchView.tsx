@@ -7,7 +7,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useFormatMessage } from '../../../Language';
 import { filterMedicationSearchResultsActionCreator, initMedicationSearchResultsActionCreator } from '../../trackingActions';
 import { type WithTracking } from '../../trackingTypes';
-import { CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
+import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
 import { SearchBar } from '../../../UI/search';
 import { getStoredMedications, medicationOfEntry } from './storedMedications';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
@@ -52,6 +52,8 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
     },
     [dispatch],
   );
+  // Further pages come below the finger, which goes on scrolling.
+  const firstRows = [...selected.keys(), '', ...(found.length > 0 ? found : stored).slice(0, 20).map(idOf)].join('|');
   const row = (medication: ChosenMedication, isSelected: boolean) => (
     <ChoiceRow key={idOf(medication)} item={medication} name={medication.name ?? ''} isSelected={isSelected} onPress={toggle} />
   );
@@ -69,35 +71,37 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
         value={searchQuery}
         onChangeText={search}
       />
-      <SectionHeader title={formatMessage({ id: 'addtracking.medication.selectedMedication' })} />
-      <ScrollView
-        ref={selectedList}
-        testID="selected_medications"
-        onContentSizeChange={() => selectedList.current?.scrollToEnd({ animated: false })}
-        keyboardShouldPersistTaps="handled"
-        style={{ flexGrow: 0, flexShrink: 0, maxHeight: height / 6 }}
-      >
-        {[...selected.values()].map((medication) => row(medication, true))}
-      </ScrollView>
-      <SectionHeader title={formatMessage({ id: 'addtracking.medication.searchResults' })} />
-      <FlatList<ChosenMedication>
-        testID="found_medications"
-        data={found.length > 0 ? found : stored}
-        extraData={selected}
-        keyExtractor={idOf}
-        renderItem={({ item }) => row(item, selected.has(idOf(item)))}
-        getItemLayout={(_, index) => ({ length: CHOICE_ROW_HEIGHT, offset: CHOICE_ROW_HEIGHT * index, index })}
-        initialNumToRender={20}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-        onEndReached={() => {
-          // The first page comes by itself.
-          if (searchQuery && nextPage) {
-            dispatch(filterMedicationSearchResultsActionCreator(searchQuery));
-          }
-        }}
-        ListFooterComponent={searchQuery && nextPage !== null ? <Waiting /> : null}
-      />
+      <ChangingRows shown={firstRows} style={styles.lists}>
+        <SectionHeader title={formatMessage({ id: 'addtracking.medication.selectedMedication' })} />
+        <ScrollView
+          ref={selectedList}
+          testID="selected_medications"
+          onContentSizeChange={() => selectedList.current?.scrollToEnd({ animated: false })}
+          keyboardShouldPersistTaps="handled"
+          style={{ flexGrow: 0, flexShrink: 0, maxHeight: height / 6 }}
+        >
+          {[...selected.values()].map((medication) => row(medication, true))}
+        </ScrollView>
+        <SectionHeader title={formatMessage({ id: 'addtracking.medication.searchResults' })} />
+        <FlatList<ChosenMedication>
+          testID="found_medications"
+          data={found.length > 0 ? found : stored}
+          extraData={selected}
+          keyExtractor={idOf}
+          renderItem={({ item }) => row(item, selected.has(idOf(item)))}
+          getItemLayout={(_, index) => ({ length: CHOICE_ROW_HEIGHT, offset: CHOICE_ROW_HEIGHT * index, index })}
+          initialNumToRender={20}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          onEndReached={() => {
+            // The first page comes by itself.
+            if (searchQuery && nextPage) {
+              dispatch(filterMedicationSearchResultsActionCreator(searchQuery));
+            }
+          }}
+          ListFooterComponent={searchQuery && nextPage !== null ? <Waiting /> : null}
+        />
+      </ChangingRows>
     </>
   );
 }
@@ -108,4 +112,4 @@ const Waiting = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ waiting: { height: CHOICE_ROW_HEIGHT, justifyContent: 'center' } });
+const styles = StyleSheet.create({ lists: { flex: 1 }, waiting: { height: CHOICE_ROW_HEIGHT, justifyContent: 'center' } });

@@ -77,6 +77,8 @@ test('the amount keeps the text that was typed, and the medication its place', a
     ['Tropfen', 1500],
     ['Tee', 1500],
   ]);
+  fireEvent.change(field, { target: { value: '1500000000000000000000' } }); // a key that got stuck
+  expect(field.value).toBe('1.50');
   expect(cells()[0]).toBe('Tropfen1,5 Tablette(n)');
 });
 

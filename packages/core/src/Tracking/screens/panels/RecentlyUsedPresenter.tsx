@@ -1,8 +1,9 @@
 import { type ReactElement } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
 import { RecentlyUsedEmptyState } from '../../../Images/Tracking';
 import { useFormatMessage } from '../../../Language';
+import { ChangingRows } from '../../../UI/lists';
 import { type RecentlyUsedFavouriteComponentType } from '../../trackingTypes';
 import { PANEL_HEIGHT, RecentlyUsedFavouriteFrameComponent } from './RecentlyUsedFavouriteFrameComponent';
 
@@ -22,13 +23,17 @@ export function RecentlyUsedPresenter<Item>({ componentType, data, keyOf, render
       maxHeight={PANEL_HEIGHT}
       placeHolder={data.length === 0 && <RecentlyUsedEmptyState width="100%" height={PANEL_HEIGHT} preserveAspectRatio="xMidYMid slice" />}
     >
-      <FlatList
-        data={data}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => renderCell(item)}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: 10 }}
-      />
+      <ChangingRows shown={data.map(keyOf).join(' ')} style={styles.list}>
+        <FlatList
+          data={data}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => renderCell(item)}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ paddingBottom: 10 }}
+        />
+      </ChangingRows>
     </RecentlyUsedFavouriteFrameComponent>
   );
 }
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,1 @@
+export { MissingPhoto } from './MissingPhoto';
