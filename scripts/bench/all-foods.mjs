@@ -1,4 +1,5 @@
-// From a letter typed into the list of all foods to the drawn rows, with 6,000 foods and a processor slowed four times.
+// From a letter typed above a list of all foods to the drawn rows, with 6,000 foods. Counts the processor time of the script thread,
+// which hardly grows when the machine is busy with other things, four times over: so much slower is a slow phone.
 import { createRequire } from 'node:module';
 
 import { register } from 'tsx/cjs/api';
@@ -9,7 +10,7 @@ register();
 const { signIn } = createRequire(import.meta.url)('../../e2e/kelvo.ts');
 
 const FOODS = 6000;
-const SLOWED = 4;
+const SLOWER = 4;
 const words = ['ap', 'brot', 'birne', 'chips', 'dattel', 'eis', 'kar', 'käse', 'milch', 'nudel', 'reis', 'tee'];
 
 /** The server's foods again and again, each time under a longer name. */
@@ -29,21 +30,42 @@ async function multiplyFoods(route) {
   await route.fulfill({ response, json: { results: foods, next: hasNext ? 'more' : null } });
 }
 
-/** Runs in the page. The time ends when a frame with other rows has been painted. */
-function typed(letters) {
-  const field = document.querySelector('[data-testid=food_list_search]');
-  const list = document.querySelector('[data-testid=food_list]');
+/** Runs in the page, and ends when a frame with other rows has been painted. */
+function typed({ field: fieldId, list: listId, letters }) {
+  const field = document.querySelector(`[data-testid=${fieldId}]`);
+  const list = document.querySelector(`[data-testid=${listId}]`);
   const setValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value').set;
   return new Promise((resolve) => {
-    const start = performance.now();
     const watcher = new MutationObserver(() => {
       watcher.disconnect();
-      requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - start)));
+      requestAnimationFrame(() => setTimeout(resolve));
     });
     watcher.observe(list, { subtree: true, childList: true, characterData: true });
     setValue.call(field, letters);
     field.dispatchEvent(new Event('input', { bubbles: true }));
   });
+}
+
+async function measureList(page, { name, field, list, wanted }) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const threadTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return metrics.find((metric) => metric.name === 'ThreadTime').value * 1000 * SLOWER;
+  };
+  const times = [];
+  // Each begins other foods than the one before: else no row would change.
+  for (const letters of ['k', 'a', 'b', 're', 'ka', 'ap', 'br', 'mil', 'ei', 'nud', 'a', 'tee']) {
+    const start = await threadTime();
+    await page.evaluate(typed, { field, list, letters });
+    times.push({ letters, time: (await threadTime()) - start });
+    await page.waitForTimeout(1000);
+  }
+  times.sort((a, b) => a.time - b.time);
+  const [median, slowest] = [times[times.length >> 1], times.at(-1)];
+  console.log(
+    `${name}, from a letter to its rows: median ${median.time.toFixed(0)} ms, slowest ${slowest.time.toFixed(0)} ms ("${slowest.letters}"; wanted: ${wanted})`,
+  );
 }
 
 await withApp(async (page) => {
@@ -60,18 +82,15 @@ await withApp(async (page) => {
   await tap('ingredient_food_list');
   await page.getByTestId('food_list_item').first().waitFor();
   const height = await page.getByTestId('food_list').evaluate((list) => list.scrollHeight);
+  console.log(`${Math.round(height / 103)} foods`);
+  await measureList(page, { name: 'Food list', field: 'food_list_search', list: 'food_list', wanted: 100 });
 
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  const times = [];
-  // Each begins other foods than the one before: else no row would change.
-  for (const word of ['k', 'a', 'b', 're', 'ka', 'ap', 'br', 'mil', 'ei', 'nud', 'a', 'tee']) {
-    times.push({ word, time: await page.evaluate(typed, word) });
-    await page.waitForTimeout(300);
+  while (!(await page.getByTestId('tab_bar_track_button').isVisible())) {
+    await page.goBack();
+    await page.waitForTimeout(500);
   }
-  times.sort((a, b) => a.time - b.time);
-  const [median, slowest] = [times[times.length >> 1], times.at(-1)];
-  console.log(
-    `${Math.round(height / 103)} foods, from a letter to its rows: median ${median.time.toFixed(0)} ms, slowest ${slowest.time.toFixed(0)} ms ("${slowest.word}"; wanted: 100)`,
-  );
+  await tap('tab_bar_track_button');
+  await tap('add_ingredients');
+  await page.getByTestId('ingredient_list').getByRole('button').first().waitFor();
+  await measureList(page, { name: 'Ingredients', field: 'tracking-search-header', list: 'ingredient_list', wanted: 50 });
 });
