@@ -76,9 +76,19 @@ test('who touches only the page of a chapter is there, too', async ({ page }) =>
   await openArticle(page, articles.digestion);
   await readTo(page, 0);
   const heading = chapter(page, 0).frameLocator('iframe').getByRole('heading', { name: 'Vom Mund in den Magen' });
-  await heading.tap();
+  const touch = async () => {
+    const isTold = page.evaluate(
+      () =>
+        new Promise<void>((resolve) => {
+          addEventListener('message', ({ data }: MessageEvent<{ isUsed?: boolean }>) => data.isUsed && resolve());
+        }),
+    );
+    await heading.tap();
+    await isTold; // the page is a world of its own: its news takes a moment
+  };
+  await touch();
   await page.clock.fastForward('29:00');
-  await heading.tap();
+  await touch();
   await page.clock.fastForward('29:00');
   await expect(heading).toBeVisible();
   await page.clock.fastForward('02:00');

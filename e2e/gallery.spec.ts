@@ -31,7 +31,7 @@ test('every control fits the narrowest phone, and everybody can use it', async (
 test('the controls answer to fingers, keys and the back button', async ({ page }) => {
   await page.goto('/?gallery=controls');
   const slider = page.getByRole('slider', { name: 'Bauchweh' });
-  const { width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
+  const { width, height } = await placeOf(slider);
   await slider.tap({ position: { x: width - 16, y: height / 2 } });
   await expect(slider).toHaveAttribute('aria-valuenow', '5');
   await slider.press('ArrowLeft');

@@ -86,6 +86,14 @@ export const home = (page: Page): Locator => page.getByTestId('tab_bar_dashboard
 export const congratulation = (page: Page): Locator =>
   page.getByTestId('in_app_alert').filter({ hasText: /Du hast .+ (erreicht|hinzugefügt)!|You (took|added|earned|have achieved) / });
 
+/** Until somebody is at Home, each success is shown to him for two seconds. Nearly every walk begins so, and none looks at it. */
+function passSuccessPictures(): void {
+  const start = window.setTimeout.bind(window);
+  const isHome = () => document.querySelector('[data-testid=tab_bar_dashboard_button]');
+  const startSooner = (act: () => void, wait?: number, ...values: []) => start(act, wait === 2000 && !isHome() ? 50 : wait, ...values);
+  window.setTimeout = Object.assign(startSooner, window.setTimeout);
+}
+
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
 export const test = base.extend<Clocks & Options & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
@@ -101,6 +109,11 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
     },
     { scope: 'worker' },
   ],
+  context: async ({ context }, provide) => {
+    // For each page rather than the context, so that it also holds where a walk sets the clock.
+    context.on('page', (page) => void page.addInitScript(passSuccessPictures).catch(() => undefined));
+    await provide(context);
+  },
   page: async ({ page }, provide) => {
     // Whoever has kept a journal is congratulated on a new device, more than once. He taps it away when he goes on.
     const tapAway = (alert: Locator) => alert.tap({ timeout: 500 }).catch(() => undefined);
