@@ -1,5 +1,5 @@
 import { checksAccess, faultsOf } from './accessibility';
-import { expect, home, openMore, openTool, signIn, test, toolkit } from './kelvo';
+import { expect, home, openMore, openTool, openToolkit, signIn, test } from './kelvo';
 
 const HABIT = 'Ich koche am Sonntag vor';
 const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
@@ -36,7 +36,7 @@ test('goals and their reminder are there again the next time, and a changed time
   await page.getByTestId('goals_done').tap();
 
   // Back where the tool kit is.
-  await toolkit(page).tap();
+  await openToolkit(page);
   await page.getByTestId('open_goals').tap();
   await page.getByTestId('goals_begin').tap();
   await page.getByTestId('questionnaire_goals_continue').tap();

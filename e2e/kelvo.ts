@@ -277,7 +277,7 @@ export async function comeBack(page: Page): Promise<void> {
 export const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button').filter({ visible: true });
 
 /** An alert that comes down at the same moment takes the tap. */
-async function openToolkit(page: Page): Promise<void> {
+export async function openToolkit(page: Page): Promise<void> {
   const panel = page.getByTestId('toolkit_panel').filter({ visible: true });
   await expect(async () => {
     await toolkit(page).tap();

@@ -4,6 +4,8 @@ import { checksAccess, faultsOf } from './accessibility';
 import { type Backend, expect, placeOf, signIn, test } from './kelvo';
 import { answer, saveAll, writeNote } from './tracking';
 
+test.use({ hasNewServer: true });
+
 const email = 'ohne-tagebuch@kelvo.example';
 test.use({ hasNewServer: true });
 
