@@ -274,7 +274,7 @@ export async function comeBack(page: Page): Promise<void> {
 }
 
 /** Home and the program have one each. */
-export const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button').filter({ visible: true });
+const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button').filter({ visible: true });
 
 /** An alert that comes down at the same moment takes the tap. */
 export async function openToolkit(page: Page): Promise<void> {
