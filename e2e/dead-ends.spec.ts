@@ -1,5 +1,5 @@
-import { articles, chapter, openArticle, readTo } from './articles';
-import { enterCredentials, expect, home, openChat, signIn, test } from './kelvo';
+import { articles, chapter, libraryCard, openArticle, readTo } from './articles';
+import { enterCredentials, expect, openChat, signIn, test } from './kelvo';
 
 /** The smallest phone that is still in use. */
 test.use({ viewport: { width: 320, height: 568 } });
@@ -36,18 +36,44 @@ test('a chapter that the server can’t give is no chapter, and comes with a tap
   await expect(chapter(page, 0).frameLocator('iframe').getByRole('heading', { name: 'Vom Mund in den Magen' })).toBeVisible();
 });
 
-test('a film and an exercise that have lost their connection go on with a tap', async ({ page }) => {
+test('an article that was loaded once stays, whatever becomes of its refresh', async ({ page, backend }) => {
   await signIn(page);
-  const media = /\.(mp4|mp3|m4a|webm|wav|ogg)|\/video\//;
-  await page.route(media, (route) => route.abort());
+  await openArticle(page, articles.digestion);
+  const intro = page.getByTestId('articleIntro');
+  await expect(intro).toBeVisible();
+  await page.getByRole('button', { name: 'Zurück' }).tap();
+  await backend.forgetRequests();
+  await backend.fail({ path: 'programmes/articles/1/', status: 503, times: 100 });
+  await libraryCard(page, articles.digestion).tap();
+  await expect.poll(async () => (await backend.requests('programmes/articles/1/')).length, { timeout: 20_000 }).toBe(4); // then it gives up
+  await expect(intro).toBeVisible();
+  await expect(page.getByText('Download Fehler')).toBeHidden();
+});
+
+test('a film and an exercise that have lost their connection go on with a tap', async ({ page }) => {
+  const media = /\.mp[34]/;
+  await signIn(page);
+  const loseConnection = async () => {
+    await page.route(media, (route) => route.abort());
+  };
+  const readOfIt = async () => {
+    await page.getByRole('alertdialog').getByRole('button').tap();
+    await page.unroute(media);
+  };
+  await loseConnection();
   await openArticle(page, articles.videoWithBreath);
   await page.getByTestId('articleIntroButton').tap();
-  await page.getByRole('alertdialog').getByRole('button').tap();
-  await page.unroute(media);
+  await readOfIt();
   await page.getByTestId('videoArea').tap();
   await expect.poll(() => page.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0);
   await page.getByTestId('videoCloseButton').tap();
-  await expect(home(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Zurück' }).tap();
+
+  await loseConnection();
+  await libraryCard(page, articles.bodyJourney).tap();
+  await readOfIt();
+  await page.getByTestId('audioPlayButton').tap();
+  await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
 test('a notice over the app can be read and closed, however large its text', async ({ page }) => {

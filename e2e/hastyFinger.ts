@@ -2,7 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 
 /** What saves, deletes, sends or confirms, by its test id or its text. */
 const DECIDES =
-  /save|delete|done|send|confirm|continue|accept|finish|next|select|button$|^(ok|sichern|speichern|löschen|senden|weiter|bestätigen|fertig|verstanden)/i;
+  /save|delete|done|send|confirm|continue|accept|finish|next|^(ok|sichern|speichern|löschen|senden|weiter|bestätigen|fertig|verstanden)/i;
 
 /** Where the second tap goes, if the control is of that kind. A switch that is tapped twice is rightly as it was. */
 async function placeOfDecision(target: Locator) {

@@ -1,12 +1,12 @@
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Drawing } from '../../Images';
 import { StarBlack, StarGold, StarGreen, StarSalmon, StarUnselected } from '../../Images/Articles';
 import { useFormatMessage } from '../../Language';
 import { BottomSheetTouchable, TemplateButton } from '../../UI/buttons';
-import { Layer } from '../../UI/modals';
+import { Backdrop, Layer } from '../../UI/modals';
 import { Text } from '../../UI/text';
 import { type ContentType, ContentTypes, getArticleRatingDescription, getRatingArticleQuestionFromType, Ratings } from '../model/ratings';
 
@@ -46,16 +46,13 @@ export function ArticleRating({ starCount = 5, contentType = ContentTypes.articl
         onSelected(rating);
       }}
     >
-      <Pressable
-        aria-hidden
-        tabIndex={-1}
-        testID="articleRatingBackdrop"
-        onPressIn={() => {
+      <Backdrop
+        color={colors.blackOpacity40}
+        onPress={() => {
           onSelected(rating);
         }}
-        style={[StyleSheet.absoluteFill, { backgroundColor: colors.blackOpacity40 }]}
       />
-      <View style={[styles.card, { backgroundColor: colors.white }]}>
+      <ScrollView style={[styles.card, { backgroundColor: colors.white }]} contentContainerStyle={styles.content}>
         <Text type="header4" role="heading" aria-level={1} style={styles.centred}>
           {question}
         </Text>
@@ -109,13 +106,14 @@ export function ArticleRating({ starCount = 5, contentType = ContentTypes.articl
             {formatMessage({ id: 'articles.rating.skip', defaultMessage: 'Skip' })}
           </Text>
         </BottomSheetTouchable>
-      </View>
+      </ScrollView>
     </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { position: 'absolute', top: '23%', left: 22, right: 22, borderRadius: 16, padding: 20, gap: 12 },
+  card: { position: 'absolute', top: '23%', left: 22, right: 22, maxHeight: '75%', borderRadius: 16 },
+  content: { padding: 20, gap: 12 },
   centred: { textAlign: 'center' },
   stars: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   skip: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
@@ -16,14 +16,14 @@ export function LanguageModal({ isVisible, onDismiss }: { isVisible: boolean; on
     <Layer isVisible={isVisible} onBack={onDismiss} label={formatMessage({ id: 'profile.more.language' })}>
       <View style={styles.screen}>
         <Backdrop color="rgba(0, 0, 0, 0.5)" onPress={onDismiss} />
-        <View style={[styles.card, { backgroundColor: colors.white }]}>
+        <ScrollView style={[styles.card, { backgroundColor: colors.white }]}>
           <Button testID="language_de" style={choice} onPress={() => void changeLanguage('de')}>
             <Text>Deutsch</Text>
           </Button>
           <Button testID="language_cancel" style={choice} onPress={onDismiss}>
             <Text>{formatMessage({ id: '_common.cancel' })}</Text>
           </Button>
-        </View>
+        </ScrollView>
       </View>
     </Layer>
   );
@@ -31,6 +31,6 @@ export function LanguageModal({ isVisible, onDismiss }: { isVisible: boolean; on
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  card: { width: '90%', paddingVertical: 16, borderRadius: 16 },
+  card: { flexGrow: 0, width: '90%', paddingVertical: 16, borderRadius: 16 },
   choice: { minHeight: 52, borderTopWidth: 1 },
 });

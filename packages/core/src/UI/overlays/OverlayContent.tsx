@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
-import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useIntl } from '../../Language';
 import { ProgressBar } from '../controls/ProgressBar';
@@ -34,57 +34,73 @@ export interface OverlayProps {
 interface OverlayContentProps extends Pick<OverlayProps, 'message' | 'description' | 'progress' | 'bgOpacity'> {
   status: OverlayStatus;
   descriptionWidth?: number;
+  /** Buttons below it all. */
+  children?: ReactNode;
 }
 
 /** What both overlays show: the state as a picture, then in words. */
-export function OverlayContent({ status, message, description, descriptionWidth, progress, bgOpacity = 0.95 }: OverlayContentProps) {
+export function OverlayContent({
+  status,
+  message,
+  description,
+  descriptionWidth,
+  progress,
+  bgOpacity = 0.95,
+  children,
+}: OverlayContentProps) {
   const { colors } = getTheme();
   const { formatMessage } = useIntl();
   const isSuccess = status === 'success';
   const animation = useMemo(() => (isSuccess ? BaseAnimationCheck() : BaseAnimation()), [isSuccess]);
   return (
-    <View style={styles.screen}>
+    <>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.white, opacity: bgOpacity }]} />
-      {status === 'error' ? (
-        <View>
-          <ErrorDrawing width={80} height={80} />
-        </View>
-      ) : (
-        <LottieAnimation key={status} source={animation} loop={!isSuccess} style={styles.picture} />
-      )}
-      <View aria-live="polite" style={styles.texts}>
-        {message ? (
-          <Text style={[styles.text, { color: status === 'error' ? colors.darkOrange : colors.black }]}>{message}</Text>
-        ) : (
-          status === 'loading' && (
-            <View
-              accessibilityRole="progressbar"
-              accessibilityLabel={formatMessage({ id: '_common.loading...', defaultMessage: 'Loading...' })}
+      <ScrollView contentContainerStyle={styles.screen}>
+        <View style={styles.middle}>
+          {status === 'error' ? (
+            <View>
+              <ErrorDrawing width={80} height={80} />
+            </View>
+          ) : (
+            <LottieAnimation key={status} source={animation} loop={!isSuccess} style={styles.picture} />
+          )}
+          <View aria-live="polite" style={styles.texts}>
+            {message ? (
+              <Text style={[styles.text, { color: status === 'error' ? colors.darkOrange : colors.black }]}>{message}</Text>
+            ) : (
+              status === 'loading' && (
+                <View
+                  accessibilityRole="progressbar"
+                  accessibilityLabel={formatMessage({ id: '_common.loading...', defaultMessage: 'Loading...' })}
+                />
+              )
+            )}
+            {Boolean(description) && (
+              <Text type="small" style={[styles.text, { color: colors.grey, maxWidth: descriptionWidth }]}>
+                {description}
+              </Text>
+            )}
+          </View>
+          {progress !== undefined && (
+            <ProgressBar
+              aria-label={message ?? formatMessage({ id: '_common.loading...', defaultMessage: 'Loading...' })}
+              progress={progress}
+              progressTintColor={colors.primary}
+              styleAttr="Horizontal"
+              indeterminate={false}
+              style={styles.progress}
             />
-          )
-        )}
-        {Boolean(description) && (
-          <Text type="small" style={[styles.text, { color: colors.grey, maxWidth: descriptionWidth }]}>
-            {description}
-          </Text>
-        )}
-      </View>
-      {progress !== undefined && (
-        <ProgressBar
-          aria-label={message ?? formatMessage({ id: '_common.loading...', defaultMessage: 'Loading...' })}
-          progress={progress}
-          progressTintColor={colors.primary}
-          styleAttr="Horizontal"
-          indeterminate={false}
-          style={styles.progress}
-        />
-      )}
-    </View>
+          )}
+        </View>
+        {children}
+      </ScrollView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  screen: { flexGrow: 1 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 16 },
   picture: { width: 80, height: 80 },
   texts: { width: '75%', alignItems: 'center', marginTop: 16, gap: 8 },
   text: { textAlign: 'center' },

@@ -67,15 +67,16 @@ export function StatusOverlay({
         {String(loading)}
       </Text>
       <Layer isVisible={isShown} animationType="none" onHidden={onHidden}>
-        <OverlayContent status={status} message={message} description={description} progress={progress} bgOpacity={bgOpacity} />
-        {error && onErrorCallToAction && (
-          <ErrorButtons
-            onRetry={onErrorCallToAction}
-            onCancel={() => {
-              setClosed(true);
-            }}
-          />
-        )}
+        <OverlayContent status={status} message={message} description={description} progress={progress} bgOpacity={bgOpacity}>
+          {error && onErrorCallToAction && (
+            <ErrorButtons
+              onRetry={onErrorCallToAction}
+              onCancel={() => {
+                setClosed(true);
+              }}
+            />
+          )}
+        </OverlayContent>
       </Layer>
     </>
   );
@@ -117,5 +118,5 @@ function ErrorButtons({ onRetry, onCancel }: { onRetry: () => void; onCancel: ()
 
 const styles = StyleSheet.create({
   invisible: { fontSize: 0, opacity: 0, height: 0.1 },
-  buttons: { position: 'absolute', bottom: 70, left: 15, right: 15, gap: 20 },
+  buttons: { paddingBottom: 70, paddingHorizontal: 15, gap: 20 },
 });

@@ -1,3 +1,4 @@
+import { refuseTaps } from '@kelvo/platform/touches';
 import { windowSize } from '@kelvo/platform/window';
 import { useCallback, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 import { Platform, type LayoutChangeEvent, type ScrollView, type ScrollViewProps, type View, type ViewStyle } from 'react-native';
@@ -132,7 +133,12 @@ export function useSnapping(options: Options) {
       snapTo(motion.current.page + by);
     }
   };
-  useImperativeHandle(ref, () => ({ snapTo, snapNext: () => step(1), snapPrevious: () => step(-1) }));
+  /** The next page has a button at the same place, and there it may end the article. */
+  const stepByButton = (by: number) => {
+    refuseTaps();
+    step(by);
+  };
+  useImperativeHandle(ref, () => ({ snapTo, snapNext: () => stepByButton(1), snapPrevious: () => stepByButton(-1) }));
 
   // Also when the window turns, and when the strip comes back into sight: a hidden one forgets its place.
   useLayoutEffect(() => {

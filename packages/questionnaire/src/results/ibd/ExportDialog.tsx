@@ -8,7 +8,7 @@ import { Text } from '@kelvo/core/UI/text';
 import { getTheme } from '@kelvo/theme';
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useContext, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { APIContext } from '../../APIContext';
 import { QuestionnaireScreenNames } from '../../flow/screenNames';
@@ -49,7 +49,7 @@ export function ExportDialog({ isVisible, onClose, slug, tableSlug }: ExportDial
         <View style={[StyleSheet.absoluteFill, styles.dimmed]}>
           <Backdrop color={colors.dusk} />
         </View>
-        <View style={[styles.card, { backgroundColor: colors.white }]}>
+        <ScrollView style={[styles.card, { backgroundColor: colors.white }]} contentContainerStyle={styles.content}>
           <View style={styles.head}>
             <Text type="header4" accessibilityRole="header" style={styles.text}>
               {title}
@@ -93,7 +93,7 @@ export function ExportDialog({ isVisible, onClose, slug, tableSlug }: ExportDial
               });
             }}
           />
-        </View>
+        </ScrollView>
       </View>
     </Layer>
   );
@@ -102,7 +102,8 @@ export function ExportDialog({ isVisible, onClose, slug, tableSlug }: ExportDial
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', padding: 16 },
   dimmed: { opacity: 0.6 },
-  card: { gap: 16, padding: 24, borderRadius: 16 },
+  card: { flexGrow: 0, borderRadius: 16 },
+  content: { gap: 16, padding: 24 },
   head: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
   close: { width: 48, height: 48, marginRight: -12 },

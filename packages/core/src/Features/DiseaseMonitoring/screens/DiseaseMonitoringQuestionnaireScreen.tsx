@@ -1,4 +1,5 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
@@ -49,6 +50,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
     },
   });
   const { currentQuestion: question, isLoading, isSubmitting, hasQuestions, getQuestionsError } = flow;
+  useTapPause(question?.slug); // a hasty finger would pass a question that it has not seen
 
   const leave = useEffectEvent(() => navigation.goBack());
   useEffect(() => {

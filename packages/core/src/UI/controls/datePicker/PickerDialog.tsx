@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useIntl } from '../../../Language';
 import { Touchable } from '../../buttons/Touchable';
@@ -26,7 +26,7 @@ export function PickerDialog({ children, onCancel, onConfirm }: PickerDialogProp
     <View style={styles.screen}>
       <Backdrop color={colors.blackOpacity40} onPress={onCancel} />
       <View testID="dateTimePickerDialog" style={[styles.card, { backgroundColor: colors.white }]}>
-        {children}
+        <ScrollView style={styles.picker}>{children}</ScrollView>
         <View style={styles.buttons}>
           {button(formatMessage({ id: '_common.cancel', defaultMessage: 'Cancel' }), onCancel)}
           {button(formatMessage({ id: '_common.OK', defaultMessage: 'OK' }), onConfirm)}
@@ -38,7 +38,8 @@ export function PickerDialog({ children, onCancel, onConfirm }: PickerDialogProp
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
-  card: { width: '100%', maxWidth: 360, borderRadius: 16, paddingVertical: 16, paddingHorizontal: 12 },
+  card: { flexShrink: 1, width: '100%', maxWidth: 360, borderRadius: 16, paddingVertical: 16, paddingHorizontal: 12 },
+  picker: { flexGrow: 0 }, // on its side, a phone is lower than a month
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 8 },
   button: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 12 },
 });
