@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { type Course, type PhaseArticle } from '../../../Api';
 import { ArticleTypes, getCourseStatus, navigateToArticle } from '../../../Articles';
 import { ScreenNames } from '../../../Routes';
+import { OfflineWarning } from '../../../UI/overlays';
 import { Accordion } from '../frame/Accordion';
 import { ArticleCards } from '../frame/ArticleCards';
 import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
@@ -20,7 +21,7 @@ interface CourseContainerProps {
 export function CourseContainer({ course: listed, state = 'closed', programId }: CourseContainerProps) {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const [isOpen, setOpen] = useState(state === 'open');
-  const { course, isLoading, refetch } = useCourse(listed, isOpen);
+  const { course, isLoading, retry, refetch } = useCourse(listed, isOpen);
   useRefetchOnFocus(refetch, isOpen);
   const { id, title, subtitle, articles = [] } = course;
   const open = (article: PhaseArticle) => {
@@ -43,7 +44,7 @@ export function CourseContainer({ course: listed, state = 'closed', programId }:
         setOpen(!isOpen);
       }}
     >
-      <ArticleCards articles={articles} onPress={open} />
+      {retry && articles.length === 0 ? <OfflineWarning onRetry={retry} /> : <ArticleCards articles={articles} onPress={open} />}
     </Accordion>
   );
 }

@@ -1,22 +1,24 @@
 import { type Course, type CourseGroup, getCourseById, getCoursesByGroupId } from '../../../Api';
+import { retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 
 /** The group with its courses as they are now; as its list had them until they have come. */
 export function useCourseGroup(group: CourseGroup, enabled = false) {
-  const { data, error, isLoading, refetch } = useProgramQuery({
+  const { data, isLoading, refetch } = useProgramQuery({
     queryKey: ['healthprogram.course.group.by.id', group.id],
     ask: () => getCoursesByGroupId(group.id),
     enabled,
   });
-  return { courseGroup: { ...group, courses: data?.results ?? group.courses ?? [] }, error, isLoading, refetch };
+  return { courseGroup: { ...group, courses: data?.results ?? group.courses ?? [] }, isLoading, refetch };
 }
 
 export function useCourse(course: Course, enabled = false) {
-  const { data, error, isLoading, refetch } = useProgramQuery({
+  const query = useProgramQuery({
     queryKey: ['healthprogram.course.by.id', course.id],
     ask: () => getCourseById(course.id),
     enabled,
   });
+  const { data, isLoading, refetch } = query;
   const own = data?.results?.[0];
   // A folded course is not asked for again, but its group is: what was read in the meantime stands there.
   const listed = new Map(course.articles?.map(({ id, progress }) => [id, Number(progress) || 0]));
@@ -24,5 +26,5 @@ export function useCourse(course: Course, enabled = false) {
     ...article,
     progress: Math.max(Number(article.progress) || 0, listed.get(article.id) ?? 0),
   }));
-  return { course: { ...course, ...own, ...(articles && { articles }) }, error, isLoading, refetch };
+  return { course: { ...course, ...own, ...(articles && { articles }) }, isLoading, retry: retryOfMissing(query), refetch };
 }

@@ -8,6 +8,7 @@ import { useUserMetaData } from '../../../Account';
 import { useFormatMessage } from '../../../Language';
 import { ArticleButton, Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
+import { retryOfMissing } from '../../../UI/loading';
 import { ColorText } from '../../../UI/markup';
 import { Backdrop, Layer } from '../../../UI/modals';
 import { Text } from '../../../UI/text';
@@ -15,10 +16,10 @@ import { Text } from '../../../UI/text';
 type Programs = Record<string, { t0?: { slug?: string } } | undefined>;
 const noPrograms: Programs = {};
 
-function Goals({ goals, hasFailed, onRetry }: { goals: readonly { label: string }[]; hasFailed: boolean; onRetry: () => void }) {
+function Goals({ goals, onRetry }: { goals: readonly { label: string }[]; onRetry?: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
-  if (hasFailed) {
+  if (onRetry) {
     return (
       <>
         <Text style={[styles.error, { color: colors.carrotRed }]}>{formatMessage({ id: '_common.errorTryAgain' })}</Text>
@@ -41,7 +42,7 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
   const { colors } = getTheme();
   const programs = useConfig<Programs>('programs', noPrograms);
   const programType = useUserMetaData((user) => user?.programType) || 'IBS';
-  const { data, isLoading, isError, refetch } = useGoalsAnswer(useContext(APIContext), programs[programType]?.t0?.slug || 'IBS-main');
+  const answer = useGoalsAnswer(useContext(APIContext), programs[programType]?.t0?.slug || 'IBS-main');
   const title = formatMessage({ id: 'articles.goalSetting.yourQuestionnaireGoals:' });
   return (
     <Layer isVisible={isOpen} onBack={onClose} label={title}>
@@ -50,7 +51,7 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
           <Backdrop color={colors.dusk} onPress={onClose} />
         </View>
         <View testID="questionnaire-goals" style={[styles.card, { backgroundColor: colors.white }]}>
-          {isLoading ? (
+          {answer.isLoading ? (
             <ActivityIndicator size="large" color={colors.primary} style={styles.loading} />
           ) : (
             <>
@@ -66,7 +67,7 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
                 <Text type="small">{formatMessage({ id: 'articles.goalSetting.youPickedTheseGoalsInHealthSurvey' })}</Text>
               </View>
               <ScrollView style={{ flexGrow: 0, backgroundColor: colors.aquaHaze }} contentContainerStyle={styles.body}>
-                <Goals goals={data ?? []} hasFailed={isError} onRetry={() => void refetch()} />
+                <Goals goals={answer.data ?? []} onRetry={retryOfMissing(answer)} />
               </ScrollView>
               <View style={styles.footer}>
                 <ArticleButton testID="questionnaire-goals-close" text={formatMessage({ id: '_common.gotIt' })} onPress={onClose} />

@@ -1,7 +1,7 @@
 import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CloseSvg } from '../../../Images/ProgramIllustrations';
 import { useFormatMessage } from '../../../Language';
@@ -71,7 +71,7 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
         {isOpen && <CloseSvg aria-hidden width={18} height={18} color={color} />}
       </Button>
       {isOpen && (
-        <View testID="toolkit_panel" style={[styles.panel, { marginRight: spacing.sm, backgroundColor: colors.white }]}>
+        <ScrollView testID="toolkit_panel" style={[styles.panel, { marginRight: spacing.sm, backgroundColor: colors.white }]}>
           {isLoading ? (
             <Loading />
           ) : (
@@ -83,7 +83,7 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
               </View>
             ))
           )}
-        </View>
+        </ScrollView>
       )}
     </View>
   );
@@ -94,7 +94,8 @@ const shadow = { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' };
 const styles = StyleSheet.create({
   area: { position: 'absolute', bottom: 0, alignItems: 'flex-end', pointerEvents: 'box-none' },
   pill: { minHeight: 44, marginTop: 10, paddingHorizontal: 16, borderRadius: 22, flexDirection: 'row', gap: 8, ...shadow },
-  panel: { width: '60%', marginTop: 8, paddingHorizontal: 8, borderRadius: 16, ...shadow },
+  // On the smallest phones the longest word needs more than that.
+  panel: { flexGrow: 0, width: '60%', minWidth: 260, marginVertical: 8, paddingHorizontal: 8, borderRadius: 16, ...shadow },
   row: { flexDirection: 'row', marginVertical: 10 },
   loading: { height: 200, alignItems: 'center', justifyContent: 'center', gap: 8 },
   animation: { width: 60, height: 60 },

@@ -2,6 +2,7 @@ import { fireEvent } from '@kelvo/analytics';
 
 import { type ModulePhase } from '../../../Api';
 import { ArticleTypes } from '../../../Articles';
+import { OfflineWarning } from '../../../UI/overlays';
 import { Accordion } from '../frame/Accordion';
 import { ArticleCards } from '../frame/ArticleCards';
 import { useSavedState } from '../frame/useSavedState';
@@ -22,7 +23,7 @@ export function PhaseContainer({ phase: summary, state: weekState = 'closed', is
   const { id } = summary;
   const [state, setState] = useSavedState<RowState>(`phase-${id}`, summary.module_progress === 1 ? 'closed' : weekState);
   const isOpen = state === 'open';
-  const { phase, isLoading, refetch } = usePhaseData(summary, isOpen);
+  const { phase, isLoading, retry, refetch } = usePhaseData(summary, isOpen);
   useRefetchOnFocus(refetch, isOpen);
   const openArticle = useOpenArticle();
   const toggle = () => {
@@ -44,7 +45,7 @@ export function PhaseContainer({ phase: summary, state: weekState = 'closed', is
       showLine={!isLast || isOpen}
       onToggle={toggle}
     >
-      <ArticleCards articles={phase.articles} onPress={openArticle} />
+      {retry ? <OfflineWarning onRetry={retry} /> : <ArticleCards articles={phase.articles} onPress={openArticle} />}
     </Accordion>
   );
 }

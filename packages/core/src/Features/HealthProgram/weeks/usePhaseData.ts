@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 
 import { getPhaseById, type ModulePhase } from '../../../Api';
 import { isArticleCompleted, useProgressUpdateListener } from '../../../Articles';
+import { retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { emitModulePhaseComplete } from '../programEvents';
 
@@ -10,11 +11,12 @@ import { emitModulePhaseComplete } from '../programEvents';
 export function usePhaseData(summary: ModulePhase, enabled = false) {
   const client = useQueryClient();
   const queryKey = ['healthprogram.phase.by.id', summary.id];
-  const { data, isLoading, error, refetch } = useProgramQuery({
+  const query = useProgramQuery({
     queryKey,
     ask: () => getPhaseById(summary.id),
     enabled,
   });
+  const { data, isLoading, refetch } = query;
   // A folded phase is not asked for again, but its week is: what was read in the meantime stands in the summary.
   const module_progress = Math.max(summary.module_progress, data?.module_progress ?? 0);
   const phase = useMemo(() => ({ ...summary, articles: [], ...data, module_progress }), [summary, data, module_progress]);
@@ -32,5 +34,5 @@ export function usePhaseData(summary: ModulePhase, enabled = false) {
       emitModulePhaseComplete({ ...summary, ...next });
     }
   });
-  return { phase, isLoading, error, refetch };
+  return { phase, isLoading, retry: retryOfMissing(query), refetch };
 }
