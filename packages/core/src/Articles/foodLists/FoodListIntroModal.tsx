@@ -1,3 +1,4 @@
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -65,6 +66,7 @@ export function FoodListIntroModal({ isOpen, onClose }: { isOpen: boolean; onClo
   const formatMessage = useFormatMessage();
   const { fonts, colors, typography } = getTheme();
   const [number, setNumber] = useState(0);
+  useTapPause(isOpen && number);
   const step = steps[number];
   const text = { ...typography.normal, color: colors.dusk };
   return (

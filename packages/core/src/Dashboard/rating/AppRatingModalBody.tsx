@@ -1,5 +1,6 @@
 import { APPLE_APP_ID } from '@kelvo/app-config/constants';
 import { askForRating } from '@kelvo/platform/storeRating';
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
@@ -47,6 +48,7 @@ export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRat
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
   const [step, setStep] = useState(RatingModalStep.inital);
+  useTapPause(isOpen && step);
   const [rating, setRating] = useState(0);
   const [message, setMessage] = useState('');
   const [isSending, setSending] = useState(false);

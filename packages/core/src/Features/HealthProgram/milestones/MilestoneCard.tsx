@@ -1,3 +1,4 @@
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
@@ -22,6 +23,7 @@ interface MilestoneCardProps {
 
 export function MilestoneCard({ svg, title, text, week, button, onPress, otherButton, onOtherPress }: MilestoneCardProps) {
   const formatMessage = useFormatMessage();
+  useTapPause(title); // one may follow the other in its place
   const { colors, fonts } = getTheme();
   const size = { fontSize: 16, lineHeight: 24 };
   return (

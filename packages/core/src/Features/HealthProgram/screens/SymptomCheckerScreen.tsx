@@ -1,6 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
+import { useTapPause } from '@kelvo/platform/touches';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
@@ -35,6 +36,7 @@ export function SymptomCheckerScreen() {
     programId && ArticlesDBService.getSavedSymptoms(programId).length > 0 ? 'Returning' : 'Select',
   );
   const [selection, setSelection] = useState<readonly RiskSymptom[]>([]);
+  useTapPause(page);
   const [isSaving, setSaving] = useState(false);
   useEffect(() => {
     if (!programId) {
