@@ -5,7 +5,7 @@ const NOTHING = /kein entsprechendes Lebensmittel/;
 
 test('a food list that broke off shows what is there, and the next visit brings the rest', async ({ page }) => {
   await page.route(/food-lists\/\d+\/\?limit=100&offset=300/, (route) => route.abort(), { times: 1 });
-  await signIn(page, 'rolf@kelvo.example');
+  await signIn(page, 'nora@kelvo.example');
   await openFoodList(page);
   await searchFood(page, 'Banane');
   await expect(page.getByRole('button', { name: /^Banane / })).toBeVisible();
@@ -20,7 +20,7 @@ test('a food list that broke off shows what is there, and the next visit brings 
 
 test('what the user must avoid stays hidden, and reaches the server even if it was away', async ({ page, backend, letTimePass }) => {
   test.slow();
-  await signIn(page, 'rolf@kelvo.example');
+  await signIn(page, 'nora@kelvo.example');
   await openFoodList(page);
   await page.getByTestId('foodList_seeAll').tap();
   await page.getByRole('tab', { name: 'Schlecht' }).tap();

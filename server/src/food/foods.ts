@@ -24,7 +24,7 @@ export interface Food {
 
 function toleranceOf(text: string, sparingly: boolean): Tolerance {
   if (text === 'low') {
-    return { label: 'good', cannotBeGood: false };
+    return { label: sparingly ? 'risky' : 'good', cannotBeGood: sparingly };
   }
   if (text === 'high') {
     return { label: 'bad', cannotBeGood: sparingly };

@@ -43,7 +43,7 @@ export const tags: Readonly<Record<string, Tag>> = {
   milk: { id: 3, de: 'Milcheiweiß', en: 'Milk protein', filter: 'allergies', allergen: 'milk', implies: ['animal'] },
   egg: { id: 4, de: 'Ei', en: 'Egg', filter: 'allergies', allergen: 'egg', implies: ['animal'] },
   peanut: { id: 5, de: 'Erdnuss', en: 'Peanut', filter: 'allergies', allergen: 'peanut', crossReactions: ['lupin'] },
-  nuts: { id: 6, de: 'Schalenfrüchte', en: 'Tree nuts', filter: 'allergies', allergen: 'nuts' },
+  nuts: { id: 6, de: 'Nüsse (Schalenfrüchte)', en: 'Tree nuts', filter: 'allergies', allergen: 'nuts' },
   soy: { id: 7, de: 'Soja', en: 'Soy', filter: 'allergies', allergen: 'soy', crossReactions: ['birch', 'peanut'] },
   fish: { id: 8, de: 'Fisch', en: 'Fish', filter: 'allergies', allergen: 'fish', implies: ['animal'] },
   crustaceans: {

@@ -199,7 +199,7 @@ test('in a flare-up there are courses in place of the weeks, ticked by what was 
     'v3/programmes/course-groups',
   );
   expect(groups).toHaveLength(3);
-  expect(groups[1]).toMatchObject({ courses: [{}, {}], toolkit: [{ type: 'food_list' }] });
+  expect(groups[1]).toMatchObject({ courses: [{}, {}], toolkit: [] });
   const coursesOfSecond = () => user.get<Courses>(`v3/programmes/courses/?course_group_id=${groups[1]?.id}`);
   const article = (await coursesOfSecond()).results[1]?.articles[0]?.id;
   await user.finish(article);
@@ -233,7 +233,7 @@ test('each programme is complete', () => {
     const all = weeks.flat().flatMap((phase) => phase.articles);
     expect(all.filter((article, place) => all.indexOf(article) !== place || article.type === 'food_list')).toEqual([]);
     expect(all.filter(({ programme }) => programme !== 'all' && programme !== disease)).toEqual([]);
-    expect(toolsOf(disease).map(({ type }) => type)).toEqual(['food_list', ...Array<string>(6).fill('article')]);
+    expect(toolsOf(disease).map(({ type }) => type)).toEqual([...(disease === 'IBS' ? ['food_list'] : []), ...Array<string>(6).fill('article')]);
   }
   const ids = programmes.flatMap(({ weeks }) => weeks.flat().map(({ id }) => id));
   expect(new Set(ids).size).toBe(ids.length);

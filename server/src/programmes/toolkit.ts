@@ -35,9 +35,12 @@ const library: Readonly<Record<Disease, readonly Article[]>> = {
   ].map(articleNamed),
 };
 
-/** The same for everybody in the programme; the app keeps it with its modules. */
+/**
+ * The same for everybody in the programme; the app keeps it with its modules. The food list rates by FODMAPs, which help with an
+ * irritable bowel only: it would call coffee and tomatoes good for reflux, and talk people with colitis out of bread.
+ */
 export const toolsOf = (disease: Disease) => [
-  { type: 'food_list', article: foodList },
+  ...(disease === 'IBS' ? [{ type: 'food_list', article: foodList }] : []),
   ...library[disease].map((article) => ({ type: 'article', article })),
 ];
 

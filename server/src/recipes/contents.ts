@@ -46,7 +46,8 @@ const suitsReflux = (recipe: Recipe) =>
 /** What no gentle recipe may hold, whatever its file says. */
 const ROUGH = [...IRRITATING, 'lactose', 'nuts', 'peanut', 'sesame', 'galactans'];
 
-export const isGentle = (recipe: Recipe): boolean => recipe.isGentle && isLean(recipe) && !contains(recipe, ...ROUGH);
+export const isRough = (recipe: Recipe): boolean => contains(recipe, ...ROUGH);
+export const isGentle = (recipe: Recipe): boolean => recipe.isGentle && isLean(recipe) && !isRough(recipe);
 
 /** What a recipe is good for, by the ids that the apps keep. */
 export const diets = [

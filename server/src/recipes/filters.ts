@@ -5,7 +5,7 @@ import { type Body } from '../http/body';
 import { listOf, wholeNumber } from '../http/fields';
 import { type Language, type Texts } from '../http/language';
 import { Refusal } from '../http/refusal';
-import { contains, diets, isGentle } from './contents';
+import { contains, diets, isGentle, isRough } from './contents';
 import { type Recipe } from './recipeFile';
 
 interface Option extends Texts {
@@ -67,13 +67,26 @@ export function tick(context: ServerContext, account: Account, { filter_category
   context.save();
 }
 
-/** What the account's user may be shown, whatever the request asks for. */
-export function toleratedBy(context: ServerContext, account: Account): (recipe: Recipe) => boolean {
+/** What of a recipe the account's user must avoid. */
+export function avoidedBy(context: ServerContext, account: Account): (recipe: Recipe) => Texts[] {
   const ticked = tickedBy(context, account);
   const avoided = new Set([...lockedFor(account), ...(ticked.Allergies ?? []), ...(ticked.Intolerances ?? [])]);
   const rules = [...filters.Allergies.options, ...filters.Intolerances.options].filter(({ id }) => avoided.has(id));
-  const isInFlareUp = account.metadata.groups.includes('flare_up');
-  return (recipe) => rules.every(({ allows }) => allows(recipe)) && (!isInFlareUp || isGentle(recipe));
+  return (recipe) => rules.filter(({ allows }) => !allows(recipe));
+}
+
+/** In a flare-up only what is gentle, and afterwards nothing rough yet: foods come back one by one. */
+function suitsStage({ metadata: { groups } }: Account, recipe: Recipe): boolean {
+  if (groups.includes('flare_up')) {
+    return isGentle(recipe);
+  }
+  return !groups.includes('post_flare_up') || !isRough(recipe);
+}
+
+/** What the account's user may be shown, whatever the request asks for. */
+export function toleratedBy(context: ServerContext, account: Account): (recipe: Recipe) => boolean {
+  const avoidedIn = avoidedBy(context, account);
+  return (recipe) => avoidedIn(recipe).length === 0 && suitsStage(account, recipe);
 }
 
 /** What the request's own filters leave; `valueOf` gives its fields. */

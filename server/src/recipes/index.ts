@@ -13,7 +13,7 @@ import { filterRecords, tick, toleratedBy, wantedBy } from './filters';
 import { notices, noteShown } from './notices';
 import { type Recipe } from './recipeFile';
 import { recipeById, recipes } from './recipes';
-import { ingredientPlace, listRecords, recipeRecord, recipeRecords } from './records';
+import { ingredientPlace, listRecords, recipeRecords } from './records';
 import { search } from './search';
 
 export { toleratedBy } from './filters';
@@ -23,6 +23,11 @@ export { recipeByName } from './recipes';
 const RECIPES = '/v2/recipes';
 /** A favourite has an id of its own. */
 const FAVOURITES = 1000;
+const favouriteRecord = (recipe: ReturnType<typeof recipeRecords>[number]) => ({
+  id: FAVOURITES + recipe.id,
+  is_favourite: recipe.is_favourite,
+  recipe,
+});
 
 /** The recipes of the category and of the words that the request asks for. */
 function askedFor(c: Context, from: readonly Recipe[]): readonly Recipe[] {
@@ -67,14 +72,10 @@ export function routes(context: ServerContext): Hono {
   });
 
   app.get(`${RECIPES}/favourites/`, (c) => {
-    const favourites = favouritesOf(context, context.account(c)).flatMap((id) => recipeById(id) ?? []);
+    const account = context.account(c);
+    const favourites = favouritesOf(context, account).flatMap((id) => recipeById(id) ?? []);
     const page = pageOf(c, askedFor(c, favourites));
-    const entries = page.results.map((recipe) => ({
-      id: FAVOURITES + recipe.id,
-      is_favourite: true,
-      recipe: recipeRecord(recipe, true, readerOf(c)),
-    }));
-    return c.json({ ...page, results: entries });
+    return c.json({ ...page, results: recipeRecords(context, account, page.results, readerOf(c)).map(favouriteRecord) });
   });
 
   app.post(`${RECIPES}/favourites/`, async (c) => {
@@ -86,7 +87,7 @@ export function routes(context: ServerContext): Hono {
       throw new Refusal(400, { detail: 'A recipe is a favourite or not.' });
     }
     setFavourite(context, account, recipe.id, isFavourite);
-    return c.json({ id: FAVOURITES + recipe.id, is_favourite: isFavourite, recipe: recipeRecord(recipe, isFavourite, readerOf(c)) });
+    return c.json(recipeRecords(context, account, [recipe], readerOf(c)).map(favouriteRecord)[0]);
   });
 
   app.get(`${RECIPES}/filters/`, (c) => c.json(filterRecords(context, context.account(c), languageOf(c))));

@@ -7,7 +7,7 @@ import { type Reader } from '../http/reader';
 import { mediaAddress, mediaFolder } from '../media';
 import { placeOf } from './categories';
 import { favouritesOf } from './favourites';
-import { toleratedBy } from './filters';
+import { avoidedBy, toleratedBy } from './filters';
 import { lists } from './lists';
 import { type Recipe } from './recipeFile';
 import { recipeByName } from './recipes';
@@ -21,7 +21,7 @@ const INGREDIENTS = 100;
 export const ingredientPlace = (id: number) => ({ recipe: Math.floor(id / INGREDIENTS), place: (id % INGREDIENTS) - 1 });
 
 /** A recipe as the app shows it in lists and by itself. */
-export function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reader) {
+function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reader) {
   const { language } = reader;
   const { id, name, title, kind, yields, workTime, cookingTime, ingredients, preparation, tips } = recipe;
   return {
@@ -44,10 +44,16 @@ export function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reade
   };
 }
 
-export const recipeRecords = (context: ServerContext, account: Account, recipes: readonly Recipe[], reader: Reader) => {
+/** For this account's user. Favourites and links lead to recipes that no list would show him: those say why. */
+export function recipeRecords(context: ServerContext, account: Account, recipes: readonly Recipe[], reader: Reader) {
   const favourites = new Set(favouritesOf(context, account));
-  return recipes.map((recipe) => recipeRecord(recipe, favourites.has(recipe.id), reader));
-};
+  const [avoidedIn, isTolerated] = [avoidedBy(context, account), toleratedBy(context, account)];
+  return recipes.map((recipe) => ({
+    ...recipeRecord(recipe, favourites.has(recipe.id), reader),
+    avoided: avoidedIn(recipe).map((texts) => texts[reader.language]),
+    isTolerated: isTolerated(recipe),
+  }));
+}
 
 /** The lists that articles lead to, each without what this account's user must avoid. */
 export function listRecords(context: ServerContext, account: Account, reader: Reader) {

@@ -1,6 +1,6 @@
 /** One food per line; groups.ts tells what the columns mean. */
 export const drinks = `
-3097 | Kaffee | Coffee | Filterkaffee, schwarzer Kaffee, Americano | black coffee, filter coffee, americano | low | caffeine acidic | 2612 2613 | Aufguss aus gerösteten, gemahlenen Bohnen. | A brew of roasted, ground beans.
+3097 | Kaffee | Coffee | Filterkaffee, schwarzer Kaffee, Americano | black coffee, filter coffee, americano | low | caffeine acidic | 2612 | Aufguss aus gerösteten, gemahlenen Bohnen. | A brew of roasted, ground beans.
 3705 | Wasser | Water | Leitungswasser, stilles Wasser, Mineralwasser still | tap water, still water | low | - | 2604 2601 | Stilles Wasser aus Leitung oder Flasche. | Still water from the tap or a bottle.
 3006 | Schwarzer Tee | Black tea | Tee, Schwarztee, Earl Grey | tea, Earl Grey | low | caffeine | 2608 2603 | Aufguss aus vergorenen Teeblättern. | A brew of fermented tea leaves.
 3027 | Orangensaft | Orange juice | O-Saft, Saft, frisch gepresster Orangensaft | juice, fresh orange juice | 100 ml | fructose acidic | 2992 2620 | Saft aus Orangen, frisch gepresst oder aus Konzentrat. | Juice from oranges, freshly pressed or from concentrate.
@@ -15,9 +15,9 @@ export const drinks = `
 2609 | Ingwertee | Ginger tea | Ingwerwasser | ginger infusion | low | spicy | 2604 2608 | Scharfer Aufguss aus frischem Ingwer. | A hot infusion of fresh ginger.
 2610 | Cappuccino | Cappuccino | Cappucino | flat white | high | milk lactose caffeine | 3097 1501 | Espresso mit aufgeschäumter Milch. | Espresso with frothed milk.
 2611 | Milchkaffee | White coffee | Latte macchiato, Café au Lait, Kaffee mit Milch | latte, latte macchiato, coffee with milk | high | milk lactose caffeine | 3097 1501 | Kaffee mit viel heißer Milch. | Coffee with plenty of hot milk.
-2612 | Entkoffeinierter Kaffee | Decaffeinated coffee | Kaffee ohne Koffein, Decaf | decaf | low | acidic | 2613 2608 | Kaffee, dem fast alles Koffein entzogen wurde. | Coffee with nearly all its caffeine removed.
-2613 | Getreidekaffee | Grain coffee | Malzkaffee, Dinkelkaffee | malt coffee, barley coffee | high | gluten fructans | 2612 2608 | Koffeinfreier Aufguss aus geröstetem Getreide. | A caffeine-free brew of roasted grain.
-2614 | Kakaopulver | Cocoa powder | Backkakao, Trinkkakao | baking cocoa | 3 tsp | caffeine fructans | 2501 1516 | Gemahlener, entölter Kakao ohne Zucker. | Ground cocoa with less fat and no sugar.
+2612 | Entkoffeinierter Kaffee | Decaffeinated coffee | Kaffee ohne Koffein, Decaf | decaf | low | acidic | 2608 | Kaffee, dem fast alles Koffein entzogen wurde. | Coffee with nearly all its caffeine removed.
+2613 | Getreidekaffee | Grain coffee | Malzkaffee, Dinkelkaffee | malt coffee, barley coffee | high | fructans wheat | 2612 2608 | Koffeinfreier Aufguss aus geröstetem Getreide. | A caffeine-free brew of roasted grain.
+2614 | Kakaopulver | Cocoa powder | Backkakao, Trinkkakao | baking cocoa | 3 tsp | caffeine fructans | - | Gemahlener, entölter Kakao ohne Zucker. | Ground cocoa with less fat and no sugar.
 2615 | Apfelsaft | Apple juice | Apfelsaft naturtrüb, Saft | cloudy apple juice | high | fructose sorbitol acidic | 2620 3705 | Klarer oder naturtrüber Saft aus Äpfeln. | Clear or cloudy juice from apples.
 2616 | Apfelschorle | Apple spritzer | Apfelsaftschorle, Schorle | apple juice with sparkling water | high | fructose sorbitol carbonated acidic | 3705 2601 | Apfelsaft mit Mineralwasser. | Apple juice with sparkling water.
 2617 | Traubensaft | Grape juice | Roter Traubensaft | red grape juice | high | fructose acidic | 2620 3705 | Sehr süßer Saft aus Weintrauben. | A very sweet juice from grapes.
@@ -34,8 +34,8 @@ export const drinks = `
 2628 | Kokoswasser | Coconut water | Saft der Kokosnuss | coconut juice | 100 ml | sorbitol fructans | 3705 2604 | Klare Flüssigkeit aus jungen Kokosnüssen. | The clear liquid of young coconuts.
 2629 | Smoothie | Smoothie | Fruchtsmoothie, grüner Smoothie | fruit smoothie, green smoothie | high | fructose sorbitol acidic | 3012 1102 | Fein pürierte Früchte oder Gemüse zum Trinken. | Finely blended fruit or vegetables for drinking.
 2630 | Kombucha | Kombucha | Teepilzgetränk | fermented tea | high | fructans caffeine carbonated acidic histamine | 2607 3705 | Vergorener, gesüßter Tee. | Fermented, sweetened tea.
-2631 | Bier | Beer | Pils, Helles, Weizenbier, Radler | lager, wheat beer, shandy | low | gluten alcohol carbonated histamine | 2632 2601 | Vergorenes Getränk aus Malz, Hopfen und Wasser. | A fermented drink of malt, hops and water.
-2632 | Alkoholfreies Bier | Alcohol-free beer | Alkoholfreies Weizenbier | non-alcoholic beer | high | gluten carbonated | 2601 3705 | Bier mit höchstens 0,5 Prozent Alkohol. | Beer with no more than 0.5 per cent alcohol.
+2631 | Bier | Beer | Pils, Helles, Weizenbier, Radler | lager, wheat beer, shandy | low | alcohol carbonated histamine wheat | 2632 2601 | Vergorenes Getränk aus Malz, Hopfen und Wasser. | A fermented drink of malt, hops and water.
+2632 | Alkoholfreies Bier | Alcohol-free beer | Alkoholfreies Weizenbier | non-alcoholic beer | high | carbonated wheat | 2601 3705 | Bier mit höchstens 0,5 Prozent Alkohol. | Beer with no more than 0.5 per cent alcohol.
 2633 | Rotwein | Red wine | Wein, Spätburgunder | wine, pinot noir, merlot | low | alcohol histamine sulphites acidic | 2617 2620 | Vergorener Saft roter Trauben. | The fermented juice of red grapes.
 2634 | Weißwein | White wine | Wein, Riesling, Weinschorle | wine, riesling, chardonnay | low | alcohol histamine sulphites acidic | 2620 2601 | Vergorener Saft heller Trauben. | The fermented juice of white grapes.
 2635 | Sekt | Sparkling wine | Prosecco, Champagner, Crémant | prosecco, champagne, cava | low | alcohol carbonated histamine sulphites acidic | 2601 2620 | Schaumwein mit feiner Perlage. | Wine with fine bubbles.
@@ -43,5 +43,5 @@ export const drinks = `
 2637 | Likör | Liqueur | Kräuterlikör, Kirschlikör | herbal liqueur, cherry liqueur | high | alcohol fructose | 2601 2607 | Gesüßte Spirituose mit Früchten oder Kräutern. | A sweetened spirit with fruit or herbs.
 2638 | Cocktail | Cocktail | Aperitif, Spritz, Mojito, Longdrink | aperitif, spritz, long drink | high | alcohol fructose acidic | 2601 2620 | Mischgetränk aus Spirituosen, Saft oder Limonade. | A mixed drink of spirits, juice or soda.
 2639 | Glühwein | Mulled wine | Punsch, Feuerzangenbowle | hot punch | high | alcohol fructose histamine sulphites acidic | 2607 2620 | Heißer, gesüßter Wein mit Gewürzen. | Hot, sweetened wine with spices.
-2640 | Matcha | Matcha | Matcha Latte | matcha latte | low | caffeine | 2603 2608 | Fein gemahlener grüner Tee. | Finely ground green tea.
+2640 | Matcha | Matcha | Matcha-Pulver | matcha powder | low | caffeine | 2603 2608 | Fein gemahlener grüner Tee. | Finely ground green tea.
 `;

@@ -3,7 +3,7 @@ export const fruit = `
 3005 | Apfel | Apple | Äpfel, Apfelspalten, Apfelschnitze | apples, apple slices | high | fructose sorbitol birch | 2992 1118 | Knackiges Kernobst, das roh, gedünstet oder gebacken schmeckt. | A crisp fruit that is good raw, stewed or baked.
 3272 | Banane | Banana | Bananen | bananas | 100 g | fructans latex ragweed | 1118 1112 | Weiche, süße Frucht. Mit der Reife steigt der Zuckergehalt. | A soft, sweet fruit. Its sugar content rises as it ripens.
 2992 | Orange | Orange | Orangen, Apfelsine | oranges | low | acidic | 1116 1112 | Saftige Zitrusfrucht mit viel Vitamin C. | A juicy citrus fruit with plenty of vitamin C.
-3012 | Erdbeeren | Strawberries | Erdbeere | strawberry | low | histamine birch | 1103 1102 | Süße Sommerfrüchte für Kuchen, Müsli und Dessert. | Sweet summer fruit for cakes, muesli and desserts.
+3012 | Erdbeeren | Strawberries | Erdbeere | strawberry | 75 g | histamine birch | 1103 1102 | Süße Sommerfrüchte für Kuchen, Müsli und Dessert. | Sweet summer fruit for cakes, muesli and desserts.
 3018 | Zitrone | Lemon | Zitronen, Zitronensaft | lemons, lemon juice | low | acidic | 1117 2413 | Saure Zitrusfrucht, deren Saft und Schale zum Würzen dienen. | A sour citrus fruit. Juice and zest are used for flavour.
 1101 | Birne | Pear | Birnen | pears | high | fructose sorbitol birch | 1118 2992 | Süßes, saftiges Kernobst mit wenig Säure. | A sweet, juicy fruit with little acid.
 1102 | Heidelbeeren | Blueberries | Blaubeeren, Heidelbeere | blueberry, bilberries | low | - | 1103 3012 | Kleine blaue Beeren mit süß-herbem Geschmack. | Small blue berries, sweet with a slight tang.
@@ -41,7 +41,7 @@ export const fruit = `
 1134 | Rosinen | Raisins | Sultaninen, Korinthen | sultanas, currants | high | fructose fructans sulphites | 1137 1102 | Getrocknete Weintrauben für Gebäck und Müsli. | Dried grapes for baking and muesli.
 1135 | Datteln | Dates | Dattel, Medjool | Medjool dates | high | fructans | 1137 3272 | Sehr süße Früchte, meist getrocknet gegessen. | Very sweet fruit, mostly eaten dried.
 1136 | Trockenpflaumen | Prunes | Backpflaumen, Dörrpflaumen | dried plums | high | sorbitol fructans | 1137 1112 | Getrocknete Pflaumen, ganz oder eingeweicht. | Dried plums, eaten as they are or soaked.
-1137 | Bananenchips | Banana chips | Getrocknete Banane | dried banana | low | fatty latex | 3272 2106 | Dünne Bananenscheiben, getrocknet und frittiert. | Thin slices of banana, dried and fried.
+1137 | Bananenchips | Banana chips | Getrocknete Banane | dried banana | low | fatty latex | 3272 | Dünne Bananenscheiben, getrocknet und frittiert. | Thin slices of banana, dried and fried.
 1138 | Getrocknete Aprikosen | Dried apricots | Trockenaprikosen, Dörrmarillen | dried apricot | high | sorbitol fructans sulphites birch | 1137 1115 | Weiche Trockenfrüchte, oft geschwefelt. | Soft dried fruit, often treated with sulphur.
 1139 | Getrocknete Feigen | Dried figs | Trockenfeigen | dried fig | high | fructans fructose | 1137 1102 | Süße Trockenfrüchte mit vielen Kernchen. | Sweet dried fruit with many small seeds.
 1140 | Apfelmus | Apple sauce | Apfelmark, Apfelkompott | apple purée, stewed apple | high | fructose sorbitol | 1128 3272 | Gekochte, fein pürierte Äpfel. | Cooked apples, finely puréed.

@@ -14,7 +14,7 @@ export const grains = `
 1308 | Hirse | Millet | Goldhirse, Hirsebrei | golden millet | low | - | 1307 3275 | Kleine gelbe Körner für Brei und Beilagen. | Small yellow grains for porridge and side dishes.
 1309 | Buchweizen | Buckwheat | Buchweizengrütze | kasha | low | - | 1307 1308 | Nussige Samen, die trotz des Namens kein Weizen sind. | Nutty seeds that are not wheat, despite the name.
 1310 | Polenta | Polenta | Maisgrieß, Maisbrei | cornmeal, grits | low | - | 3186 3275 | Brei aus Maisgrieß, weich oder als feste Schnitte. | Maize porridge, soft or set and sliced.
-1311 | Reisflocken | Rice flakes | Reisbrei | rice porridge | low | - | 5504 1308 | Fein gewalzter Reis, der schnell quillt. | Finely rolled rice that swells quickly.
+1311 | Reisflocken | Rice flakes | Reisbrei | rice porridge | low | - | 1308 | Fein gewalzter Reis, der schnell quillt. | Finely rolled rice that swells quickly.
 1312 | Couscous | Couscous | Kuskus | cous cous | high | wheat fructans | 1307 1308 | Kleine Kügelchen aus Weizengrieß. | Small grains made from wheat semolina.
 1313 | Bulgur | Bulgur | Weizengrütze | bulgur wheat | high | wheat fructans | 1307 1309 | Vorgegarter, geschroteter Weizen. | Parboiled, cracked wheat.
 1314 | Dinkel | Spelt | Dinkelkörner, Dinkelreis | spelt grain | 75 g | wheat fructans | 1301 1309 | Alte Weizenart mit nussigem Geschmack. | An old kind of wheat with a nutty taste.
@@ -28,12 +28,12 @@ export const grains = `
 1322 | Müsli mit Trockenfrüchten | Muesli with dried fruit | Früchtemüsli, Müsli | fruit muesli | high | gluten fructose fructans nuts | 5504 1324 | Getreideflocken mit Nüssen und Trockenobst. | Cereal flakes with nuts and dried fruit.
 1323 | Knuspermüsli | Granola | Crunchy, Granola | crunchy muesli | high | gluten fructans nuts | 5504 1324 | Mit Öl und Zucker gebackene Haferflocken. | Oats baked with oil and sugar.
 1324 | Cornflakes | Cornflakes | Maisflocken, Frühstücksflocken | corn flakes, breakfast cereal | low | gluten | 5504 1325 | Knusprige Maisflocken, meist mit Gerstenmalz. | Crisp maize flakes, usually with barley malt.
-1325 | Puffreis | Puffed rice | Gepuffter Reis, Reispops | puffed rice cereal | low | - | 1324 1326 | Luftig aufgeblähte Reiskörner. | Light, popped grains of rice.
+1325 | Puffreis | Puffed rice | Gepuffter Reis, Reispops | puffed rice cereal | low | - | 1326 | Luftig aufgeblähte Reiskörner. | Light, popped grains of rice.
 1326 | Reiswaffeln | Rice cakes | Reiswaffel, Reiscracker | puffed rice cakes | low | - | 1410 1325 | Runde Scheiben aus gepufftem Reis. | Round slices of puffed rice.
-1327 | Pommes frites | Chips | Pommes, Fritten, Ofenpommes | French fries, fries | low | fatty | 3186 1328 | Kartoffelstäbchen aus der Fritteuse oder dem Ofen. | Potato sticks, deep-fried or baked.
+1327 | Pommes frites | Chips | Pommes, Fritten, Ofenpommes | French fries, fries | low | fatty | 3186 | Kartoffelstäbchen aus der Fritteuse oder dem Ofen. | Potato sticks, deep-fried or baked.
 1328 | Kartoffelpüree | Mashed potato | Kartoffelbrei, Stampfkartoffeln, Kartoffelstock | mash | 150 g | lactose milk | 3186 1310 | Gestampfte Kartoffeln mit Milch und Butter. | Potatoes mashed with milk and butter.
 1329 | Bratkartoffeln | Fried potatoes | Röstkartoffeln, Rösti | hash browns, sauté potatoes | low | fatty | 3186 1327 | In der Pfanne knusprig gebratene Kartoffeln. | Potatoes fried in the pan until crisp.
-1330 | Kartoffelknödel | Potato dumplings | Klöße, Knödel, Kartoffelklöße | dumplings | low | - | 3186 1306 | Runde Klöße aus Kartoffelteig. | Round dumplings made from potato dough.
+1330 | Kartoffelknödel | Potato dumplings | Klöße, Knödel, Kartoffelklöße | dumplings | low | - | 3186 | Runde Klöße aus Kartoffelteig. | Round dumplings made from potato dough.
 1331 | Semmelknödel | Bread dumplings | Knödel, Brotklöße | dumplings | high | wheat fructans egg milk lactose | 1330 3186 | Klöße aus altbackenen Brötchen, Milch und Ei. | Dumplings of stale rolls, milk and egg.
 1332 | Glasnudeln | Glass noodles | Mungbohnennudeln | cellophane noodles | low | - | 1305 3275 | Durchsichtige Nudeln aus Stärke. | Clear noodles made from starch.
 1333 | Haferkleie | Oat bran | Kleie | bran | 30 g | gluten fructans | 5504 2109 | Randschichten des Haferkorns mit vielen Ballaststoffen. | The outer layers of the oat grain, high in fibre.

@@ -16,8 +16,8 @@ export const herbs = `
 2313 | Kümmel | Caraway | Kümmelsamen | caraway seeds | low | mugwort | 2314 2315 | Würzige Samen zu Kohl und Brot. | Savoury seeds for cabbage and bread.
 2314 | Kreuzkümmel | Cumin | Cumin | ground cumin | low | mugwort | 2313 2316 | Warmes Gewürz der orientalischen Küche. | A warm spice of Middle Eastern cooking.
 2315 | Fenchelsamen | Fennel seeds | Fenchel | fennel seed | low | mugwort | 2313 2325 | Süßlich duftende Samen für Tee und Brot. | Sweet-scented seeds for tea and bread.
-2316 | Kurkuma | Turmeric | Gelbwurz | ground turmeric | low | - | 2317 2318 | Gelb färbende Wurzel, frisch oder als Pulver. | A yellow root, fresh or as a powder.
-2317 | Ingwer | Ginger | Ingwerwurzel, frischer Ingwer | ginger root | low | spicy | 2316 2318 | Frisch-scharfe Wurzel für Tee und Wokgerichte. | A fresh, hot root for tea and stir-fries.
+2316 | Kurkuma | Turmeric | Gelbwurz | ground turmeric | low | - | 2317 | Gelb färbende Wurzel, frisch oder als Pulver. | A yellow root, fresh or as a powder.
+2317 | Ingwer | Ginger | Ingwerwurzel, frischer Ingwer | ginger root | low | spicy | 2316 | Frisch-scharfe Wurzel für Tee und Wokgerichte. | A fresh, hot root for tea and stir-fries.
 2318 | Currypulver | Curry powder | Curry | curry spice mix | low | mustard mugwort spicy | 2316 2314 | Gewürzmischung mit Kurkuma. | A spice mix with turmeric.
 2319 | Zimt | Cinnamon | Zimtstange, Ceylonzimt | cinnamon stick | low | - | 2320 2321 | Warmes, süßliches Gewürz aus Baumrinde. | A warm, sweet spice made from bark.
 2320 | Vanille | Vanilla | Vanilleschote, Vanillezucker | vanilla pod, vanilla sugar | low | - | 2319 2321 | Feines Aroma für Süßspeisen. | A fine flavour for desserts.
@@ -26,7 +26,7 @@ export const herbs = `
 2323 | Lorbeerblatt | Bay leaf | Lorbeer | bay leaves | low | - | 2306 2307 | Wird mitgekocht und vor dem Essen entfernt. | Cooked with the dish and removed before eating.
 2324 | Knoblauchpulver | Garlic powder | Knoblauchgranulat | garlic granules | high | fructans | 2303 2212 | Getrockneter, gemahlener Knoblauch. | Dried, ground garlic.
 2325 | Anis | Aniseed | Anissamen, Sternanis | anise, star anise | low | mugwort | 2315 2319 | Süßes Gewürz mit Lakritznote. | A sweet spice with a hint of liquorice.
-2326 | Zwiebelpulver | Onion powder | Röstzwiebeln, Zwiebelgranulat | fried onions, onion granules | high | fructans | 2303 1031 | Getrocknete Zwiebeln, oft in Gewürzmischungen. | Dried onions, common in spice mixes.
+2326 | Zwiebelpulver | Onion powder | Röstzwiebeln, Zwiebelgranulat | fried onions, onion granules | high | fructans wheat | 2303 1031 | Getrocknete Zwiebeln, oft in Gewürzmischungen. | Dried onions, common in spice mixes.
 2327 | Meerrettich | Horseradish | Kren | horseradish root | low | spicy mustard | 2317 2312 | Scharfe Wurzel zu Fisch und Fleisch. | A hot root served with fish and meat.
 2328 | Zitronengras | Lemongrass | Lemongras | lemon grass | low | - | 1117 2317 | Zitronig duftende Halme der Thai-Küche. | Stalks with a lemon scent, used in Thai cooking.
 2329 | Bärlauch | Wild garlic | Waldknoblauch | ramsons | high | fructans | 2303 2302 | Frühlingskraut mit Knoblaucharoma. | A spring herb with the flavour of garlic.
