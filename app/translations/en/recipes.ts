@@ -1,4 +1,5 @@
 export const recipes = {
+  'recipe.common.contains': 'Contains {names}',
   'recipe.common.detail': 'Detail',
   'recipe.common.details': 'Details',
   'recipe.common.loading': 'Loading content...',

@@ -1,3 +1,4 @@
+import { type DietVersion } from '../Api';
 import { defineAction } from '../Effects';
 
 const type = <const Name extends string>(name: Name) => `[articles] ${name}` as const;
@@ -5,8 +6,8 @@ const type = <const Name extends string>(name: Name) => `[articles] ${name}` as 
 /** The program's content, copied to this device: what changed comes with each signed-in start. */
 const feed = <const Name extends string>(name: Name) => ({
   start: defineAction(type(`FETCH_${name}_INIT`)),
-  /** `startedAt` is in seconds: what changed while the copy was made comes with the next one. */
-  stored: defineAction(type(`FETCH_${name}_SUCCESS`), (startedAt: number) => ({ startedAt })),
+  /** `startedAt` is in seconds: what changed while the copy was made comes with the next one. So it is with what the user must not eat. */
+  stored: defineAction(type(`FETCH_${name}_SUCCESS`), (startedAt: number, diet?: DietVersion) => ({ startedAt, diet })),
   failed: defineAction(type(`FETCH_${name}_FAILED`), (error: unknown) => ({ error })),
 });
 
@@ -34,19 +35,18 @@ export interface FoodListFilters {
   tagFiltersById: Readonly<Record<number, boolean>>;
   /** No tag is hidden. */
   allFilterItemsVisible: boolean;
+  /** The last change of what the user must not eat that the server knew when it gave them. */
+  diet?: DietVersion;
 }
-/** The user's choice. It is kept here, and sent until the server has it. */
+/** The user's choice: what he has switched off is false. It is kept here, and sent until the server has it. */
 export const setFoodListFilters = defineAction(type('SET_FOOD_LIST_FILTERS'), (articleId: number, filters: FoodListFilters) => ({
   articleId,
   filters,
 }));
-export const foodListFiltersSent = defineAction(type('FOOD_LIST_FILTERS_SENT'), (articleId: number, filters: FoodListFilters) => ({
-  articleId,
-  filters,
-}));
-/** Asks the server what another device may have changed. */
+/** Asks the server, which knows what the user is allergic to and what another device has changed. */
 export const fetchFoodListFilters = defineAction(type('FETCH_FOOD_LIST_FILTERS'), (articleId: number) => ({ articleId }));
-/** `before` are the filters that were known when the server was asked: newer ones stay. */
+export const foodListFiltersFailed = defineAction(type('FETCH_FOOD_LIST_FILTERS_FAILED'), (articleId: number) => ({ articleId }));
+/** They hold the user's choice, which the server has now. `before` are those that were known when it was asked: newer ones stay. */
 export const foodListFiltersFetched = defineAction(
   type('FETCH_FOOD_LIST_FILTERS_SUCCESS'),
   (articleId: number, filters: FoodListFilters, before: FoodListFilters | undefined) => ({ articleId, filters, before }),

@@ -9,13 +9,7 @@ export const articlesBelongings: Belongings<WithArticles> = {
     SavedSymptom: true,
   },
   slices: {
-    articles: [
-      'articleFoodListIds',
-      'foodListFiltersByArticleId',
-      'unsentFoodListFilters',
-      'unsentProgress',
-      'goalsAndReminderByProgramId',
-    ],
+    articles: ['foodListFiltersByArticleId', 'unsentFoodListFilters', 'unsentProgress', 'goalsAndReminderByProgramId'],
   },
   // Where films and exercises were left.
   keys: [/^\d+(video|audio)Time$/],

@@ -1,4 +1,5 @@
 import { getFavoriteFoodItemsById, type WithAccountInfo } from '../Account';
+import { type WithDiet } from '../Diet';
 import { type FoodListFilters } from './articlesActions';
 import { type WithArticles } from './articlesSlice';
 
@@ -9,6 +10,11 @@ const nothingHidden: FoodListFilters = { foodGroupFiltersById: {}, tagFiltersByI
 /** As long as nothing changes, these answer with the same object, so that no screen is drawn anew. */
 const getFoodListFiltersByArticleId = ({ articles }: WithArticles, articleId: Id): FoodListFilters =>
   (articleId && articles.foodListFiltersByArticleId[articleId]) || nothingHidden;
+/** None until the server has said what this user avoids, and again after each change of that. */
+export function getKnownFoodListFilters({ articles, diet }: WithArticles & WithDiet, articleId: number): FoodListFilters | undefined {
+  const filters = articles.foodListFiltersByArticleId[articleId];
+  return filters?.diet === diet.version ? filters : undefined;
+}
 export const getTagFiltersByArticleId = (state: WithArticles, articleId: Id) =>
   getFoodListFiltersByArticleId(state, articleId).tagFiltersById;
 export const getFoodListAllFiltersVisibleByArticleId = (state: WithArticles, articleId: Id) =>

@@ -1,3 +1,4 @@
+import { type DietVersion } from '../Api';
 import { type AppAction, contentLanguageChanged } from '../Effects';
 import {
   enablePreviewMode,
@@ -5,9 +6,10 @@ import {
   fetchArticleFoodItemsComplete,
   fetchArticleFoodItemsFailed,
   fetchArticleFoodItemsInit,
+  fetchFoodListFilters,
   type FoodListFilters,
+  foodListFiltersFailed,
   foodListFiltersFetched,
-  foodListFiltersSent,
   type GoalsAndReminder,
   patchArticleProgressFailed,
   patchArticleProgressInit,
@@ -32,11 +34,16 @@ export type FetchTimes = Record<keyof typeof neverFetched, number | null>;
 export interface ArticlesState extends FetchTimes {
   isFetching: boolean;
   error: unknown;
+  /** The last change of what the user must not eat that the articles' lists of recipes follow. Each run asks for them anew. */
+  recipeListsDiet: DietVersion | null;
+  hasRecipeListsError: boolean;
   /** The article whose food list is on its way. */
   fetchingFoodListId: number | null;
-  /** The food lists that are here from the first to the last food. */
+  /** The food lists that came in this run, from the first to the last food: what the server says of a food may be corrected. */
   articleFoodListIds: readonly number[];
   foodListFiltersByArticleId: ById<FoodListFilters>;
+  /** The food lists whose filters could not be fetched. */
+  failedFoodListFilters: readonly number[];
   /** The food lists whose filters the server doesn't have yet. */
   unsentFoodListFilters: readonly number[];
   /** What the server hasn't confirmed, by article. */
@@ -55,9 +62,12 @@ const initialState: ArticlesState = {
   ...neverFetched,
   isFetching: false,
   error: null,
+  recipeListsDiet: null,
+  hasRecipeListsError: false,
   fetchingFoodListId: null,
   articleFoodListIds: [],
   foodListFiltersByArticleId: {},
+  failedFoodListFilters: [],
   unsentFoodListFilters: [],
   unsentProgress: {},
   reportsUnderWay: 0,
@@ -72,7 +82,6 @@ export const storedArticlesFields = [
   'fetchedModulesTimestamp',
   'fetchedGoalsTimestamp',
   'fetchedArticleRecipeListTimestamp',
-  'articleFoodListIds',
   'foodListFiltersByArticleId',
   'unsentFoodListFilters',
   'unsentProgress',
@@ -93,13 +102,14 @@ function withFeeds(state: ArticlesState, action: AppAction): ArticlesState {
     return { ...state, fetchedGoalsTimestamp: action.startedAt };
   }
   if (articleRecipeList.stored.match(action)) {
-    return { ...state, isFetching: false, fetchedArticleRecipeListTimestamp: action.startedAt };
+    const { startedAt, diet = null } = action;
+    return { ...state, isFetching: false, fetchedArticleRecipeListTimestamp: startedAt, recipeListsDiet: diet };
   }
   if (articleRecipeList.start.match(action)) {
-    return { ...state, isFetching: true, error: null };
+    return { ...state, isFetching: true, hasRecipeListsError: false, error: null };
   }
   if (articleRecipeList.failed.match(action)) {
-    return { ...state, isFetching: false };
+    return { ...state, isFetching: false, hasRecipeListsError: true };
   }
   if (programs.failed.match(action)) {
     return { ...state, error: action.error };
@@ -125,13 +135,19 @@ function withFoodLists(state: ArticlesState, action: AppAction): ArticlesState {
       unsentFoodListFilters: [...new Set([...state.unsentFoodListFilters, action.articleId])],
     };
   }
-  if (foodListFiltersSent.match(action) && filters[action.articleId] === action.filters) {
-    return { ...state, unsentFoodListFilters: state.unsentFoodListFilters.filter((id) => id !== action.articleId) };
+  const without = (ids: readonly number[], { articleId }: { articleId: number }) => ids.filter((id) => id !== articleId);
+  if (fetchFoodListFilters.match(action)) {
+    return { ...state, failedFoodListFilters: without(state.failedFoodListFilters, action) };
   }
-  if (foodListFiltersFetched.match(action)) {
-    const { articleId, before } = action;
-    const isOutdated = filters[articleId] !== before || state.unsentFoodListFilters.includes(articleId);
-    return isOutdated ? state : { ...state, foodListFiltersByArticleId: { ...filters, [articleId]: action.filters } };
+  if (foodListFiltersFailed.match(action)) {
+    return { ...state, failedFoodListFilters: [...without(state.failedFoodListFilters, action), action.articleId] };
+  }
+  if (foodListFiltersFetched.match(action) && filters[action.articleId] === action.before) {
+    return {
+      ...state,
+      foodListFiltersByArticleId: { ...filters, [action.articleId]: action.filters },
+      unsentFoodListFilters: without(state.unsentFoodListFilters, action),
+    };
   }
   return state;
 }

@@ -3,7 +3,6 @@ export {
   enablePreviewMode,
   fetchArticleRecipeListInit,
   fetchArticlesOverviewInit,
-  fetchFoodListFilters,
   fetchGoalsInit,
   fetchProgramsInit,
   patchArticleProgressInit,

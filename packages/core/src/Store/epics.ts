@@ -1,6 +1,7 @@
 import { accountEpics } from '../Account';
 import { articlesEpics } from '../Articles';
 import { dashboardEpics } from '../Dashboard';
+import { dietEpics } from '../Diet';
 import { combineAppEpics } from '../Effects';
 import { foodItemsEpics } from '../FoodDatabase';
 import { localNotificationsEpics } from '../Notifications';
@@ -13,6 +14,7 @@ export const rootEpic = combineAppEpics<RootState>(
   ...accountEpics,
   ...trackingEpics,
   ...articlesEpics,
+  ...dietEpics,
   ...foodItemsEpics,
   ...dashboardEpics,
   ...localNotificationsEpics,

@@ -1,6 +1,7 @@
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
 import { articlesReducer, storedArticlesFields, suggestedArticleReducer } from '../Articles';
 import { activities, dashboard, gamification, notifications, storedActivitiesFields, storedDashboardFields } from '../Dashboard';
+import { diet } from '../Diet';
 import { foodItems } from '../FoodDatabase';
 import { overviews } from '../Overviews';
 import { tracking } from '../Tracking';
@@ -18,6 +19,7 @@ export const rootReducer = combineSlices({
   suggestedArticle: { reducer: suggestedArticleReducer },
   overviews: { reducer: overviews },
   accountRestoration: { reducer: accountRestoration },
+  diet: { reducer: diet, stored: 'all', isShared: true },
   foodItems: { reducer: foodItems, stored: ['timestamp', 'filtersLastFetchedTimestamp'], isShared: true },
   notifications: { reducer: notifications, stored: 'all' },
   dashboard: { reducer: dashboard, stored: storedDashboardFields },

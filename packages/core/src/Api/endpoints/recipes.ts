@@ -26,7 +26,17 @@ export interface V2Recipe {
   /** These two are Markdown. */
   preparation?: string;
   tips?: string | null;
+  /** What of it the user must avoid, by name. Only favourites and links lead to such recipes. */
+  avoided?: readonly string[];
+  /** False: no list would show it to him, be it for an allergy or for a flare-up. */
+  isTolerated?: boolean;
 }
+
+/**
+ * The last change of what the user must not eat. Whoever asks for a list of dishes needs it, though it isn't sent: it belongs into the
+ * key under which the answer is kept. `useDiet` has it.
+ */
+export type DietVersion = number & { readonly isDietVersion: never };
 
 export interface V2RecipeCategory {
   id: number;
@@ -112,6 +122,7 @@ export const getRecipeCategories = ({ parentId }: { parentId?: number } = {}) =>
   api.get<{ results: V2RecipeCategory[] }>(RECIPE_CATEGORIES_URI, { params: given({ parent_id: parentId }) });
 
 export const getRecipes = (
+  _diet: DietVersion,
   { categoryId, subcategoryId, limit, searchTerm, nextPageUrl, ...filters }: ListQuery & RecipeFilterQuery & { subcategoryId?: number },
   signal?: AbortSignal,
 ) =>
@@ -133,7 +144,8 @@ export const updateFavoriteByRecipeId = ({ recipeId, isFavorite }: { recipeId: n
 export const getIngredientDetails = (id: number) => api.get<IngredientDetails>(`${INGREDIENTS_URI}${encodeURIComponent(id)}`);
 
 /** Other recipes with a food of this name. */
-export const getSuggestedRecipes = (ingredient: string) => api.get<RecipeResultsPage<V2Recipe>>(RECIPES_URI, { params: { ingredient } });
+export const getSuggestedRecipes = (_diet: DietVersion, ingredient: string) =>
+  api.get<RecipeResultsPage<V2Recipe>>(RECIPES_URI, { params: { ingredient } });
 
 export const getRecipeFilters = () => api.get<RecipeFilterCategories>(RECIPE_FILTERS);
 export const postRecipeFilters = (body: { filter_category: keyof RecipeFilterCategories; active_options: readonly number[] }) =>

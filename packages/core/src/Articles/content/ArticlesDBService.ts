@@ -47,12 +47,13 @@ export const ArticlesDBService = {
   storeArticleRecipeList: (lists: readonly ServerRecipeList[]) =>
     storeAll('storeArticleRecipeList', lists, (list) => create('ArticleRecipeList', list, 'all')),
 
-  /** A food that is there already keeps its label: the user may have chosen it. */
+  /** A food that is there already keeps its label, since the user may have chosen it; but "good" only where he could. */
   storeArticleFoodListItems({ articleId, foodListItems }: { articleId: number; foodListItems: readonly ServerFoodListItem[] }) {
     const article = localDatabase.objectForPrimaryKey('Article', articleId);
     return storeAll('storeFoodList', foodListItems, (item) => {
       const realmId = `${item.id}_${articleId}`;
-      const { label } = localDatabase.objectForPrimaryKey('ArticleFoodListItem', realmId) ?? item;
+      const known = localDatabase.objectForPrimaryKey('ArticleFoodListItem', realmId);
+      const label = known && !(item.cannotBeGood && known.label === 'good') ? known.label : item.label;
       create('ArticleFoodListItem', { ...item, label, realmId, articleId, article }, 'all');
     });
   },

@@ -2,6 +2,7 @@ import { localDatabase, openLocalDatabase } from '@kelvo/database';
 import { setClock } from '@kelvo/platform/clock';
 import { combineReducers } from 'redux';
 
+import { diet, dietChanged } from '../../Diet';
 import { authenticateSuccess, contentLanguageChanged } from '../../Effects';
 import { startStore, type TestServer } from '../../Effects/testing';
 import {
@@ -14,6 +15,7 @@ import {
   setFoodListFilters,
 } from '../articlesActions';
 import { articlesEpics } from '../articlesEpics';
+import { getKnownFoodListFilters } from '../articlesSelectors';
 import { articlesReducer } from '../articlesSlice';
 
 const NOON = Date.parse('2026-03-10T12:00:00Z');
@@ -42,12 +44,12 @@ function pages(count: number, record: (id: number) => object) {
 const questions = (call: jest.Mock<unknown, [Question]>) => call.mock.calls.map(([{ offset, timestamp }]) => [offset, timestamp]);
 
 function start(server: TestServer) {
-  const store = startStore(combineReducers({ articles: articlesReducer }), articlesEpics, server);
+  const store = startStore(combineReducers({ articles: articlesReducer, diet }), articlesEpics, server);
   const send = async (action: { type: string }) => {
     store.dispatch(action);
     await jest.advanceTimersByTimeAsync(10_000);
   };
-  return { send, dispatch: store.dispatch, state: () => store.getState().articles };
+  return { send, dispatch: store.dispatch, state: () => store.getState().articles, root: store.getState };
 }
 
 describe('the program’s content', () => {
@@ -116,42 +118,83 @@ test('a food list is whole only with its last page, and what the user rated hims
 });
 
 describe('what the user must avoid', () => {
-  const hiding = (...tags: number[]): FoodListFilters => ({
+  const choice = (tagFiltersById: FoodListFilters['tagFiltersById']): FoodListFilters => ({
     foodGroupFiltersById: {},
-    tagFiltersById: Object.fromEntries(tags.map((tag) => [tag, true])),
-    allFilterItemsVisible: tags.length === 0,
+    tagFiltersById,
+    allFilterItemsVisible: !Object.values(tagFiltersById).includes(true),
   });
-  const startFilters = () => {
-    const patchFoodListFiltersCall = jest.fn().mockResolvedValue({ status: 200 });
-    const getFoodListFiltersCall = jest.fn().mockResolvedValue({ status: 200, data: { hiddenTags: [8] } });
-    const { state, ...store } = start({ patchFoodListFiltersCall, getFoodListFiltersCall });
-    return { ...store, patchFoodListFiltersCall, getFoodListFiltersCall, hidden: () => state().foodListFiltersByArticleId[LIST] };
+  /** The server's list, which other devices and the questionnaire change, too. */
+  const startFilters = (...hiddenTags: number[]) => {
+    const onServer = { hiddenTags };
+    const patchFoodListFiltersCall = jest.fn(async (_: number, tags: number[]) => {
+      onServer.hiddenTags = tags;
+      return { status: 200, data: { hiddenTags: tags } };
+    });
+    const getFoodListFiltersCall = jest.fn(async () => ({ status: 200, data: { ...onServer } }));
+    const store = start({ patchFoodListFiltersCall, getFoodListFiltersCall });
+    const known = () => getKnownFoodListFilters(store.root(), LIST);
+    return {
+      ...store,
+      patchFoodListFiltersCall,
+      getFoodListFiltersCall,
+      onServer,
+      hidden: () => known() && Object.keys(known()?.tagFiltersById ?? {}).map(Number),
+      choose: (tags: FoodListFilters['tagFiltersById']) => setFoodListFilters(LIST, { ...known(), ...choice(tags) }),
+    };
   };
 
-  test('reaches the server with the next start when it was away; until then its answers change nothing', async () => {
-    const { send, hidden, patchFoodListFiltersCall } = startFilters();
-    patchFoodListFiltersCall.mockRejectedValue(new Error('Network Error'));
-    await send(setFoodListFilters(LIST, hiding(31)));
+  test('is known once the server has told it, and no longer after a change', async () => {
+    const { send, hidden, getFoodListFiltersCall, onServer } = startFilters(6, 31);
+    expect(hidden()).toBeUndefined();
+    getFoodListFiltersCall.mockRejectedValueOnce(new Error('Network Error'));
     await send(fetchFoodListFilters(LIST));
-    expect(hidden()).toEqual(hiding(31));
+    expect(hidden()).toBeUndefined();
+    await send(fetchFoodListFilters(LIST));
+    expect(hidden()).toEqual([6, 31]);
 
-    patchFoodListFiltersCall.mockReset().mockResolvedValue({ status: 200 });
-    await send(authenticateSuccess());
-    await send(authenticateSuccess());
-    expect(patchFoodListFiltersCall.mock.calls).toEqual([[LIST, [31]]]);
+    onServer.hiddenTags = [6, 8, 31];
+    await send(dietChanged());
+    expect(hidden()).toBeUndefined();
     await send(fetchFoodListFilters(LIST));
-    expect(hidden()).toEqual(hiding(8));
+    expect(hidden()).toEqual([6, 8, 31]);
   });
 
-  test('is not replaced by an answer that the server gave before', async () => {
-    const { dispatch, send, hidden, getFoodListFiltersCall } = startFilters();
-    let answer = (_: object) => undefined as void;
-    getFoodListFiltersCall.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-    dispatch(fetchFoodListFilters(LIST));
-    await send(setFoodListFilters(LIST, hiding(31)));
-    answer({ status: 200, data: { hiddenTags: [] } });
-    await jest.advanceTimersByTimeAsync(0);
-    expect(hidden()).toEqual(hiding(31));
+  test.each<[string, FoodListFilters['tagFiltersById'], number[]]>([
+    ['a tag that is switched on', { 3: true }, [6, 8, 31, 3]],
+    ['one that is switched off', { 6: true, 31: false }, [6, 8]],
+    ['a choice that an old app made without knowing the list', { 4: true }, [6, 8, 31, 4]],
+  ])('goes with what another device has added: %s', async (_, tags, after) => {
+    const { send, hidden, choose, onServer } = startFilters(6, 31);
+    await send(fetchFoodListFilters(LIST));
+    onServer.hiddenTags = [6, 8, 31];
+    await send(choose(tags));
+    expect(onServer.hiddenTags).toEqual(after);
+    expect(hidden()).toEqual([...after].sort((a, b) => a - b));
+  });
+
+  test('reaches the server with the next start when it was away; what he switched off before a new allergy stays on', async () => {
+    const { send, hidden, choose, onServer, patchFoodListFiltersCall } = startFilters(6);
+    await send(fetchFoodListFilters(LIST));
+    patchFoodListFiltersCall.mockRejectedValueOnce(new Error('Network Error'));
+    await send(choose({ 6: false, 31: true }));
+    expect(onServer.hiddenTags).toEqual([6]);
+    expect(hidden()).toEqual([6, 31]); // with 6 switched off
+    await send(dietChanged());
+    await send(authenticateSuccess());
+    await send(authenticateSuccess());
+    expect(patchFoodListFiltersCall.mock.calls.map(([, tags]) => tags)).toEqual([[31], [6, 31]]);
+    expect(hidden()).toEqual([6, 31]);
+  });
+
+  test('two quick changes: the later one counts, and no earlier answer takes its place', async () => {
+    const { dispatch, send, hidden, choose, onServer } = startFilters(6);
+    await send(fetchFoodListFilters(LIST));
+    dispatch(choose({ 6: true, 31: true }));
+    await send(choose({ 6: true, 31: false, 8: true }));
+    expect([onServer.hiddenTags, hidden()]).toEqual([
+      [6, 8],
+      [6, 8],
+    ]);
   });
 });
 

@@ -5,6 +5,7 @@ import { type Page, type Paged } from '../../Api';
 import { type AppEpic, contentLanguageChanged, type EpicDependencies, on } from '../../Effects';
 import { enablePreviewMode, feeds } from '../articlesActions';
 import { ArticlesDBService } from './ArticlesDBService';
+import { type WithDiet } from '../../Diet';
 import { type FetchTimes, type WithArticles } from '../articlesSlice';
 
 const PAGE = 100;
@@ -32,14 +33,15 @@ interface Source<Item> {
 
 /** Stores a feed once its last page is there. What fails is fetched again with the next start. */
 const copyOf =
-  <Item>({ feed, starts, fetched, ask, store }: Source<Item>): AppEpic<WithArticles> =>
+  <Item>({ feed, starts, fetched, ask, store }: Source<Item>): AppEpic<WithArticles & WithDiet> =>
   (actions, state, { server }) => {
     const copy = () => {
       const startedAt = Math.floor(nowMs() / 1000);
+      const { version } = state.value.diet;
       const { isPreviewMode, [fetched]: time } = state.value.articles;
       return pagesOf((page) => ask(server, { ...page, timestamp: isPreviewMode ? null : time })).pipe(
         reduce((all: readonly Item[], { items }) => [...all, ...items], []),
-        map((items) => (store(items) ? feed.stored(startedAt) : feed.failed(new Error('The content could not be stored')))),
+        map((items) => (store(items) ? feed.stored(startedAt, version) : feed.failed(new Error('The content could not be stored')))),
         catchError((error: unknown) => of(feed.failed(error))),
       );
     };
@@ -48,7 +50,7 @@ const copyOf =
     return actions.pipe(on(...starts), switchMap(inOneLanguage));
   };
 
-export const contentEpics: readonly AppEpic<WithArticles>[] = [
+export const contentEpics: readonly AppEpic<WithArticles & WithDiet>[] = [
   copyOf({
     feed: feeds.programs,
     starts: [feeds.programs.start, enablePreviewMode],

@@ -10,6 +10,7 @@ import { ScreenNames } from '../../Routes';
 import { Text } from '../../UI/text';
 import { getFoodListAllFiltersVisibleByArticleId } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
+import { FoodListGuard } from './FoodListGuard';
 import { FoodListHeader } from './FoodListHeader';
 import { FoodSearch, type FoodSearchProps } from './FoodSearch';
 
@@ -54,7 +55,7 @@ export function FoodListPage({ articleId, title, onlyFavorites, setOnlyFavorites
         )}
       </View>
       <FoodSearch {...search} />
-      {children}
+      <FoodListGuard articleId={articleId}>{children}</FoodListGuard>
     </View>
   );
 }

@@ -1,19 +1,23 @@
-import { catchError, concatMap, defer, EMPTY, filter, from, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concatMap, defer, filter, from, map, mergeMap, type Observable, of, switchMap, timeout } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on } from '../../Effects';
+import { type DietVersion } from '../../Api';
+import { type WithDiet } from '../../Diet';
+import { type AppAction, type AppEpic, authenticateSuccess, on } from '../../Effects';
 import {
   fetchArticleFoodItemsComplete,
   fetchArticleFoodItemsFailed,
   fetchArticleFoodItemsInit,
   fetchFoodListFilters,
   type FoodListFilters,
+  foodListFiltersFailed,
   foodListFiltersFetched,
-  foodListFiltersSent,
   setFoodListFilters,
 } from '../articlesActions';
 import { ArticlesDBService } from '../content/ArticlesDBService';
 import { type WithArticles } from '../articlesSlice';
-import { pagesOf } from '../content/contentEpics';
+import { ANSWER_MS, pagesOf } from '../content/contentEpics';
+
+type State = WithArticles & WithDiet;
 
 /** Each page is stored as it comes, so that the first foods show at once. */
 const fetchArticleFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
@@ -34,45 +38,52 @@ const fetchArticleFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
     ),
   );
 
-const hiddenTagsOf = ({ tagFiltersById }: FoodListFilters): number[] =>
-  Object.entries(tagFiltersById).flatMap(([id, isHidden]) => (isHidden ? Number(id) : []));
+const filtersOf = (hiddenTags: readonly number[], diet: DietVersion): FoodListFilters => ({
+  foodGroupFiltersById: {},
+  tagFiltersById: Object.fromEntries(hiddenTags.map((id) => [id, true])),
+  allFilterItemsVisible: hiddenTags.length === 0,
+  diet,
+});
 
-/** One after the other: two quick changes must arrive in the order in which they were made. */
-const sendFoodListFiltersEpic: AppEpic<WithArticles> = (actions, state, { server }) =>
-  actions.pipe(
+/**
+ * The server's list with what the user has switched on and off. His own list alone must not replace it: another device, or the
+ * questionnaire, may have added to it since. What he switched off before the last change of his allergies stays on.
+ */
+function withChoice(hiddenTags: readonly number[], { tagFiltersById, diet }: FoodListFilters, present: DietVersion): number[] {
+  const chosen = Object.entries(tagFiltersById).map(([id, isHidden]) => ({ id: Number(id), isHidden }));
+  const shown = new Set(diet === present ? chosen.flatMap(({ id, isHidden }) => (isHidden ? [] : id)) : []);
+  const hidden = chosen.flatMap(({ id, isHidden }) => (isHidden ? id : []));
+  return [...new Set([...hiddenTags, ...hidden])].filter((id) => !shown.has(id));
+}
+
+/** One list after the other: two quick changes must arrive in the order in which they were made. */
+const syncFoodListFiltersEpic: AppEpic<State> = (actions, state, { server }) => {
+  const sync = (articleId: number): Observable<AppAction> => {
+    const { version } = state.value.diet;
+    const { unsentFoodListFilters, foodListFiltersByArticleId } = state.value.articles;
+    const known = foodListFiltersByArticleId[articleId];
+    const choice = unsentFoodListFilters.includes(articleId) ? known : undefined;
+    return from(server.getFoodListFiltersCall(articleId)).pipe(
+      timeout(ANSWER_MS),
+      mergeMap(({ data: { hiddenTags } }) => {
+        if (!choice) {
+          return of(hiddenTags);
+        }
+        const all = withChoice(hiddenTags, choice, version);
+        return from(server.patchFoodListFiltersCall(articleId, all)).pipe(
+          timeout(ANSWER_MS),
+          map(() => all),
+        );
+      }),
+      map((hiddenTags) => foodListFiltersFetched(articleId, filtersOf(hiddenTags, version), known)),
+      catchError(() => of(foodListFiltersFailed(articleId))), // sent again when the list is opened, or with the next start
+    );
+  };
+  return actions.pipe(
     on(setFoodListFilters, fetchFoodListFilters, authenticateSuccess),
-    mergeMap(() => state.value.articles.unsentFoodListFilters),
-    concatMap((articleId) => {
-      const { unsentFoodListFilters, foodListFiltersByArticleId } = state.value.articles;
-      const filters = foodListFiltersByArticleId[articleId];
-      if (!filters || !unsentFoodListFilters.includes(articleId)) {
-        return EMPTY;
-      }
-      return defer(() => server.patchFoodListFiltersCall(articleId, hiddenTagsOf(filters))).pipe(
-        map(() => foodListFiltersSent(articleId, filters)),
-        catchError(() => EMPTY), // sent again with the next start
-      );
-    }),
+    mergeMap((action) => (authenticateSuccess.match(action) ? state.value.articles.unsentFoodListFilters : [action.articleId])),
+    concatMap((articleId) => defer(() => sync(articleId))),
   );
+};
 
-const fetchFoodListFiltersEpic: AppEpic<WithArticles> = (actions, state, { server }) =>
-  actions.pipe(
-    on(fetchFoodListFilters),
-    mergeMap(({ articleId }) => {
-      const before = state.value.articles.foodListFiltersByArticleId[articleId];
-      return from(server.getFoodListFiltersCall(articleId)).pipe(
-        map(({ data: { hiddenTags } }) => {
-          const tagFiltersById = Object.fromEntries(hiddenTags.map((id) => [id, true]));
-          const filters = { foodGroupFiltersById: {}, tagFiltersById, allFilterItemsVisible: hiddenTags.length === 0 };
-          return foodListFiltersFetched(articleId, filters, before);
-        }),
-        catchError(() => EMPTY), // the known filters stay
-      );
-    }),
-  );
-
-export const foodListEpics: readonly AppEpic<WithArticles>[] = [
-  fetchArticleFoodItemsEpic,
-  sendFoodListFiltersEpic,
-  fetchFoodListFiltersEpic,
-];
+export const foodListEpics: readonly AppEpic<State>[] = [fetchArticleFoodItemsEpic, syncFoodListFiltersEpic];

@@ -6,21 +6,18 @@ import { StyleSheet, View } from 'react-native';
 import { resizedCloudinaryImage } from '../../UI/pictures';
 import { ColorText } from '../../UI/markup';
 import { type ArticleSummary } from '../articleRecord';
-import { type LinkedRecipe } from './useLinkedRecipe';
 
 export const CardContentTypes = { recipe: 'recipe', recipeList: 'recipeList', linkedArticle: 'linkedArticle' } as const;
 
-export interface RecipeList {
+interface Dishes {
   id: number;
   name: string;
-  image: string;
-  /** Ids in the order in which they are shown. */
-  recipes: readonly number[];
+  image?: string | null;
 }
 
 export type CardContent =
-  | { contentType: 'recipe'; content?: LinkedRecipe }
-  | { contentType: 'recipeList'; content?: RecipeList }
+  | { contentType: 'recipe'; content: Dishes }
+  | { contentType: 'recipeList'; content: Dishes }
   | { contentType: 'linkedArticle'; content?: ArticleSummary };
 
 const titleOf = (card: CardContent) => (card.contentType === 'linkedArticle' ? card.content?.title : card.content?.name) ?? '';

@@ -1,4 +1,3 @@
-import { mapRealmRecipeToRecipe, localDatabase, useQuery as useRecords } from '@kelvo/database';
 import { openLink } from '@kelvo/platform/links';
 import { WebPage, type PageFont } from '@kelvo/platform/webPage';
 import { getTheme, typography } from '@kelvo/theme';
@@ -17,7 +16,8 @@ import { type ArticleSummary } from '../articleRecord';
 import { navigateToArticle } from '../navigateToArticle';
 import { ArticleRecipeCard, type CardContent, CardContentTypes } from './ArticleRecipeCard';
 import { ChapterButton } from './ChapterButton';
-import { useLinkedRecipe } from './useLinkedRecipe';
+import { useLinkedRecipes } from './useLinkedRecipes';
+import { useRecipeList } from './useRecipeList';
 import { useWebPage } from './useWebPage';
 import { WebviewCss } from './WebviewCss';
 
@@ -44,20 +44,16 @@ const pageFonts: readonly PageFont[] = [
 /** What the chapter leads to, and how it is opened. */
 function useCard({ recipeId, recipeListId, linkedArticle, programId }: ArticleWebViewProps) {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
-  const recipe = useLinkedRecipe(recipeId);
-  const [recipeList] = useRecords('ArticleRecipeList', ['id == $0', recipeListId ?? null]);
+  const [recipe] = useLinkedRecipes(recipeId ? [recipeId] : []).recipes;
+  const { name, image, recipes } = useRecipeList(recipeListId);
   if (recipe) {
     const card: CardContent = { contentType: CardContentTypes.recipe, content: recipe };
     return { card, open: () => navigation.navigate(PersonalizedRecipesScreenNames.RecipeDetails, { recipeId }) };
   }
   if (recipeListId) {
-    const content = recipeList?.toJSON();
-    const card: CardContent = { contentType: CardContentTypes.recipeList, content };
-    const open = () => {
-      const recipes = localDatabase.objects('Recipe').map(mapRealmRecipeToRecipe);
-      navigation.navigate(ScreenNames.ArticleRecipes, { recipeList: content, recipes });
-    };
-    return { card, open };
+    const card: CardContent = { contentType: CardContentTypes.recipeList, content: { id: recipeListId, name, image } };
+    const isEmpty = recipes?.length === 0; // nothing of it agrees with him
+    return isEmpty ? undefined : { card, open: () => navigation.navigate(ScreenNames.ArticleRecipes, { recipeListId }) };
   }
   if (linkedArticle) {
     const card: CardContent = { contentType: CardContentTypes.linkedArticle, content: linkedArticle };

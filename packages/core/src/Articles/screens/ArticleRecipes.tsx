@@ -1,59 +1,56 @@
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Header } from '../../Features/HealthProgram/components';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
 import { useInsets } from '../../UI/layouts';
 import { NotFound } from '../components/NotFound';
-import { ArticleRecipeCard, CardContentTypes, type RecipeList } from '../reader/ArticleRecipeCard';
-import { type LinkedRecipe, useLinkedRecipe } from '../reader/useLinkedRecipe';
-
-interface Params {
-  recipeList?: RecipeList;
-  /** Those that the phone knows. */
-  recipes?: readonly LinkedRecipe[];
-}
-
-function RecipeCard({ id, known }: { id: number; known?: LinkedRecipe }) {
-  const navigation = useNavigation();
-  const fetched = useLinkedRecipe(known ? undefined : id);
-  const content = known ?? fetched;
-  return (
-    content && (
-      <ArticleRecipeCard
-        cardContent={{ contentType: CardContentTypes.recipe, content }}
-        onCardPress={() => {
-          navigation.navigate(PersonalizedRecipesScreenNames.RecipeDetails, { recipeId: id });
-        }}
-      />
-    )
-  );
-}
+import { OfflineWarning } from '../components/OfflineWarning';
+import { ArticleRecipeCard, CardContentTypes } from '../reader/ArticleRecipeCard';
+import { useLinkedRecipes } from '../reader/useLinkedRecipes';
+import { useRecipeList } from '../reader/useRecipeList';
 
 /** The recipes that a chapter leads to. */
 export function ArticleRecipes() {
-  const { params = {} } = useRoute<RouteProp<Record<string, Params | undefined>>>();
-  const { recipeList, recipes = [] } = params;
+  const { params } = useRoute<RouteProp<Record<string, { recipeListId?: number } | undefined>>>();
+  const list = useRecipeList(params?.recipeListId);
+  const { recipes, isLoading, retry = list.retry } = useLinkedRecipes(list.recipes ?? []);
   const navigation = useNavigation();
   const { bottom } = useInsets();
+  const { colors } = getTheme();
+  const renderList = () => {
+    if (retry) {
+      return <OfflineWarning onRetry={retry} />;
+    }
+    if (isLoading || (params?.recipeListId && !list.recipes)) {
+      return <ActivityIndicator size="large" color={colors.primary} style={styles.page} />;
+    }
+    return recipes.length > 0 ? (
+      <ScrollView testID="articleRecipes" contentContainerStyle={[styles.cards, { paddingBottom: bottom + 24 }]}>
+        {recipes.map((content) => (
+          <ArticleRecipeCard
+            key={content.id}
+            cardContent={{ contentType: CardContentTypes.recipe, content }}
+            onCardPress={() => {
+              navigation.navigate(PersonalizedRecipesScreenNames.RecipeDetails, { recipeId: content.id });
+            }}
+          />
+        ))}
+      </ScrollView>
+    ) : (
+      <NotFound />
+    );
+  };
   return (
-    <View style={[styles.page, { backgroundColor: getTheme().colors.white }]}>
+    <View style={[styles.page, { backgroundColor: colors.white }]}>
       <Header
-        title={recipeList?.name}
+        title={list.name}
         onBackButtonPress={() => {
           navigation.goBack();
         }}
       />
-      {recipeList ? (
-        <ScrollView testID="articleRecipes" contentContainerStyle={[styles.cards, { paddingBottom: bottom + 24 }]}>
-          {recipeList.recipes.map((id, index) => (
-            <RecipeCard key={index} id={id} known={recipes.find((recipe) => recipe.id === id)} />
-          ))}
-        </ScrollView>
-      ) : (
-        <NotFound />
-      )}
+      {renderList()}
     </View>
   );
 }

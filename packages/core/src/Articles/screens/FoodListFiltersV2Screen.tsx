@@ -4,15 +4,17 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { type WithDiet } from '../../Diet';
 import { useFormatMessage } from '../../Language';
 import { ArticleButton, Button } from '../../UI/buttons';
 import { TopBar } from '../../UI/headers';
 import { SafeAreaViewWithInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { setFoodListFilters } from '../articlesActions';
-import { getTagFiltersByArticleId } from '../articlesSelectors';
+import { getKnownFoodListFilters } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
 import { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
+import { FoodListGuard } from '../foodLists/FoodListGuard';
 import { useListedFoods } from '../foodLists/useListedFoods';
 
 /** What the user must avoid: foods that hold it leave the list. Nothing changes before he saves. */
@@ -21,15 +23,17 @@ export function FoodListFiltersV2Screen() {
   const { goBack } = useNavigation();
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();
-  const saved = useSelector((state: WithArticles) => getTagFiltersByArticleId(state, articleId));
-  const [filters, setFilters] = useState(saved);
+  const known = useSelector((state: WithArticles & WithDiet) => getKnownFoodListFilters(state, articleId));
+  // Only what he touches, so that it goes with whatever the server says meanwhile.
+  const [edits, setEdits] = useState<Readonly<Record<number, boolean>>>({});
+  const filters = { ...known?.tagFiltersById, ...edits };
   const groups = useQuery('FilterGroup', 'online == true', ['name']);
   const foods = useListedFoods(articleId);
   const hiddenFoods = foods.filter(({ food }) => food.tags.some(({ id }) => filters[id]));
 
   const save = () => {
     const allFilterItemsVisible = !Object.values(filters).includes(true);
-    dispatch(setFoodListFilters(articleId, { foodGroupFiltersById: {}, tagFiltersById: filters, allFilterItemsVisible }));
+    dispatch(setFoodListFilters(articleId, { ...known, foodGroupFiltersById: {}, tagFiltersById: filters, allFilterItemsVisible }));
     goBack();
   };
   return (
@@ -38,43 +42,52 @@ export function FoodListFiltersV2Screen() {
         backID="foodFilters_backButton"
         onBack={goBack}
         right={
-          <ArticleButton type="text" testID="foodFilters_save" text={formatMessage({ id: '_common.save' }).toUpperCase()} onPress={save} />
+          known && (
+            <ArticleButton
+              type="text"
+              testID="foodFilters_save"
+              text={formatMessage({ id: '_common.save' }).toUpperCase()}
+              onPress={save}
+            />
+          )
         }
         style={styles.bar}
       />
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text type="header3" role="heading" aria-level={1}>
-          {formatMessage({ id: 'articles.program.foodListFilters.personalDietaryRestrictions' })}
-        </Text>
-        <Text>{formatMessage({ id: 'articles.program.foodListFilters.selectYourRestrictions' })}</Text>
-        <View style={styles.count}>
-          <Text type="small" testID="foodFilters_count" style={styles.capitals}>
-            {formatMessage({ id: 'articles.program.foodListFilters.foodItemsHidden' }, { num: hiddenFoods.length })}
+      <FoodListGuard articleId={articleId}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Text type="header3" role="heading" aria-level={1}>
+            {formatMessage({ id: 'articles.program.foodListFilters.personalDietaryRestrictions' })}
           </Text>
-          <Button
-            onPress={() => {
-              setFilters({});
-            }}
-            style={styles.reset}
-          >
-            <Text type="small" style={styles.link}>
-              {formatMessage({ id: 'articles.program.foodListFilters.resetSelection' })}
+          <Text>{formatMessage({ id: 'articles.program.foodListFilters.selectYourRestrictions' })}</Text>
+          <View style={styles.count}>
+            <Text type="small" testID="foodFilters_count" style={styles.capitals}>
+              {formatMessage({ id: 'articles.program.foodListFilters.foodItemsHidden' }, { num: hiddenFoods.length })}
             </Text>
-          </Button>
-        </View>
-        {groups.map(({ id, name, image, tags }) => (
-          <FoodFilterGroup
-            key={id}
-            image={image}
-            title={name}
-            tags={tags}
-            filters={filters}
-            onPressFilter={(tag) => {
-              setFilters((before) => ({ ...before, [tag]: !before[tag] }));
-            }}
-          />
-        ))}
-      </ScrollView>
+            <Button
+              onPress={() => {
+                setEdits(Object.fromEntries(Object.keys(filters).map((id) => [id, false])));
+              }}
+              style={styles.reset}
+            >
+              <Text type="small" style={styles.link}>
+                {formatMessage({ id: 'articles.program.foodListFilters.resetSelection' })}
+              </Text>
+            </Button>
+          </View>
+          {groups.map(({ id, name, image, tags }) => (
+            <FoodFilterGroup
+              key={id}
+              image={image}
+              title={name}
+              tags={tags}
+              filters={filters}
+              onPressFilter={(tag) => {
+                setEdits({ ...edits, [tag]: !filters[tag] });
+              }}
+            />
+          ))}
+        </ScrollView>
+      </FoodListGuard>
     </SafeAreaViewWithInsets>
   );
 }

@@ -1,32 +1,18 @@
-import {
-  type FoodItemSchema,
-  getFoodItemById,
-  localDatabase,
-  mapRealmFoodItemSchemaToFoodItem,
-  mapRealmRecipeToRecipe,
-} from '@kelvo/database';
+import { type FoodItemSchema, type mapRealmRecipeToRecipe } from '@kelvo/database';
 import { toTitleCase } from '@kelvo/app-config/texts';
-import { useState } from 'react';
 import { type ViewStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { ItemRow } from './ItemRow';
 
 interface SubstituteItemsFlatListProps {
-  substituteIds: readonly number[];
+  foods: readonly FoodItemSchema[];
   onFoodItemSubstituteCellPress: (foodItem: FoodItemSchema) => void;
   style?: ViewStyle;
 }
 
-const readFoods = (ids: readonly number[]) =>
-  ids.flatMap((id) => {
-    const stored = getFoodItemById(id);
-    return stored ? [mapRealmFoodItemSchemaToFoodItem(stored)] : [];
-  });
-
-export function SubstituteItemsFlatList({ substituteIds, onFoodItemSubstituteCellPress, style }: SubstituteItemsFlatListProps) {
+export function SubstituteItemsFlatList({ foods, onFoodItemSubstituteCellPress, style }: SubstituteItemsFlatListProps) {
   const formatMessage = useFormatMessage();
-  const [foods] = useState(() => readFoods(substituteIds));
   return (
     <ItemRow
       testID="food_substitutes"
@@ -39,14 +25,6 @@ export function SubstituteItemsFlatList({ substituteIds, onFoodItemSubstituteCel
 }
 
 type StoredRecipe = ReturnType<typeof mapRealmRecipeToRecipe>;
-
-/** The published recipes on the device that need the food. */
-export const storedRecipesWith = (foodId: number): StoredRecipe[] =>
-  localDatabase
-    .objects('Recipe')
-    .filtered('published == true')
-    .map(mapRealmRecipeToRecipe)
-    .filter(({ ingredients }) => ingredients.some(({ foodItem }) => foodItem === foodId));
 
 interface AssociatedRecipesFlatListProps {
   foodItem: FoodItemSchema;

@@ -1,16 +1,19 @@
 import { type FoodItemSchema } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { avoidedTags, useTolerance } from '../../Diet';
 import { RuleMark } from '../../Images/Recipe';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
 import { CachedImage } from '../../UI/pictures';
 import { Text } from '../../UI/text';
-import { AssociatedRecipesFlatList, storedRecipesWith, SubstituteItemsFlatList } from '../components/foodItemLists';
+import { AssociatedRecipesFlatList, SubstituteItemsFlatList } from '../components/foodItemLists';
 import { FoodPage } from '../components/FoodPage';
 import { PAGE_PADDING } from '../components/ItemRow';
+import { recipesWith, substitutesOf } from '../model/offers';
 
 type Routes = { FoodItemDetail: { foodItem: FoodItemSchema } };
 
@@ -20,7 +23,11 @@ export function FoodItemDetailScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   const { foodItem } = useRoute<RouteProp<Routes, 'FoodItemDetail'>>().params;
-  const recipes = storedRecipesWith(foodItem.id);
+  // Nothing is offered until it is known what he must not eat.
+  const { data: tolerance } = useTolerance();
+  const avoided = useMemo(() => tolerance && avoidedTags(tolerance), [tolerance]);
+  const substitutes = useMemo(() => (avoided ? substitutesOf(foodItem, avoided) : []), [foodItem, avoided]);
+  const recipes = useMemo(() => (avoided ? recipesWith(foodItem, avoided) : []), [foodItem, avoided]);
   const open = (name: string, params: object) => {
     navigation.dispatch(StackActions.push(name, params));
   };
@@ -32,9 +39,9 @@ export function FoodItemDetailScreen() {
         </Text>
         <CachedImage uri={foodItem.image ?? ''} contentFit="cover" style={[styles.picture, { backgroundColor: colors.aquaHaze }]} />
         <Rules foodItem={foodItem} />
-        {foodItem.substitutes.length > 0 && (
+        {substitutes.length > 0 && (
           <SubstituteItemsFlatList
-            substituteIds={foodItem.substitutes}
+            foods={substitutes}
             onFoodItemSubstituteCellPress={(substitute) => {
               open(PersonalizedRecipesScreenNames.FoodItemDetail, { foodItem: substitute });
             }}

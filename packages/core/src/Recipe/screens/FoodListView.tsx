@@ -10,24 +10,34 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, Keyboard } from 'react-native';
 
+import { OfflineWarning, SkeletonPlaceholder } from '../../Articles/components';
+import { avoidedTags, useTolerance } from '../../Diet';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
+import { retryOfMissing } from '../../UI/loading';
 import { Search } from '../../UI/search';
 import { FoodListItemView, FOOD_ROW_HEIGHT } from '../components/FoodListItemView';
 import { FoodPage } from '../components/FoodPage';
+import { isTolerated } from '../model/offers';
 
 const readFoods = () => sortFoodItemsByName(localDatabase.objects('FoodItemSchema').map(mapRealmFoodItemSchemaToFoodItem));
 
-/** Every food of the food database, and a search by name and synonym. */
+/** Every food of the food database that the user may eat, and a search by name and synonym. */
 export function FoodListView() {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
-  const [foods] = useState(readFoods);
+  const [all] = useState(readFoods);
+  const tolerance = useTolerance();
+  const retry = retryOfMissing(tolerance);
+  const foods = useMemo(() => {
+    const avoided = tolerance.data && avoidedTags(tolerance.data);
+    return avoided && all.filter((food) => isTolerated(food, avoided));
+  }, [all, tolerance.data]);
   const [searchQuery, setSearchQuery] = useState<string>();
   // The field follows each key at once; the list comes after when it can. Keyboards add a blank after a word that they suggested.
   const query = useDeferredValue(searchQuery)?.trim();
-  const found = useMemo(() => (query === undefined ? foods : searchFoodItems(foods, query)), [foods, query]);
+  const found = useMemo(() => (foods && query !== undefined ? searchFoodItems(foods, query) : foods), [foods, query]);
   const open = useCallback(
     (foodItem: FoodItemSchema) => {
       navigation.navigate(PersonalizedRecipesScreenNames.FoodItemDetail, { foodItem });
@@ -46,7 +56,13 @@ export function FoodListView() {
         containerStyle={{ backgroundColor: colors.primary }}
         inputStyle={{ backgroundColor: colors.white, color: colors.primary, fontSize: 15 }}
       />
-      <Foods foods={found} onPress={open} />
+      {found ? (
+        <Foods foods={found} onPress={open} />
+      ) : retry ? (
+        <OfflineWarning onRetry={retry} />
+      ) : (
+        <SkeletonPlaceholder type="FOOD_LIST" numberOfItems={5} />
+      )}
     </FoodPage>
   );
 }

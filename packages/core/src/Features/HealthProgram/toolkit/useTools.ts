@@ -1,10 +1,9 @@
 import { fireEvent } from '@kelvo/analytics';
 import { useNavigation } from '@react-navigation/native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { getProgramType, useCurrentProgram } from '../../../Account';
 import { type ToolkitItem } from '../../../Api';
-import { fetchFoodListFilters } from '../../../Articles';
 import { type Drawing } from '../../../Images';
 import {
   ToolkitCEDStatCheckSvg,
@@ -38,7 +37,6 @@ interface Tool {
 /** What the user can open from the tool kit, in its order. */
 export function useTools({ articleData, foodListData, questionnaireData }: ToolLists, onOpened: () => void) {
   const navigation = useNavigation();
-  const dispatch = useDispatch();
   const { programId } = useCurrentProgram();
   const programType = useSelector(getProgramType) || 'IBS';
 
@@ -47,7 +45,6 @@ export function useTools({ articleData, foodListData, questionnaireData }: ToolL
     if (!articleId) {
       return false;
     }
-    dispatch(fetchFoodListFilters(articleId));
     navigation.navigate(ScreenNames.FoodListGroups, { articleId, programId });
     return true;
   };

@@ -1,17 +1,18 @@
 import { useMemo } from 'react';
 
 import { useFormatMessage } from '../../../Language';
-import { useFavorites } from '../hooks/useFavorites';
+import { useFavorites, useFavoriteToggle } from '../hooks/useFavorites';
 import { NoResults } from './NoResults';
 import { RecipeColumn } from './RecipeColumn';
 
 /** A tab of the favourites. One that was taken out stays until the list is asked for again: the user may have slipped. */
 export function FavoriteScene({ categoryIndex, searchTerm }: { categoryIndex: number; searchTerm: string }) {
   const formatMessage = useFormatMessage();
-  const { favorites, favoritesLoading, categoriesLoading, hasNextPage, fetchNextPage, updateFavorite } = useFavorites({
+  const { favorites, favoritesLoading, categoriesLoading, hasNextPage, fetchNextPage } = useFavorites({
     categoryIndex,
     searchTerm,
   });
+  const { updateFavorite } = useFavoriteToggle();
   const recipes = useMemo(() => favorites?.map(({ recipe, is_favourite }) => ({ ...recipe, is_favourite })), [favorites]);
   const isAwaited = !recipes && (favoritesLoading || categoriesLoading);
   return isAwaited || recipes?.length ? (

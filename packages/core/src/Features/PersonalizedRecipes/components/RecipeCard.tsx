@@ -7,6 +7,7 @@ import { PlatePlaceholder } from '../../../Images/Recipe';
 import { resizedCloudinaryImage } from '../../../UI/pictures';
 import { Text } from '../../../UI/text';
 import { BlurhashImageBackground } from './BlurhashImageBackground';
+import { Avoided } from './Avoided';
 import { FavoriteButton } from './FavoriteButton';
 
 export const RECIPE_IMAGE_WIDTH = 215;
@@ -15,7 +16,7 @@ export const RECIPE_IMAGE_HEIGHT = 200;
 export const PAGE_PADDING = 10;
 
 interface RecipeCardProps {
-  recipe: Pick<V2Recipe, 'id' | 'name' | 'image' | 'imageBlurhash' | 'is_favourite'>;
+  recipe: Pick<V2Recipe, 'id' | 'name' | 'image' | 'imageBlurhash' | 'is_favourite' | 'avoided'>;
   onRecipeDetailsPress: (recipeId: number) => void;
   onFavoritePress: (change: { recipeId: number; isFavorite: boolean }) => void;
   /** Takes the whole line. */
@@ -25,7 +26,7 @@ interface RecipeCardProps {
 /** A recipe in a list. A touch anywhere opens it; by keyboard and for screen readers its name does. */
 export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPress, onFavoritePress, fullWidth = false }: RecipeCardProps) {
   const { colors } = getTheme();
-  const { id, name, image, imageBlurhash, is_favourite } = recipe;
+  const { id, name, image, imageBlurhash, is_favourite, avoided } = recipe;
   const open = () => {
     onRecipeDetailsPress(id);
   };
@@ -54,6 +55,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPres
       <Pressable role="button" onPress={open} style={styles.name}>
         <Text style={{ color: colors.darkGrey }}>{name}</Text>
       </Pressable>
+      <Avoided names={avoided} />
     </Pressable>
   );
 });

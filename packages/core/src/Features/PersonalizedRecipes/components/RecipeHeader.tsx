@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
+import { Avoided } from './Avoided';
 import { FavoriteButton } from './FavoriteButton';
 
 interface RecipeHeaderProps {
@@ -11,10 +12,11 @@ interface RecipeHeaderProps {
   isFavorite: boolean;
   /** In minutes, with the time for the preparation. */
   cookingTime: number;
+  avoided?: readonly string[];
   onFavoritePress: (change: { recipeId: number; isFavorite: boolean }) => void;
 }
 
-export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, onFavoritePress }: RecipeHeaderProps) {
+export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, avoided, onFavoritePress }: RecipeHeaderProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   return (
@@ -34,6 +36,7 @@ export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, on
       <Text style={{ color: colors.primary, fontFamily: fonts.medium }}>
         {formatMessage({ id: 'recipe.detailScreen.timeeffort', defaultMessage: 'Cooking time: {Number} minutes' }, { Number: cookingTime })}
       </Text>
+      <Avoided names={avoided} />
     </View>
   );
 }

@@ -32,10 +32,10 @@ export function SubcategoryRecipes({
   const { fonts } = getTheme();
   const { onRecipeDetailsOpen } = useRecipeListNavigation();
   const { updateFavorite } = useFavoriteToggle();
-  const { recipes, isFetching, isError, hasNextPage, fetchNextPage, refetch } = useSubcategoryRecipes({ subcategoryId });
+  const { recipes, isFetching, hasNextPage, fetchNextPage, retry } = useSubcategoryRecipes({ subcategoryId });
   const growing = useNextPage({ isFetching, hasNextPage, fetchNextPage }, true);
 
-  const isSettled = Boolean(recipes) || isError || !isFetching;
+  const isSettled = Boolean(recipes) || Boolean(retry) || !isFetching;
   const isAwaited = subcategoryLoadingStates[subcategoryId] === true;
   useEffect(() => {
     if (isAwaited && isSettled) {
@@ -43,8 +43,8 @@ export function SubcategoryRecipes({
     }
   }, [isAwaited, isSettled, onDataLoaded, subcategoryId]);
 
-  if (isError) {
-    return <ErrorMessage retryLoad={() => void refetch()} />;
+  if (retry) {
+    return <ErrorMessage retryLoad={retry} />;
   }
   if (!recipes && isLoadingData) {
     return <CarouselSkeleton />;

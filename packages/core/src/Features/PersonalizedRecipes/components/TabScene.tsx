@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { type RecipeFilterCategories, type V2Recipe } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
 import { type CategoryWithChildren } from '../hooks/useCategories';
-import { useFavorites } from '../hooks/useFavorites';
+import { useFavoriteToggle } from '../hooks/useFavorites';
 import { useSubcategoryLoadingStatus } from '../hooks/useSubcategoryLoadingStatus';
 import { FilterStatus } from './FilterStatus';
 import { NoResults } from './NoResults';
@@ -41,7 +41,7 @@ export const TabScene = memo(
     fetchNextPage,
   }: TabSceneProps) {
     const formatMessage = useFormatMessage();
-    const { updateFavorite } = useFavorites();
+    const { updateFavorite } = useFavoriteToggle();
     const { subcategoryLoadingStates, handleSubcategoryLoaded } = useSubcategoryLoadingStatus(selectedCategory);
     if (noItemsToRender) {
       return <NoResults text={formatMessage({ id: 'recipes.search.view.empty.state', defaultMessage: 'No results available' })} />;

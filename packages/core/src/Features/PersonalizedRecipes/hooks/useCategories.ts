@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 
 import { getRecipeCategories, type V2RecipeCategory } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
+import { retryOfMissing } from '../../../UI/loading';
 import { ALL_CATEGORY_ID, CATEGORIES_KEY } from '../model/recipeLists';
 
 export interface CategoryWithChildren extends V2RecipeCategory {
@@ -29,12 +30,13 @@ interface CategoryTabs {
 /** The tabs of a list of recipes. They are fetched when a screen asks for it, once for all. */
 export function useCategories({ categoryIndex, showAll }: CategoryTabs) {
   const formatMessage = useFormatMessage();
-  const { data, isLoading, isError, isSuccess, refetch } = useQuery({
+  const query = useQuery({
     queryKey: [CATEGORIES_KEY],
     queryFn: async () => (await getRecipeCategories()).data.results,
     enabled: false,
     meta: { isReported: true },
   });
+  const { data, isLoading, isSuccess, refetch } = query;
   const categories = useMemo(() => data && categoryTree(data), [data]);
   const all = formatMessage({ id: 'recipes.mainpage.allcategory', defaultMessage: 'All' });
   const categoryRoutes: CategoryRoute[] = [...(showAll ? [{ id: ALL_CATEGORY_ID, name: all }] : []), ...(categories ?? [])].map(
@@ -46,7 +48,7 @@ export function useCategories({ categoryIndex, showAll }: CategoryTabs) {
     categoryRoutes,
     sectionCategoryId: route && Number(route.key),
     categoriesLoading: isLoading,
-    categoriesError: isError,
+    retryCategories: retryOfMissing(query),
     categoriesSuccess: isSuccess,
     refetchCategories: refetch,
   };

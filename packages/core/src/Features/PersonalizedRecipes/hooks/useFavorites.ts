@@ -10,26 +10,26 @@ import { useRecipePages } from './useRecipePages';
 export function useFavoriteToggle() {
   const client = useQueryClient();
   const { captureError } = useError();
-  const { mutate, isPending, isError } = useMutation({
+  const { mutate } = useMutation({
     mutationFn: async (change: { recipeId: number; isFavorite: boolean }) => (await updateFavoriteByRecipeId(change)).data,
     onSuccess: (answer) => {
       void markFavorite(client, answer);
     },
     onError: (error) => captureError({ error, showToast: true }),
   });
-  return { updateFavorite: mutate, updateFavoriteLoading: isPending, updateFavoriteError: isError };
+  return { updateFavorite: mutate };
 }
 
 /** The favourites of a tab. The user's filters don't narrow them. */
-export function useFavorites({ categoryIndex = 0, searchTerm = '' }: { categoryIndex?: number; searchTerm?: string } = {}) {
-  const { sectionCategoryId, categories, categoryRoutes, categoriesLoading, categoriesError, refetchCategories } = useCategories({
+export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: number; searchTerm: string }) {
+  const { sectionCategoryId, categories, categoryRoutes, categoriesLoading, retryCategories } = useCategories({
     categoryIndex,
     showAll: true,
   });
-  const { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isError, refetch } = useRecipePages<V2RecipeFavorite>({
+  const { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, retry } = useRecipePages<V2RecipeFavorite>({
     queryKey: [CATEGORY_RECIPE_FAVORITES_KEY, sectionCategoryId, undefined, searchTerm],
     enabled: sectionCategoryId !== undefined,
-    getPage: (nextPageUrl, signal) =>
+    getPage: (_diet, nextPageUrl, signal) =>
       getRecipeFavorites(
         {
           categoryId: sectionCategoryId === ALL_CATEGORY_ID ? undefined : sectionCategoryId,
@@ -44,15 +44,11 @@ export function useFavorites({ categoryIndex = 0, searchTerm = '' }: { categoryI
     categories,
     categoryRoutes,
     categoriesLoading,
-    categoriesError,
-    refetchCategories,
     favorites: items,
     hasNextPage,
     fetchNextPage,
     isFetchingNextPage,
     favoritesLoading: isFetching,
-    favoritesError: isError,
-    refetchFavorites: refetch,
-    ...useFavoriteToggle(),
+    retry: retry ?? retryCategories,
   };
 }

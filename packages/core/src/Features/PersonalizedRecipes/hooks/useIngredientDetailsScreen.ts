@@ -1,9 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { getIngredientDetails, getSuggestedRecipes } from '../../../Api';
+import { useDiet } from '../../../Diet';
+import { retryOfMissing } from '../../../UI/loading';
 
 /** The food behind an ingredient, and the recipes with a food of its name. */
 export function useIngredientDetailsScreen(ingredientId: number) {
+  const diet = useDiet();
   const details = useQuery({
     queryKey: ['getIngredientDetails', ingredientId],
     queryFn: async () => (await getIngredientDetails(ingredientId)).data,
@@ -11,22 +14,16 @@ export function useIngredientDetailsScreen(ingredientId: number) {
   });
   const foodName = details.data?.foodItem?.name ?? '';
   const suggestions = useQuery({
-    queryKey: ['getSuggestedRecipes', foodName],
-    queryFn: async () => (await getSuggestedRecipes(foodName)).data.results,
-    enabled: foodName !== '',
+    queryKey: ['getSuggestedRecipes', diet.version, foodName],
+    queryFn: async () => (await getSuggestedRecipes(diet.version, foodName)).data.results,
+    enabled: foodName !== '' && diet.isAwaited,
     meta: { isReported: true },
   });
   return {
     ingredientId,
     ingredientDetails: details.data,
     suggestedRecipes: suggestions.data,
-    isLoading: details.isLoading || suggestions.isLoading,
-    isError: details.isError || suggestions.isError,
-    refetchData: () => {
-      void details.refetch();
-      if (foodName) {
-        void suggestions.refetch();
-      }
-    },
+    isLoading: details.isPending || (foodName !== '' && suggestions.isPending),
+    retry: retryOfMissing(details, suggestions),
   };
 }

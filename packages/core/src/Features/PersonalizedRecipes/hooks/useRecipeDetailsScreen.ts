@@ -1,7 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useDiet } from '../../../Diet';
 import { initTrackingActionCreator } from '../../../Tracking';
 import { retryOfMissing } from '../../../UI/loading';
 import { type InitTracking } from '../model/addToTracking';
@@ -14,7 +16,16 @@ export function useRecipeDetailsScreen() {
   const { recipeId } = useRoute<RouteProp<Routes, 'RecipeDetails'>>().params;
   const dispatch = useDispatch();
   const details = useQuery(recipeDetails(recipeId));
-  const { data, isFetching, isError } = details;
+  const { data, isFetching, isError, refetch } = details;
+  // The recipe stays, but what he must avoid of it may be more by now.
+  const diet = useDiet();
+  const asked = useRef(diet.version);
+  useEffect(() => {
+    if (diet.isAwaited && asked.current !== diet.version) {
+      asked.current = diet.version;
+      void refetch();
+    }
+  }, [diet, refetch]);
   const isPartial = !data?.ingredients && (isFetching || isError);
   const initTracking: InitTracking = (...edit) => {
     dispatch(initTrackingActionCreator(...edit));

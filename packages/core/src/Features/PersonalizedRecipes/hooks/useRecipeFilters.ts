@@ -1,27 +1,22 @@
 import { fireEvent } from '@kelvo/analytics';
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
-import { getRecipeFilters, postRecipeFilters, type RecipeFilterCategories } from '../../../Api';
+import { postRecipeFilters, type RecipeFilterCategories } from '../../../Api';
+import { useDietChange, useTolerance } from '../../../Diet';
+import { retryOfMissing } from '../../../UI/loading';
 import { useError } from '../../TwoFactorAuthentication';
 import { activeIds, filterTypes, shouldUpdateFilters } from '../model/recipeFilters';
 
-/** The lists of a page all ask for the filters when they are shown. */
-const FRESH_MS = 30_000;
-
 /**
- * What the user tolerates. All users of the hook share the server's answer, and each has its own edits, which the next answer
- * replaces. The filters are asked for again when `isDue` becomes true.
+ * What the user tolerates, and a way to change it. Each user of the hook has its own edits, which the server's next answer replaces. The
+ * filters are asked for again when `isDue` becomes true.
  */
 export function useRecipeFilters(isDue = false) {
   const { captureError } = useError();
-  const { data, isLoading, isError, refetch } = useQuery({
-    queryKey: ['getRecipeFilters'],
-    queryFn: async () => (await getRecipeFilters()).data,
-    staleTime: FRESH_MS,
-    meta: { isReported: true },
-  });
-  const [edit, updateFilters] = useEdits(data);
+  const changeDiet = useDietChange();
+  const tolerance = useTolerance();
+  const { isLoading, refetch } = tolerance;
+  const { original, filters, updateFilters } = useEdits(tolerance.data);
 
   useEffect(() => {
     if (isDue) {
@@ -41,29 +36,38 @@ export function useRecipeFilters(isDue = false) {
 
   /** Fails when the server refuses one of the changed categories. The others are saved. */
   const saveFilters = async () => {
-    const saves = filterTypes.flatMap((filterType) => {
-      const options = edit?.[filterType];
+    const changed = filterTypes.flatMap((filterType) => {
+      const options = filters?.[filterType];
       const activeFilterOptionIds = options && activeIds(options);
-      return activeFilterOptionIds && shouldUpdateFilters({ initialFilters: data, filterType, activeFilterOptionIds })
-        ? [save(filterType, activeFilterOptionIds)]
+      return activeFilterOptionIds && shouldUpdateFilters({ initialFilters: original, filterType, activeFilterOptionIds })
+        ? [{ filterType, activeFilterOptionIds }]
         : [];
     });
-    const outcomes = await Promise.allSettled(saves);
-    if (outcomes.length > 0) {
-      // Only now: an answer from before could lack what was saved last.
-      void refetch().then(({ isSuccess }) => isSuccess && updateFilters(undefined));
+    if (changed.length === 0) {
+      return;
     }
+    const outcomes = await changeDiet(() =>
+      Promise.allSettled(changed.map(({ filterType, activeFilterOptionIds }) => save(filterType, activeFilterOptionIds))),
+    );
     const refusal = outcomes.find(({ status }) => status === 'rejected');
     if (refusal) {
       throw (refusal as PromiseRejectedResult).reason;
     }
   };
-  return { filters: edit, updateFilters, saveFilters, refetchFilters: refetch, isLoadingFilters: isLoading, isError };
+  const retryFilters = retryOfMissing({ ...tolerance, data: filters });
+  return { filters, updateFilters, saveFilters, refetchFilters: refetch, isLoadingFilters: isLoading, retryFilters };
 }
 
-/** A working copy that lasts until the original changes, or until it is given up. */
-function useEdits(original?: RecipeFilterCategories) {
+/** A working copy that lasts until the original is another one. While that is on its way, the copy and its old original stay. */
+function useEdits(latest?: RecipeFilterCategories) {
   const [edit, setEdit] = useState<{ original?: RecipeFilterCategories; filters?: RecipeFilterCategories }>({});
-  const filters = (edit.original === original && edit.filters) || original;
-  return [filters, (changed?: RecipeFilterCategories) => setEdit({ original, filters: changed })] as const;
+  const isCurrent = latest === undefined || edit.original === latest;
+  const original = isCurrent ? edit.original : latest;
+  return {
+    original,
+    filters: (isCurrent && edit.filters) || original,
+    updateFilters: (filters: RecipeFilterCategories) => {
+      setEdit({ original, filters });
+    },
+  };
 }

@@ -26,15 +26,15 @@ function useFilteredRecipes({ word, id, parameters, searchTerm = '' }: List) {
   return useRecipePages<V2Recipe>({
     queryKey: [word, id, filters, searchTerm],
     enabled: id !== undefined && filters !== undefined,
-    getPage: (nextPageUrl, signal) =>
-      getRecipes({ ...parameters, ...filterQuery(filters), searchTerm, limit: RECIPE_PAGINATION_LIMIT, nextPageUrl }, signal),
+    getPage: (diet, nextPageUrl, signal) =>
+      getRecipes(diet, { ...parameters, ...filterQuery(filters), searchTerm, limit: RECIPE_PAGINATION_LIMIT, nextPageUrl }, signal),
     onPage: (recipes) => seedDetails(client, recipes),
   });
 }
 
 /** The recipes of a tab. */
 export function useRecipeList({ sectionCategoryId, searchTerm }: { sectionCategoryId: number | undefined; searchTerm: string }) {
-  const { items, isSuccess, isError, refetch, ...paging } = useFilteredRecipes({
+  const { items, isSuccess, ...paging } = useFilteredRecipes({
     word: CATEGORY_RECIPES_KEY,
     id: sectionCategoryId,
     parameters: { categoryId: sectionCategoryId === ALL_CATEGORY_ID ? undefined : sectionCategoryId },
@@ -44,8 +44,6 @@ export function useRecipeList({ sectionCategoryId, searchTerm }: { sectionCatego
     ...paging,
     recipesFromCategory: items,
     recipesFromCategorySuccess: isSuccess,
-    recipesFromCategoryError: isError,
-    refetchRecipesFromCategory: refetch,
   };
 }
 

@@ -1,13 +1,15 @@
 import { hashKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 
-import { type RecipeResultsPage } from '../../../Api';
+import { type DietVersion, type RecipeResultsPage } from '../../../Api';
+import { useDiet } from '../../../Diet';
+import { retryOfMissing } from '../../../UI/loading';
 
 interface RecipePages<Item> {
   /** What the list is of, and last the term that is searched in it. */
   queryKey: readonly [word: string, id: number | undefined, parameters: object | undefined, searchTerm: string];
   enabled: boolean;
-  getPage: (nextPageUrl: string, signal: AbortSignal) => Promise<{ data: RecipeResultsPage<Item> }>;
+  getPage: (diet: DietVersion, nextPageUrl: string, signal: AbortSignal) => Promise<{ data: RecipeResultsPage<Item> }>;
   onPage?: (items: Item[]) => void;
 }
 
@@ -16,21 +18,25 @@ interface RecipePages<Item> {
  * take the place of the right one, however late it comes.
  */
 export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: RecipePages<Item>) {
-  const list = hashKey(queryKey.slice(0, -1));
-  const { data, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess, isError, refetch } = useInfiniteQuery({
-    queryKey,
-    enabled,
+  const diet = useDiet();
+  const [word, ...asked] = queryKey;
+  const key = [word, diet.version, ...asked];
+  const list = hashKey(key.slice(0, -1));
+  const query = useInfiniteQuery({
+    queryKey: key,
+    enabled: enabled && diet.isAwaited,
     queryFn: async ({ pageParam, signal }) => {
-      const { data: page } = await getPage(pageParam, signal);
+      const { data: page } = await getPage(diet.version, pageParam, signal);
       onPage?.(page.results);
       return page;
     },
     initialPageParam: '',
     getNextPageParam: ({ next }) => next || undefined,
-    // While another term is searched, what was found before stays.
+    // While another term is searched, what was found before stays; not so after a change of what the user must not eat.
     placeholderData: (former, formerQuery) => (formerQuery && hashKey(formerQuery.queryKey.slice(0, -1)) === list ? former : undefined),
     meta: { isReported: true },
   });
+  const { data, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess } = query;
   const items = useMemo(() => data?.pages.flatMap(({ results }) => results), [data]);
-  return { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess, isError, refetch };
+  return { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess, retry: retryOfMissing(query) };
 }

@@ -16,12 +16,9 @@ export function FavoriteListScreen() {
   const navigation = useNavigation();
   const [categoryIndex, setCategoryIndex] = useState(0);
   const [searchTerm, setSearchTerm] = useState('');
-  const { categoryRoutes, favoritesError, refetchFavorites, categoriesError, refetchCategories } = useFavorites({
-    categoryIndex,
-    searchTerm,
-  });
-  if (favoritesError || categoriesError) {
-    return <ErrorMessage retryLoad={() => void (favoritesError ? refetchFavorites() : refetchCategories())} />;
+  const { categoryRoutes, retry } = useFavorites({ categoryIndex, searchTerm });
+  if (retry) {
+    return <ErrorMessage retryLoad={retry} />;
   }
   return (
     <RecipePage testID="favorite_list_screen">

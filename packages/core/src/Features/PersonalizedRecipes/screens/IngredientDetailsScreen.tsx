@@ -23,9 +23,9 @@ export function IngredientDetailsScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   const { ingredient } = useRoute<RouteProp<Routes, 'IngredientDetails'>>().params;
-  const { ingredientDetails, suggestedRecipes, isLoading, isError, refetchData } = useIngredientDetailsScreen(ingredient.id);
-  if (isError) {
-    return <ErrorMessage retryLoad={refetchData} />;
+  const { ingredientDetails, suggestedRecipes, isLoading, retry } = useIngredientDetailsScreen(ingredient.id);
+  if (retry) {
+    return <ErrorMessage retryLoad={retry} />;
   }
   if (isLoading || ingredientDetails?.id !== ingredient.id) {
     return <ContentPlaceholder />;

@@ -59,6 +59,7 @@ export function RecipeDetailsScreen() {
           isFavorite={is_favourite}
           cookingTime={calculateTotalRecipeTime(cookingTime, workTime)}
           onFavoritePress={updateFavorite}
+          avoided={recipe.avoided}
         />
         {isPartial ? (
           missing

@@ -23,7 +23,7 @@ export function RecipeFiltersScreen() {
   const formatMessage = useFormatMessage();
   const toast = useToast();
   const navigation = useNavigation();
-  const { filters, isError, updateFilters, saveFilters, refetchFilters } = useRecipeFilters();
+  const { filters, retryFilters, updateFilters, saveFilters } = useRecipeFilters();
   const [isSaving, setSaving] = useState(false);
   const [isSaved, setSaved] = useState(false);
   if (isSaved) {
@@ -88,8 +88,8 @@ export function RecipeFiltersScreen() {
             ))}
           </ScrollView>
         </>
-      ) : isError ? (
-        <ErrorMessage retryLoad={() => void refetchFilters()} />
+      ) : retryFilters ? (
+        <ErrorMessage retryLoad={retryFilters} />
       ) : (
         <Loader />
       )}

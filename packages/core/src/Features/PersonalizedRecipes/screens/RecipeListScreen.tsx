@@ -21,11 +21,11 @@ export function RecipeListScreen() {
   const [categoryIndex, setCategoryIndex] = useState(0);
   const [searchTerm, setSearchTerm] = useState('');
   const { t0Completed, t0StatusLoading, refetchT0Status } = useQuestionnaireStatus();
-  const { filters, isLoadingFilters, isError: filtersError, refetchFilters } = useRecipeFilters(t0Completed);
+  const { filters, isLoadingFilters, retryFilters, refetchFilters } = useRecipeFilters(t0Completed);
   const tabs = useCategories({ categoryIndex, showAll: searchTerm !== '' });
-  const { categories, categoryRoutes, sectionCategoryId, categoriesLoading, categoriesError, categoriesSuccess, refetchCategories } = tabs;
+  const { categories, categoryRoutes, sectionCategoryId, categoriesLoading, retryCategories, categoriesSuccess, refetchCategories } = tabs;
   const list = useRecipeList({ sectionCategoryId, searchTerm });
-  const { recipesFromCategory, recipesFromCategorySuccess, recipesFromCategoryError, isFetching, hasNextPage, fetchNextPage } = list;
+  const { recipesFromCategory, recipesFromCategorySuccess, isFetching, hasNextPage, fetchNextPage } = list;
   useRecipeModals();
 
   const isFocused = useFocusSteps(() => {
@@ -35,6 +35,8 @@ export function RecipeListScreen() {
     if (!categoriesSuccess && !categoriesLoading) {
       void refetchCategories();
     }
+    // Another device may have changed them.
+    void refetchFilters({ cancelRefetch: false });
   });
   useEffect(() => {
     if (isFocused) {
@@ -47,19 +49,9 @@ export function RecipeListScreen() {
     }
   });
 
-  if (recipesFromCategoryError || categoriesError || filtersError) {
-    const retry = () => {
-      if (filtersError) {
-        void refetchFilters();
-      }
-      if (categoriesError) {
-        void refetchCategories();
-      }
-      if (recipesFromCategoryError) {
-        void list.refetchRecipesFromCategory();
-      }
-    };
-    return <ErrorMessage retryLoad={retry} />;
+  const retries = [retryFilters, retryCategories, list.retry].filter((retry) => retry !== undefined);
+  if (retries.length > 0) {
+    return <ErrorMessage retryLoad={() => retries.forEach((retry) => retry())} />;
   }
 
   const isEmpty = !recipesFromCategory?.length;

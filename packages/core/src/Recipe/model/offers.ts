@@ -1,0 +1,34 @@
+import {
+  type FoodItemSchema,
+  getFoodItemById,
+  localDatabase,
+  mapRealmFoodItemSchemaToFoodItem,
+  mapRealmRecipeToRecipe,
+} from '@kelvo/database';
+
+type AvoidedTags = ReadonlySet<number>;
+
+export const isTolerated = ({ tags }: { tags: readonly { id: number }[] }, avoided: AvoidedTags): boolean =>
+  !tags.some(({ id }) => avoided.has(id));
+
+/** The foods that can take its place. */
+export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>
+  substitutes.flatMap((id) => {
+    const stored = getFoodItemById(id);
+    return stored && isTolerated(stored, avoided) ? [mapRealmFoodItemSchemaToFoodItem(stored)] : [];
+  });
+
+/** The published recipes on the device that need the food. They come with meals, also from before he learnt of an allergy. */
+export const recipesWith = ({ id }: Pick<FoodItemSchema, 'id'>, avoided: AvoidedTags) =>
+  localDatabase
+    .objects('Recipe')
+    .filtered('published == true')
+    .map(mapRealmRecipeToRecipe)
+    .filter(({ ingredients }) => {
+      const foods = ingredients.flatMap(({ foodItem }) => (typeof foodItem === 'number' ? foodItem : []));
+      const isSafe = (food: number) => {
+        const stored = getFoodItemById(food);
+        return stored ? isTolerated(stored, avoided) : false;
+      };
+      return foods.includes(id) && foods.every(isSafe);
+    });
