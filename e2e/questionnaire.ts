@@ -79,13 +79,13 @@ function someAnswer({ type, choices, none_of_above_option: none }: QuestionDefin
   }
 }
 
-/** The user has answered everything before this question on another device. */
-export async function answerElsewhere(backend: Backend, slug: string, until: string): Promise<void> {
+/** The user has answered everything before this question on another device, some of it as given. */
+export async function answerElsewhere(backend: Backend, slug: string, until: string, given: Record<string, unknown> = {}): Promise<void> {
   const path = `v2/questionnaires/${slug}/`;
   const { head, questions } = (await (await askElsewhere(backend, path)).json()) as QuestionnaireDefinition;
   const answers: object[] = [];
   for (let question = questions[head]; question && question.slug !== until; question = questions[question.next ?? '']) {
-    answers.push({ question: question.slug, value: someAnswer(question), answered: '2026-01-01T08:00:00.000Z' });
+    answers.push({ question: question.slug, value: given[question.slug] ?? someAnswer(question), answered: '2026-01-01T08:00:00.000Z' });
   }
   const { id } = (await (await askElsewhere(backend, path, 'POST', { answers: [], completed: null })).json()) as { id: number };
   expect((await askElsewhere(backend, `${path}${id}/`, 'PATCH', { answers, completed: null })).ok).toBe(true);

@@ -2,6 +2,7 @@ export const foodLists = {
   'articles.foodList': 'Lebensmittelliste',
   'articles.foodList.about': 'Über dieses Lebensmittel',
   'articles.foodList.allergen': 'Allergen',
+  'articles.foodList.allergicFood': 'Du hast angegeben, dass du darauf allergisch bist. Iss es nicht, auch nicht zum Ausprobieren.',
   'articles.foodList.allTitle': 'Alle',
   'articles.foodList.almostDone': 'Fast geschafft!',
   'articles.foodList.bad': 'schlecht',
@@ -23,6 +24,7 @@ export const foodLists = {
   'articles.foodList.missingItem1': 'Kein passendes Lebensmittel gefunden. Bitte überprüfe deine Schreibweise oder ',
   'articles.foodList.missingItem2': 'kontaktiere den Kundensupport',
   'articles.foodList.missingItem3': 'bezüglich des fehlenden Lebensmittels.',
+  'articles.foodList.noFavorites': 'Noch keine Favoriten. Tippe bei einem Lebensmittel auf das Herz, dann steht es hier.',
   'articles.foodList.risky': 'moderat',
   'articles.foodList.riskyFood':
     'Laut deiner Angaben, könntest du allergisch auf dieses Lebensmittel reagieren. Verzichte nur darauf, wenn du es wirklich nicht verträgst. ',

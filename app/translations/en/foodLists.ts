@@ -2,6 +2,7 @@ export const foodLists = {
   'articles.foodList': 'Food List',
   'articles.foodList.about': 'About',
   'articles.foodList.allergen': 'Allergen',
+  'articles.foodList.allergicFood': 'You told us that you are allergic to this. Don’t eat it, not even to try.',
   'articles.foodList.allTitle': 'All',
   'articles.foodList.almostDone': 'Almost done!',
   'articles.foodList.bad': 'high',
@@ -24,6 +25,7 @@ export const foodLists = {
   'articles.foodList.missingItem1': 'No matching items found. Please check your spelling or',
   'articles.foodList.missingItem2': 'ask our Kelvo Experts',
   'articles.foodList.missingItem3': 'about the missing item.',
+  'articles.foodList.noFavorites': 'No favourites yet. Tap the heart beside a food, and you find it here.',
   'articles.foodList.risky': 'moderate',
   'articles.foodList.riskyFood':
     "Based on your health survey information, you could be allergic to this food. Only avoid it if you really can't tolerate it. ",

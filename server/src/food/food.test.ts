@@ -53,6 +53,14 @@ test('the foods fit together', () => {
   expect(
     foods.filter(({ id, substitutes }) => substitutes.some((other) => other === id || !foodById.has(other))).map(({ id }) => id),
   ).toEqual([]);
+  // Whoever eats the one may not know that the other holds something new.
+  const allergens = Object.values(tags).filter((tag) => tag.filter === 'allergies' || tag === tags.lactose);
+  const bringsOneIn = ({ tags: own, substitutes }: (typeof foods)[number]) =>
+    substitutes.some((id) => allergens.some((tag) => !own.includes(tag) && foodById.get(id)?.tags.includes(tag)));
+  expect(foods.filter(bringsOneIn).map(({ name }) => name.de)).toEqual([]);
+  // Guidelines advise little of it, whatever its FODMAPs.
+  expect(foods.filter(({ tolerance: { label, cannotBeGood } }) => label === 'good' && cannotBeGood)).toEqual([]);
+  expect(foods.find(({ name }) => name.de === 'Schnaps')?.tolerance).toEqual({ label: 'risky', cannotBeGood: true });
   for (const language of ['de', 'en'] as const) {
     for (const named of [foods.map(({ name }) => name), groups, Object.values(tags)]) {
       const names = named.map((texts) => texts[language]);

@@ -11,6 +11,7 @@ import { pictureOf } from './pictures';
 import { filterRecords, foodRecord, PICTURES } from './records';
 import { tags } from './tags';
 
+export { allergenNames } from './allergenNames';
 export { type Food, foodById, foods } from './foods';
 export { type Tag, tags } from './tags';
 

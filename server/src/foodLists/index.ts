@@ -14,6 +14,11 @@ interface Configuration {
   hiddenTags: number[];
 }
 
+interface Kept extends Partial<Configuration> {
+  /** What he was allergic to when the app last asked. An allergy that came later was no part of his choice: it is hidden, too. */
+  seen?: number[];
+}
+
 /** How a food list rates the foods. The app has their names and pictures already. */
 const ratings = foods.map(({ id, tolerance }) => ({ id, ...tolerance }));
 
@@ -31,7 +36,7 @@ function foodListOf(c: Context): string {
 
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
-  const configurations = (account: Account) => context.personal<Record<string, Configuration>>(account, 'foodLists', () => ({}));
+  const configurations = (account: Account) => context.personal<Record<string, Kept>>(account, 'foodLists', () => ({}));
 
   app.get('/v2/programmes/food-lists/:id/', (c) => {
     context.account(c);
@@ -42,16 +47,22 @@ export function routes(context: ServerContext): Hono {
   /** Until the user chooses himself, the list leaves out what he has told us that he can't eat. */
   app.get('/v2/programmes/food-lists/:id/config/', (c) => {
     const account = context.account(c);
-    return c.json<Configuration>(configurations(account)[foodListOf(c)] ?? { hiddenTags: avoidedTags(account) });
+    const id = foodListOf(c);
+    const { hiddenTags: chosen, seen = [] } = configurations(account)[id] ?? {};
+    const avoided = avoidedTags(account);
+    const hiddenTags = chosen && [...new Set([...chosen, ...avoided.filter((tag) => !seen.includes(tag))])];
+    configurations(account)[id] = { hiddenTags, seen: avoided };
+    context.save();
+    return c.json<Configuration>({ hiddenTags: hiddenTags ?? avoided });
   });
 
   app.patch('/v2/programmes/food-lists/:id/config/', async (c) => {
     const account = context.account(c);
     const { hiddenTags } = recordFrom<Configuration>(await bodyOf(c), { required: { hiddenTags: listOf(wholeNumber) }, optional: {} });
-    const configuration = { hiddenTags };
-    configurations(account)[foodListOf(c)] = configuration;
+    const id = foodListOf(c);
+    configurations(account)[id] = { ...configurations(account)[id], hiddenTags };
     context.save();
-    return c.json(configuration);
+    return c.json<Configuration>({ hiddenTags });
   });
 
   return app;

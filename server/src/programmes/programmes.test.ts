@@ -233,7 +233,10 @@ test('each programme is complete', () => {
     const all = weeks.flat().flatMap((phase) => phase.articles);
     expect(all.filter((article, place) => all.indexOf(article) !== place || article.type === 'food_list')).toEqual([]);
     expect(all.filter(({ programme }) => programme !== 'all' && programme !== disease)).toEqual([]);
-    expect(toolsOf(disease).map(({ type }) => type)).toEqual([...(disease === 'IBS' ? ['food_list'] : []), ...Array<string>(6).fill('article')]);
+    expect(toolsOf(disease).map(({ type }) => type)).toEqual([
+      ...(disease === 'IBS' ? ['food_list'] : []),
+      ...Array<string>(6).fill('article'),
+    ]);
   }
   const ids = programmes.flatMap(({ weeks }) => weeks.flat().map(({ id }) => id));
   expect(new Set(ids).size).toBe(ids.length);

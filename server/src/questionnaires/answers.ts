@@ -1,6 +1,6 @@
 import { anyText, listOf, type Read, record } from '../http/fields';
 import { type Language } from '../http/language';
-import { inWords, type Question } from './model';
+import { type Choice, inWords, type Question } from './model';
 
 export interface Answer {
   question: string;
@@ -32,6 +32,13 @@ const chosenIn = (value: unknown): Chosen[] => [value ?? []].flat() as Chosen[];
 
 /** The ids of what was chosen, without what the user typed. */
 export const idsIn = (value: unknown): number[] => chosenIn(value).flatMap(({ id }) => (id === null ? [] : [id]));
+
+/** The choices that he means by what he typed: whole words, since "Ei" is no part of "Reis". */
+export function namedIn(question: Question | undefined, value: unknown): number[] {
+  const typed = chosenIn(value).flatMap(({ id, label = '' }) => (id === null ? (label.toLowerCase().match(/\p{L}+/gu) ?? []) : []));
+  const isNamed = ({ names }: Choice) => names?.some((words) => words.split(' ').some((word) => typed.includes(word)));
+  return question && 'choices' in question ? question.choices.filter(isNamed).map(({ id }) => id) : [];
+}
 
 /** The value in the reader's language, whatever it was answered in. */
 export function translated(question: Question | undefined, value: unknown, language: Language): unknown {

@@ -8,6 +8,8 @@ export interface Choice {
   /** Kept in the answers: never give it to another choice. */
   id: number;
   label: Words;
+  /** Whoever types one of these words under "Something else" means this choice. */
+  names?: Words;
 }
 
 /** A condition as the app evaluates it. */

@@ -108,7 +108,7 @@ test('what does not fit its question is refused, and nothing is changed', async 
   close();
 });
 
-test('an allergy counts for the recipes as soon as it is answered, and no longer when it is taken back', async () => {
+test('an allergy counts for the recipes as soon as it is ticked or typed, and no longer when it is taken back', async () => {
   const { account, ask, close } = await open();
   account.metadata.allergies = ['birch', 'lactose'];
   const { data } = await ask('POST', 'ibd-main/', {});
@@ -120,6 +120,17 @@ test('an allergy counts for the recipes as soon as it is answered, and no longer
   expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'nuts']);
   await tick(99);
   expect(account.metadata.allergies).toEqual(['birch', 'lactose']);
+  const type = (label: string) => {
+    const value = [
+      { id: 98, label: 'x' },
+      { id: null, label },
+    ];
+    return ask('PATCH', `ibd-main/${data.id}/`, { answers: [{ question: 'allergies', value, answered: ANSWERED }], completed: null });
+  };
+  await type('Erdnüsse, Reis und Kiwi');
+  expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'peanut']);
+  await type('Eier');
+  expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'egg']);
   close();
 });
 

@@ -67,6 +67,11 @@ test('no list, search or suggestion holds what the account must avoid, whatever 
   const gentle = await list('');
   expect(gentle.length).toBeGreaterThan(0);
   expect(gentle).toEqual(all.filter((recipe) => isTolerated(recipe) && isGentle(recipe)));
+  account.metadata.groups = ['post_flare_up'];
+  const afterwards = await list('');
+  expect(afterwards).toEqual(expect.arrayContaining(gentle));
+  expect(afterwards.length).toBeLessThan(all.filter(isTolerated).length);
+  expect(afterwards.filter((recipe) => contains(recipe, 'galactans', 'spicy', 'nuts', 'lactose'))).toEqual([]);
   close();
 });
 

@@ -13,6 +13,10 @@ export const Thumbnail = ({ source, size, color }: ThumbnailProps) => (
     width={size}
     height={size}
     draggable={false}
+    // Without a network some browsers draw their sign for a broken picture.
+    onError={({ currentTarget }) => {
+      currentTarget.removeAttribute('src');
+    }}
     style={{ flexShrink: 0, borderRadius: '50%', backgroundColor: color, objectFit: 'cover' }}
   />
 );

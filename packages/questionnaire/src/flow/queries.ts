@@ -6,6 +6,7 @@ import {
   patchSubmission,
   type QuestionnaireSubmission,
 } from '@kelvo/core/Api';
+import { useDietChange } from '@kelvo/core/Diet';
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 
 const submissionKey = (slug: string) => [`fetch-submission-${slug}`];
@@ -62,5 +63,6 @@ async function save(queries: QueryClient, client: Client, submission: Questionna
 
 export function useSubmissionSaver(client: Client) {
   const queries = useQueryClient();
-  return (submission: QuestionnaireSubmission) => save(queries, client, submission);
+  const changeDiet = useDietChange(); // he may have answered what he is allergic to
+  return (submission: QuestionnaireSubmission) => changeDiet(() => save(queries, client, submission));
 }

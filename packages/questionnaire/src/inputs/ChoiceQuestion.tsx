@@ -3,11 +3,13 @@ import { useFormatMessage } from '@kelvo/core/Language';
 import { CheckBox } from '@kelvo/core/UI/controls';
 import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
 import { ColorText, plainText } from '@kelvo/core/UI/markup';
+import { Text } from '@kelvo/core/UI/text';
 import { getTheme } from '@kelvo/theme';
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { chooseOne, isNone, isOther, retype, selectionIn, toggle, typedIn } from '../model/choices';
+import { choicesNamed, unknownWords } from '../model/typedChoices';
 import { TestIds } from './testIds';
 import { type InputProps } from './types';
 
@@ -58,11 +60,17 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
   const setSelectedChoice = (choice: QuestionChoice) => {
     setAnswerValue(isSingleChoice ? chooseOne(choice, question, text) : toggle(selection, choice, question, text));
   };
+  /** Ticked by the text alone: "Ei" goes again when it becomes "Eis". */
+  const [named, setNamed] = useState<readonly QuestionChoice[]>([]);
   const customTextChanged = (changed: string) => {
     setText(changed);
-    setAnswerValue(retype(selection, question, changed, isSingleChoice));
+    const own = selection.filter((choice) => !named.some(({ id }) => id === choice.id));
+    const added = isSingleChoice ? [] : choicesNamed(question, changed).filter((choice) => !own.some(({ id }) => id === choice.id));
+    setNamed(added);
+    setAnswerValue(retype([...own, ...added], question, changed, isSingleChoice));
   };
 
+  const unknown = unknownWords(question, typedIn(selection));
   const hasNone = selection.some((choice) => isNone(choice, question));
   const choices = question.choices.filter(({ id, label }) => id != null && label);
   const row = (choice: QuestionChoice, name: string, isPlain: boolean) => (
@@ -101,6 +109,11 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
           blurOnSubmit
           onChangeText={customTextChanged}
         />
+      )}
+      {unknown.length > 0 && (
+        <Text role="status" type="small" style={styles.other}>
+          {formatMessage({ id: 'questionnaire.other.notFiltered' }, { words: unknown.join(', ') })}
+        </Text>
       )}
     </View>
   );

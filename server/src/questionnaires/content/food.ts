@@ -1,11 +1,11 @@
-import { tags } from '../../food';
+import { allergenNames, tags } from '../../food';
 import { type Block, type Choice, choices, type Words } from '../model';
 
 /** Choices with the ids of the food tags, as in the recipes' filters. */
 const tagged = (filter: 'allergies' | 'intolerances'): Choice[] =>
-  Object.values(tags)
-    .filter((tag) => tag.filter === filter)
-    .map(({ id, de, en }) => ({ id, label: [de, en] }));
+  Object.entries(tags)
+    .filter(([, tag]) => tag.filter === filter)
+    .map(([word, { id, de, en }]) => ({ id, label: [de, en], names: [allergenNames[word]?.de ?? '', allergenNames[word]?.en ?? ''] }));
 const OTHER = 98;
 const NONE = 99;
 const open = (other: Words, none: Words): Choice[] => [

@@ -82,6 +82,8 @@ export interface QuestionDefinition {
   minimum?: number | null;
   maximum?: number | null;
   choices: readonly QuestionChoice[];
+  /** By the ids of choices: what people call them. Typed under "other", it ticks them. */
+  choice_names?: Readonly<Record<string, readonly string[]>>;
   /** The choice that asks for a text. */
   other_option: number | null;
   /** The choice that excludes all others. */

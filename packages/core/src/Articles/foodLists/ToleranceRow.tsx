@@ -17,7 +17,12 @@ export function ToleranceRow({ food, children }: { food: Stored<'FoodItemSchema'
   const { isAllergen, isCrossAllergen } = useAllergyWarnings(food);
   const [isInfoOpen, setInfoOpen] = useState(false);
   const isExpanded: object = { 'aria-expanded': isInfoOpen };
-  const info = isAllergen || isCrossAllergen ? 'articles.foodList.riskyFood' : 'articles.foodList.weekRestriction';
+  // Who may react to a food can try it; who is allergic to it must not.
+  const info = isAllergen
+    ? 'articles.foodList.allergicFood'
+    : isCrossAllergen
+      ? 'articles.foodList.riskyFood'
+      : 'articles.foodList.weekRestriction';
   return (
     <View style={styles.above}>
       <Text type="small" style={styles.caption}>

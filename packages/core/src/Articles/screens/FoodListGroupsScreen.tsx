@@ -8,7 +8,7 @@ import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { ArticleButton } from '../../UI/buttons';
 import { OfflineWarning, SkeletonPlaceholder } from '../components';
-import { EmptyStateView } from '../foodLists/EmptyStateView';
+import { EmptyFoodList } from '../foodLists/EmptyFoodList';
 import { FoodCard } from '../foodLists/FoodCard';
 import { FoodList } from '../foodLists/FoodList';
 import { FoodListIntro } from '../foodLists/FoodListIntro';
@@ -63,7 +63,7 @@ export function FoodListGroupsScreen() {
       return <OfflineWarning onRetry={download.fetch} />;
     }
     if (isNothingFound) {
-      return <EmptyStateView title={formatMessage({ id: 'articles.foodlist.search.noresult' })} />;
+      return <EmptyFoodList isOfFavorites={onlyFavorites} />;
     }
     if (onlyFavorites || searchTerm) {
       const title = onlyFavorites ? 'articles.program.foodList.favorites' : 'articles.program.foodList.alphabeticalOrder';

@@ -7,7 +7,7 @@ import { LoadingOverlay } from '../../UI/overlays';
 import { TabView } from '../../UI/pager';
 import { OfflineWarning } from '../components';
 import { EditPermission } from './EditPermission';
-import { EmptyStateView } from '../foodLists/EmptyStateView';
+import { EmptyFoodList } from '../foodLists/EmptyFoodList';
 import { FoodList } from '../foodLists/FoodList';
 import { FoodListPage } from '../foodLists/FoodListPage';
 import { getQueriedFoodItems, type ListedFood } from '../foodLists/foodSelection';
@@ -52,7 +52,7 @@ export function FoodListV2Screen() {
       return download.isFetching ? <LoadingOverlay loading /> : <OfflineWarning onRetry={download.fetch} />;
     }
     if (pages[0]?.length === 0) {
-      return <EmptyStateView title={formatMessage({ id: 'articles.foodlist.search.noresult' })} />;
+      return <EmptyFoodList isOfFavorites={onlyFavorites} />;
     }
     return (
       <TabView

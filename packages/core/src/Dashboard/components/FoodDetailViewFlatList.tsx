@@ -13,9 +13,10 @@ export enum FoodDetailViewFlatListType {
   weeklyOverview,
 }
 
+/** Dark enough to be read on white. */
 const titleColors = {
-  [FoodDetailViewFlatListType.worstInsight]: 'carrotRed',
-  [FoodDetailViewFlatListType.bestInsight]: 'aquaMarine',
+  [FoodDetailViewFlatListType.worstInsight]: 'raspberryRed',
+  [FoodDetailViewFlatListType.bestInsight]: 'kaleGreen',
   [FoodDetailViewFlatListType.weeklyOverview]: 'grey',
 } as const;
 

@@ -54,7 +54,7 @@ export const TabBar = memo(function TabBar({ titles, selected, onSelect }: TabBa
         barWidth.current = nativeEvent.layout.width;
         show(false);
       }}
-      style={{ backgroundColor: colors.primary }}
+      style={{ backgroundColor: colors.primaryDark }}
       contentContainerStyle={styles.tabs}
     >
       {titles.map((title, tab) => {
@@ -76,7 +76,7 @@ export const TabBar = memo(function TabBar({ titles, selected, onSelect }: TabBa
             }}
             style={[styles.tab, { borderBottomColor: isSelected ? colors.white : 'transparent' }]}
           >
-            <Text type="small" style={[styles.title, { color: colors.white, fontFamily: fonts.medium }, !isSelected && styles.away]}>
+            <Text type="small" style={[styles.title, { color: colors.white, fontFamily: isSelected ? fonts.semibold : fonts.medium }]}>
               {title}
             </Text>
           </Pressable>
@@ -91,5 +91,4 @@ const styles = StyleSheet.create({
   tabs: { minWidth: '100%', justifyContent: 'space-evenly' },
   tab: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 15, borderBottomWidth: 2 },
   title: { textAlign: 'center' },
-  away: { opacity: 0.75 },
 });

@@ -2,8 +2,12 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { type InternalAxiosRequestConfig } from 'axios';
 import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { combineReducers } from 'redux';
 
 import { api, type DiseaseMonitoringQuestion as Question } from '../../../Api';
+import { diet } from '../../../Diet';
+import { startStore } from '../../../Effects/testing';
 import { useDiseaseMonitoring } from './useDiseaseMonitoring';
 
 const parts = [
@@ -33,7 +37,12 @@ test('back leads along the way that was taken; all answers are sent at the end, 
       : Promise.resolve({ data: isQuestions ? { questions } : { modal: 'DM4' }, status: 200, statusText: '', headers: {}, config });
   };
   const client = new QueryClient({ defaultOptions: { mutations: { gcTime: 0 }, queries: { gcTime: 0 } } });
-  const wrapper = ({ children }: { children: ReactNode }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>;
+  const store = startStore(combineReducers({ diet }), []);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <QueryClientProvider client={client}>{children}</QueryClientProvider>
+    </Provider>
+  );
   const [onComplete, onError] = [jest.fn(), jest.fn()];
   const { result } = renderHook(() => useDiseaseMonitoring({ onComplete, onError }), { wrapper });
   const asked = () => result.current.currentQuestion?.slug;
@@ -53,8 +62,11 @@ test('back leads along the way that was taken; all answers are sent at the end, 
   answer('1');
   expect(asked()).toBe('last');
 
+  const dishesOf = () => store.getState().diet.version;
+  const before = dishesOf();
   answer('7');
   await waitFor(() => expect(onError).toHaveBeenCalled());
+  expect(dishesOf()).toBeGreaterThan(before); // the answer may have got lost, not the flare-up
   expect(asked()).toBe('last');
   act(() => result.current.gotoNextQuestion());
   await waitFor(() => expect(onComplete).toHaveBeenCalledWith({ modal: 'DM4' }));

@@ -2,6 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion } from '../../../Api';
+import { useDietChange } from '../../../Diet';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { deadlineKey } from './useCheckForDMDeadline';
 
@@ -15,6 +16,7 @@ const none: readonly DiseaseMonitoringQuestion[] = [];
 /** One run of the check. Nothing of it is stored or sent before the end: then all answers go to the server at once. */
 export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   const queryClient = useQueryClient();
+  const changeDiet = useDietChange(); // a flare-up may begin or end
   const { data, isLoading, error } = useQuery({
     queryKey: ['GET_DISEASE_MONITORING_QUESTIONS'],
     queryFn: async () => (await DiseaseMonitoringApi.getQuestionnaire()).data,
@@ -39,7 +41,8 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
     isPending: isSubmitting,
     error: submitAnswersError,
   } = useMutation({
-    mutationFn: DiseaseMonitoringApi.submitResults,
+    mutationFn: (results: Parameters<typeof DiseaseMonitoringApi.submitResults>[0]) =>
+      changeDiet(() => DiseaseMonitoringApi.submitResults(results)),
     onSuccess: ({ status, data: reply }) => {
       if (status === 200) {
         void queryClient.resetQueries({ queryKey: deadlineKey });

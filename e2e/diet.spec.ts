@@ -1,0 +1,127 @@
+import { type Page } from '@playwright/test';
+
+import { foods, tags } from '../server/src/food';
+import { FOOD_LIST, openFoodList, searchFood } from './foodList';
+import { askElsewhere, type Backend, comeBack, expect, openTool, signIn, test } from './kelvo';
+import { answerElsewhere, goOnTo, inFront, next } from './questionnaire';
+import { signUp } from './signUp';
+
+const milk = tags.milk?.id;
+const dish = (page: Page, name: string | RegExp) => page.getByTestId('recipe_card').filter({ hasText: name, visible: true });
+const retry = (page: Page) => page.getByRole('button', { name: 'retry load content' }).filter({ visible: true });
+
+async function openRecipes(page: Page): Promise<void> {
+  await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
+  await page.getByTestId('tab_bar_recipes_button').tap();
+}
+
+/** A link opens the first questionnaire over whatever the user looks at. He ticks milk, and goes back to it. */
+async function tickMilk(page: Page, backend: Backend): Promise<void> {
+  await answerElsewhere(backend, 'IBS-main', 'allergies');
+  await page.evaluate(() => new BroadcastChannel('kelvo.links').postMessage('kelvo://questionnaire/IBS-main'));
+  await goOnTo(page, page.getByRole('heading', { name: 'Gegen welche Lebensmittel bist du allergisch?' }));
+  await inFront(page, 'checkbox_Etwas anderes').tap();
+  await inFront(page, 'questionnaire-other-input').fill('Reis und Milch');
+  await expect(page.getByRole('checkbox', { name: /Milcheiweiß/ })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: /_Ei$/ })).not.toBeChecked();
+  await expect(page.getByText('„Reis“ kann die App nicht herausfiltern.')).toBeVisible();
+  await next(page).tap();
+  await expect(page.getByRole('heading', { name: 'Und was verträgst du nicht?' })).toBeVisible();
+  await inFront(page, 'questionnaire-exit-button').tap();
+}
+
+test('who ticks an allergy while dishes are open finds none of them when he comes back, on any page', async ({ page, backend }) => {
+  test.slow();
+  await signUp(page, backend);
+  await openRecipes(page);
+  const porridge = dish(page, 'Warmer Porridge mit Banane');
+  await porridge.first().getByTestId('favoriteButton').tap();
+  await expect(porridge.first().getByRole('button', { pressed: true })).toBeVisible();
+  await porridge.first().tap();
+  await page.getByTestId('recipe_ingredient').filter({ hasText: 'Milch' }).tap();
+  const suggestions = page.getByTestId('suggested_recipes');
+  await expect(suggestions).toContainText('Porridge');
+  await page.getByTestId('ingredient_food_list').tap();
+  await page
+    .getByTestId('food_list_search')
+    .getByRole('textbox')
+    .or(page.getByRole('textbox', { name: 'Suche' }))
+    .first()
+    .fill('Milch');
+  const food = (name: string) => page.getByTestId('food_list_item').filter({ hasText: name });
+  await food('Kuhmilch').or(food('Milch')).first().tap();
+  const substitutes = page.getByTestId('food_substitutes');
+  await expect(substitutes).toContainText('Laktosefreie Milch');
+
+  await tickMilk(page, backend);
+  await expect(page.getByTestId('food_item_detail')).toBeVisible();
+  await expect(substitutes).toHaveCount(0);
+  await page.goBack();
+  await expect(food('Reismilch').or(food('Reisdrink')).first()).toBeVisible();
+  await expect(food('Laktosefreie Milch')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByTestId('ingredient_details_screen')).toBeVisible();
+  await expect(suggestions).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByTestId('recipe_details_screen').getByText('Enthält Milcheiweiß')).toBeVisible();
+
+  await backend.fail({ path: 'v2/recipes/', times: 40 });
+  await page.goBack();
+  await expect(retry(page).first()).toBeVisible({ timeout: 20_000 });
+  await expect(porridge).toHaveCount(0);
+  await backend.recover();
+  await retry(page).first().tap();
+  await expect(dish(page, 'Hirsebrei mit Himbeeren').first()).toBeVisible();
+  await expect(porridge).toHaveCount(0);
+  await page.getByTestId('recipesFavorites').tap();
+  await expect(porridge).toContainText('Enthält Milcheiweiß');
+});
+
+test('what another device has changed leaves the food list and the recipes of an article', async ({ page, backend }) => {
+  test.slow();
+  await signUp(page, backend);
+  await openFoodList(page);
+  await searchFood(page, 'Buttermilch');
+  const buttermilk = page.getByRole('button', { name: /^Buttermilch/ });
+  await expect(buttermilk).toBeVisible();
+
+  await answerElsewhere(backend, 'IBS-main', 'diet', { allergies: [{ id: milk, label: 'Milcheiweiß' }] });
+  await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, times: 1 });
+  await comeBack(page);
+  await expect(page.getByTestId('offlineWarningRetryButton')).toBeVisible();
+  await expect(buttermilk).toHaveCount(0);
+  await page.getByTestId('offlineWarningRetryButton').tap();
+  await expect(page.getByText(/kein entsprechendes Lebensmittel/)).toBeVisible();
+
+  // "Save" with nothing changed takes nothing away, on no device.
+  await page.getByRole('button', { name: 'Persönliche Ernährungseinschränkungen' }).tap();
+  await page.getByTestId('foodFilters_save').tap();
+  await expect
+    .poll(async () => (await (await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`)).json()) as object)
+    .toEqual({ hiddenTags: [milk] });
+  expect(foods.some(({ name }) => name.de === 'Buttermilch')).toBe(true);
+});
+
+test('a flare-up begins while the recipes are open: only gentle ones are there afterwards', async ({ page, backend }) => {
+  test.slow();
+  await signIn(page, 'jonas@kelvo.example');
+  await openRecipes(page);
+  await page.getByRole('tab', { name: 'HAUPTGERICHTE' }).tap();
+  const burger = dish(page, /burger/i);
+  await expect(burger.first()).toBeVisible();
+  await openTool(page, 'disease_monitoring');
+  await page.getByTestId('startButton').tap();
+  await page.getByTestId('checkbox_yes').tap();
+  await backend.fail({ path: 'v2/recipes/', times: 40 });
+  await page.getByTestId('continueButton').tap();
+  await page.getByTestId('understoodButton').tap();
+  await page.getByTestId('flare_up_mode_button').tap();
+
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  await expect(retry(page).first()).toBeVisible({ timeout: 20_000 });
+  await expect(burger).toHaveCount(0);
+  await backend.recover();
+  await retry(page).first().tap();
+  await expect(dish(page, /./).first()).toBeVisible();
+  await expect(burger).toHaveCount(0);
+});

@@ -1,0 +1,33 @@
+import { openLocalDatabase } from '@kelvo/database';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+import { InGerman } from '../../UI/testing/InGerman';
+
+const state = { accountInfo: { allergies: ['peanut', 'birch'], favouriteFoodItems: [] } };
+const notToTry = /auch nicht zum Ausprobieren/;
+const tryIt = /wenn du es wirklich nicht verträgst/;
+
+test.each<[string, { allergens?: string[]; crossReactions?: string[] }, string[], RegExp | null]>([
+  ['what he is allergic to', { allergens: ['peanut'] }, ['Allergen'], notToTry],
+  ['what he may react to', { crossReactions: ['birch'] }, ['Kreuzallergen'], tryIt],
+  ['both', { allergens: ['peanut'], crossReactions: ['birch'] }, ['Allergen', 'Kreuzallergen'], notToTry],
+  ['something else', { allergens: ['fish'], crossReactions: ['latex'] }, [], null],
+])('a food list marks %s, and says what to do', async (_, reactions, marks, advice) => {
+  await openLocalDatabase();
+  const [{ FoodItem }, { ToleranceRow }] = await Promise.all([import('./FoodItem'), import('./ToleranceRow')]);
+  const food = { id: 7, name: 'Flips', allergens: [], crossReactions: [], ...reactions } as never;
+  render(
+    <Provider store={createStore(() => state)}>
+      <InGerman>
+        <FoodItem food={food} foodListItemId="7_31" label="good" onPress={() => undefined} />
+        <ToleranceRow food={food}>{null}</ToleranceRow>
+      </InGerman>
+    </Provider>,
+  );
+  const shown = (text: string) => screen.queryAllByText(text).length;
+  expect(['Allergen', 'Kreuzallergen'].map(shown)).toEqual(['Allergen', 'Kreuzallergen'].map((text) => (marks.includes(text) ? 2 : 0)));
+  fireEvent.click(screen.getByTestId('foodDetail_info'));
+  expect([notToTry, tryIt].map((text) => screen.queryByText(text) !== null)).toEqual([advice === notToTry, advice === tryIt]);
+});

@@ -1,0 +1,65 @@
+import { openLocalDatabase } from '@kelvo/database';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { combineReducers } from 'redux';
+
+import { startStore } from '../../../Effects/testing';
+
+const Nothing = () => null;
+
+/** A list of dishes under a page that can lie on it. */
+async function openDishes() {
+  await openLocalDatabase();
+  const [{ diet, dietChanged }, { useRecipePages }] = await Promise.all([import('../../../Diet'), import('./useRecipePages')]);
+  const store = startStore(combineReducers({ diet }), []);
+  const getPage = jest.fn(async () => ({ data: { results: ['Walnussbrot'], next: null as string | null } }));
+  function Dishes() {
+    const { items, retry } = useRecipePages<string>({ queryKey: ['dishes', 1, undefined, ''], enabled: true, getPage });
+    return retry ? <Text onPress={retry}>Noch einmal</Text> : <Text>{items?.join() ?? 'Lädt'}</Text>;
+  }
+  const Stack = createStackNavigator();
+  const navigation = createNavigationContainerRef<{ Dishes: undefined; Questionnaire: undefined }>();
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  render(
+    <Provider store={store}>
+      <QueryClientProvider client={client}>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+            <Stack.Screen name="Dishes" component={Dishes} />
+            <Stack.Screen name="Questionnaire" component={Nothing} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryClientProvider>
+    </Provider>,
+  );
+  await screen.findByText('Walnussbrot');
+  return { getPage, navigation, change: () => act(() => void store.dispatch(dietChanged())) };
+}
+
+test('a list that is older than the last change goes at once, also while the server is away, and comes back with one touch', async () => {
+  const { getPage, change } = await openDishes();
+  getPage.mockRejectedValueOnce(new Error('Network Error'));
+  change();
+  expect(screen.queryByText('Walnussbrot')).toBeNull();
+  const retry = await screen.findByText('Noch einmal');
+  getPage.mockResolvedValue({ data: { results: ['Reisbrei'], next: null } });
+  fireEvent.click(retry);
+  await screen.findByText('Reisbrei');
+});
+
+test('a list that nobody sees asks for nothing, however often something changes, until the user comes back', async () => {
+  const { getPage, navigation, change } = await openDishes();
+  act(() => navigation.navigate('Questionnaire'));
+  getPage.mockClear();
+  change();
+  change();
+  await act(async () => undefined);
+  expect(getPage).not.toHaveBeenCalled();
+  expect(screen.queryByText('Walnussbrot')).toBeNull();
+  act(() => navigation.goBack());
+  await waitFor(() => expect(getPage).toHaveBeenCalledTimes(1));
+});
