@@ -1,5 +1,5 @@
 import { contentEpics } from './content/contentEpics';
-import { foodListEpics } from './foodLists/foodListEpics';
+import { foodListEpics } from './foodLists';
 import { progressEpics } from './content/progressEpics';
 import { suggestedArticleEpics } from './content/suggestedArticle';
 

@@ -1,2 +1,3 @@
-// The dishes: their lists, favourites and filters. Single foods are in Recipe, and what the user must not eat in Diet.
+// The dishes, with their lists, favourites and filters. Neighbours: Recipe (single foods), Articles/foodLists (the FODMAP list),
+// FoodDatabase (brings the foods) and Diet (what the user must not eat).
 export { recipeDetails } from './recipeDetails';

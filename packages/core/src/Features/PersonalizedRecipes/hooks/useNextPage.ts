@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
@@ -12,11 +13,12 @@ interface Pages {
  * at all for who was at the end already when the page came: he would be stuck there.
  */
 export function useNextPage({ isFetching, hasNextPage, fetchNextPage }: Pages, isHorizontal = false) {
+  const isFocused = useIsFocused(); // a list that is hidden keeps its place, and would go on to its end
   const place = useRef({ offset: 0, visible: 0, content: 0 });
   const proceed = () => {
     const { offset, visible, content } = place.current;
     const isNearEnd = visible > 0 && content - offset - visible <= visible / 2; // nothing is visible in a tab that is not shown
-    if (isNearEnd && hasNextPage && !isFetching) {
+    if (isFocused && isNearEnd && hasNextPage && !isFetching) {
       fetchNextPage({ cancelRefetch: false });
     }
   };
