@@ -1,12 +1,13 @@
 import { type Page } from '@playwright/test';
 
-import { foods, tags } from '../server/src/food';
+import { DEMO_PASSWORD } from '../server/src/accounts';
+import { tags } from '../server/src/food';
+import { readTo } from './articles';
 import { FOOD_LIST, openFoodList, searchFood } from './foodList';
 import { askElsewhere, type Backend, comeBack, expect, openTool, signIn, test } from './kelvo';
 import { answerElsewhere, goOnTo, inFront, next } from './questionnaire';
 import { signUp } from './signUp';
 
-const milk = tags.milk?.id;
 const dish = (page: Page, name: string | RegExp) => page.getByTestId('recipe_card').filter({ hasText: name, visible: true });
 const retry = (page: Page) => page.getByRole('button', { name: 'retry load content' }).filter({ visible: true });
 
@@ -77,34 +78,54 @@ test('who ticks an allergy while dishes are open finds none of them when he come
   await expect(porridge).toContainText('Enthält Milcheiweiß');
 });
 
-test('what another device has changed leaves the food list and the recipes of an article', async ({ page, backend }) => {
+test('what another device has changed leaves an article’s recipes and the food list while they are open', async ({ page, backend }) => {
   test.slow();
-  await signUp(page, backend);
+  await signIn(page, 'nora@kelvo.example');
+  const avoid = (...words: string[]) =>
+    answerElsewhere(backend, 'IBS-main', 'diet', { allergies: words.map((word) => ({ id: tags[word]?.id, label: word })) });
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('program_week_4').tap();
+  await page.getByRole('button', { name: /Gut behandelt/ }).tap();
+  await page.getByTestId(/^article-card-103/).tap();
+  await readTo(page, 1);
+  await page.getByTestId(/^recipeListCard_/).tap();
+  const dishes = page.getByTestId('articleRecipes');
+  await expect(dishes).toContainText('Spinat-Omelett');
+  await avoid('egg');
+  await comeBack(page);
+  await expect(dishes).not.toContainText('Spinat-Omelett');
+  await expect(dishes).toContainText('Lachs');
+
+  await page.goto('/');
+  await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
+  await page.getByTestId('loginScreen_loginButton').tap();
   await openFoodList(page);
   await searchFood(page, 'Buttermilch');
   const buttermilk = page.getByRole('button', { name: /^Buttermilch/ });
   await expect(buttermilk).toBeVisible();
-
-  await answerElsewhere(backend, 'IBS-main', 'diet', { allergies: [{ id: milk, label: 'Milcheiweiß' }] });
+  await avoid('egg', 'milk');
   await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, times: 1 });
   await comeBack(page);
-  await expect(page.getByTestId('offlineWarningRetryButton')).toBeVisible();
+  const again = page.getByTestId('offlineWarningRetryButton');
+  await expect(again).toBeVisible();
   await expect(buttermilk).toHaveCount(0);
-  await page.getByTestId('offlineWarningRetryButton').tap();
+  await again.tap();
   await expect(page.getByText(/kein entsprechendes Lebensmittel/)).toBeVisible();
 
   // "Save" with nothing changed takes nothing away, on no device.
   await page.getByRole('button', { name: 'Persönliche Ernährungseinschränkungen' }).tap();
   await page.getByTestId('foodFilters_save').tap();
+  const onServer = async () =>
+    ((await (await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`)).json()) as { hiddenTags: number[] }).hiddenTags;
   await expect
-    .poll(async () => (await (await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`)).json()) as object)
-    .toEqual({ hiddenTags: [milk] });
-  expect(foods.some(({ name }) => name.de === 'Buttermilch')).toBe(true);
+    .poll(async () => (await backend.requests(`food-lists/${FOOD_LIST}/config`)).some(({ method }) => method === 'PATCH'))
+    .toBe(true);
+  expect((await onServer()).sort((a, b) => a - b)).toEqual([tags.milk?.id, tags.egg?.id]);
 });
 
 test('a flare-up begins while the recipes are open: only gentle ones are there afterwards', async ({ page, backend }) => {
   test.slow();
-  await signIn(page, 'jonas@kelvo.example');
+  await signIn(page, 'ole@kelvo.example');
   await openRecipes(page);
   await page.getByRole('tab', { name: 'HAUPTGERICHTE' }).tap();
   const burger = dish(page, /burger/i);

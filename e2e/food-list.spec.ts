@@ -1,6 +1,9 @@
 import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
 import { expect, signIn, test } from './kelvo';
 
+// Another walk may have told the server what Nora avoids.
+test.use({ hasNewServer: true });
+
 const NOTHING = /kein entsprechendes Lebensmittel/;
 
 test('a food list that broke off shows what is there, and the next visit brings the rest', async ({ page }) => {

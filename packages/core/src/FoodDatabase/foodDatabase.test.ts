@@ -61,10 +61,13 @@ test('all foods are stored after the last page, and the next start asks for what
   expect(stored('FoodItemSchema')).toBe(250);
   expect(state()).toMatchObject({ status: 'IDLE', timestamp: noonInSeconds });
 
-  const later = startFoods({ foods: 1, state: { timestamp: 1000 } });
+  const later = startFoods({ state: { timestamp: 1000 } });
+  const changed = { id: 7, name: 'Food 7', group: { id: 1, name: 'Obst' }, tags: [{ id: 6, name: 'Nüsse' }], allergens: ['nuts'] };
+  later.server.getFoodItems.mockResolvedValueOnce({ status: 200, data: { results: [changed], next: null } });
   await later.send(fetchFoodItemsInit());
   expect(questions(later.server.getFoodItems)).toEqual([[0, 1000]]);
   expect(stored('FoodItemSchema')).toBe(250);
+  expect(localDatabase.objectForPrimaryKey('FoodItemSchema', 7)?.toJSON()).toMatchObject({ allergens: ['nuts'], tags: [{ id: 6 }] });
 });
 
 test.each([

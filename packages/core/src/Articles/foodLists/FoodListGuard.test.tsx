@@ -1,0 +1,66 @@
+import { openLocalDatabase } from '@kelvo/database';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { combineReducers } from 'redux';
+
+import { startStore } from '../../Effects/testing';
+import { InGerman } from '../../UI/testing/InGerman';
+
+test('no food shows before it is known what the user avoids, nor after a change; a failure can be tried again', async () => {
+  await openLocalDatabase();
+  const [{ FoodListGuard }, { articlesReducer }, { articlesEpics }, { diet, dietChanged }] = await Promise.all([
+    import('./FoodListGuard'),
+    import('../articlesSlice'),
+    import('../articlesEpics'),
+    import('../../Diet'),
+  ]);
+  let answer: { resolve: (data: object) => void; reject: (error: Error) => void } | undefined;
+  const getFoodListFiltersCall = () =>
+    new Promise<object>((resolve, reject) => {
+      answer = { resolve, reject };
+    });
+  const settle = (change: () => void) => act(async () => change());
+  const isAsked = async () => {
+    await waitFor(() => expect(answer).toBeDefined());
+    const { resolve, reject } = answer as NonNullable<typeof answer>;
+    answer = undefined;
+    return { resolve, reject };
+  };
+  const store = startStore(combineReducers({ articles: articlesReducer, diet }), articlesEpics, { getFoodListFiltersCall });
+  const Page = () => (
+    <FoodListGuard articleId={31}>
+      <Text>Walnussöl</Text>
+    </FoodListGuard>
+  );
+  const Stack = createStackNavigator();
+  render(
+    <Provider store={store}>
+      <InGerman>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Page" component={Page} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </InGerman>
+    </Provider>,
+  );
+  const isShown = () => screen.queryByText('Walnussöl') !== null;
+  expect(isShown()).toBe(false);
+  const first = await isAsked();
+  await settle(() => first.reject(new Error('Network Error')));
+  expect(isShown()).toBe(false);
+  fireEvent.click(screen.getByTestId('offlineWarningRetryButton'));
+  expect(isShown()).toBe(false);
+  const second = await isAsked();
+  await settle(() => second.resolve({ data: { hiddenTags: [] } }));
+  expect(isShown()).toBe(true);
+
+  await settle(() => void store.dispatch(dietChanged()));
+  expect(isShown()).toBe(false);
+  const third = await isAsked();
+  await settle(() => third.resolve({ data: { hiddenTags: [6] } }));
+  expect(isShown()).toBe(true);
+});

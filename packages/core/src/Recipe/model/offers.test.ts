@@ -1,0 +1,35 @@
+import { createFoodItemsAllSchemas, localDatabase, openLocalDatabase } from '@kelvo/database';
+
+import { recipesWith, substitutesOf } from './offers';
+
+const [milk, nuts] = [3, 6];
+const food = (id: number, ...tags: number[]) => ({
+  id,
+  name: `Food ${id}`,
+  tags: tags.map((tag) => ({ id: tag, name: '' })),
+  substitutes: [],
+  description: '',
+  allergens: [],
+  crossReactions: [],
+});
+const dish = (id: number, ...foods: number[]) => ({
+  id,
+  name: `Dish ${id}`,
+  published: true,
+  ingredients: JSON.stringify(foods.map((foodItem) => ({ name: '', foodItem }))),
+});
+
+test.each([
+  [[], [2, 3], [1, 2]],
+  [[nuts], [2], [1]],
+  [[milk], [3], [1, 2]],
+  [[milk, nuts], [], [1]],
+])('who must avoid %j gets the foods %j in place of another, and the dishes %j', async (avoided, foods, dishes) => {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+  createFoodItemsAllSchemas([food(1), food(2, milk), food(3, nuts)] as never);
+  localDatabase.write(() => [dish(1, 1), dish(2, 1, 3), dish(3, 2)].forEach((one) => localDatabase.create('Recipe', one as never, 'all')));
+  const tags = new Set(avoided);
+  expect(substitutesOf({ substitutes: [2, 3, 99] }, tags).map(({ id }) => id)).toEqual(foods);
+  expect(recipesWith({ id: 1 }, tags).map(({ id }) => id)).toEqual(dishes);
+});
