@@ -125,7 +125,7 @@ test('what another device has changed leaves an article’s recipes and the food
 
 test('a flare-up begins while the recipes are open: only gentle ones are there afterwards', async ({ page, backend }) => {
   test.slow();
-  await signIn(page, 'ole@kelvo.example');
+  await signUp(page, backend, 'CED', 'Colitis ulcerosa');
   await openRecipes(page);
   await page.getByRole('tab', { name: 'HAUPTGERICHTE' }).tap();
   const burger = dish(page, /burger/i);

@@ -1,4 +1,6 @@
-import { getUserMetadataSuccess, setAccountInfo } from '../Account';
+import { openLocalDatabase } from '@kelvo/database';
+
+import { AccountInfoService, getUserMetadataSuccess, setAccountInfo } from '../Account';
 import { userChanged } from '../Effects';
 import { diet, type DietState, dietChanged } from './dietSlice';
 
@@ -17,6 +19,14 @@ test.each<[string, { type: string }, boolean]>([
 ])('lists are out of date when needed: %s', (_, action, isChanged) => {
   const before = after(...known);
   expect(diet(before, action).version > before.version).toBe(isChanged);
+});
+
+test('the account says the same when it comes back from the database', async () => {
+  await openLocalDatabase();
+  const metadata = { allergies: ['nuts', 'milk'], groups: ['ibs_study', 'flare_up'] };
+  const stored = AccountInfoService.synchronize(metadata);
+  const before = diet(undefined, getUserMetadataSuccess(metadata));
+  expect(diet(before, setAccountInfo(stored as NonNullable<typeof stored>))).toBe(before);
 });
 
 test('what the account says after a change is no second one, and no version ever comes back', () => {

@@ -8,7 +8,7 @@ import { RecipeColumn } from './RecipeColumn';
 /** A tab of the favourites. One that was taken out stays until the list is asked for again: the user may have slipped. */
 export function FavoriteScene({ categoryIndex, searchTerm }: { categoryIndex: number; searchTerm: string }) {
   const formatMessage = useFormatMessage();
-  const { favorites, favoritesLoading, categoriesLoading, hasNextPage, fetchNextPage } = useFavorites({
+  const { favorites, favoritesLoading, categoriesLoading, pages } = useFavorites({
     categoryIndex,
     searchTerm,
   });
@@ -16,13 +16,7 @@ export function FavoriteScene({ categoryIndex, searchTerm }: { categoryIndex: nu
   const recipes = useMemo(() => favorites?.map(({ recipe, is_favourite }) => ({ ...recipe, is_favourite })), [favorites]);
   const isAwaited = !recipes && (favoritesLoading || categoriesLoading);
   return isAwaited || recipes?.length ? (
-    <RecipeColumn
-      recipes={recipes ?? []}
-      isFetching={favoritesLoading}
-      hasNextPage={hasNextPage}
-      fetchNextPage={fetchNextPage}
-      updateFavorite={updateFavorite}
-    />
+    <RecipeColumn recipes={recipes ?? []} pages={pages} updateFavorite={updateFavorite} />
   ) : (
     <NoResults text={formatMessage({ id: 'recipes.favorite.view.empty.state', defaultMessage: 'No favorites available' })} />
   );

@@ -2,7 +2,7 @@ import { type ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { type V2Recipe } from '../../../Api';
-import { useNextPage } from '../hooks/useNextPage';
+import { type Pages, useNextPage } from '../hooks/useNextPage';
 import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
 import { PAGE_PADDING, RECIPE_IMAGE_HEIGHT, RecipeCard } from './RecipeCard';
 import { ShimmerPlaceholder } from './ShimmerPlaceholder';
@@ -10,16 +10,14 @@ import { ShimmerPlaceholder } from './ShimmerPlaceholder';
 interface RecipeColumnProps {
   recipes: readonly V2Recipe[];
   header?: ReactElement;
-  isFetching: boolean;
-  hasNextPage: boolean;
-  fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
+  pages: Pages;
   updateFavorite: (change: { recipeId: number; isFavorite: boolean }) => void;
 }
 
 const Gap = () => <View style={styles.gap} />;
 
 /** One recipe below the other, more of them as the user scrolls. */
-export function RecipeColumn({ recipes, header, updateFavorite, ...pages }: RecipeColumnProps) {
+export function RecipeColumn({ recipes, header, pages, updateFavorite }: RecipeColumnProps) {
   const { onRecipeDetailsOpen } = useRecipeListNavigation();
   const growing = useNextPage(pages);
   return (

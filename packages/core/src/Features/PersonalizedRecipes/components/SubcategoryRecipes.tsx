@@ -32,8 +32,8 @@ export function SubcategoryRecipes({
   const { fonts } = getTheme();
   const { onRecipeDetailsOpen } = useRecipeListNavigation();
   const { updateFavorite } = useFavoriteToggle();
-  const { recipes, isFetching, hasNextPage, fetchNextPage, retry } = useSubcategoryRecipes({ subcategoryId });
-  const growing = useNextPage({ isFetching, hasNextPage, fetchNextPage }, true);
+  const { recipes, isFetching, pages, retry } = useSubcategoryRecipes({ subcategoryId });
+  const growing = useNextPage(pages, true);
 
   const isSettled = Boolean(recipes) || Boolean(retry) || !isFetching;
   const isAwaited = subcategoryLoadingStates[subcategoryId] === true;

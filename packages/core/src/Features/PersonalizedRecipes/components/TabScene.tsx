@@ -4,6 +4,7 @@ import { type RecipeFilterCategories, type V2Recipe } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
 import { type CategoryWithChildren } from '../hooks/useCategories';
 import { useFavoriteToggle } from '../hooks/useFavorites';
+import { type Pages } from '../hooks/useNextPage';
 import { useSubcategoryLoadingStatus } from '../hooks/useSubcategoryLoadingStatus';
 import { FilterStatus } from './FilterStatus';
 import { NoResults } from './NoResults';
@@ -21,9 +22,7 @@ interface TabSceneProps {
   isLoading: boolean;
   t0Completed?: boolean;
   filters?: RecipeFilterCategories;
-  isFetching: boolean;
-  hasNextPage: boolean;
-  fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
+  pages: Pages;
 }
 
 /** What a tab of the recipes shows. */
@@ -36,9 +35,7 @@ export const TabScene = memo(
     isLoading,
     t0Completed,
     filters,
-    isFetching,
-    hasNextPage,
-    fetchNextPage,
+    pages,
   }: TabSceneProps) {
     const formatMessage = useFormatMessage();
     const { updateFavorite } = useFavoriteToggle();
@@ -49,9 +46,7 @@ export const TabScene = memo(
     return (
       <RecipeColumn
         recipes={recipesFromCategory}
-        isFetching={isFetching}
-        hasNextPage={hasNextPage}
-        fetchNextPage={fetchNextPage}
+        pages={pages}
         updateFavorite={updateFavorite}
         header={
           <>

@@ -26,7 +26,7 @@ export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: num
     categoryIndex,
     showAll: true,
   });
-  const { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, retry } = useRecipePages<V2RecipeFavorite>({
+  const { items, pages, isFetching, retry } = useRecipePages<V2RecipeFavorite>({
     queryKey: [CATEGORY_RECIPE_FAVORITES_KEY, sectionCategoryId, undefined, searchTerm],
     enabled: sectionCategoryId !== undefined,
     getPage: (_diet, nextPageUrl, signal) =>
@@ -45,9 +45,7 @@ export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: num
     categoryRoutes,
     categoriesLoading,
     favorites: items,
-    hasNextPage,
-    fetchNextPage,
-    isFetchingNextPage,
+    pages,
     favoritesLoading: isFetching,
     retry: retry ?? retryCategories,
   };

@@ -2,9 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
-interface Pages {
+export interface Pages {
   isFetching: boolean;
   hasNextPage: boolean;
+  /** The last try failed. The next one comes when the user moves the list, or it would go on and on. */
+  isFetchNextPageError: boolean;
   fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
 }
 
@@ -12,7 +14,7 @@ interface Pages {
  * What a list needs to grow while less than half its length lies before the user. A list's own `onEndReached` comes once, or not
  * at all for who was at the end already when the page came: he would be stuck there.
  */
-export function useNextPage({ isFetching, hasNextPage, fetchNextPage }: Pages, isHorizontal = false) {
+export function useNextPage({ isFetching, hasNextPage, isFetchNextPageError, fetchNextPage }: Pages, isHorizontal = false) {
   const isFocused = useIsFocused(); // a list that is hidden keeps its place, and would go on to its end
   const place = useRef({ offset: 0, visible: 0, content: 0 });
   const proceed = () => {
@@ -22,7 +24,11 @@ export function useNextPage({ isFetching, hasNextPage, fetchNextPage }: Pages, i
       fetchNextPage({ cancelRefetch: false });
     }
   };
-  useEffect(proceed);
+  useEffect(() => {
+    if (!isFetchNextPageError) {
+      proceed();
+    }
+  });
   const note = (known: Partial<typeof place.current>) => {
     Object.assign(place.current, known);
     proceed();

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 
 import { getRecipes, type V2Recipe } from '../../../Api';
+import { useTolerance } from '../../../Diet';
 import {
   ALL_CATEGORY_ID,
   CATEGORY_RECIPES_KEY,
@@ -9,7 +10,6 @@ import {
   seedDetails,
   SUBCATEGORY_RECIPES_KEY,
 } from '../model/recipeLists';
-import { useRecipeFilters } from './useRecipeFilters';
 import { useRecipePages } from './useRecipePages';
 
 interface List {
@@ -22,7 +22,7 @@ interface List {
 /** No list comes without the user's filters: it waits for them. */
 function useFilteredRecipes({ word, id, parameters, searchTerm = '' }: List) {
   const client = useQueryClient();
-  const { filters } = useRecipeFilters();
+  const { data: filters } = useTolerance();
   return useRecipePages<V2Recipe>({
     queryKey: [word, id, filters, searchTerm],
     enabled: id !== undefined && filters !== undefined,

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { type DietVersion, type RecipeResultsPage } from '../../../Api';
 import { useDiet } from '../../../Diet';
 import { retryOfMissing } from '../../../UI/loading';
+import { type Pages } from './useNextPage';
 
 interface RecipePages<Item> {
   /** What the list is of, and last the term that is searched in it. */
@@ -36,7 +37,8 @@ export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: Rec
     placeholderData: (former, formerQuery) => (formerQuery && hashKey(formerQuery.queryKey.slice(0, -1)) === list ? former : undefined),
     meta: { isReported: true },
   });
-  const { data, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess } = query;
+  const { data, hasNextPage, fetchNextPage, isFetchNextPageError, isFetching, isSuccess } = query;
   const items = useMemo(() => data?.pages.flatMap(({ results }) => results), [data]);
-  return { items, hasNextPage, fetchNextPage, isFetching, isFetchingNextPage, isSuccess, retry: retryOfMissing(query) };
+  const pages: Pages = { isFetching, hasNextPage, isFetchNextPageError, fetchNextPage };
+  return { items, pages, isFetching, isSuccess, retry: retryOfMissing(query) };
 }

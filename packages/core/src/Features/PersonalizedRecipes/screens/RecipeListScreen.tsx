@@ -25,7 +25,7 @@ export function RecipeListScreen() {
   const tabs = useCategories({ categoryIndex, showAll: searchTerm !== '' });
   const { categories, categoryRoutes, sectionCategoryId, categoriesLoading, retryCategories, categoriesSuccess, refetchCategories } = tabs;
   const list = useRecipeList({ sectionCategoryId, searchTerm });
-  const { recipesFromCategory, recipesFromCategorySuccess, isFetching, hasNextPage, fetchNextPage } = list;
+  const { recipesFromCategory, recipesFromCategorySuccess, isFetching, pages } = list;
   useRecipeModals();
 
   const isFocused = useFocusSteps(() => {
@@ -86,9 +86,7 @@ export function RecipeListScreen() {
               isLoading={categoriesLoading || t0StatusLoading || isLoadingFilters || (isFetching && isEmpty)}
               t0Completed={t0Completed}
               filters={filters}
-              isFetching={isFetching}
-              hasNextPage={hasNextPage}
-              fetchNextPage={fetchNextPage}
+              pages={pages}
             />
           )}
         />
