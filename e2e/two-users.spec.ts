@@ -52,10 +52,8 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
 
 test('on a shared tablet the food list is each user’s own: his ratings, and what he must avoid', async ({ page, backend }) => {
   test.slow();
-  const sent = async () =>
-    (await backend.requests(`food-lists/${FOOD_LIST}/config`))
-      .filter(({ method }) => method === 'PATCH')
-      .map(({ body, status }) => [body, status]);
+  const asked = () => backend.requests(`food-lists/${FOOD_LIST}/config`);
+  const sent = async () => (await asked()).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
   const banana = page.getByRole('button', { name: /^Banane / });
   // In the tenth week foods are reintroduced, and he may say how he tolerated them.
   const past = Array.from({ length: 9 }, () => ({ started: '2026-01-05', modulePhases: [] }));
@@ -63,7 +61,7 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
     route.fulfill({ json: { past, current: { modulePhases: [] }, hiddenArticles: [] } }),
   );
 
-  const rolfsCode = await signIn(page, 'rolf@kelvo.example');
+  const norasCode = await signIn(page, 'nora@kelvo.example');
   await openFoodList(page);
   await page.getByTestId('foodGroup_2').tap();
   await banana.tap();
@@ -71,19 +69,21 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
   await page.getByTestId('foodLabel_bad').tap();
   await page.getByTestId('foodDetail_backButton').tap();
   await expect(banana).toContainText('Schlecht');
-  await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, status: 503 });
+  await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, status: 503, times: 100 });
   await chooseRestriction(page, 'Unverträglichkeiten', 'Laktose');
-  await expect.poll(sent).toEqual([[{ hiddenTags: [31] }, 503]]);
+  await expect(page.getByTestId('foodList_restricted')).toBeVisible();
+  await expect.poll(async () => (await asked()).some(({ status }) => status === 503)).toBe(true);
+  await backend.recover();
 
-  await takeOver(page, 'jonas@kelvo.example');
+  await takeOver(page, 'dana@team.kelvo.example');
   await openFoodList(page);
   await searchFood(page, 'Banane');
   await expect(banana).toContainText('100 g');
   await expect(page.getByTestId('foodList_restricted')).toHaveCount(0);
-  expect(await sent()).toHaveLength(1);
+  expect(await sent()).toEqual([]);
 
-  await takeOver(page, 'rolf@kelvo.example', rolfsCode);
-  await expect.poll(sent).toHaveLength(2);
+  await takeOver(page, 'nora@kelvo.example', norasCode);
+  await expect.poll(sent).toEqual([{ hiddenTags: [31] }]);
   await openFoodList(page, { isFirstVisit: false });
   await expect(page.getByTestId('foodList_restricted')).toBeVisible();
   await searchFood(page, 'Banane');
