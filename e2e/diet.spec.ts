@@ -25,7 +25,7 @@ async function tickMilk(page: Page, backend: Backend): Promise<void> {
   await inFront(page, 'questionnaire-other-input').fill('Reis und Milch');
   await expect(page.getByRole('checkbox', { name: /Milcheiweiß/ })).toBeChecked();
   await expect(page.getByRole('checkbox', { name: /_Ei$/ })).not.toBeChecked();
-  await expect(page.getByText('„Reis“ kann die App nicht herausfiltern.')).toBeVisible();
+  await expect(page.getByText('Die App filtert nur heraus, was oben angekreuzt ist.')).toBeVisible();
   await next(page).tap();
   await expect(page.getByRole('heading', { name: 'Und was verträgst du nicht?' })).toBeVisible();
   await inFront(page, 'questionnaire-exit-button').tap();

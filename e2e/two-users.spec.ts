@@ -71,7 +71,7 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
   await expect(banana).toContainText('Schlecht');
   await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, status: 503, times: 100 });
   await chooseRestriction(page, 'Unverträglichkeiten', 'Laktose');
-  await expect(page.getByTestId('foodList_restricted')).toBeVisible();
+  await expect(page.getByTestId('foodList_restricted').last()).toBeVisible();
   await expect.poll(async () => (await asked()).some(({ status }) => status === 503)).toBe(true);
   await backend.recover();
 

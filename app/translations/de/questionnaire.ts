@@ -80,7 +80,7 @@ export const questionnaire = {
   'ibd.questionnaire.results.summary.score.conclusions': 'Auswertung des Scores',
   'ibd.questionnaire.results.week': 'Woche {week}',
   'ibd.questionnaire.results.worsened': 'verschlechtert',
-  'questionnaire.other.notFiltered': '„{words}“ kann die App nicht herausfiltern. Achte dabei bitte selbst auf die Zutaten.',
+  'questionnaire.other.notFiltered': 'Die App filtert nur heraus, was oben angekreuzt ist. Auf alles andere achte bitte selbst.',
   'questionnaire.other': 'Andere',
   'questionnaires.v3.disclaimer.redbutton': 'Verstanden',
   'questionnaires.v3.disclaimer.title': 'Wichtiger Hinweis',

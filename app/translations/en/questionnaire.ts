@@ -77,7 +77,7 @@ export const questionnaire = {
   'ibd.questionnaire.results.summary.score.conclusions': 'Score Conclusions',
   'ibd.questionnaire.results.week': 'Week {week}',
   'ibd.questionnaire.results.worsened': 'worsened',
-  'questionnaire.other.notFiltered': 'The app can’t filter out “{words}”. Please check the ingredients for it yourself.',
+  'questionnaire.other.notFiltered': 'The app filters out only what is ticked above. Please watch out for anything else yourself.',
   'questionnaire.other': 'Other',
   'questionnaires.v3.disclaimer.redbutton': 'Understood',
   'questionnaires.v3.disclaimer.title': 'Important Note',

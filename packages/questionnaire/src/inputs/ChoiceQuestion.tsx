@@ -9,7 +9,7 @@ import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { chooseOne, isNone, isOther, retype, selectionIn, toggle, typedIn } from '../model/choices';
-import { choicesNamed, unknownWords } from '../model/typedChoices';
+import { choicesNamed, isAboutFoods } from '../model/typedChoices';
 import { TestIds } from './testIds';
 import { type InputProps } from './types';
 
@@ -70,7 +70,7 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
     setAnswerValue(retype([...own, ...added], question, changed, isSingleChoice));
   };
 
-  const unknown = unknownWords(question, typedIn(selection));
+  const hasOther = selection.some((choice) => isOther(choice, question));
   const hasNone = selection.some((choice) => isNone(choice, question));
   const choices = question.choices.filter(({ id, label }) => id != null && label);
   const row = (choice: QuestionChoice, name: string, isPlain: boolean) => (
@@ -95,7 +95,12 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
             {row(choice, 'NoneOfAbove', false)}
           </View>
         ))}
-      {selection.some((choice) => isOther(choice, question)) && (
+      {hasOther && isAboutFoods(question) && (
+        <Text type="small" style={styles.other}>
+          {formatMessage({ id: 'questionnaire.other.notFiltered' })}
+        </Text>
+      )}
+      {hasOther && (
         <PaperTextInput
           testID="questionnaire-other-input"
           valid
@@ -109,11 +114,6 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
           blurOnSubmit
           onChangeText={customTextChanged}
         />
-      )}
-      {unknown.length > 0 && (
-        <Text role="status" type="small" style={styles.other}>
-          {formatMessage({ id: 'questionnaire.other.notFiltered' }, { words: unknown.join(', ') })}
-        </Text>
       )}
     </View>
   );

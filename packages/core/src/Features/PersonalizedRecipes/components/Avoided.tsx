@@ -8,7 +8,7 @@ export function Avoided({ names = [] }: { names?: readonly string[] }) {
   const { formatMessage, formatList } = useIntl();
   const { colors, fonts } = getTheme();
   return names.length > 0 ? (
-    <Text type="small" testID="recipe_avoided" style={{ color: colors.orangeRed, fontFamily: fonts.medium }}>
+    <Text type="small" testID="recipe_avoided" style={{ color: colors.raspberryRed, fontFamily: fonts.medium }}>
       {formatMessage({ id: 'recipe.common.contains' }, { names: formatList([...names], { type: 'conjunction' }) })}
     </Text>
   ) : null;
