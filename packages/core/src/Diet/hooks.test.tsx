@@ -70,9 +70,13 @@ test('what is ticked on another device makes lists old, the same answer doesn’
   await waitFor(() => expect(result.current?.data).toBeDefined());
   expect([...room.avoidedTags(result.current?.data ?? {})]).toEqual([3, 31]);
   const before = version();
-  await act(async () => void (await result.current?.refetch()));
+  await act(async () => {
+    await result.current?.refetch();
+  });
   expect(version()).toBe(before);
   filters = { Allergies: [option(6, true)] };
-  await act(async () => void (await result.current?.refetch()));
+  await act(async () => {
+    await result.current?.refetch();
+  });
   expect(version()).toBeGreaterThan(before);
 });

@@ -6,7 +6,7 @@ import { useDiet, type WithDiet } from '../../Diet';
 import { fetchFoodListFilters } from '../articlesActions';
 import { getKnownFoodListFilters } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
-import { OfflineWarning } from '../components/OfflineWarning';
+import { OfflineWarning } from '../../UI/overlays';
 import { SkeletonPlaceholder } from '../components/SkeletonPlaceholder';
 
 /**

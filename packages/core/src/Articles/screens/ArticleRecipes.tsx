@@ -6,7 +6,7 @@ import { Header } from '../../Features/HealthProgram/components';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
 import { useInsets } from '../../UI/layouts';
 import { NotFound } from '../components/NotFound';
-import { OfflineWarning } from '../components/OfflineWarning';
+import { OfflineWarning } from '../../UI/overlays';
 import { ArticleRecipeCard, CardContentTypes } from '../reader/ArticleRecipeCard';
 import { useLinkedRecipes } from '../reader/useLinkedRecipes';
 import { useRecipeList } from '../reader/useRecipeList';
