@@ -9,7 +9,7 @@ import { answerElsewhere, goOnTo, inFront, next } from './questionnaire';
 import { signUp } from './signUp';
 
 const dish = (page: Page, name: string | RegExp) => page.getByTestId('recipe_card').filter({ hasText: name, visible: true });
-const retry = (page: Page) => page.getByRole('button', { name: 'retry load content' }).filter({ visible: true });
+const retry = (page: Page) => page.getByTestId('recipeDetailsScreen_errorRetryButton').filter({ visible: true });
 
 async function openRecipes(page: Page): Promise<void> {
   await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
@@ -24,7 +24,7 @@ async function tickMilk(page: Page, backend: Backend): Promise<void> {
   await inFront(page, 'checkbox_Etwas anderes').tap();
   await inFront(page, 'questionnaire-other-input').fill('Reis und Milch');
   await expect(page.getByRole('checkbox', { name: /Milcheiweiß/ })).toBeChecked();
-  await expect(page.getByRole('checkbox', { name: /_Ei$/ })).not.toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'Ei', exact: true })).not.toBeChecked();
   await expect(page.getByText('Die App filtert nur heraus, was oben angekreuzt ist.')).toBeVisible();
   await next(page).tap();
   await expect(page.getByRole('heading', { name: 'Und was verträgst du nicht?' })).toBeVisible();

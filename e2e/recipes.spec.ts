@@ -214,7 +214,7 @@ test('what could not be loaded comes with one touch once the server is back', as
   await withoutNotices(page);
   await backend.setDown(true);
   await page.getByTestId('tab_bar_recipes_button').tap();
-  const retry = page.getByRole('button', { name: 'retry load content' });
+  const retry = page.getByTestId('recipeDetailsScreen_errorRetryButton');
   await expect(retry).toBeVisible();
   await backend.setDown(false);
   await retry.tap();
@@ -226,7 +226,7 @@ test('no recipes come without the user’s filters', async ({ page, backend }) =
   await backend.fail({ path: 'recipes/filters', times: 100 });
   await signIn(page);
   await page.getByTestId('tab_bar_recipes_button').tap();
-  const retry = page.getByRole('button', { name: 'retry load content' });
+  const retry = page.getByTestId('recipeDetailsScreen_errorRetryButton');
   await expect(retry).toBeVisible();
   expect(await backend.requests('v2/recipes/')).not.toContainEqual(expect.objectContaining({ path: '/api/v2/recipes/' }));
   await backend.recover();

@@ -30,7 +30,8 @@ interface Account {
   allergies?: unknown;
   groups?: readonly (string | null)[] | null;
 }
-const wordOf = ({ allergies, groups }: Account): string =>
+/** What of an account's record matters here. */
+export const wordOf = ({ allergies, groups }: Account): string =>
   JSON.stringify([allergies ?? [], groups?.includes(FLARE_UP) ?? false, groups?.includes(POST_FLARE_UP) ?? false]);
 
 export function diet(state: DietState = { version: 0 as DietVersion, said: null }, action: AppAction): DietState {

@@ -13,17 +13,3 @@ export const testIds = {
     filterReminder: 'recipeModals_filterReminder',
   },
 } as const;
-
-type LabelsOf<Ids> = { readonly [Group in keyof Ids]: { readonly [Control in keyof Ids[Group]]: string } };
-
-export const accessibilityLabels: LabelsOf<typeof testIds> = {
-  RecipeDetailsScreen: { trackingButton: 'add to tracking', retryButton: 'retry load content' },
-  RecipeModals: {
-    beforeT0QuestionnaireSelect: 'to questionnaire',
-    beforeT0QuestionnaireDismiss: 'later',
-    afterT0Questionnaire: 'okay',
-    postFlareUpPersonalization: 'okay',
-    flareUpPersonalization: 'okay',
-    filterReminder: 'understood',
-  },
-};

@@ -5,7 +5,7 @@ import { NothingServed } from '../../../Images/Recipe';
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
-import { accessibilityLabels, testIds } from '../testIds';
+import { testIds } from '../testIds';
 
 /** In place of what could not be loaded, whatever the reason. */
 export function ErrorMessage({ retryLoad }: { retryLoad: () => void }) {
@@ -23,7 +23,6 @@ export function ErrorMessage({ retryLoad }: { retryLoad: () => void }) {
       <TemplateButton
         title={formatMessage({ id: '_common.retry', defaultMessage: 'Retry' })}
         testID={testIds.RecipeDetailsScreen.retryButton}
-        accessibilityLabel={accessibilityLabels.RecipeDetailsScreen.retryButton}
         onPress={retryLoad}
         style={styles.button}
       />

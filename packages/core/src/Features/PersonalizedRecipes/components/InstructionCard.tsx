@@ -5,7 +5,7 @@ import { useFormatMessage } from '../../../Language';
 import { Markdown } from '../../../Markdown';
 import { TemplateButton } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
-import { accessibilityLabels, testIds } from '../testIds';
+import { testIds } from '../testIds';
 
 interface InstructionCardProps {
   instructions: string;
@@ -22,7 +22,6 @@ export function InstructionCard({ instructions, onPressTracking }: InstructionCa
       <TemplateButton
         title={formatMessage({ id: 'recipe.detailScreen.addToTracking', defaultMessage: 'Add to tracking' })}
         testID={testIds.RecipeDetailsScreen.trackingButton}
-        accessibilityLabel={accessibilityLabels.RecipeDetailsScreen.trackingButton}
         onPress={onPressTracking}
       />
     </View>

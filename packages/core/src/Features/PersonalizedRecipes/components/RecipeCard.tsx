@@ -41,6 +41,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPres
           style={box}
         >
           <FavoriteButton
+            name={name}
             isFavorite={is_favourite}
             onPress={() => {
               onFavoritePress({ recipeId: id, isFavorite: !is_favourite });

@@ -26,6 +26,7 @@ export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, av
           {recipeName}
         </Text>
         <FavoriteButton
+          name={recipeName}
           isFavorite={isFavorite}
           onPress={() => {
             onFavoritePress({ recipeId, isFavorite: !isFavorite });

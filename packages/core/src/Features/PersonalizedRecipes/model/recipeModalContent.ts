@@ -1,7 +1,7 @@
 import { type Drawing } from '../../../Images';
 import { AfterQuestionnaireFilters, FlareUpNotice, PostFlareUpNotice } from '../../../Images/Recipe';
 import { type FormatMessage, type MessagesOf } from '../../../Language';
-import { accessibilityLabels, testIds } from '../testIds';
+import { testIds } from '../testIds';
 
 interface RecipeModalContent {
   title: string;
@@ -9,7 +9,6 @@ interface RecipeModalContent {
   buttonText: string;
   svg: Drawing;
   testId: string;
-  accessibilityLabel: string;
 }
 
 type Names = 'afterQuestionnaire' | 'postFlareUp' | 'flareUp';
@@ -35,6 +34,5 @@ export function getRecipeModalContent(modalType: string, formatMessage: FormatMe
     buttonText: formatMessage({ id: '_common.okay', defaultMessage: 'Okay' }),
     svg,
     testId: testIds.RecipeModals[control],
-    accessibilityLabel: accessibilityLabels.RecipeModals[control],
   };
 }

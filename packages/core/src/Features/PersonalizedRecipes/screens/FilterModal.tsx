@@ -4,7 +4,7 @@ import { LockedFilter } from '../../../Images/Recipe';
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
 import { ModalCard } from '../../../UI/modals';
-import { accessibilityLabels, testIds } from '../testIds';
+import { testIds } from '../testIds';
 
 /** Why a filter can't be changed. */
 export function FilterModal() {
@@ -25,7 +25,6 @@ export function FilterModal() {
       <TemplateButton
         title={formatMessage({ id: '_common.gotIt', defaultMessage: 'Got it' })}
         testID={testIds.RecipeModals.filterReminder}
-        accessibilityLabel={accessibilityLabels.RecipeModals.filterReminder}
         onPress={() => {
           navigation.goBack();
         }}

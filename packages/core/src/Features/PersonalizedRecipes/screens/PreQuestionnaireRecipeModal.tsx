@@ -6,10 +6,9 @@ import { TemplateButton, TemplateTextButton } from '../../../UI/buttons';
 import { ModalCard } from '../../../UI/modals';
 import { useRecipeModals } from '../hooks/useRecipeModals';
 import { usePreQuestionnaireRecipeNavigation } from '../hooks/useRecipeNavigation';
-import { accessibilityLabels, testIds } from '../testIds';
+import { testIds } from '../testIds';
 
 const ids = testIds.RecipeModals;
-const labels = accessibilityLabels.RecipeModals;
 
 /** Asks for the questionnaire that the recipes are chosen by. */
 export function PreQuestionnaireRecipeModal() {
@@ -29,13 +28,11 @@ export function PreQuestionnaireRecipeModal() {
       <TemplateButton
         title={formatMessage({ id: 'recipe.modal.beforeQuestionnaire.select' })}
         testID={ids.beforeT0QuestionnaireSelect}
-        accessibilityLabel={labels.beforeT0QuestionnaireSelect}
         onPress={onSelect}
       />
       <TemplateTextButton
         title={formatMessage({ id: 'recipe.modal.beforeQuestionnaire.dismiss' })}
         testID={ids.beforeT0QuestionnaireDismiss}
-        accessibilityLabel={labels.beforeT0QuestionnaireDismiss}
         onPress={onClose}
       />
     </ModalCard>

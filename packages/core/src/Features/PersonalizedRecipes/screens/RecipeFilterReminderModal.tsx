@@ -24,7 +24,6 @@ export function RecipeFilterReminderModal() {
       <TemplateButton
         title={content.buttonText}
         testID={content.testId}
-        accessibilityLabel={content.accessibilityLabel}
         onPress={() => {
           navigation.goBack();
         }}
