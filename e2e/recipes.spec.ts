@@ -158,7 +158,7 @@ test('a heart shows wherever the recipe does, unless the server could not take i
   await expect(hearts.first()).toHaveAttribute('aria-pressed', 'true');
   await areOn(true);
 
-  await carousel.first().getByRole('button', { name }).tap();
+  await carousel.first().getByRole('button', { name, exact: true }).tap();
   await expect(page.getByTestId('recipe_details_screen').getByTestId('favoriteButton')).toHaveAttribute('aria-pressed', 'true');
   await page.goBack();
   await page.getByTestId('recipesFavorites').tap();
