@@ -5,6 +5,9 @@ interface ThumbnailProps {
   color: string;
 }
 
+/** One transparent point. */
+const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
 /** A small round picture for the rows of long lists. The usual one does so much for each row that a search would stutter. */
 export const Thumbnail = ({ source, size, color }: ThumbnailProps) => (
   <img
@@ -13,9 +16,11 @@ export const Thumbnail = ({ source, size, color }: ThumbnailProps) => (
     width={size}
     height={size}
     draggable={false}
-    // Without a network some browsers draw their sign for a broken picture.
+    // Without a network browsers draw their sign for a broken picture, also where its address is taken away.
     onError={({ currentTarget }) => {
-      currentTarget.removeAttribute('src');
+      if (currentTarget.src !== nothing) {
+        currentTarget.src = nothing;
+      }
     }}
     style={{ flexShrink: 0, borderRadius: '50%', backgroundColor: color, objectFit: 'cover' }}
   />
