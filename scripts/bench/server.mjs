@@ -1,5 +1,5 @@
 // A thousand accounts, each with a year's journal: how quickly the server answers a thousand requests a second.
-// Wanted: none waits for longer than a second. Takes about two minutes, and 1.6 GB of the temporary folder for that time.
+// Wanted: none waits for longer than a second. Takes about two minutes, and 2 GB of the temporary folder for that time.
 import { mkdtempSync, rmSync } from 'node:fs';
 import http from 'node:http';
 import { tmpdir } from 'node:os';
@@ -16,17 +16,17 @@ const save = () => {
   const entry = { realmIdString: crypto.randomUUID(), trackingType: 'stool', value: 57, tags: 'urgent', text: 'Nach dem Frühstück' };
   return { ...entry, timestamptracking: moment, timestampentry: moment, timestampLastModified: moment, mealItems: [] };
 };
-/** What an app asks for in a day, of a hundred requests. */
+/** Of a hundred requests. */
 const requests = [
-  { name: 'save an entry', share: 50, method: 'POST', address: '/api/v4/tracking/postTrackingDataPoint/', body: save },
-  { name: 'read the account', share: 35, method: 'GET', address: '/api/v4/auth/metadata/' },
-  { name: 'plan notifications', share: 5, method: 'GET', address: '/api/v1/notifications/plan/' },
-  { name: 'compute insights', share: 9, method: 'GET', address: '/api/v4/tracking/computeStoolInsights/' },
-  { name: 'fetch the journal on a new phone', share: 1, method: 'GET', address: '/api/v4/tracking/getTrackingDataPoints/' },
+  { name: 'save an entry', share: 60, method: 'POST', address: '/api/v4/tracking/postTrackingDataPoint/', body: save },
+  { name: 'read the account', share: 30, method: 'GET', address: '/api/v4/auth/metadata/' },
+  { name: 'compute insights', share: 5, method: 'GET', address: '/api/v4/tracking/computeStoolInsights/' },
+  { name: 'plan notifications', share: 3, method: 'GET', address: '/api/v1/notifications/plan/' },
+  { name: 'fetch 750 entries', share: 2, method: 'GET', address: '/api/v4/tracking/getTrackingDataPoints/' },
 ];
 const deck = requests.flatMap((request) => Array.from({ length: request.share }, () => request));
 
-const agent = new http.Agent({ keepAlive: true, maxSockets: 500 });
+const agent = new http.Agent({ keepAlive: true, maxSockets: 100 });
 const ask = (url, { method, address, body }, token) =>
   new Promise((resolve, reject) => {
     const request = http.request(url + address, { method, agent, headers: { 'Access-Token': token } }, (answer) => {
@@ -37,33 +37,41 @@ const ask = (url, { method, address, body }, token) =>
     request.on('error', again).end(body && JSON.stringify(body()));
   });
 
+/** Whatever is due goes out, answered or not, and its time counts from when it was due. */
+async function load(url, tokens, seconds) {
+  const times = new Map(requests.map(({ name }) => [name, []]));
+  const answers = [];
+  const start = performance.now();
+  while (answers.length < PER_SECOND * seconds) {
+    const due = start + (answers.length * 1000) / PER_SECOND;
+    if (due > performance.now()) {
+      await new Promise((resolve) => setTimeout(resolve, 1));
+      continue;
+    }
+    const request = deck[(answers.length * 37) % deck.length];
+    const answer = ask(url, request, tokens[(answers.length * 7) % tokens.length]).then((status) => {
+      times.get(request.name).push(performance.now() - due);
+      return status;
+    });
+    answers.push(answer);
+  }
+  const failed = (await Promise.all(answers)).filter((status) => status !== 200).length;
+  return { times, failed, count: answers.length, seconds: (performance.now() - start) / 1000 };
+}
+
 const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-bench-'));
 let server;
 try {
   const filling = runServerFile('scripts/bench/server/fill.mts', [folder, ACCOUNTS]);
   const tokens = (await filling.stdout.setEncoding('utf8').toArray()).join('').trim().split('\n');
   server = await startServer(folder);
+  await load(server.url, tokens, 5); // it has just been started
+  const before = server.processorSeconds();
+  const { times, failed, count, seconds } = await load(server.url, tokens, SECONDS);
+  const busy = ((server.processorSeconds() - before) * 1000) / count;
 
-  const times = new Map(requests.map(({ name }) => [name, []]));
-  const answers = [];
-  const start = performance.now();
-  for (let sent = 0; sent < PER_SECOND * SECONDS;) {
-    // Whatever is due goes out, answered or not, and its time counts from when it was due.
-    for (; sent < PER_SECOND * SECONDS && performance.now() - start >= (sent * 1000) / PER_SECOND; sent += 1) {
-      const due = start + (sent * 1000) / PER_SECOND;
-      const request = deck[(sent * 37) % deck.length];
-      const answer = ask(server.url, request, tokens[(sent * 7) % tokens.length]).then((status) => {
-        times.get(request.name).push(performance.now() - due);
-        return status;
-      });
-      answers.push(answer);
-    }
-    await new Promise((resolve) => setTimeout(resolve, 1));
-  }
-  const failed = (await Promise.all(answers)).filter((status) => status !== 200).length;
-  const seconds = (performance.now() - start) / 1000;
-
-  console.log(`${Math.round(answers.length / seconds)} requests a second (wanted: ${PER_SECOND}), ${failed} failed`);
+  console.log(`${Math.round(count / seconds)} requests a second (wanted: ${PER_SECOND}), ${failed} failed`);
+  console.log(`processor time of each: ${busy.toFixed(2)} ms (at most ${1000 / PER_SECOND}); this one tells more while other programs run`);
   for (const [name, all] of times) {
     all.sort((a, b) => a - b);
     const [median, most, longest] = [0.5, 0.99, 1].map((part) => Math.round(all[Math.ceil(all.length * part) - 1]));

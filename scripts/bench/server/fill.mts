@@ -9,7 +9,9 @@ import { journalOf } from '../../../server/src/tracking/journal';
 const [dataFolder = '', accounts = ''] = process.argv.slice(2);
 const now = new Date();
 const yearAgo = new Date(now.getTime() - 365 * 86400_000);
-const journals = (Object.keys(lives) as (keyof typeof lives)[]).map((name) => entriesOf(name, yearAgo, now));
+/** Nobody records each day. */
+const isRecorded = ({ timestamptracking }: { timestamptracking: string }) => Math.floor(Date.parse(timestamptracking) / 86400_000) % 9 > 0;
+const journals = (Object.keys(lives) as (keyof typeof lives)[]).map((name) => entriesOf(name, yearAgo, now).filter(isRecorded));
 
 const store = openStore(dataFolder);
 const context = createContext(store, { dataFolder, codes: {}, now: () => now });

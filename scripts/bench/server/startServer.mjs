@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';
 
@@ -27,6 +27,10 @@ export async function startServer(dataFolder) {
   }
   return {
     url: output.match(/http:\S+/)[0],
+    processorSeconds() {
+      const time = execFileSync('ps', ['-o', 'time=', '-p', child.pid]).toString().trim(); // such as 00:01:07
+      return time.split(/[-:]/).reduce((sum, part) => sum * 60 + Number(part), 0);
+    },
     async end(signal) {
       child.kill(signal);
       await once(child, 'exit');

@@ -15,11 +15,15 @@ export function limitedBody(maxSize: number): MiddlewareHandler {
       throw new Refusal(413, { detail: 'The request is too big.' });
     },
   });
-  return (c, next) =>
-    limit(c, async () => {
+  return (c, next) => {
+    if (c.req.method === 'GET' || c.req.method === 'HEAD') {
+      return next(); // looking for a body takes longer than many an answer
+    }
+    return limit(c, async () => {
       await c.req.arrayBuffer().catch(() => {
         throw new Refusal(400, { detail: 'The request broke off.' });
       });
       await next();
     });
+  };
 }

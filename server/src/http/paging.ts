@@ -10,13 +10,20 @@ export interface Page<T> {
 
 const wholeNumber = (text: string | undefined, fallback: number): number => (text && /^\d{1,9}$/.test(text) ? Number(text) : fallback);
 
-/** The part of a list that the query's `limit` and `offset` ask for. */
-export function pageOf<T>(c: Context, items: readonly T[], defaultLimit = 100): Page<T> {
+/** Reads a part of a list, and tells how long the whole is. */
+type ReadPart<T> = (from: number, to: number) => { length: number; records: T[] };
+
+/** The part that the query's `limit` and `offset` ask for. */
+export function partOf<T>(c: Context, read: ReadPart<T>, defaultLimit = 100): Page<T> {
   const limit = Math.min(Math.max(wholeNumber(c.req.query('limit'), defaultLimit), 1), 1000);
   const offset = wholeNumber(c.req.query('offset'), 0);
   const end = offset + limit;
   const address = addressOf(c);
   address.searchParams.set('limit', String(limit));
   address.searchParams.set('offset', String(end));
-  return { results: items.slice(offset, end), next: end < items.length ? address.href : null };
+  const { length, records } = read(offset, end);
+  return { results: records, next: end < length ? address.href : null };
 }
+
+export const pageOf = <T>(c: Context, items: readonly T[], defaultLimit?: number): Page<T> =>
+  partOf(c, (from, to) => ({ length: items.length, records: items.slice(from, to) }), defaultLimit);

@@ -15,11 +15,20 @@ export interface Row {
   text: string | null;
 }
 
+/** Chooses some of an owner's records without reading the others. */
+export interface Filter {
+  /** Of this moment and later. */
+  since?: string;
+  /** A part of the text, as JSON writes it. */
+  containing?: string;
+}
+
 export interface DatabaseFile {
   readonly documents: () => { owner: string; name: string; text: string }[];
   readonly record: (owner: string, name: string, key: string) => string | undefined;
-  /** Those of this moment and later, or all. */
-  readonly records: (owner: string, name: string, since?: string) => [key: string, text: string][];
+  readonly records: (owner: string, name: string, filter: Filter) => [key: string, text: string][];
+  /** How many have a moment, and the texts of some of these, the latest first. */
+  readonly latest: (owner: string, name: string, from: number, to: number) => { length: number; texts: string[] };
   readonly keys: (owner: string, name: string, before: string) => string[];
   /** Deletes all that these owners have, then writes the rows. All of it is on the disk afterwards, or nothing. */
   readonly write: (forgotten: Iterable<string>, rows: Iterable<Row>) => void;
@@ -69,6 +78,11 @@ export function openDatabase(folder: string): DatabaseFile {
   const record = prepare('SELECT text FROM records WHERE owner = ? AND name = ? AND key = ?');
   const records = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ?');
   const recordsSince = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ? AND moment >= ?');
+  const recordsContaining = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ? AND instr(text, ?)');
+  const latest = prepare(
+    'SELECT text FROM records WHERE owner = ? AND name = ? AND moment IS NOT NULL ORDER BY moment DESC LIMIT ? OFFSET ?',
+  );
+  const countMoments = prepare('SELECT count(*) FROM records WHERE owner = ? AND name = ? AND moment IS NOT NULL');
   const keys = prepare('SELECT key FROM records WHERE owner = ? AND name = ? AND key < ?');
   const putDocument = database.prepare('INSERT OR REPLACE INTO documents VALUES (?, ?, ?)');
   const putRecord = database.prepare('INSERT OR REPLACE INTO records VALUES (?, ?, ?, ?, ?)');
@@ -88,8 +102,16 @@ export function openDatabase(folder: string): DatabaseFile {
   return {
     documents: () => (documents.all() as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text })),
     record: (...names) => (record.get(...names) as [string] | undefined)?.[0],
-    records: (owner, name, since) =>
-      (since === undefined ? records.all(owner, name) : recordsSince.all(owner, name, since)) as [string, string][],
+    records(owner, name, { since, containing }) {
+      if (since !== undefined) {
+        return recordsSince.all(owner, name, since) as [string, string][];
+      }
+      return (containing === undefined ? records.all(owner, name) : recordsContaining.all(owner, name, containing)) as [string, string][];
+    },
+    latest(owner, name, from, to) {
+      const [length] = countMoments.get(owner, name) as [number];
+      return { length, texts: (latest.all(owner, name, to - from, from) as [string][]).map(([text]) => text) };
+    },
     keys: (...names) => (keys.all(...names) as [string][]).map(([key]) => key),
     write(forgotten, rows) {
       const owners = [...forgotten];

@@ -1,6 +1,6 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 
-import { openDatabase } from './database';
+import { type Filter, openDatabase } from './database';
 import { Writer } from './writer';
 
 /** A record of plain JSON that its users change in place. */
@@ -17,16 +17,18 @@ interface Document {
 export interface Records<T extends object> {
   get(key: string): T | undefined;
   all(): T[];
-  /** Those of this moment and later: quickly found, however many there are. */
-  since(moment: string): T[];
+  /** Some of them, found without reading the others. */
+  some(filter: Filter): T[];
+  /** A part of those that have a moment, the latest first. */
+  latest(from: number, to: number): { length: number; records: T[] };
   /** In their order; only those before this one, if it is given. */
   keys(before?: string): string[];
   put(key: string, record: T): void;
   delete(key: string): void;
 }
 
-/** When a record happened, as ISO text. */
-export type MomentOf<T> = (record: T) => string;
+/** When a record happened, as ISO text; null for one that is looked for by its key only. */
+export type MomentOf<T> = (record: T) => string | null;
 
 /** One request, or whatever else is answered as a whole. */
 interface Unit {
@@ -117,8 +119,12 @@ export function openStore(folder: string): Store {
           const text = writer.record(owner, name, key);
           return text === undefined ? undefined : read(text);
         },
-        all: () => writer.records(owner, name).map(read),
-        since: (moment) => writer.records(owner, name, moment).map(read),
+        all: () => writer.records(owner, name, {}).map(read),
+        some: (filter) => writer.records(owner, name, filter).map(read),
+        latest(from, to) {
+          const { length, texts } = writer.latest(owner, name, from, to);
+          return { length, records: texts.map(read) };
+        },
         keys: (before) => writer.keys(owner, name, before),
         put: (key, record) => writer.put({ owner, name, key, moment: momentOf?.(record), text: JSON.stringify(record) }),
         delete: (key) => writer.put({ owner, name, key, text: null }),

@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises';
 
-import { type DatabaseFile, type Row } from './database';
+import { type DatabaseFile, type Filter, type Row } from './database';
 
 const LAST = '\u{10FFFF}';
 const idOf = (owner: string, name: string, key?: string) => JSON.stringify([owner, name, key]);
@@ -33,15 +33,22 @@ export class Writer {
     return this.#database.record(owner, name, key);
   }
 
-  records(owner: string, name: string, since?: string): string[] {
-    const texts = new Map(this.#forgotten.has(owner) ? [] : this.#database.records(owner, name, since));
+  records(owner: string, name: string, filter: Filter): string[] {
+    const texts = new Map(this.#forgotten.has(owner) ? [] : this.#database.records(owner, name, filter));
     for (const { key, text, moment } of this.#waiting(owner, name)) {
       texts.delete(key);
-      if (text !== null && (since === undefined || (moment ?? '') >= since)) {
+      if (text !== null && (moment ?? '') >= (filter.since ?? '') && text.includes(filter.containing ?? '')) {
         texts.set(key, text);
       }
     }
     return [...texts.values()];
+  }
+
+  latest(owner: string, name: string, from: number, to: number): { length: number; texts: string[] } {
+    if (this.#forgotten.has(owner) || this.#waiting(owner, name).length > 0) {
+      this.write(); // only the database can sort them without reading all
+    }
+    return this.#database.latest(owner, name, from, to);
   }
 
   keys(owner: string, name: string, before = LAST): string[] {

@@ -88,10 +88,10 @@ test('the latest version stays, whatever arrives last, and each device learns th
   await stool({ timestampLastModified: at(10) });
   const weight = versions('weight');
   await weight({ value: 70, timestampLastModified: at(20) });
-  await weight({ value: 71, timestampLastModified: at(20) });
+  await weight({ value: 71, timestampLastModified: at(20), timestamptracking: at(30) });
   expect((await history()).results).toMatchObject([
-    { realmIdString: 'pain', value: 90 },
     { realmIdString: 'weight', value: 71 },
+    { realmIdString: 'pain', value: 90 },
   ]);
 
   await post('postMealItem/', { ...meal, isFavourite: false, timestampLastModified: at(20) });

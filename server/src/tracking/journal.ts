@@ -32,7 +32,7 @@ export interface Journal {
 }
 
 export const journalOf = (context: ServerContext, account: Account): Journal => ({
-  entries: context.records(account, 'entries', ({ timestamptracking }) => timestamptracking),
+  entries: context.records(account, 'entries', ({ timestamptracking, deleted }) => (deleted ? null : timestamptracking)),
   meals: context.records(account, 'meals'),
   photos: context.records(account, 'photos'),
 });
@@ -40,5 +40,5 @@ export const journalOf = (context: ServerContext, account: Account): Journal => 
 /** What he has not deleted, all of it or that of this moment and later. */
 export function keptEntries(context: ServerContext, account: Account, since?: Date): Entry[] {
   const { entries } = journalOf(context, account);
-  return (since ? entries.since(since.toISOString()) : entries.all()).filter(({ deleted }) => !deleted);
+  return since ? entries.some({ since: since.toISOString() }) : entries.all().filter(({ deleted }) => !deleted);
 }

@@ -7,10 +7,10 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
 import { recordFrom } from '../http/fields';
-import { pageOf } from '../http/paging';
+import { partOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
 import { type Records } from '../state/store';
-import { type Entry, journalOf, keptEntries, type MealItem } from './journal';
+import { type Entry, journalOf, type MealItem } from './journal';
 import { entryShape, isKey, mealShape, withPossibleValue } from './journalShapes';
 
 /** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
@@ -49,12 +49,10 @@ export function journalRoutes(context: ServerContext): Hono {
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
-    const account = context.account(c);
-    const journal = journalOf(context, account);
+    const journal = journalOf(context, context.account(c));
     const meals = new Map(journal.meals.all().map((meal) => [meal.realmIdString, meal]));
     const photos = new Set(journal.photos.keys());
-    const newestFirst = keptEntries(context, account).toSorted((a, b) => Date.parse(b.timestamptracking) - Date.parse(a.timestamptracking));
-    const page = pageOf(c, newestFirst, 750);
+    const page = partOf(c, journal.entries.latest, 750);
     return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, meals, photos)) });
   });
 

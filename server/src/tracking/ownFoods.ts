@@ -5,7 +5,8 @@ import { journalOf } from './journal';
 /** The foods that the user made himself; they reach the server inside his meals. */
 export function ownFoods(context: ServerContext, account: Account): { realmIdString: string; name: string }[] {
   const { entries, meals } = journalOf(context, account);
-  const all = [...meals.all(), ...entries.all().flatMap((entry) => entry.mealItems ?? [])];
+  const withOwn = { containing: '"customFoodItems":[{' };
+  const all = [...meals.some(withOwn), ...entries.some(withOwn).flatMap((entry) => entry.mealItems ?? [])];
   const names = new Map(all.flatMap((meal) => meal.customFoodItems ?? []).map(({ realmIdString, name }) => [realmIdString, name]));
   return [...names].map(([realmIdString, name]) => ({ realmIdString, name }));
 }
