@@ -32,8 +32,6 @@ export interface ServerContext {
   personalFolder(account: Account): string;
   /** Deletes the account and all that belongs to it in every feature. */
   forget(account: Account): Promise<void>;
-  /** Marks a change for the reader; the request's end stores it in any case. */
-  save(): void;
   /** Puts a mail or text message into the inbox page. */
   send(message: Omit<Message, 'id' | 'sent'>): void;
   /** A one-time code of six digits; tests can fix it for each use. */
@@ -41,7 +39,7 @@ export interface ServerContext {
 }
 
 /** Each one is stored alone, and so is the change of one. */
-export interface Accounts {
+interface Accounts {
   get(id: string): Account | undefined;
   find(isMeant: (account: Account) => boolean): Account | undefined;
   all(): Account[];

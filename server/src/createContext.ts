@@ -53,7 +53,6 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
       store.forget(account.id);
       await rm(context.personalFolder(account), { recursive: true, force: true });
     },
-    save: () => undefined,
     send: (message) => addMessage(context, message),
     code: (use) => codes[use] ?? String(randomInt(1_000_000)).padStart(6, '0'),
   };

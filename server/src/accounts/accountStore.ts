@@ -68,6 +68,5 @@ export function linkDevice(context: ServerContext, account: Account, key: string
     const devices = context.state('devices', () => ({ last: 0 }));
     account.device = { id: (devices.last += 1), key };
   }
-  context.save();
   return account.device.id;
 }

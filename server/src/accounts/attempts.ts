@@ -34,13 +34,11 @@ export function countAttempt(context: ServerContext, what: What, who: string): b
   }
   const key = keyOf(context, what, who);
   all[key] = [...(all[key] ?? []).filter((time) => isRecent(context, time)), context.now().getTime()];
-  context.save();
   return true;
 }
 
 export function forgetAttempts(context: ServerContext, what: What, who: string): void {
   delete stateOf(context)[keyOf(context, what, who)];
-  context.save();
 }
 
 /** A right password makes up for the wrong ones before it. Once they are exhausted, it isn't taken either. */

@@ -36,14 +36,12 @@ export function deviceRoutes(context: ServerContext): Hono {
       }
       Object.assign(account.device, { biometricKey, signatures: 0 });
     }
-    context.save();
     return c.json({ key: account.device?.key });
   });
 
   app.get('/v4/auth/biometrics/disable/', (c) => {
     const { device } = context.account(c);
     delete device?.biometricKey;
-    context.save();
     return c.json({});
   });
 
@@ -51,7 +49,6 @@ export function deviceRoutes(context: ServerContext): Hono {
     const account = context.account(c);
     const code = recoveryCodeFrom(randomBytes(12));
     replaceRecoveryCode(account, code);
-    context.save();
     return c.json({ code, device: account.device?.id });
   });
 

@@ -22,12 +22,10 @@ export function emailChangeRoutes(context: ServerContext): Hono {
     if (email === normalEmail(metadata.email)) {
       // He stays with the address that he has: the link in the mail to the other one leads nowhere any more.
       Object.assign(metadata, { unverifiedEmail: '', previouslyConfirmedEmail: '' });
-      context.save();
       return c.json({ email: metadata.email, unverifiedEmail: '' });
     }
     metadata.unverifiedEmail = email;
     metadata.previouslyConfirmedEmail = metadata.email;
-    context.save();
     // The address stands already: the app tells the user that only the mail is missing.
     if (!countAttempt(context, 'message', id)) {
       throw new Refusal(403, { email: [textsFor(c).messagesTooOften] });
@@ -53,7 +51,6 @@ export function emailChangeRoutes(context: ServerContext): Hono {
       }
       account.formerEmail = metadata.email;
       Object.assign(metadata, { email: claims.email, unverifiedEmail: '', previouslyConfirmedEmail: '' });
-      context.save();
     }
     return c.html(page(c, textsFor(c).emailConfirmed));
   });

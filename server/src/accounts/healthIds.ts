@@ -63,7 +63,6 @@ export function healthIdRoutes(context: ServerContext): Hono {
       refuse(textsFor(c).healthIdTaken);
     }
     account.healthIds = [...(account.healthIds ?? []).filter(({ id }) => id !== healthId.id), healthId];
-    context.save();
     return c.json({});
   });
 
@@ -72,7 +71,6 @@ export function healthIdRoutes(context: ServerContext): Hono {
   app.delete('/v4/auth/health-id/:id/', (c) => {
     const account = context.account(c);
     account.healthIds = account.healthIds?.filter(({ id }) => id !== c.req.param('id'));
-    context.save();
     return c.json({});
   });
 

@@ -16,7 +16,6 @@ export function metadataRoutes(context: ServerContext): Hono {
     const { metadata } = context.account(c);
     // The app compares the moment to the millisecond: its own one is kept when it sends one.
     Object.assign(metadata, { timestampLastModified: context.now().toISOString() }, writableFields(await bodyOf(c)));
-    context.save();
     return c.json(metadata);
   });
 
@@ -33,7 +32,6 @@ export function metadataRoutes(context: ServerContext): Hono {
     const { metadata } = context.account(c);
     const { country = metadata.country } = writableFields(await bodyOf(c));
     metadata.country = country;
-    context.save();
     return c.json({ country });
   });
 

@@ -66,7 +66,6 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
       endSessions(account, session);
       delete change.passwordHash;
     }
-    context.save();
     return outcome === 'right' ? c.json({}) : c.json({ error: texts[outcome] }, 400);
   });
 

@@ -62,7 +62,6 @@ export function passwordResetRoutes(context: ServerContext): Hono {
       resets[id] = { account: account.id, sent: newCode(code, now) };
       context.send({ to: account.metadata.email, ...mailFor(c, 'reset'), code });
     }
-    context.save();
     return c.json({ tx_id: id });
   });
 
@@ -75,7 +74,6 @@ export function passwordResetRoutes(context: ServerContext): Hono {
       refuse(texts.codeExpired);
     }
     const outcome = tryCode(reset.sent, textIn(body, 'pin'), context.now());
-    context.save();
     if (outcome !== 'right') {
       refuse(texts[outcome]);
     }

@@ -41,7 +41,6 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
     const code = textIn(await bodyOf(c), 'code');
     const texts = textsFor(c);
     const outcome = check.sent && check.phoneNumber ? tryCode(check.sent, code, context.now()) : 'codeExpired';
-    context.save();
     if (outcome === 'noAttemptsLeft') {
       return c.json({ detail: texts.noAttemptsLeft }, 403);
     }

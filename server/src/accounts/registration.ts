@@ -112,7 +112,6 @@ export function registrationRoutes(context: ServerContext): Hono {
       context.send({ to: email, ...mailFor(c, 'registration'), code: registration.sent.code });
     }
     registrations[registration.id] = registration;
-    context.save();
     return c.json({ token: tokenFor(registration) });
   });
 
@@ -121,7 +120,6 @@ export function registrationRoutes(context: ServerContext): Hono {
     const code = textIn(await bodyOf(c), 'code');
     const texts = textsFor(c);
     const outcome = tryCode(registration.sent, code, context.now());
-    context.save();
     switch (outcome) {
       case 'right':
         registration.confirmed = true;
@@ -172,7 +170,6 @@ export function registrationRoutes(context: ServerContext): Hono {
   app.patch('/v4/auth/registration/metadata/', async (c) => {
     const registration = registrationOf(c);
     registration.metadata = withFields(registration.metadata, await bodyOf(c));
-    context.save();
     return c.json({ onboardingState: registration.metadata.onboardingState ?? {} });
   });
 

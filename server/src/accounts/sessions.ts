@@ -34,7 +34,6 @@ export function signIn(context: ServerContext, account: Account, options?: { id:
   const now = context.now();
   const session: Session = { id: options?.id ?? randomUUID(), expires: expiry(options?.at ?? now), isUnseen: true };
   account.sessions = [...account.sessions.filter(({ id, expires }) => id !== session.id && expires * 1000 > now.getTime()), session];
-  context.save();
   return pairFor(context, account, session, options);
 }
 
@@ -53,13 +52,12 @@ export function signInWithCode(context: ServerContext, account: Account, code: s
 export const isUnseen = (account: Account, id: string): boolean =>
   account.sessions.some((session) => session.id === id && session.isUnseen === true);
 
-function see(context: ServerContext, account: Account, session: Session): void {
+function see(account: Account, session: Session): void {
   if (session.isUnseen) {
     delete session.isUnseen;
     if (account.usedCode?.session === session.id) {
       delete account.usedCode;
     }
-    context.save();
   }
 }
 
@@ -81,7 +79,7 @@ export function findSession(
   if (!account || !session) {
     return null;
   }
-  see(context, account, session);
+  see(account, session);
   return { account, session };
 }
 
@@ -101,7 +99,6 @@ export function renew(context: ServerContext, refreshToken: string | undefined):
     return null;
   }
   found.session.expires = expiry(context.now());
-  context.save();
   return pairFor(context, found.account, found.session);
 }
 

@@ -39,5 +39,4 @@ export function noteReading(context: ServerContext, account: Account, id: number
   const progress = Math.max(before.progress, news.progress ?? 0);
   const finished = before.finished ?? news.finished ?? (progress === 1 ? context.now().toISOString() : undefined);
   all[id] = { ...before, ...news, progress, ...(finished && { finished }) };
-  context.save();
 }

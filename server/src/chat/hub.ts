@@ -42,7 +42,6 @@ export class Hub extends EventEmitter<Events> {
     const seen = Math.max(room.seen[side], Math.min(id, last));
     if (seen !== room.seen[side]) {
       room.seen[side] = seen;
-      this.#context.save();
       this.emit('seen', room, side);
     }
   }

@@ -23,7 +23,6 @@ export function routes(context: ServerContext): Hono {
     }
     const { account, session } = found;
     roomOf(context, account).language = languageOf(c);
-    context.save();
     return c.json({ token: issueToken(context, 'chat', { account: account.id, session: session.id }) });
   });
   return app;

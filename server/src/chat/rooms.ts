@@ -41,6 +41,5 @@ export const allRooms = (context: ServerContext): Room[] => allAccounts(context)
 export function addMessage(context: ServerContext, room: Room, from: Side, text: string, at = context.now()): StoredMessage {
   const message = { id: (numbersOf(context).lastMessage += 1), from, text, at: at.toISOString() };
   room.messages.push(message);
-  context.save();
   return message;
 }

@@ -47,7 +47,6 @@ export function check(context: ServerContext, account: Account, questions: Quest
   const { result, stage } = judge(questions, answers, before.stage, before.result);
   checks.last = { day, result, before };
   moveTo(stage, account);
-  context.save();
   return result;
 }
 
@@ -57,6 +56,5 @@ export function checkForDemo(context: ServerContext, account: Account): void {
   if (stage) {
     const day = dayBeforeFor(context, account)(3);
     checksOf(context, account).last = { day, result: stage === 'flare_up' ? 'DM5' : 'DM7', before: {} };
-    context.save();
   }
 }

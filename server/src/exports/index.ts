@@ -30,7 +30,6 @@ export function routes(context: ServerContext): Hono {
       throw new Refusal(409, { detail: 'An export is being prepared already.' });
     }
     current.requested = context.now().toISOString();
-    context.save();
     return c.json({}, 202);
   });
 

@@ -19,7 +19,6 @@ export function routes(context: ServerContext): Hono {
     const { given } = feedbackOf(c);
     const body = await bodyOf(c);
     given.push({ rating: numberIn(body, 'rating'), message: textIn(body, 'message'), sent: context.now().toISOString() });
-    context.save();
     return c.json({});
   };
   app.post('/feedback/feedback/', store);
@@ -29,7 +28,6 @@ export function routes(context: ServerContext): Hono {
   /** The user has rated the app, or doesn't want to. */
   app.post('/feedback/feedback-tracker/', (c) => {
     feedbackOf(c).isDue = false;
-    context.save();
     return c.json({});
   });
   return app;

@@ -22,7 +22,6 @@ export function changedSince(context: ServerContext, { name, fingerprint: presen
   if (known?.fingerprint !== present) {
     known = { fingerprint: present, since: Math.floor(context.now().getTime() / 1000) };
     seen[name] = known;
-    context.save();
   }
   const asked = Number(timestamp);
   return !(asked > 0) || known.since >= asked;

@@ -52,7 +52,6 @@ export function routes(context: ServerContext): Hono {
     const avoided = avoidedTags(account);
     const hiddenTags = chosen && [...new Set([...chosen, ...avoided.filter((tag) => !seen.includes(tag))])];
     configurations(account)[id] = { hiddenTags, seen: avoided };
-    context.save();
     return c.json<Configuration>({ hiddenTags: hiddenTags ?? avoided });
   });
 
@@ -61,7 +60,6 @@ export function routes(context: ServerContext): Hono {
     const { hiddenTags } = recordFrom<Configuration>(await bodyOf(c), { required: { hiddenTags: listOf(wholeNumber) }, optional: {} });
     const id = foodListOf(c);
     configurations(account)[id] = { ...configurations(account)[id], hiddenTags };
-    context.save();
     return c.json<Configuration>({ hiddenTags });
   });
 

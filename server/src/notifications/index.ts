@@ -47,7 +47,6 @@ export function routes(context: ServerContext): Hono {
       throw new Refusal(400, { preferences: ['This value does not fit.'] });
     }
     choices.preferences = { ...choices.preferences, ...(Object.fromEntries(known) as Record<string, boolean>) };
-    context.save();
     return c.json({});
   });
   return app;

@@ -88,7 +88,6 @@ export function routes(context: ServerContext): Hono {
     const account = context.account(c);
     const { created } = recordFrom<{ created: string }>(await bodyOf(c), { required: { created: date }, optional: {} });
     Object.assign(notesOf(context, account), { start: created, rested: 0, restingSince: undefined });
-    context.save();
     return c.body(null, 204);
   });
 
@@ -112,7 +111,6 @@ export function routes(context: ServerContext): Hono {
     const report = reportOf(c);
     const { symptoms } = recordFrom<Report>(await bodyOf(c), { required: { symptoms: listOf(symptom) }, optional: {} });
     report.symptoms = symptoms.map(({ id, started }) => ({ id, started }));
-    context.save();
     return c.json(report);
   });
   /** Only here the progress is a text. */

@@ -78,7 +78,6 @@ export function noteSeen(context: ServerContext, account: Account, title: string
   const value = Object.entries(reached(context, account)).find(([name]) => name === title)?.[1];
   if (value !== undefined) {
     seen[title] = noteOf(context, account, title, value);
-    context.save();
   }
 }
 

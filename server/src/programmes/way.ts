@@ -59,7 +59,6 @@ export function noteRest(context: ServerContext, account: Account): void {
   } else {
     return;
   }
-  context.save();
 }
 
 /** The calendar day from which the weeks are counted: that of the beginning, later by all days of rest. */

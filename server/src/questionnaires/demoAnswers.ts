@@ -57,5 +57,4 @@ export function answerForDemo(context: ServerContext, account: Account, slug: st
     return { question, value: valueFor(question, details, questionnaire, burden, chosen), answered: completed };
   });
   Object.assign(begin(context, account, slug), { answers, completed });
-  context.save();
 }

@@ -49,7 +49,6 @@ export function begin(context: ServerContext, account: Account, slug: string): S
   const submission = begun ?? { id: all.length + 1, slug, answers: [], completed: null };
   if (!begun) {
     all.push(submission);
-    context.save();
   }
   return submission;
 }
@@ -79,7 +78,6 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   submission.answers = answers;
   submission.completed ??= completed ? context.now().toISOString() : null;
   noteAllergies(account, answers);
-  context.save();
 }
 
 /** When the user had answered all of the questionnaire, under whichever of its names. */

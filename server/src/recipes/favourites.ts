@@ -8,5 +8,4 @@ export function setFavourite(context: ServerContext, account: Account, id: numbe
   const favourites = favouritesOf(context, account);
   const others = favourites.filter((one) => one !== id);
   favourites.splice(0, favourites.length, ...(isFavourite ? [id] : []), ...others);
-  context.save();
 }

@@ -64,7 +64,6 @@ export function tick(context: ServerContext, account: Account, { filter_category
     throw new Refusal(400, { detail: 'There is no such filter.' });
   }
   tickedBy(context, account)[name] = chosen;
-  context.save();
 }
 
 /** What of a recipe the account's user must avoid. */

@@ -41,5 +41,4 @@ export function noteShown(context: ServerContext, account: Account, { modal_titl
     throw new Refusal(400, { detail: 'There is no such notice.' });
   }
   Object.assign(told(context, account), shown[name]);
-  context.save();
 }

@@ -76,5 +76,4 @@ export function seed(context: ServerContext): void {
       }
     }
   }
-  context.save();
 }
