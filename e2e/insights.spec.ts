@@ -12,20 +12,17 @@ async function openAchievements(page: Page): Promise<void> {
   await page.getByTestId('achievements_screen').waitFor();
 }
 
-test('a journal that comes from the server brings its days in a row and its achievements; they are announced only once', async ({
+test('a journal that comes from the server brings its days in a row and its achievements; what was earned long ago is no news', async ({
   page,
 }) => {
   await page.removeLocatorHandler(congratulation(page));
   await signIn(page);
-  for (const news of ['150 Punkte', '500 Punkte', '5000 Punkte', '3-Tages-Serie', '7-Tages-Serie']) {
-    await expect(congratulation(page)).toContainText(news);
-    await congratulation(page).tap();
-  }
   await openProfile(page);
   await expect(page.getByTestId('tracking_streak')).toContainText('8-Tages-Serie');
   await page.getByTestId('profile_More').tap();
   await page.getByTestId('more_Achievements').tap();
   await expect(reached(page)).toHaveCount(5);
+  await expect(congratulation(page)).toHaveCount(0);
 
   await page.reload();
   await enterCredentials(page, 'mia@kelvo.example');

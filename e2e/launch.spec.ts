@@ -1,9 +1,17 @@
 import { expect, home, linkDevice, noteRecoveryCode, passSignIn, signIn, startSignIn, test } from './kelvo';
 
-test('a study member stays signed in', async ({ page }) => {
+test('a study member stays signed in, and a start asks for nothing twice', async ({ page, backend }) => {
+  const hasSettled = () => expect.poll(() => backend.requests('food-items/getCustomItems')).toHaveLength(1); // comes late
   await signIn(page, 'stella@kelvo.example');
-  await page.reload();
+  await hasSettled();
+  await page.goto('about:blank');
+  await backend.forgetRequests();
+  await page.goto('/');
   await expect(home(page)).toBeVisible();
+  await hasSettled();
+  const paths = (await backend.requests()).map(({ path }) => path);
+  const once = ['auth/generate-204/', 'auth/access-tokens/', 'computeStressInsights/', 'computeStoolInsights/'];
+  expect(once.map((end) => paths.filter((path) => path.endsWith(end)).length)).toEqual([1, 1, 1, 1]);
 });
 
 test('a study member whose device was not linked does that first', async ({ page, backend }) => {

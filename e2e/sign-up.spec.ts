@@ -97,6 +97,46 @@ test('a sign-up that waits for a code can be given up for another address or for
   await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
 });
 
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('a mistyped address is corrected without a code, and each step counts one more', async ({ page, backend }) => {
+    const count = async (isThere: string) => {
+      await page.getByTestId(isThere).last().waitFor();
+      return page
+        .getByText(/^Schritt \d/)
+        .last()
+        .innerText();
+    };
+    const mistyped = newAddress();
+    await register(page, mistyped);
+    await expect(page.getByText(mistyped)).toBeVisible();
+    await page.getByTestId('emailVerificationScreen_newCodeButton').tap();
+    await expect(page.getByText(mistyped)).toBeHidden();
+    const counts = [await count('registrationScreen_registerButton')];
+    const email = newAddress();
+    await page.getByTestId('registrationScreen_emailTextInput').fill(email);
+    await page.getByTestId('registrationScreen_registerButton').tap();
+    counts.push(await count('emailVerificationScreen_codeTextInput'));
+    await expect(page.getByText(email)).toBeVisible();
+    await confirmAddress(page, backend, email);
+    counts.push(await count('recoveryCodeScreen_informedCheckBox'));
+    await leaveRecoveryCode(page);
+    counts.push(await count('programSelectionScreen_programCard_CED'));
+    await page.getByTestId('programSelectionScreen_programCard_CED').tap();
+    counts.push(await count('instructionsOfUseScreen_continueButton'));
+    await page.getByTestId('instructionsOfUseScreen_continueButton').tap();
+    counts.push(await count('diseaseSubtypeSelectionScreen_continueButton'));
+    await page.getByRole('radio', { name: 'Morbus Crohn' }).tap();
+    await page.getByTestId('diseaseSubtypeSelectionScreen_continueButton').tap();
+    counts.push(await count('contradictionCheckScreen_continueButton'));
+    await confirmEligibility(page);
+    counts.push(await count('technicalTrackingConsent_continue_button'));
+    expect(counts.map((text) => text.replace(/ \|.*/, ''))).toEqual([1, 2, 3, 4, 5, 6, 7, 8].map((step) => `Schritt ${step}`));
+    expect(counts.at(-1)).toBe('Schritt 8 | 8:');
+  });
+});
+
 /** Lets each of these changes of the account fail once. */
 async function failOnce(page: Page, fields: string[]): Promise<void> {
   const left = new Set(fields);

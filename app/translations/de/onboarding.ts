@@ -27,14 +27,12 @@ export const onboarding = {
   'onboarding.2FA.accountverification.verificationfailedtitle': 'Verifizierung fehlgeschlagen!',
   'onboarding.2FA.allowdatausage.checkbox':
     'Ich erlaube die Verarbeitung meiner Nutzungsdaten zum Zwecke der dauerhaften Gewährleistung der technischen Funktionsfähigkeit, der Nutzungsfreundlichkeit und der Weiterentwicklung von Kelvo. Dies umfasst auch die Analyse meiner Nutzungsdaten in pseudonymisierter Form ([link]vgl. Ziffer 10.2 der Datenschutzerklärung[/link])',
-  'onboarding.2FA.allowdatausage.header.count': 'Schritt 5 | 8:',
   'onboarding.2FA.allowdatausage.header.text': 'Personalisieren',
   'Onboarding.2FA.allowdatausage.infobox':
     'Wir verwenden einen eingeschränkten Teil der Nutzungsdaten (keine persönlichen Gesundheitsdaten), um unsere App stetig zu verbessern und das ordnungsgemäße Funktionieren zu gewährleisten.',
   'onboarding.2FA.allowdatausage.title':
     'Möchtest du helfen, [color=primary]die App[/color] mit deinen Daten zu [color=primary]verbessern[/color]?',
   'onboarding.2FA.biometricid.greenbutton': 'Biometrisches Verfahren aktivieren',
-  'onboarding.2FA.biometricid.header.count': 'Schritt 4 | 8:',
   'onboarding.2FA.biometricid.header.text': 'Account schützen',
   'onboarding.2FA.biometricid.Infobox':
     'Um die Sicherheit deiner Daten zu gewährleisten, müssen wir dich nach 30 min Inaktivität sowie nach dem Schließen der App automatisch ausloggen. Um dir einen schnellen Login zu ermöglichen, kannst du mit einem sicheren biometrischen Verfahren den Prozess verkürzen.',
@@ -50,7 +48,6 @@ export const onboarding = {
   'onboarding.2FA.DIGA.doccheck.doctorLabel': 'Name des Arztes',
   'onboarding.2FA.DIGA.doccheck.doctorselected': 'Ärztin / Arzt ausgewählt',
   'onboarding.2FA.DIGA.doccheck.greenbutton': 'Weiter',
-  'onboarding.2FA.DIGA.doccheck.header.count': 'Schritt 8 | 8',
   'onboarding.2FA.DIGA.doccheck.Infotext':
     'Bitte fülle so viel Informationen wie möglich aus, um mögliche Doppelungen bei der Zuordnung der Ärzt*innen zu vermeiden.',
   'onboarding.2FA.DIGA.doccheck.manualentry': 'Angaben selbst eingeben',
@@ -77,7 +74,6 @@ export const onboarding = {
   'onboarding.2FA.DIGA.referralcheck.dropdown.website': 'Kelvo Website',
   'onboarding.2FA.DIGA.referralcheck.error.server': 'Unsere Server sind momentan nicht erreichbar. Bitte versuche es später erneut.',
   'onboarding.2FA.DIGA.referralcheck.greenbutton': 'Weiter',
-  'onboarding.2FA.DIGA.referralcheck.header.count': 'Schritt 8 | 8:',
   'onboarding.2FA.DIGA.referralcheck.header.text': 'Registrierung abschließen',
   'onboarding.2FA.DIGA.referralcheck.title': 'Wie hast du von [color=primary]Kelvo für Reizdarm erfahren?[/color]',
   'onboarding.2FA.diseaseselection.selectHBtitle': 'Reflux und Reizmagen',
@@ -88,8 +84,8 @@ export const onboarding = {
   'onboarding.2FA.eligibilitycheck.nopregnancy': 'Ich bin nicht schwanger.',
   'onboarding.2FA.emailverification.greenbutton': 'Verifizieren',
   'onboarding.2FA.emailverification.header': 'Account erstellen',
-  'onboarding.2FA.emailverification.header.count': 'Schritt 3 | 8:',
-  'onboarding.2FA.emailverification.infobox': `Wir haben dir deinen Verifizierungscode an deine E-Mail-Adresse gesendet. Bitte bestätige ihn innerhalb der nächsten 3 Stunden und überprüfe auch deinen Spam-Ordner.\n\nMöchtest du die Registrierung neu starten, gib viermal einen beliebigen 6-stelligen Code ein und wähle dann "Neu beginnen".\n\nBei Fragen hilft dir unser Support unter ${maker.supportEmail} weiter.`,
+  'onboarding.2FA.emailverification.infobox': `Wir haben dir deinen Verifizierungscode an deine E-Mail-Adresse gesendet. Bitte bestätige ihn innerhalb der nächsten 3 Stunden und überprüfe auch deinen Spam-Ordner.\n\nBei Fragen hilft dir unser Support unter ${maker.supportEmail} weiter.`,
+  'onboarding.2FA.emailverification.newcodebutton': 'Keinen Code bekommen?',
   'onboarding.2FA.emailverification.openemailappbutton': 'E-Mail-App öffnen',
   'onboarding.2FA.emailverification.redbutton': 'Neu beginnen',
   'onboarding.2FA.emailverification.title': 'Gib den [color=primary]Verifizierungscode[/color] für deine E-Mail-Adresse ein',
@@ -126,8 +122,8 @@ export const onboarding = {
   'onboarding.2FA.health-insurance-selection.searchfailed': 'Kein Ergebnis gefunden',
   'onboarding.2FA.health-insurance-selection.textalphabeticalorder': 'Alphabetisch',
   'onboarding.2FA.health-insurance-selection.textmostcommon': 'Häufig gewählt',
+  'onboarding.2FA.header.count': 'Schritt {step} | {total}:',
   'onboarding.2FA.healthID.greenbutton': 'Gesundheits-ID nutzen',
-  'onboarding.2FA.healthID.header.count': 'Schritt 5 | 8',
   'onboarding.2FA.healthID.header.text': 'Account schützen',
   'onboarding.2FA.healthID.Infobox':
     'Die Gesundheits-ID ist ein Angebot deiner gesetzlichen Krankenkasse und bietet dir eine sichere digitale Identität zur Nutzung im Gesundheitswesen an. Das heißt, du kannst deine Gesundheits-ID als zusätzliche Login-Methode bei Kelvo nutzen. \nDie Nutzung der Gesundheits-ID als Login-Methode ist dabei ein freiwilliges Angebot.',
@@ -152,7 +148,6 @@ export const onboarding = {
   'onboarding.2FA.IBSeligibilitycheck.confirmIBSdiagnosis': 'Ich habe ein ärztlich bestätigtes Reizdarmsyndrom.',
   'onboarding.2FA.IBSeligibilitycheck.greenbutton': 'Bestätigen',
   'onboarding.2FA.IBSeligibilitycheck.header': 'Kontraindikationen prüfen',
-  'onboarding.2FA.IBSeligibilitycheck.header.step': 'Schritt 6 | 8:',
   'onboarding.2FA.IBSeligibilitycheck.Infotext':
     'Kelvo für Reizdarm darf nur angewendet werden, wenn die oben genannten Bedingungen erfüllt, sowie die genannten Kontraindikationen ausgeschlossen wurden.',
   'onboarding.2FA.IBSeligibilitycheck.title': 'Bitte bestätige die folgenden [color=primary]Nutzungsbedingungen[/color]:',
@@ -161,8 +156,6 @@ export const onboarding = {
   'onboarding.2FA.phoneentry.error.invalidnumber': 'Ungültige Mobilfunknummer.',
   'onboarding.2FA.phoneentry.error.server': 'Unsere Server sind momentan nicht erreichbar. Bitte versuche es später erneut.',
   'onboarding.2FA.phoneentry.greenbutton': 'Weiter',
-  'onboarding.2FA.phoneentry.header.count.IBD.HB.Anwender': 'Schritt 8 | 8:',
-  'onboarding.2FA.phoneentry.header.count.IBS.RCT': 'Schritt 8 | 9:',
   'onboarding.2FA.phoneentry.header.text': 'Kontakt festlegen',
   'onboarding.2FA.phoneentry.Infobox':
     'Bitte beachte die korrekte Angabe deiner Ländervorwahl, sollte deine Telefonnummer nicht in Deutschland registriert sein',
@@ -172,8 +165,6 @@ export const onboarding = {
   'onboarding.2FA.phoneentry.title': 'Bitte gib deine aktuelle [color=primary]Mobilfunknummer[/color] an:',
   'onboarding.2FA.phoneverification.error.server': 'Unsere Server sind momentan nicht erreichbar. Bitte versuche es später erneut.',
   'onboarding.2FA.phoneverification.greenbutton': 'Verifizieren',
-  'onboarding.2FA.phoneverification.header.count.IBD.HB.Anwender': 'Schritt 8 | 8:',
-  'onboarding.2FA.phoneverification.header.count.IBS.RCT': 'Schritt 8 | 9:',
   'onboarding.2FA.phoneverification.header.text': 'Kontakt festlegen',
   'onboarding.2FA.phoneverification.infobox':
     'Wir haben dir deinen Verifizierungscode an deine Mobilfunknummer [b]{phoneNumber}[/b] gesendet. Zum Ändern der Nummer gehe einfach einen Schritt zurück. Bitte beachte, der Code hat eine Gültigkeit von 15 min. Bitte überprüfe deine Nachrichten zeitnah.',
@@ -181,7 +172,6 @@ export const onboarding = {
   'onboarding.2FA.phoneverification.success.toast.text': 'Telefonnummer verifiziert!',
   'onboarding.2FA.phoneverification.success.toast.title': 'Geschafft',
   'onboarding.2FA.phoneverification.title': 'Gib den Verifizierungscode für deine [color=primary]Mobilfunknummer[/color] ein:',
-  'onboarding.2FA.programselection.header.step': 'Schritt 2 | 8:',
   'onboarding.2FA.programselection.header.text': 'Auswahl des Medizinprodukts',
   'onboarding.2FA.programselection.selectHBtext': 'Sodbrennen, Magendruck',
   'onboarding.2FA.programselection.selectHBtitle': 'Reflux & Reizmagen',
@@ -192,7 +182,6 @@ export const onboarding = {
   'onboarding.2FA.programselection.title': 'Welche [color=primary]Diagnose[/color] möchtest du mit Kelvo angehen?',
   'onboarding.2FA.questionnaireintro.greenbutton': 'Zum Fragebogen',
   'onboarding.2FA.questionnaireintro.header': 'Bitte fülle deinen persönlichen [color=primary]Gesundheits-Fragebogen[/color] aus!',
-  'onboarding.2FA.questionnaireintro.header.count': 'Schritt 9 | 9',
   'onboarding.2FA.questionnaireintro.header.text': 'Studienvoraussetzungen',
   'onboarding.2FA.Questionnaireintro.infobox.hb':
     'Um die Studie zu starten und Kelvo für Reflux und Reizmagen nutzen zu können, benötigen wir deine aktuellen Gesundheitsdaten. Erst nach Abschluss des Fragebogens gelangst du weiter in die App.',
@@ -203,7 +192,6 @@ export const onboarding = {
   'onboarding.2FA.recoverycode.checkbox': 'Ich habe mir den Code notiert',
   'onboarding.2FA.recoverycode.codecopied': 'Code kopiert',
   'onboarding.2FA.recoverycode.greenbutton': 'Weiter',
-  'onboarding.2FA.recoverycode.header.count': 'Schritt 4 | 8:',
   'onboarding.2FA.recoverycode.header.text': 'Account schützen',
   'onboarding.2FA.recoverycode.Infobox':
     'Du benötigst den Wiederherstellungscode, um deinen Account auf einem neuen Gerät oder nach dem Deinstallieren der App wiederherzustellen. Ohne den Code geht dein Account beim Gerätewechsel oder Deinstallieren verloren.\n\nNotiere dir den Code deshalb außerhalb deines Smartphones und bewahre ihn an einem sicheren Ort auf.',
@@ -215,7 +203,6 @@ export const onboarding = {
   'onboarding.2FA.registrationscreen.enteremail': 'E-Mail-Adresse',
   'onboarding.2FA.registrationscreen.enterpassword': 'Passwort',
   'onboarding.2FA.registrationscreen.greenbutton': 'Weiter',
-  'onboarding.2FA.registrationscreen.header.count': 'Schritt 3 | 8:',
   'onboarding.2FA.registrationscreen.header.text': 'Account erstellen',
   'onboarding.2FA.registrationscreen.nickname': 'Dein Name',
   'onboarding.2FA.registrationscreen.password.requirement.length': 'mindestens 12 Zeichen lang',
@@ -228,7 +215,6 @@ export const onboarding = {
   'onboarding.2FA.studyconfirmation.checkbox':
     'Ich habe die Patienteninformationen erhalten, wurde von der Studienärztin bzw. vom Studienarzt über den Ablauf der Studie informiert und hatte Gelegenheit Fragen zu stellen.',
   'onboarding.2FA.studyconfirmation.greenbutton': 'Weiter',
-  'onboarding.2FA.studyconfirmation.header.count': 'Schritt 9 | 9:',
   'onboarding.2FA.studyconfirmation.header.text': 'Studienvoraussetzungen',
   'onboarding.2FA.studyconfirmation.title':
     'Bitte bestätige, dass du [color=primary]alle relevanten Informationen für die Studie[/color] erhalten hast:',

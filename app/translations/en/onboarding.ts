@@ -22,13 +22,11 @@ export const onboarding = {
   'onboarding.2FA.accountverification.verificationfailedtitle': 'Verification failed!',
   'onboarding.2FA.allowdatausage.checkbox':
     'I authorize the processing of my usage data for the purpose of permanently ensuring the technical functionality, user-friendliness and further development of Kelvo. This also includes the transfer of usage data to analysis service providers that contain technical information ([link]see section 10.2 of the privacy policy[/link]).',
-  'onboarding.2FA.allowdatausage.header.count': 'Step 5 | 8:',
   'onboarding.2FA.allowdatausage.header.text': 'Personalization',
   'Onboarding.2FA.allowdatausage.infobox':
     'We use a limited part of the usage data (no personal health data) to constantly improve our app and to ensure its proper functioning.',
   'onboarding.2FA.allowdatausage.title': 'Do you want to [color=primary]improve our app[/color]?',
   'onboarding.2FA.biometricid.greenbutton': 'Use biometric ID',
-  'onboarding.2FA.biometricid.header.count': 'Step 4 | 8:',
   'onboarding.2FA.biometricid.header.text': 'Protect your Account',
   'onboarding.2FA.biometricid.Infobox':
     'To ensure the security of your data, we have to log you out automatically after 30 mins of inactivity and app close. To enable you to log in quickly, you can use a secure biometric method to shorten the process.',
@@ -40,7 +38,6 @@ export const onboarding = {
   'onboarding.2FA.biometricid.whitebutton': 'Not now',
   'onboarding.2FA.DIGA.doccheck.doctorselected': 'Doctor Selected',
   'onboarding.2FA.DIGA.doccheck.greenbutton': 'Continue',
-  'onboarding.2FA.DIGA.doccheck.header.count': 'Step 8 | 8',
   'onboarding.2FA.DIGA.doccheck.Infotext':
     'Please fill in as much information as possible to avoid possible duplication in the assignment of physicians.',
   'onboarding.2FA.DIGA.doccheck.manualentry': 'Enter doctor details manually',
@@ -65,7 +62,6 @@ export const onboarding = {
   'onboarding.2FA.DIGA.referralcheck.dropdown.website': 'Kelvo Website',
   'onboarding.2FA.DIGA.referralcheck.error.server': 'Our servers are currently unavailable. Please try again later.',
   'onboarding.2FA.DIGA.referralcheck.greenbutton': 'Continue',
-  'onboarding.2FA.DIGA.referralcheck.header.count': 'Step 8 | 8:',
   'onboarding.2FA.DIGA.referralcheck.header.text': 'Complete Onboarding',
   'onboarding.2FA.DIGA.referralcheck.title': 'How did you [color=primary]learn from Kelvo for IBS?[/color]',
   'onboarding.2FA.diseaseselection.selectHBtitle': 'Heartburn',
@@ -76,8 +72,8 @@ export const onboarding = {
   'onboarding.2FA.eligibilitycheck.nopregnancy': 'I’m not pregnant.',
   'onboarding.2FA.emailverification.greenbutton': 'Verify',
   'onboarding.2FA.emailverification.header': 'Account creation',
-  'onboarding.2FA.emailverification.header.count': 'Step 3 | 8:',
   'onboarding.2FA.emailverification.infobox': 'We sent you a verification code via e-mail. Please check your Spam.',
+  'onboarding.2FA.emailverification.newcodebutton': 'No code received?',
   'onboarding.2FA.emailverification.openemailappbutton': 'Open email app',
   'onboarding.2FA.emailverification.redbutton': 'Start again',
   'onboarding.2FA.emailverification.title': 'Please enter your e-mail [color=primary]verification code[/color]',
@@ -112,8 +108,8 @@ export const onboarding = {
   'onboarding.2FA.health-insurance-selection.searchfailed': 'No Insurances found',
   'onboarding.2FA.health-insurance-selection.textalphabeticalorder': 'Alphabetical order',
   'onboarding.2FA.health-insurance-selection.textmostcommon': 'Frequently selected',
+  'onboarding.2FA.header.count': 'Step {step} | {total}:',
   'onboarding.2FA.healthID.greenbutton': 'Use health-ID',
-  'onboarding.2FA.healthID.header.count': 'Step 5 | 8',
   'onboarding.2FA.healthID.header.text': 'Protect your Account',
   'onboarding.2FA.healthID.Infobox':
     'The Health ID is an offer from your statutory health insurance provider and offers you a secure digital identity for use in the healthcare sector. This means that you can use your Health ID as an additional login method with Kelvo. \nThe use of the Health ID as a login method is a voluntary offer',
@@ -137,7 +133,6 @@ export const onboarding = {
   'onboarding.2FA.IBSeligibilitycheck.confirmIBSdiagnosis': 'I have a confirmed IBS diagnosis',
   'onboarding.2FA.IBSeligibilitycheck.greenbutton': 'Confirm',
   'onboarding.2FA.IBSeligibilitycheck.header': 'Contraindication check',
-  'onboarding.2FA.IBSeligibilitycheck.header.step': 'Step 6 | 8:',
   'onboarding.2FA.IBSeligibilitycheck.Infotext':
     'Kelvo for IBS shall be used only if the above conditions are met and the contraindications mentioned have been excluded',
   'onboarding.2FA.IBSeligibilitycheck.title': 'Please confirm the following [color=primary]terms of use[/color]:',
@@ -146,8 +141,6 @@ export const onboarding = {
   'onboarding.2FA.phoneentry.error.invalidnumber': 'Invalid phone number',
   'onboarding.2FA.phoneentry.error.server': 'Our servers are currently unavailable. Please try again later.',
   'onboarding.2FA.phoneentry.greenbutton': 'Continue',
-  'onboarding.2FA.phoneentry.header.count.IBD.HB.Anwender': 'Step 8 | 8:',
-  'onboarding.2FA.phoneentry.header.count.IBS.RCT': 'Step 8 | 9:',
   'onboarding.2FA.phoneentry.header.text': 'Enter contact details',
   'onboarding.2FA.phoneentry.Infobox':
     'Please make sure that your country code is correct, if your phone number is not registered in Germany.',
@@ -157,8 +150,6 @@ export const onboarding = {
   'onboarding.2FA.phoneentry.title': 'Enter your [color=primary]mobile phone number[/color]:',
   'onboarding.2FA.phoneverification.error.server': 'Our servers are currently unavailable. Please try again later.',
   'onboarding.2FA.phoneverification.greenbutton': 'Verify',
-  'onboarding.2FA.phoneverification.header.count.IBD.HB.Anwender': 'Step 8 | 8:',
-  'onboarding.2FA.phoneverification.header.count.IBS.RCT': 'Step 8 | 9:',
   'onboarding.2FA.phoneverification.header.text': 'Enter contact details',
   'onboarding.2FA.phoneverification.infobox':
     'We have sent your verification code to your phone number [b]{phoneNumber}[/b]. To change the number just go back one step. Important: the code is only valid for 15 mins. Please make sure to check your messages.',
@@ -166,7 +157,6 @@ export const onboarding = {
   'onboarding.2FA.phoneverification.success.toast.text': 'Phone number verified!',
   'onboarding.2FA.phoneverification.success.toast.title': 'Completed',
   'onboarding.2FA.phoneverification.title': 'Please enter your phone number [color=primary]verification code[/color]:',
-  'onboarding.2FA.programselection.header.step': 'Step 2 | 8:',
   'onboarding.2FA.programselection.header.text': 'Program selection',
   'onboarding.2FA.programselection.selectHBtext': 'Reflux and stomach complaints',
   'onboarding.2FA.programselection.selectHBtitle': 'Heartburn',
@@ -177,12 +167,10 @@ export const onboarding = {
   'onboarding.2FA.programselection.title': 'Which [color=primary]diagnosis[/color] do you want to tackle with Kelvo?',
   'onboarding.2FA.questionnaireintro.greenbutton': 'Start Questionnaire',
   'onboarding.2FA.questionnaireintro.header': 'Please fill out your personal [color=primary]intake questionnaire[/color]!',
-  'onboarding.2FA.questionnaireintro.header.count': 'Step 9 | 9',
   'onboarding.2FA.questionnaireintro.header.text': 'Study requirements',
   'onboarding.2FA.recoverycode.checkbox': 'I noted down the code',
   'onboarding.2FA.recoverycode.codecopied': 'Code copied',
   'onboarding.2FA.recoverycode.greenbutton': 'Continue',
-  'onboarding.2FA.recoverycode.header.count': 'Step 4 | 8:',
   'onboarding.2FA.recoverycode.header.text': 'Protect your Account',
   'onboarding.2FA.recoverycode.Infobox':
     'This code allows you to restore your account on another device if you change or lose your current device. Do not share this code with anyone and keep it safe!',
@@ -194,7 +182,6 @@ export const onboarding = {
   'onboarding.2FA.registrationscreen.enteremail': 'Email address',
   'onboarding.2FA.registrationscreen.enterpassword': 'Password',
   'onboarding.2FA.registrationscreen.greenbutton': 'Continue',
-  'onboarding.2FA.registrationscreen.header.count': 'Step 3 | 8:',
   'onboarding.2FA.registrationscreen.header.text': 'Account creation',
   'onboarding.2FA.registrationscreen.nickname': 'Your Name',
   'onboarding.2FA.registrationscreen.password.requirement.length': 'at least 12 characters long',
@@ -207,7 +194,6 @@ export const onboarding = {
   'onboarding.2FA.studyconfirmation.checkbox':
     'I received the patient information, was informed about the study procedure by the study physician and had the opportunity to ask questions.',
   'onboarding.2FA.studyconfirmation.greenbutton': 'Continue',
-  'onboarding.2FA.studyconfirmation.header.count': 'Step 9 | 9:',
   'onboarding.2FA.studyconfirmation.header.text': 'Study requirements',
   'onboarding.2FA.studyconfirmation.title':
     'Please confirm that you [color=primary]received all relevant information[/color] for the study:',

@@ -19,7 +19,7 @@ beforeEach(() => {
   });
 });
 
-const connect = (isConnected: boolean) => jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected });
+const connect = (isConnected: boolean) => jest.spyOn(network, 'lastKnown').mockReturnValue({ isConnected });
 
 test('events wait without a network, then leave in batches of ten; a failed batch is not lost', async () => {
   connect(false);

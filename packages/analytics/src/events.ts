@@ -31,7 +31,7 @@ export function initAnalytics({ headers, baseURL }: { headers: Record<string, st
   client.baseURL = baseURL;
 }
 
-/** Decides only whether events carry the user's name. */
+/** Events are sent either way. This consent decides whether they carry the user's name, or "anonymous" as at each start. */
 export function setTrackingEnabled(isEnabled: boolean): void {
   isTrackingEnabled = isEnabled;
 }
@@ -69,7 +69,6 @@ export async function flushEvents(): Promise<void> {
 }
 
 export async function fireEvent({ name, params, once }: { name: string; params?: Params; once?: boolean }): Promise<void> {
-  const { isConnected } = await network.fetch();
   const device = await uniqueId();
   if (once && firedNames.has(name)) {
     return;
@@ -86,7 +85,8 @@ export async function fireEvent({ name, params, once }: { name: string; params?:
   };
   queue.push(event);
   log = [...log, event].slice(-LOG_SIZE);
-  if (isConnected) {
+  // Without a network they wait. To ask for it each time would cost as much as to send them.
+  if (network.lastKnown()?.isConnected !== false) {
     void flushEvents();
   }
 }

@@ -13,7 +13,6 @@ import {
   accountInfoUpdateSuccess,
   accountRestoration,
   auth,
-  fetchAccessTokenInit,
   getProgramType,
   getUserMetadata,
   getUserMetadataSuccess,
@@ -58,7 +57,6 @@ function startAccount(metadata: ServerMetadata = {}) {
       Object.assign(kept, JSON.parse(JSON.stringify(fields)));
       return { status: 200, data: { ...kept } };
     },
-    authAccessTokens: jest.fn(),
     patchDeviceCountry: jest.fn(),
     getCustomFoodItems: async () => ({ status: 200, data: [] }),
   };
@@ -165,24 +163,6 @@ test.each([
   [[], 'IBD', 'IBD'],
 ] as const)('with the diseases %j and the stored program %s the user follows %s', (diseases, programType, program) => {
   expect(getProgramType({ accountInfo: { ...startAccount().account(), diseases: [...diseases], programType } })).toBe(program);
-});
-
-test('screens get the newest token, and a slow answer counts as none', async () => {
-  const { dispatch, getState, server, pass } = startAccount();
-  const token = (name: string, after: number) => async () => {
-    await new Promise((resolve) => setTimeout(resolve, after));
-    return { data: { token: name } };
-  };
-  server.authAccessTokens.mockImplementationOnce(token('old', 200)).mockImplementationOnce(token('new', 100));
-  dispatch(fetchAccessTokenInit());
-  await pass(50);
-  dispatch(fetchAccessTokenInit());
-  await pass(1000);
-  expect(getState().auth).toMatchObject({ accessToken: { token: 'new' }, isLoadingToken: false });
-  server.authAccessTokens.mockImplementationOnce(token('late', 6000));
-  dispatch(fetchAccessTokenInit());
-  await pass(7000);
-  expect(getState().auth).toMatchObject({ accessToken: { token: 'new' }, isLoadingToken: false, error: expect.any(Error) });
 });
 
 test('the server learns the country when it has changed, and again when that failed', async () => {

@@ -1,14 +1,11 @@
 import { country, timeZone } from '@kelvo/platform/device';
 import { isAxiosError } from 'axios';
-import { catchError, delay, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timeout, timer } from 'rxjs';
+import { catchError, delay, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 
 import { type AppAction, type AppEpic, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
 import { accountInfoUpdate, accountInfoUpdateSuccess, setAccountInfo, unsentChanges, type WithAccountInfo } from './accountInfoSlice';
 import { AccountInfoService } from './AccountInfoService';
 import {
-  fetchAccessTokenFailed,
-  fetchAccessTokenInit,
-  fetchAccessTokenSuccess,
   isAuthenticated,
   postMetadataActionCreator,
   postMetadataErrorActionCreator,
@@ -17,21 +14,6 @@ import {
   type WithAuth,
 } from './authSlice';
 import { type WithAccountRestoration } from './restorationSlice';
-
-const TIMEOUT_MS = 5500;
-
-/** For screens that need a token in the store. The session's own tokens stay as they are. */
-const fetchAccessToken: AppEpic = (actions, _state, { server }) =>
-  actions.pipe(
-    on(fetchAccessTokenInit),
-    switchMap(() =>
-      from(server.authAccessTokens()).pipe(
-        timeout(TIMEOUT_MS),
-        map(({ data }) => fetchAccessTokenSuccess({ token: data.token })),
-        catchError((error: unknown) => of(fetchAccessTokenFailed(error))),
-      ),
-    ),
-  );
 
 const addTimezoneIfMissing: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
@@ -99,9 +81,4 @@ const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, {
     }),
   );
 
-export const authEpics: readonly AppEpic<UploadState>[] = [
-  postMetaDataEpic,
-  addTimezoneIfMissing,
-  fetchAccessToken,
-  patchDeviceCountryCodeIfNeededEpic,
-];
+export const authEpics: readonly AppEpic<UploadState>[] = [postMetaDataEpic, addTimezoneIfMissing, patchDeviceCountryCodeIfNeededEpic];

@@ -6,9 +6,8 @@ export interface RenewedToken {
   token?: string | null;
 }
 
-export const fetchAccessTokenInit = defineAction(type('FETCH_ACCESS_TOKEN_INIT'));
+/** The session has a token: from now on the store counts the user as signed in. */
 export const fetchAccessTokenSuccess = defineAction(type('FETCH_ACCESS_TOKEN_SUCCESS'), (accessToken: RenewedToken) => ({ accessToken }));
-export const fetchAccessTokenFailed = defineAction(type('FETCH_ACCESS_TOKEN_FAILED'), (error: unknown) => ({ error }));
 export const postMetadataActionCreator = defineAction(
   type('POST_METADATA'),
   (withDelay?: number, changedFields: readonly string[] = []) => ({ withDelay, changedFields }),
@@ -20,8 +19,6 @@ export const setCountryCode = defineAction(type('SET_COUNTRY_CODE'), (countryCod
 
 export interface AuthState {
   accessToken: RenewedToken | null;
-  isLoadingToken: boolean;
-  error: unknown;
   isFetching: boolean;
   statusCode: number;
   credentials: string | null;
@@ -37,8 +34,6 @@ export interface WithAuth {
 
 const initialState: AuthState = {
   accessToken: null,
-  isLoadingToken: false,
-  error: null,
   isFetching: false,
   statusCode: 0,
   credentials: null,
@@ -49,14 +44,8 @@ const initialState: AuthState = {
 };
 
 export function auth(state: AuthState = initialState, action: AppAction): AuthState {
-  if (fetchAccessTokenInit.match(action)) {
-    return { ...state, isLoadingToken: true };
-  }
   if (fetchAccessTokenSuccess.match(action)) {
-    return { ...state, isLoadingToken: false, accessToken: action.accessToken };
-  }
-  if (fetchAccessTokenFailed.match(action)) {
-    return { ...state, isLoadingToken: false, error: action.error };
+    return { ...state, accessToken: action.accessToken };
   }
   if (postMetadataActionCreator.match(action)) {
     return { ...state, isFetching: true };

@@ -21,7 +21,6 @@ export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes } from './ac
 export {
   auth,
   authEmailPasswordReducer,
-  fetchAccessTokenInit,
   fetchAccessTokenSuccess,
   getAuthHeader,
   isAuthenticated,
@@ -54,6 +53,7 @@ export {
   shouldKeepUserLoggedIn,
 } from './savedProfile';
 export { TwoFactorAuthContext, TwoFactorAuthProvider, useTwoFactorAuthContext, useUserMetaData } from './TwoFactorAuthProvider';
+export { useAnalyticsConsent } from './hooks/useAnalyticsConsent';
 export { useChangedGroups } from './hooks/useChangedGroups';
 export { useCurrentProgram } from './hooks/useCurrentProgram';
 export { extractProgramTypeFromDisease, type UserMetaData } from './userMetaData';

@@ -44,7 +44,7 @@ function leaveOnce(signOut: () => Promise<void>): Promise<void> {
   return leaving;
 }
 
-/** Signs the user out and restarts. The device stays linked, and the sign-in screens still know him. */
+/** Signs the user out and restarts; nothing else is reset. The device stays linked, and the sign-in screens still know him. */
 export function resetApp(): Promise<void> {
   return leaveOnce(async () => {
     const refreshToken = getRefreshToken();

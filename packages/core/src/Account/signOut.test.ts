@@ -3,7 +3,15 @@ import { PersistedStoreUtil } from '@kelvo/storage';
 import { type InternalAxiosRequestConfig } from 'axios';
 
 import { clearTokens, connectApi, loadTokens, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
-import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserGroups, resetApp, shouldKeepUserLoggedIn } from '.';
+import {
+  beforeSignOut,
+  getDisableAutoLogin,
+  getSavedProfile,
+  persistSavedProfile,
+  persistUserGroups,
+  resetApp,
+  shouldKeepUserLoggedIn,
+} from '.';
 
 const stored = async (...keys: string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.getSecureItem(key)));
 
@@ -13,12 +21,16 @@ test('signing out ends the session and restarts, once, without waiting for the s
   const send = jest.fn<Promise<never>, [InternalAxiosRequestConfig]>(() => new Promise(() => undefined));
   refreshTokenApi.defaults.adapter = send;
   const getState = () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } });
-  connectApi({ dispatch: jest.fn(), getState, tokenRenewed: jest.fn(), resetApp });
+  connectApi({ dispatch: jest.fn(), getState, tokenRenewed: jest.fn(), locked: jest.fn(), resetApp });
   await loadTokens();
   await Promise.all([setAccessToken('access'), setRefreshToken('refresh'), setDeviceKey('device'), setAuthType('combined')]);
   await persistSavedProfile({ email: 'ada@example.org' });
 
+  const save = jest.fn(async () => undefined);
+  const forget = beforeSignOut(save);
   await Promise.all([resetApp(), resetApp()]);
+  forget();
+  expect(save).toHaveBeenCalledTimes(1); // what he was writing
 
   expect(send.mock.calls).toMatchObject([
     [{ url: 'v4/auth/logout/', data: '{"tokens":["refresh","access"]}', headers: { 'Kelvo-Token': 'refresh' } }],

@@ -7,6 +7,8 @@ export interface AppConnection {
   };
   /** The session has a new access token. */
   tokenRenewed(token: string): void;
+  /** The server is closed for maintenance, whatever it was asked. */
+  locked(): void;
   /** Signs out and restarts. */
   resetApp(): Promise<void>;
 }

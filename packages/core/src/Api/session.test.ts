@@ -25,6 +25,7 @@ import {
   setAccessToken,
   setRefreshToken,
   setRegisterToken,
+  startLogin,
   startRegistration,
 } from '.';
 
@@ -35,6 +36,7 @@ const app = {
   dispatch: jest.fn(),
   getState: () => ({ accountInfo: {} }),
   tokenRenewed: jest.fn(),
+  locked: jest.fn(),
   resetApp: jest.fn(() => clearSession()),
 };
 let server: RunningServer;
@@ -124,6 +126,14 @@ test('a refused renewal signs the user out, once', async () => {
   const answers = await Promise.allSettled(Array.from({ length: 5 }, nickname));
   expect(answers.map(({ status }) => status)).toEqual(Array(5).fill('rejected'));
   expect(app.resetApp).toHaveBeenCalledTimes(1);
+});
+
+test('maintenance is told to the app whatever was asked, also before anybody has signed in', async () => {
+  await steer('fail', { path: '/api/', status: 451, times: 2 });
+  await expect(nickname()).rejects.toMatchObject({ status: 451 });
+  await expect(startLogin({ email: 'ada@example.org', password: 'Langes-Wort-7' })).rejects.toMatchObject({ status: 451 });
+  expect(app.locked).toHaveBeenCalledTimes(2);
+  expect(app.resetApp).not.toHaveBeenCalled();
 });
 
 test('who signs out while the token is renewed stays signed out', async () => {

@@ -27,9 +27,11 @@ import {
   TrackingAchievementsIdsEnum,
   withReachedTiers,
 } from './model/achievements';
+import { getStreakLength, type Streak } from './model/trackingPoints';
 import {
   loadCompletedAchievementsInitActionCreator,
   loadCompletedAchievementsSuccessActionCreator,
+  restoreCompletedAchievementsActionCreator,
   updateCompletedAchievementsActionCreator,
   type WithNotifications,
 } from './notificationsSlice';
@@ -75,15 +77,16 @@ const refreshFoodPicturesAchievementsEpic: Epic = (actions, state) =>
     map(updateCompletedAchievementsActionCreator),
   );
 
+function gourmetAchievementsIn({ notifications }: WithNotifications): string[] {
+  const favourites = localDatabase.objects('MealItem').filtered('deleted == false AND isFavourite == true').length;
+  return withReachedTiers(Categories.gourmet, favourites, getCompletedGourmetAchievements(notifications));
+}
+
 const computeGourmetAchievementsEpic: Epic = (actions, state) =>
   actions.pipe(
     on(postFavouriteMealItemSuccessActionCreator, refreshFavouriteMealItemAndFoodPicturesActionCreator),
     filter(() => isOpen(state.value, GourmetAchievementsIdsEnum.lifeGoal)),
-    map(() => {
-      const favourites = localDatabase.objects('MealItem').filtered('deleted == false AND isFavourite == true').length;
-      return withReachedTiers(Categories.gourmet, favourites, getCompletedGourmetAchievements(state.value.notifications));
-    }),
-    map(updateCompletedAchievementsActionCreator),
+    map(() => updateCompletedAchievementsActionCreator(gourmetAchievementsIn(state.value))),
   );
 
 const trackingAchievementsIn = ({ notifications, gamification }: WithNotifications & WithGamification) =>
@@ -96,20 +99,28 @@ const computeTrackingAchievementsEpic: Epic = (actions, state) =>
     map(() => updateCompletedAchievementsActionCreator(trackingAchievementsIn(state.value))),
   );
 
-const refreshTrackingAchievementsEpic: Epic = (actions, state) =>
+const streakAchievementsFor = ({ streak, today }: Streak, { notifications }: WithNotifications): string[] =>
+  withReachedTiers(Categories.streak, streak + (today ? 1 : 0), getCompletedStreakAchievements(notifications));
+
+/** All that a restored journal has earned, before the others find it one by one and announce it. */
+const restoreAchievementsEpic: Epic = (actions, state) =>
   actions.pipe(
     on(refreshTotalPointsActionCreator),
-    map(() => updateCompletedAchievementsActionCreator(trackingAchievementsIn(state.value))),
+    map(() =>
+      restoreCompletedAchievementsActionCreator([
+        ...trackingAchievementsIn(state.value),
+        ...computeFoodPicturesAchievementsHelper(getCompletedFoodPicturesAchievements(state.value.notifications)),
+        ...gourmetAchievementsIn(state.value),
+        ...streakAchievementsFor(getStreakLength(), state.value),
+      ]),
+    ),
   );
 
 const computeStreakAchievementsEpic: Epic = (actions, state) =>
   actions.pipe(
     on(setStreakLengthActionCreator),
     filter(() => isOpen(state.value, StreakAchievementsIdsEnum.lifeGoal)),
-    map(({ payload: { streak, today } }) =>
-      withReachedTiers(Categories.streak, streak + (today ? 1 : 0), getCompletedStreakAchievements(state.value.notifications)),
-    ),
-    map(updateCompletedAchievementsActionCreator),
+    map(({ payload }) => updateCompletedAchievementsActionCreator(streakAchievementsFor(payload, state.value))),
   );
 
 const loadCompletedAchievementsEpic: Epic = (actions) =>
@@ -125,7 +136,7 @@ const loadCompletedAchievementsEpic: Epic = (actions) =>
 /** A write that fails is repeated with the next achievement; meanwhile the slice has them. */
 const saveCompletedAchievementsEpic: Epic = (actions) =>
   actions.pipe(
-    on(updateCompletedAchievementsActionCreator),
+    on(updateCompletedAchievementsActionCreator, restoreCompletedAchievementsActionCreator),
     mergeMap(({ completedAchievements }) =>
       Promise.all([...new Set(completedAchievements)].map((id) => plainStore.set(id, 'true'))).catch(() => undefined),
     ),
@@ -137,7 +148,7 @@ export const achievementsEpics: readonly Epic[] = [
   refreshFoodPicturesAchievementsEpic,
   computeGourmetAchievementsEpic,
   computeTrackingAchievementsEpic,
-  refreshTrackingAchievementsEpic,
+  restoreAchievementsEpic,
   computeStreakAchievementsEpic,
   loadCompletedAchievementsEpic,
   saveCompletedAchievementsEpic,

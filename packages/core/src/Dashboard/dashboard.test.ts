@@ -208,7 +208,7 @@ describe('points and days in a row', () => {
 describe('achievements', () => {
   const pending = (store: ReturnType<typeof start>) => store.getState().notifications.pendingAchievementNotifications;
 
-  test('a journal that comes from the server brings its achievements, once, and they stay after a restart', async () => {
+  test('a journal that comes from the server brings its achievements, which are no news; they stay after a restart', async () => {
     const store = start();
     const mealItems = [{ realmIdString: '', imagePath: 'a.jpg', isFavourite: false, deleted: false }];
     for (let number = 0; number < 25; number += 1) {
@@ -218,9 +218,9 @@ describe('achievements', () => {
     expect(pending(store)).toEqual([]);
     store.dispatch(getTrackingDataPageSuccessActionCreator(null, []));
     const reached = ['bronzeTrackingPoints150', 'silverTrackingPoints500', 'bronzeFoodPictures10', 'sliverFoodPictures25'];
-    expect(pending(store)).toEqual(reached);
+    expect(store.getState().notifications.completedAchievements).toEqual(reached);
     store.save(record('water'));
-    expect(pending(store)).toEqual(reached);
+    expect(pending(store)).toEqual([]);
 
     await nextTask();
     const next = start();

@@ -41,4 +41,6 @@ export function getStressDataPayload({ dashboard }: WithDashboard): readonly Str
   return 'daysToGo' in stressData ? none : stressData;
 }
 export const getStressDataDaysToGo = ({ dashboard }: WithDashboard): number => dashboard.stressInsightsDaysToGo ?? 0;
-export const getStressDataIsFetching = ({ dashboard }: WithDashboard): boolean => dashboard.isFetchingStressInsights ?? true;
+/** For the first time: what is known stays on the screen while the server is asked again. */
+export const getStressDataIsFetching = ({ dashboard }: WithDashboard): boolean =>
+  (dashboard.isFetchingStressInsights ?? true) && (dashboard.stressInsightsDaysToGo ?? null) === null;

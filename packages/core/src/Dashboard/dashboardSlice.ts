@@ -168,7 +168,8 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
     return { foodInsightsBest: [...state.foodInsightsBest], foodInsightsWorst: [...state.foodInsightsWorst] };
   }
   if (updateFoodInsightsSettings.match(action)) {
-    return { foodInsightsOptions: { ...state.foodInsightsOptions, ...action.settings } };
+    // What is known belongs to the settings before.
+    return { foodInsightsOptions: { ...state.foodInsightsOptions, ...action.settings }, foodInsightsBest: [], foodInsightsWorst: [] };
   }
   if (decrementDaysToGo.match(action)) {
     return {

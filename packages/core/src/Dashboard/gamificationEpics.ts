@@ -3,7 +3,6 @@ import { filter, map, mergeMap } from 'rxjs';
 import { getTrackingDataPageSuccessActionCreator, type WithAccountRestoration } from '../Account';
 import { type AppEpic, on, saveTrackingDataSuccessActionCreator } from '../Effects';
 import { refreshFavouriteMealItemAndFoodPicturesActionCreator } from '../Tracking';
-import { fetchFoodInsightsAction, fetchStoolInsightsAction, fetchStressInsightsAction } from './dashboardSlice';
 import {
   addTotalPointsActionCreator,
   refreshTotalPointsActionCreator,
@@ -26,19 +25,16 @@ const setStreakLengthEpic: AppEpic = (actions) =>
     map(() => setStreakLengthActionCreator()),
   );
 
-/** A journal that came from the server: all that is computed from it begins anew. The total comes before what looks at it. */
+/** A journal that came from the server: all that the device computes from it begins anew. The total comes before what looks at it. */
 const restoredJournalEpic: AppEpic<WithAccountRestoration> = (actions, state) =>
   actions.pipe(
     on(getTrackingDataPageSuccessActionCreator),
     filter(({ next }) => next === null && state.value.accountRestoration.hasNewEntries),
     mergeMap(() => [
-      fetchFoodInsightsAction(),
       setTotalPointsActionCreator(),
       refreshTotalPointsActionCreator(),
       refreshFavouriteMealItemAndFoodPicturesActionCreator(),
       setStreakLengthActionCreator(),
-      fetchStoolInsightsAction(),
-      fetchStressInsightsAction(),
     ]),
   );
 

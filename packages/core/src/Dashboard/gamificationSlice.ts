@@ -17,7 +17,7 @@ export const setStreakLengthActionCreator = defineAction(type('SET_STREAK_LENGTH
 /** Reads the points from the journal. */
 export const setTotalPointsActionCreator = defineAction(type('SET_TOTAL_POINTS'), () => ({ totalPoints: getSumOfProfilePoints() }));
 export const addTotalPointsActionCreator = defineAction(type('ADD_TOTAL_POINTS'), (points: number) => ({ points }));
-/** Changes nothing here: the achievements are looked at again. */
+/** Changes nothing here: the journal has come from the server, and its achievements are counted. */
 export const refreshTotalPointsActionCreator = defineAction(type('REFRESH_TOTAL_POINTS'), () => ({ totalPoints: getSumOfProfilePoints() }));
 
 const initialState = (): GamificationState => ({

@@ -29,5 +29,6 @@ export {
   type NotificationsState,
   shiftAchievementsNotificationActionCreator,
   showLeftHealthAppSnack,
+  storedNotificationsFields,
   type WithNotifications,
 } from './notificationsSlice';

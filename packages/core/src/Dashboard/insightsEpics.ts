@@ -3,14 +3,15 @@ import {
   catchError,
   concat,
   defer,
+  exhaustMap,
   filter,
   from,
   ignoreElements,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
-  switchMap,
   takeUntil,
   timeout,
 } from 'rxjs';
@@ -50,6 +51,7 @@ import { rescoreDates, todaySymptomScore, utcDateOf } from './model/dailyScores'
 import { getFoodInsightsTimeFrameFromSettings } from './model/timeFrames';
 
 const ANSWER_TIME_MS = 5500;
+const MINUTE_MS = 60_000;
 const DAY_MS = 86_400_000;
 
 const calculateSymptomScoresIfNeededEpic: AppEpic = (actions) =>
@@ -87,19 +89,28 @@ function requestFoodInsights(
   );
 }
 
+/** Nobody has asked for them by hand. A start has several reasons to fetch them: one answer serves all. */
 const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, { server }) =>
-  actions.pipe(
-    on(fetchFoodInsightsIfNeeded, appHasComeForeground, authenticateSuccess),
-    switchMap(() => {
+  merge(
+    actions.pipe(
+      on(fetchFoodInsightsIfNeeded, appHasComeForeground, authenticateSuccess),
+      map(() => DAY_MS),
+    ),
+    actions.pipe(
+      on(fetchFoodItemsSuccess), // once in each start
+      map(() => MINUTE_MS),
+    ),
+  ).pipe(
+    exhaustMap((oldest) => {
       const { dashboard } = state.value;
       const last = dashboard.foodInsightsLastFetchedTimestamp;
-      return !last || nowMs() - last > DAY_MS ? requestFoodInsights(actions, dashboard, server) : of(fetchFoodInsightsNotNeeded());
+      return !last || nowMs() - last > oldest ? requestFoodInsights(actions, dashboard, server) : of(fetchFoodInsightsNotNeeded());
     }),
   );
 
 const fetchFoodInsightsEpic: AppEpic<WithDashboard> = (actions, state, { server }) =>
   actions.pipe(
-    on(fetchFoodInsightsAction, fetchFoodItemsSuccess),
+    on(fetchFoodInsightsAction),
     mergeMap(() => requestFoodInsights(actions, state.value.dashboard, server)),
   );
 

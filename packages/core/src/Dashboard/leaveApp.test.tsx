@@ -1,11 +1,14 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { crashReports } from '@kelvo/platform/crashReports';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 
 import { notifications, showLeftHealthAppSnack } from '.';
 import { ExitHealthAppSnackbar } from './components';
+import { navigate, navigationRef } from '../Routes';
 import { InGerman } from '../UI/testing/InGerman';
 
 const opened = jest.fn();
@@ -44,6 +47,30 @@ test.each([
 ])('"%s" opens %j', async (answer, urls, staysOpen) => {
   expect(await follow('https://example.org/a', answer)).toBe(staysOpen);
   expect(opened.mock.calls.flat()).toEqual(urls);
+});
+
+test('the question ends with the page whose link was pressed', async () => {
+  const store = createStore(combineReducers({ notifications }));
+  const Stack = createStackNavigator();
+  const Page = () => null;
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef as never}>
+        <Stack.Navigator>
+          <Stack.Screen name="First" component={Page} />
+          <Stack.Screen name="Second" component={Page} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <ExitHealthAppSnackbar />
+    </Provider>,
+    { wrapper: InGerman },
+  );
+  const isOpen = () => store.getState().notifications.leftHealthAppNotificationOpen;
+  act(() => void store.dispatch(showLeftHealthAppSnack('https://example.org/a')));
+  act(() => navigationRef.setParams({ of: 'the same page' }));
+  expect(isOpen()).toBe(true);
+  act(() => navigate('Second'));
+  expect(isOpen()).toBe(false);
 });
 
 test('an address that could run something is refused, and the report names its scheme only', async () => {

@@ -11,7 +11,7 @@ export interface CommonNotification {
   trackingTimestamp: number;
 }
 
-/** What the app announces inside itself. All of it outlives the run. */
+/** What the app announces inside itself. */
 export interface NotificationsState {
   /** Ids of the achievements that the user has reached. */
   completedAchievements: readonly string[];
@@ -25,6 +25,16 @@ export interface NotificationsState {
   leftHealthAppNotificationOpen: boolean;
   externalUrl: string;
 }
+
+/** All but the question whether to leave the app, which ends with the page that it belongs to. */
+export const storedNotificationsFields = [
+  'completedAchievements',
+  'pendingAchievementNotifications',
+  'commonNotification',
+  'lastTrackingNotificationTimestamp',
+  'lastFavouriteMealItemNotificationTimestamp',
+  'favoriteMealItemNotificationType',
+] as const satisfies readonly (keyof NotificationsState)[];
 
 export interface WithNotifications {
   notifications: NotificationsState;
@@ -52,6 +62,11 @@ export const updateCompletedAchievementsActionCreator = defineAction(
   type('UPDATE_COMPLETED_ACHIEVEMENTS'),
   (completedAchievements: readonly string[]) => ({ completedAchievements }),
 );
+/** Found in a journal that came from the server. What was earned long ago is no news. */
+export const restoreCompletedAchievementsActionCreator = defineAction(
+  type('RESTORE_COMPLETED_ACHIEVEMENTS'),
+  (completedAchievements: readonly string[]) => ({ completedAchievements }),
+);
 export const shiftAchievementsNotificationActionCreator = defineAction(type('SHIFT_ACHIEVEMENTS_NOTIFICATION'));
 export const updateLastTrackingNotificationTimestamp = defineAction(type('UPDATE_LAST_TRACKING_NOTIFICATION_TIMESTAMP'), () => ({
   timestamp: nowMs(),
@@ -76,7 +91,7 @@ const initialState: NotificationsState = {
 };
 
 export function notifications(state: NotificationsState = initialState, action: AppAction): NotificationsState {
-  const isReached = loadCompletedAchievementsSuccessActionCreator.match(action);
+  const isReached = loadCompletedAchievementsSuccessActionCreator.match(action) || restoreCompletedAchievementsActionCreator.match(action);
   if (isReached || updateCompletedAchievementsActionCreator.match(action)) {
     const known = new Set(state.completedAchievements);
     const news = [...new Set(action.completedAchievements)].filter((id) => !known.has(id));

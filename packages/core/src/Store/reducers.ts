@@ -1,6 +1,14 @@
 import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
 import { articlesReducer, storedArticlesFields, suggestedArticleReducer } from '../Articles';
-import { activities, dashboard, gamification, notifications, storedActivitiesFields, storedDashboardFields } from '../Dashboard';
+import {
+  activities,
+  dashboard,
+  gamification,
+  notifications,
+  storedActivitiesFields,
+  storedDashboardFields,
+  storedNotificationsFields,
+} from '../Dashboard';
 import { diet } from '../Diet';
 import { foodItems } from '../FoodDatabase';
 import { overviews } from '../Overviews';
@@ -21,7 +29,7 @@ export const rootReducer = combineSlices({
   accountRestoration: { reducer: accountRestoration },
   diet: { reducer: diet, stored: 'all', isShared: true },
   foodItems: { reducer: foodItems, stored: ['timestamp', 'filtersLastFetchedTimestamp'], isShared: true },
-  notifications: { reducer: notifications, stored: 'all' },
+  notifications: { reducer: notifications, stored: storedNotificationsFields },
   dashboard: { reducer: dashboard, stored: storedDashboardFields },
   activities: { reducer: activities, stored: storedActivitiesFields },
   gamification: { reducer: gamification },

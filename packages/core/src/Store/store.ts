@@ -5,7 +5,7 @@ import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
 import { persistStore } from 'redux-persist';
 
-import { AccountInfoService, fetchAccessTokenSuccess, resetApp, setUserChange } from '../Account';
+import { AccountInfoService, fetchAccessTokenSuccess, postMetadataErrorActionCreator, resetApp, setUserChange } from '../Account';
 import * as server from '../Api';
 import { type AppAction, type EpicDependencies } from '../Effects';
 import { setLanguageFacts } from '../Language';
@@ -38,6 +38,7 @@ server.connectApi({
   dispatch: (action) => store.dispatch(action),
   getState: store.getState,
   tokenRenewed: (token) => store.dispatch(fetchAccessTokenSuccess({ token })),
+  locked: () => store.dispatch(postMetadataErrorActionCreator(451)),
   resetApp,
 });
 setUserChange(changeUser);

@@ -1,3 +1,4 @@
+import { nowMs } from '../clock';
 import { listenerList } from '../listeners';
 
 export interface NetworkState {
@@ -5,10 +6,12 @@ export interface NetworkState {
 }
 
 const answerTimeMs = 4000;
+const freshMs = 10_000;
 const retryMs = 5000;
 
 let probeUrl: string | undefined;
 let known: NetworkState | undefined;
+let answeredAt = 0;
 let running: Promise<NetworkState> | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 const listeners = listenerList<[NetworkState]>();
@@ -34,6 +37,7 @@ async function probe(): Promise<NetworkState> {
   const state = { isConnected: probeUrl ? await isReachable(probeUrl) : (globalThis.navigator?.onLine ?? true) };
   const isChanged = state.isConnected !== known?.isConnected;
   known = state;
+  answeredAt = nowMs();
   if (isChanged) {
     listeners.tell(state);
   }
@@ -51,6 +55,10 @@ function currentState(): Promise<NetworkState> {
   });
   return running;
 }
+
+/** A good answer of the last seconds is as good as a new one. */
+const recentState = (): Promise<NetworkState> =>
+  known?.isConnected && nowMs() - answeredAt < freshMs ? Promise.resolve(known) : currentState();
 
 function check() {
   if (globalThis.document?.visibilityState !== 'hidden') {
@@ -73,6 +81,10 @@ export const network = {
     ({ probeUrl } = options);
   },
   fetch: currentState,
+  /** The same, but screens that open one after the other share an answer. */
+  fetchRecent: recentState,
+  /** What the last answer said, without asking. Nothing before the first one. */
+  lastKnown: (): NetworkState | undefined => known,
   /** Tells the present state soon, and from then on every change. */
   onChange(listener: (state: NetworkState) => void): () => void {
     let isTold = false;
@@ -82,7 +94,7 @@ export const network = {
       listener(state);
     };
     const stopListening = listeners.add(tell);
-    void currentState().then((state) => {
+    void recentState().then((state) => {
       if (!isTold && isListening) {
         tell(state);
       }

@@ -1,9 +1,11 @@
 import { apiConfig } from '@kelvo/app-config/constants';
-import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 
+import { connectedApp } from '../appConnection';
 import { commonHeaders } from './headers';
 
 const TIMEOUT_MS = 30_000;
+const LOCKED = 451;
 
 type Ask = <Answer = unknown>(url: string, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
 type Send = <Answer = unknown>(url: string, data?: unknown, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
@@ -35,6 +37,12 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
           request.headers.setContentType(false); // some servers look for a body where one is announced
         }
         return request;
+      });
+      client.interceptors.response.use(undefined, (error: unknown) => {
+        if (isAxiosError(error) && error.response?.status === LOCKED) {
+          connectedApp()?.locked();
+        }
+        throw error;
       });
       prepare(client);
     }

@@ -1,20 +1,28 @@
+import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { getCurrentRoute, navigationRef } from '../../Routes';
 import { LeaveAppSnackbar } from '../../UI/snackbars';
 import { hideLeftHealthAppSnack, type WithNotifications } from '../notificationsSlice';
 
-/** Drawn once, above all screens. */
+/** Drawn once, above all screens. It goes with the page whose link was pressed: on the next one it would lie on other buttons. */
 export function ExitHealthAppSnackbar() {
   const dispatch = useDispatch();
   const isOpen = useSelector(({ notifications }: WithNotifications) => notifications.leftHealthAppNotificationOpen);
   const url = useSelector(({ notifications }: WithNotifications) => notifications.externalUrl);
-  return (
-    <LeaveAppSnackbar
-      isOpen={isOpen}
-      url={url}
-      onClose={() => {
-        dispatch(hideLeftHealthAppSnack());
-      }}
-    />
-  );
+  const close = useCallback(() => {
+    dispatch(hideLeftHealthAppSnack());
+  }, [dispatch]);
+  useEffect(() => {
+    if (!isOpen) {
+      return undefined;
+    }
+    const page = getCurrentRoute()?.key;
+    return navigationRef.addListener('state', () => {
+      if (getCurrentRoute()?.key !== page) {
+        close();
+      }
+    });
+  }, [close, isOpen]);
+  return <LeaveAppSnackbar isOpen={isOpen} url={url} onClose={close} />;
 }

@@ -38,7 +38,6 @@ function Foods({ type, onOpenSettings }: FoodInsightsListProps) {
   const isWorst = type === InsightTypesEnum.foodOnWorstDays;
   const foods = useSelector(isWorst ? selectWorstFoodInsights : selectBestFoodInsights);
   const daysToGo = useSelector(({ dashboard }: WithDashboard) => dashboard.foodInsightsDaysToGo);
-  const isFailed = useSelector(({ dashboard }: WithDashboard) => !!dashboard.foodInsightsError);
   const isFetching = useSelector(
     ({ dashboard, foodItems }: WithDashboard & WithFoodItems) =>
       dashboard.isFetchingFoodInsights || foodItems.status === FoodItemsStatus.FETCHING_FOOD_ITEMS,
@@ -58,7 +57,7 @@ function Foods({ type, onOpenSettings }: FoodInsightsListProps) {
   return (
     <>
       <FoodDetailViewFlatList
-        foodItemsByOccurrence={isFailed ? [] : foods.slice(0, ROWS)}
+        foodItemsByOccurrence={foods.slice(0, ROWS)}
         detailViewFlatListType={kind}
         ListEmptyComponent={<EmptyFoodListPlaceholder onRetry={() => dispatch(fetchFoodInsightsAction())} />}
       />

@@ -15,6 +15,7 @@ import {
   fetchStoolInsightsSuccess,
   fetchStressInsightsAction,
   fetchStressInsightsSuccess,
+  updateFoodInsightsSettings,
 } from '../dashboardSlice';
 import { InsightTypesEnum } from '../dashboardTypes';
 import { FoodInsightsList } from './FoodInsightsList';
@@ -60,13 +61,14 @@ describe('foods of the best days', () => {
     expect(screen.queryByLabelText('Essen an den besten 3 Tagen')).toBeNull();
   });
 
-  test('known foods stay while newer ones are fetched; after a failure they are one touch away', () => {
+  test('known foods stay while newer ones are fetched, and when that fails; other settings show none of them', () => {
     const store = show(bestFoods, fetchFoodInsightsSuccess({ best: foods(1) }), fetchFoodInsightsAction());
     expect(has('Suppe f1')).toBe(true);
     act(() => void store.dispatch(fetchFoodInsightsFailed(new Error('500'))));
+    expect([has('Suppe f1'), has('Download Fehler')]).toEqual([true, false]);
+    act(() => void store.dispatch(updateFoodInsightsSettings({ isAllTimeActive: false })));
+    act(() => void store.dispatch(fetchFoodInsightsFailed(new Error('500'))));
     expect([has('Suppe f1'), has('Download Fehler')]).toEqual([false, true]);
-    fireEvent.click(screen.getByTestId('open-detail-view-button'));
-    expect(has('Suppe f1')).toBe(true);
     fireEvent.click(screen.getByText('Wiederholen'));
     expect(store.getState().dashboard.isFetchingFoodInsights).toBe(true);
   });
@@ -129,7 +131,7 @@ describe('stress and symptoms', () => {
     const chart = 'Wenig Stress: leichte Beschwerden, Viel Stress: sehr starke Beschwerden';
     expect(screen.getByRole('img', { name: chart })).toBeTruthy();
     act(() => void store.dispatch(fetchStressInsightsAction()));
-    expect(screen.queryByRole('img', { name: chart })).toBeNull();
+    expect(screen.getByRole('img', { name: chart })).toBeTruthy();
   });
 
   test('missing days are counted', () => {

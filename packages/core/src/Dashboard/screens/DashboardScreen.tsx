@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -39,14 +39,16 @@ function HomeToolkit() {
 function useFreshInsights(): void {
   const dispatch = useDispatch();
   const { locale } = useIntl();
-  const refresh = useCallback(() => {
-    dispatch(fetchFoodInsightsIfNeeded());
-    dispatch(checkIfUserIsEligibleToSeeArticlesActionCreator());
-    dispatch(fetchStressInsightsAction());
-    dispatch(fetchStoolInsightsAction());
-  }, [dispatch]);
-  useFocusEffect(refresh);
-  useEffect(refresh, [refresh, locale]);
+  const refresh = useCallback(
+    (_language: string) => {
+      dispatch(fetchFoodInsightsIfNeeded());
+      dispatch(checkIfUserIsEligibleToSeeArticlesActionCreator());
+      dispatch(fetchStressInsightsAction());
+      dispatch(fetchStoolInsightsAction());
+    },
+    [dispatch],
+  );
+  useFocusEffect(useCallback(() => refresh(locale), [refresh, locale]));
 }
 
 function LastUpdate() {

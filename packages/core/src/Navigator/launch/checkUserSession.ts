@@ -20,20 +20,17 @@ async function refreshSession(): Promise<boolean> {
   return Boolean(token);
 }
 
-/** With a stored session only the server's refusal counts; an unreachable one says nothing about the user. */
-async function ask(question: () => Promise<boolean>, hasSession: boolean): Promise<boolean> {
+/** One renewal tells whether the session is good, and who has it. Only the server's refusal ends it; one that can't be reached says nothing about the user. */
+async function checkSession(): Promise<{ isGood: boolean; isOnboarded: boolean }> {
   try {
-    return await question();
+    const isGood = await refreshSession();
+    return { isGood, isOnboarded: !isGood || Boolean((await AuthApi.getMetadata()).onboardingDoneOnDate) };
   } catch (cause) {
-    if (hasSession && !isSessionRefused(cause)) {
+    if (!isSessionRefused(cause)) {
       throw new ServerUnreachableError('The session could not be checked', { cause });
     }
-    return false;
+    return { isGood: false, isOnboarded: true };
   }
-}
-
-async function isUnfinishedSignUp(): Promise<boolean> {
-  return (await refreshSession()) && !(await AuthApi.getMetadata()).onboardingDoneOnDate;
 }
 
 async function signedOutStatus(): Promise<UserSessionStatus> {
@@ -50,16 +47,14 @@ export async function checkUserSession(): Promise<UserSessionStatus> {
     if (getDeletionToken()) {
       return UserSessionStatus.DELETING;
     }
-    const hasSession = Boolean(getAccessToken() && getRefreshToken());
-    const isKept = await shouldKeepUserLoggedIn();
-    const isNotOnboarded = await ask(isUnfinishedSignUp, hasSession);
-    if (!hasSession) {
+    if (!getAccessToken() || !getRefreshToken()) {
       return await signedOutStatus();
     }
-    if (isNotOnboarded) {
+    const { isGood, isOnboarded } = await checkSession();
+    if (!isOnboarded) {
       return UserSessionStatus.NOT_ONBOARDED;
     }
-    return isKept && (await ask(refreshSession, hasSession)) ? UserSessionStatus.LOGGED_IN : UserSessionStatus.LOGGED_OUT;
+    return isGood && (await shouldKeepUserLoggedIn()) ? UserSessionStatus.LOGGED_IN : UserSessionStatus.LOGGED_OUT;
   } catch (error) {
     if (error instanceof ServerUnreachableError) {
       throw error;

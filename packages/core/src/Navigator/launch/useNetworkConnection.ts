@@ -13,7 +13,7 @@ export function useNetworkConnection() {
     [],
   );
   const checkConnection = useCallback(async (): Promise<true | undefined> => {
-    const { isConnected } = await network.fetch();
+    const { isConnected } = await network.fetchRecent();
     setStatus(isConnected ? 'connected' : 'disconnected');
     return isConnected || undefined;
   }, []);

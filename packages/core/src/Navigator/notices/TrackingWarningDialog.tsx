@@ -34,12 +34,15 @@ export function TrackingWarningDialog() {
 
   useEffect(() => {
     async function checkLock() {
-      const { isConnected } = await network.fetch();
       const current = store.getState().auth.statusCode;
-      if (isConnected && (current === LOCKED || current === 200)) {
+      const isAnswered = current === LOCKED || current === 200;
+      if (isAnswered) {
         await plainStore.set(LOCK_KEY, String(current === LOCKED));
       }
-      const isLocked = isConnected ? current === LOCKED : (await plainStore.get(LOCK_KEY)) === 'true';
+      // Most starts know of no lock: they need not ask whether there is a network.
+      const isLocked = isAnswered
+        ? current === LOCKED
+        : (await plainStore.get(LOCK_KEY)) === 'true' && !(await network.fetch()).isConnected;
       if (isLocked) {
         showLock();
       }

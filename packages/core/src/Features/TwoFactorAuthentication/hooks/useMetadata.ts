@@ -53,9 +53,10 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
     },
   });
 
+  /** Saves fields of the account, whichever they are: the consents were only the first. */
   const updatePolices = useCallback(
-    async (consents: Partial<ServerMetadata>) => {
-      const { data } = await updatePolicies(consents);
+    async (changes: Partial<ServerMetadata>) => {
+      const { data } = await updatePolicies(changes);
       updateUserMetaData(data);
       dispatch(getUserMetadataSuccess(data));
     },

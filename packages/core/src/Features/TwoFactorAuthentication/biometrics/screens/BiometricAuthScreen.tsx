@@ -13,7 +13,6 @@ const ids = testIds.BiometricAuthScreen;
 const labels = accessibilityLabels.BiometricAuthScreen;
 
 interface BiometricOfferProps {
-  step?: string;
   onNext: () => void;
   /** The way on is being saved. */
   isLeaving?: boolean;
@@ -22,7 +21,7 @@ interface BiometricOfferProps {
 }
 
 /** Offers to sign in with a finger or the face from now on, at a moment at which the user has just shown who he is. */
-function BiometricOffer({ step, onNext, isLeaving = false, isWaitingForSensors = false }: BiometricOfferProps) {
+function BiometricOffer({ onNext, isLeaving = false, isWaitingForSensors = false }: BiometricOfferProps) {
   const formatMessage = useFormatMessage();
   const { spacing } = getTheme();
   const toast = useToast();
@@ -66,7 +65,6 @@ function BiometricOffer({ step, onNext, isLeaving = false, isWaitingForSensors =
       >
         {biometricState === 'available' && (
           <Header
-            step={step}
             subtitle={formatMessage({ id: 'onboarding.2FA.biometricid.header.text' })}
             title={formatMessage({ id: 'onboarding.2FA.biometricid.title' })}
             style={{ marginBottom: spacing.md }}
@@ -80,9 +78,8 @@ function BiometricOffer({ step, onNext, isLeaving = false, isWaitingForSensors =
 
 /** A step of sign-up. */
 export function BiometricAuthScreen() {
-  const formatMessage = useFormatMessage();
   const { onNext, isLoading } = useBiometricAuthNavigation();
-  return <BiometricOffer step={formatMessage({ id: 'onboarding.2FA.biometricid.header.count' })} onNext={onNext} isLeaving={isLoading} />;
+  return <BiometricOffer onNext={onNext} isLeaving={isLoading} />;
 }
 
 /** Behind the linking of a device. */

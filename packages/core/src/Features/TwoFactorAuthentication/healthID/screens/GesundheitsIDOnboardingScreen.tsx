@@ -56,7 +56,6 @@ export function GesundheitsIDOnboardingScreen() {
         )}
       >
         <Header
-          step={formatMessage({ id: 'onboarding.2FA.healthID.header.count' })}
           subtitle={formatMessage({ id: 'onboarding.2FA.healthID.header.text' })}
           title={formatMessage({ id: 'onboarding.2FA.healthID.title' })}
           style={{ marginBottom: getTheme().spacing.md }}

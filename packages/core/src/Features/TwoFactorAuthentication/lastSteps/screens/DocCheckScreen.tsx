@@ -9,6 +9,7 @@ import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { Text } from '../../../../UI/text';
 import { ErrorNote } from '../../components/ErrorNote';
 import { useCanGoBack } from '../../hooks/useCanGoBack';
+import { useStepCount } from '../../stepNavigation';
 import { useDocCheckNavigation } from '../../stepNavigation/studySteps';
 import { AddressSearchField } from '../components/AddressSearchField';
 import { DoctorCard } from '../components/DoctorCard';
@@ -37,7 +38,7 @@ export function DocCheckScreen() {
       >
         <View style={styles.page}>
           <Header
-            step={formatMessage({ id: 'onboarding.2FA.DIGA.doccheck.header.count' })}
+            step={useStepCount('DocCheck')}
             subtitle={formatMessage({ id: 'onboarding.2FA.doccheck.header.text' })}
             title={formatMessage({ id: 'onboarding.2FA.DIGA.doccheck.title' })}
           />

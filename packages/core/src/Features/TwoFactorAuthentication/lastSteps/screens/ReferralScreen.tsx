@@ -4,6 +4,7 @@ import { useFormatMessage } from '../../../../Language';
 import { Dropdown } from '../../../../UI/forms';
 import { ErrorNote } from '../../components/ErrorNote';
 import { StepScreen } from '../../signUp/components/StepScreen';
+import { useStepCount } from '../../stepNavigation';
 import { useReferralNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { useReferral } from '../hooks/useReferral';
@@ -18,7 +19,7 @@ export function ReferralScreen() {
   return (
     <StepScreen
       hasBackButton
-      step={formatMessage({ id: 'onboarding.2FA.DIGA.referralcheck.header.count' })}
+      step={useStepCount('Referral')}
       subtitle={formatMessage({ id: 'onboarding.2FA.DIGA.referralcheck.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.DIGA.referralcheck.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.DIGA.referralcheck.greenbutton' })}

@@ -1,6 +1,7 @@
 import { useFormatMessage } from '../../../../Language';
 import { CheckRow } from '../../../../UI/controls';
 import { StepScreen } from '../../signUp/components/StepScreen';
+import { useStepCount } from '../../stepNavigation';
 import { useStudyConfirmationNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { useStudyConfirmation } from '../hooks/useStudyConfirmation';
@@ -15,7 +16,7 @@ export function StudyConfirmationScreen() {
   return (
     <StepScreen
       hasBackButton
-      step={formatMessage({ id: 'onboarding.2FA.studyconfirmation.header.count' })}
+      step={useStepCount('StudyConfirmation')}
       subtitle={formatMessage({ id: 'onboarding.2FA.studyconfirmation.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.studyconfirmation.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.studyconfirmation.greenbutton' })}

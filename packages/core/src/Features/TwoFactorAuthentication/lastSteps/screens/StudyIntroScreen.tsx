@@ -2,6 +2,7 @@ import { useUserMetaData } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { InfoBlock } from '../../../../UI/forms';
 import { StepScreen } from '../../signUp/components/StepScreen';
+import { useStepCount } from '../../stepNavigation';
 import { useStudyIntroNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 
@@ -24,7 +25,7 @@ export function StudyIntroScreen() {
   return (
     <StepScreen
       hasBackButton
-      step={formatMessage({ id: 'onboarding.2FA.questionnaireintro.header.count' })}
+      step={useStepCount('StudyIntro')}
       subtitle={formatMessage({ id: 'onboarding.2FA.questionnaireintro.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.questionnaireintro.header' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.questionnaireintro.greenbutton' })}

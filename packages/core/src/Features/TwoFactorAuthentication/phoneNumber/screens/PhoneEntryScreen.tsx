@@ -1,10 +1,10 @@
 import { useFormatMessage } from '../../../../Language';
 import { StepScreen } from '../../signUp/components/StepScreen';
+import { useStepCount } from '../../stepNavigation';
 import { usePhoneEntryNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { PhoneEntryFields } from '../components/PhoneEntryFields';
 import { usePhoneEntry } from '../hooks/usePhoneEntry';
-import { usePhoneStepCount } from '../hooks/usePhoneStepCount';
 
 const ids = testIds.PhoneEntryScreen;
 const labels = accessibilityLabels.PhoneEntryScreen;
@@ -16,7 +16,7 @@ export function PhoneEntryScreen() {
   return (
     <StepScreen
       hasBackButton
-      step={usePhoneStepCount('phoneentry')}
+      step={useStepCount('PhoneEntry')}
       subtitle={formatMessage({ id: 'onboarding.2FA.phoneentry.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.phoneentry.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' })}

@@ -1,9 +1,9 @@
 import { useFormatMessage } from '../../../../Language';
 import { StepScreen } from '../../signUp/components/StepScreen';
+import { useStepCount } from '../../stepNavigation';
 import { usePhoneVerificationNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { PhoneCodeFields } from '../components/PhoneCodeFields';
-import { usePhoneStepCount } from '../hooks/usePhoneStepCount';
 import { usePhoneVerification } from '../hooks/usePhoneVerification';
 
 const ids = { ...testIds.PhoneVerificationScreen, ...testIds.phoneVerificationScreen };
@@ -17,7 +17,7 @@ export function PhoneVerificationScreen() {
   return (
     <StepScreen
       hasBackButton
-      step={usePhoneStepCount('phoneverification')}
+      step={useStepCount('PhoneVerification')}
       subtitle={formatMessage({ id: 'onboarding.2FA.phoneverification.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.phoneverification.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' })}

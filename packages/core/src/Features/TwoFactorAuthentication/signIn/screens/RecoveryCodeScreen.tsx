@@ -1,5 +1,5 @@
 import { useFormatMessage } from '../../../../Language';
-import { useRecoveryCodeNavigation, useRecoveryCodeProfileNavigation } from '../../stepNavigation';
+import { useRecoveryCodeNavigation, useRecoveryCodeProfileNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { firstCodeTexts, newCodeTexts, RecoveryCodeNote } from '../components/RecoveryCodeNote';
 import { RequestFailed } from '../components/RequestFailed';
@@ -10,7 +10,6 @@ function useNote() {
   const formatMessage = useFormatMessage();
   const { onRetry, biometricState, isReplacement, ...note } = useRecoveryCode();
   return {
-    formatMessage,
     biometricState,
     note: {
       ...note,
@@ -25,12 +24,12 @@ function useNote() {
 
 /** The step of sign-up behind the confirmed e-mail address. */
 export function RecoveryCodeScreen() {
-  const { formatMessage, biometricState, note } = useNote();
+  const { biometricState, note } = useNote();
   const { onNext, isLoading } = useRecoveryCodeNavigation();
   return (
     <RecoveryCodeNote
       {...note}
-      step={formatMessage({ id: 'onboarding.2FA.recoverycode.header.count' })}
+      step={useStepCount('RecoveryCode')}
       isLoading={isLoading}
       onContinue={() => {
         onNext(biometricState);

@@ -3,7 +3,7 @@ import { setConfig } from '@kelvo/app-config';
 import { chosenDisease } from './chosenDisease';
 import { isFeatureOn, isFeatureOnSomewhere } from './edition';
 import { resumedStep } from './resumedStep';
-import { type FlowContext, resolveNextScreen } from './signUpFlow';
+import { type FlowContext, resolveNextScreen, stepsOf } from './signUpFlow';
 
 const none = undefined;
 
@@ -24,6 +24,17 @@ test.each<[step: string, context: FlowContext, next: string | undefined, savedAs
 ])('%s with %j leads to %s', (step, context, next, savedAs) => {
   const found = resolveNextScreen(step, context);
   expect([found?.screen, found?.checkpoint]).toEqual([next, savedAs && `${savedAs} Checkpoint`]);
+});
+
+test.each<[FlowContext, count: number, last: string]>([
+  [{ programType: 'IBS' }, 7, 'TechnicalTrackingConsent'],
+  [{ programType: 'IBD', biometricState: 'available', isGesundheitsIDEnabled: true }, 8, 'TechnicalTrackingConsent'],
+  [{ programType: 'HB', isHBApp: true }, 7, 'TechnicalTrackingConsent'],
+  [{ programType: 'IBS', userType: 'diga' }, 9, 'DocCheck'],
+  [{ programType: 'IBS', isRCTUser: true }, 11, 'StudyIntro'],
+])('%j takes %i steps', (context, count, last) => {
+  const steps = stepsOf(context);
+  expect([new Set(steps).size, steps[0], steps.at(-1)]).toEqual([count, 'Registration', last]);
 });
 
 test.each([

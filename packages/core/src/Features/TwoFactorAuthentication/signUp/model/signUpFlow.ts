@@ -101,3 +101,15 @@ export function resolveNextScreen(screen: string, context: FlowContext, flow = S
   const taken = findFlowNode(screen, flow)?.edges.find(({ condition }) => !condition || condition(context));
   return taken ? { screen: taken.target, checkpoint: taken.checkpoint } : null;
 }
+
+/**
+ * The steps of a user, in their order. What only some are offered on the way, such as a sign-in with the finger, is none: nobody
+ * has to take it.
+ */
+export function stepsOf({ biometricState: _, isGesundheitsIDEnabled: __, ...context }: FlowContext): StepName[] {
+  const steps: StepName[] = [];
+  for (let next: StepName | undefined = Names.Registration; next && findFlowNode(next); next = resolveNextScreen(next, context)?.screen) {
+    steps.push(next);
+  }
+  return steps;
+}

@@ -6,7 +6,7 @@ import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { CheckRow } from '../../../../UI/controls';
 import { InfoBlock } from '../../../../UI/forms';
-import { useContradictionCheckNavigation } from '../../stepNavigation';
+import { useContradictionCheckNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';
 import { useContradictionCheck } from '../hooks/useContradictionCheck';
@@ -27,7 +27,7 @@ export function ContradictionCheckScreen() {
   const questions = programType || diseaseSubType ? contradictionCheckOptions(diseaseSubType, programType) : [];
   return (
     <StepScreen
-      step={formatMessage({ id: 'onboarding.2FA.IBSeligibilitycheck.header.step' })}
+      step={useStepCount('ContradictionCheck')}
       subtitle={formatMessage({ id: 'onboarding.2FA.IBSeligibilitycheck.header' })}
       title={formatMessage({ id: 'onboarding.2FA.IBSeligibilitycheck.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.IBSeligibilitycheck.greenbutton' })}

@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { CheckRow } from '../../../../UI/controls';
-import { useDiseaseSubtypeSelectionNavigation } from '../../stepNavigation';
+import { useDiseaseSubtypeSelectionNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';
 import { useProgramSelection } from '../hooks/useProgramSelection';
@@ -20,7 +20,7 @@ export function DiseaseSubtypeSelectionScreen() {
   const isIBD = userMetaData?.programType === 'IBD';
   return (
     <StepScreen
-      step={formatMessage({ id: 'onboarding.2FA.programselection.header.step' })}
+      step={useStepCount('DiseaseSubtypeSelection')}
       subtitle={formatMessage({ id: 'onboarding.2FA.programselection.header.text' })}
       title={formatMessage({ id: isIBD ? 'onboarding.2FA.IBD.subtype.title' : 'onboarding.2FA.HB.subtype.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.HB.Subtype.greenbutton' })}

@@ -1,4 +1,5 @@
 import { getTheme } from '@kelvo/theme';
+import { useState } from 'react';
 
 import { clearSession } from '../../../../Api';
 import { useTwoFactorAuthContext } from '../../../../Account';
@@ -9,7 +10,7 @@ import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { useToast } from '../../../../UI/toasts';
 import { ErrorNote } from '../../components/ErrorNote';
 import { answerOf, isRefused } from '../../failedRequest';
-import { useEmailVerificationNavigation } from '../../stepNavigation';
+import { useEmailVerificationNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { type VerificationErrorType } from '../../verificationError';
 import { useEmailApp } from '../hooks/useEmailApp';
@@ -30,7 +31,8 @@ export function EmailVerificationScreen() {
   const { colors, spacing } = getTheme();
   const toast = useToast();
   const step = useEmailVerificationNavigation();
-  const { resetUserMetaData, updateUserMetaData } = useTwoFactorAuthContext();
+  const { userMetaData, resetUserMetaData, updateUserMetaData } = useTwoFactorAuthContext();
+  const [email] = useState(userMetaData?.email); // the one that the mail went to
   const { openEmailApp } = useEmailApp();
   const verification = useEmailVerification({
     onComplete: (recoveryCode) => {
@@ -53,9 +55,9 @@ export function EmailVerificationScreen() {
   const note = problem && notes[problem];
   const isLoading = verification.verifyEmailLoading || verification.accountCreationLoading || step.isLoading;
   const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
-  const canLeave = step.isResumed && !isLoading; // an account that is being made brings the recovery code
   const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
   const mustRestart = hasNoAttemptsLeft || isCodeExpired || isRefused(verification.accountCreationError);
+  const canLeave = !isLoading && (!verifyEmailSuccess || mustRestart); // an account that is being made brings the recovery code
 
   const restart = async () => {
     if (!isCodeExpired) {
@@ -95,17 +97,26 @@ export function EmailVerificationScreen() {
           hasNoAttemptsLeft
             ? undefined
             : () => (
-                <TemplateTextButton
-                  title={formatMessage({ id: 'onboarding.2FA.emailverification.openemailappbutton' })}
-                  onPress={openEmailApp}
-                  testID={ids.openEmailAppButton}
-                  accessibilityLabel={labels.openEmailAppButton}
-                />
+                <>
+                  <TemplateTextButton
+                    title={formatMessage({ id: 'onboarding.2FA.emailverification.openemailappbutton' })}
+                    onPress={openEmailApp}
+                    testID={ids.openEmailAppButton}
+                    accessibilityLabel={labels.openEmailAppButton}
+                  />
+                  {canLeave && !mustRestart && (
+                    <TemplateTextButton
+                      title={formatMessage({ id: 'onboarding.2FA.emailverification.newcodebutton' })}
+                      onPress={() => void restart()}
+                      testID="emailVerificationScreen_newCodeButton"
+                    />
+                  )}
+                </>
               )
         }
       >
         <Header
-          step={formatMessage({ id: 'onboarding.2FA.emailverification.header.count' })}
+          step={useStepCount('EmailVerification')}
           subtitle={formatMessage({ id: 'onboarding.2FA.emailverification.header' })}
           title={formatMessage({ id: 'onboarding.2FA.emailverification.title' })}
           style={{ marginBottom: spacing.md }}
@@ -119,7 +130,7 @@ export function EmailVerificationScreen() {
           testID={ids.codeTextInput}
           accessibilityLabel={labels.codeTextInput}
         />
-        <InfoBlock title={formatMessage({ id: 'onboarding.2FA.emailverification.infobox' })} />
+        <InfoBlock header={email ?? undefined} title={formatMessage({ id: 'onboarding.2FA.emailverification.infobox' })} />
       </KeyboardLayout>
     </MainLayout>
   );

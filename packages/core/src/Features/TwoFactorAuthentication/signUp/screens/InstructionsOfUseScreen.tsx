@@ -4,7 +4,7 @@ import { useTwoFactorAuthContext } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { TemplateTextButton } from '../../../../UI/buttons';
 import { ColorText } from '../../../../UI/markup';
-import { useInstructionsOfUseNavigation } from '../../stepNavigation';
+import { useInstructionsOfUseNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';
 import { useProgramSelection } from '../hooks/useProgramSelection';
@@ -23,7 +23,7 @@ export function InstructionsOfUseScreen() {
   const text = { fontSize: 16, lineHeight: 24, letterSpacing: 0 };
   return (
     <StepScreen
-      step={formatMessage({ id: 'onboarding.2FA.programselection.header.step' })}
+      step={useStepCount('InstructionsOfUse')}
       subtitle={formatMessage({ id: 'onboarding.2FA.programselection.header.text' })}
       title={program?.instructionsOfUseTitle}
       icon={getProgramIcon(program?.id)}

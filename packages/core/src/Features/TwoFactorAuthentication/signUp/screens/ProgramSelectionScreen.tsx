@@ -10,7 +10,7 @@ import { Header } from '../../../../UI/forms';
 import { Icon } from '../../../../UI/icons';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { Text } from '../../../../UI/text';
-import { useProgramSelectionNavigation } from '../../stepNavigation';
+import { useProgramSelectionNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { type ProgramOption, useProgramSelection } from '../hooks/useProgramSelection';
 
@@ -34,7 +34,7 @@ export function ProgramSelectionScreen() {
     <MainLayout>
       <KeyboardLayout>
         <Header
-          step={formatMessage({ id: 'onboarding.2FA.programselection.header.step' })}
+          step={useStepCount('ProgramSelection')}
           subtitle={formatMessage({ id: 'onboarding.2FA.programselection.header.text' })}
           title={formatMessage({ id: 'onboarding.2FA.programselection.title' })}
           style={{ marginBottom: spacing.md }}

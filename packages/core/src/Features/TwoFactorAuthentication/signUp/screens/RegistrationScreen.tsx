@@ -9,7 +9,7 @@ import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { ErrorNote } from '../../components/ErrorNote';
 import { PaperEmailInput } from '../../components/PaperEmailInput';
 import { PaperPasswordInput } from '../../components/PaperPasswordInput';
-import { useRegistrationNavigation } from '../../stepNavigation';
+import { useRegistrationNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { PasswordRequirements } from '../components/PasswordRequirements';
 import { useRegistration } from '../hooks/useRegistration';
@@ -35,7 +35,7 @@ export function RegistrationScreen() {
         isLoading={submitFormLoading || step.isLoading}
       >
         <Header
-          step={formatMessage({ id: 'onboarding.2FA.registrationscreen.header.count' })}
+          step={useStepCount('Registration')}
           subtitle={formatMessage({ id: 'onboarding.2FA.registrationscreen.header.text' })}
           title={formatMessage({ id: 'onboarding.2FA.registrationscreen.title' })}
           style={{ marginBottom: spacing.md }}

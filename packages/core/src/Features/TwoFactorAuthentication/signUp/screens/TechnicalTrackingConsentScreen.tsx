@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useFormatMessage } from '../../../../Language';
 import { CheckRow } from '../../../../UI/controls';
 import { InfoBlock } from '../../../../UI/forms';
-import { useTechnicalTrackingConsentNavigation } from '../../stepNavigation';
+import { useTechnicalTrackingConsentNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { StepScreen } from '../components/StepScreen';
 import { useTechnicalTrackingConsent } from '../hooks/useTechnicalTrackingConsent';
@@ -17,7 +17,7 @@ export function TechnicalTrackingConsentScreen() {
   const consent = useTechnicalTrackingConsent({ onSuccess: onNext });
   return (
     <StepScreen
-      step={formatMessage({ id: 'onboarding.2FA.allowdatausage.header.count' })}
+      step={useStepCount('TechnicalTrackingConsent')}
       subtitle={formatMessage({ id: 'onboarding.2FA.allowdatausage.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.allowdatausage.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.IBSeligibilitycheck.greenbutton' })}

@@ -1,0 +1,91 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { type ComponentType } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { TwoFactorAuthProvider } from '../../Account';
+import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/testing/server';
+import { navigationRef } from '../../Routes';
+import { DeleteAccountDialog } from '../components/DeleteAccountDialog';
+import { UpdatePasswordScreen } from '../password/UpdatePasswordScreen';
+import { PrivacySettingScreen } from './PrivacySettingScreen';
+
+const Stack = createStackNavigator();
+
+function open(component: ComponentType) {
+  render(
+    <Provider store={configureStore({ reducer: () => ({ accountInfo: { hasPassword: true } }) })}>
+      <InSignIn>
+        <TwoFactorAuthProvider>
+          <NavigationContainer ref={navigationRef as never}>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Page" component={component} />
+              <Stack.Screen name="DeleteAccount">{() => <Text>All is deleted</Text>}</Stack.Screen>
+            </Stack.Navigator>
+          </NavigationContainer>
+        </TwoFactorAuthProvider>
+      </InSignIn>
+    </Provider>,
+  );
+}
+const press = async (element: HTMLElement) => {
+  await act(async () => {
+    fireEvent.click(element);
+  });
+};
+
+test('the consent to usage data is taken back and given again; a failure leaves it as it was', async () => {
+  open(PrivacySettingScreen);
+  const consent = () => screen.getByRole<HTMLInputElement>('switch');
+  const isGiven = () => consent().checked;
+  expect(isGiven()).toBe(true);
+  const requests = serve({ 'metadata/': null });
+  await press(consent());
+  expect(isGiven()).toBe(true);
+  for (const doNotTrack of [true, false]) {
+    serve({ 'metadata/': [200, { doNotTrack }] });
+    await press(consent());
+    await waitFor(() => expect(isGiven()).toBe(!doNotTrack));
+  }
+  expect(requests).toMatchObject([{ body: { doNotTrack: true, acceptedTrackingTimestamp: expect.any(String) } }]);
+});
+
+test('only a good new password is sent; a PIN whose answer got lost stays, and tells at the second try that it counts', async () => {
+  const requests = serve({ 'password/change/start/': [200, { tx_id: 't' }] });
+  open(UpdatePasswordScreen);
+  const field = (name: 'old' | 'new') => screen.getByTestId(`updatePasswordScreen_${name}_password_input`);
+  const submit = () => press(screen.getByTestId('updatePasswordScreen_update_password_button'));
+  fireEvent.change(field('old'), { target: { value: 'Altes-Wort-77' } });
+  for (const password of ['sonnenblume-7', 'Sonnenblume-7 ']) {
+    expect(requests).toEqual([]);
+    fireEvent.change(field('new'), { target: { value: password } });
+    await submit();
+  }
+  await waitFor(() => expect(requests).toMatchObject([{ body: { new_password: 'Sonnenblume-7' } }]));
+
+  fireEvent.change(await screen.findByTestId('updatePasswordScreen_pinInput'), { target: { value: '246810' } });
+  serve({ 'password/change/verify/': null });
+  await submit();
+  await screen.findByText('Der Server hat nicht geantwortet');
+  const verifications = serve({ 'password/change/verify/': [200, {}] });
+  await submit();
+  await screen.findByText('Passwort erfolgreich aktualisiert');
+  expect(verifications).toMatchObject([{ body: { tx_id: 't', pin: '246810' } }]);
+});
+
+test('an account is deleted only after two questions', async () => {
+  jest.useFakeTimers();
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  open(() => <DeleteAccountDialog isVisible onDismiss={() => undefined} />);
+  await pass(1000);
+  await press(screen.getByRole('button', { name: 'Verstanden & löschen' }));
+  expect(screen.queryByText('All is deleted')).toBeNull();
+  await pass(1000);
+  await press(screen.getByRole('button', { name: 'Löschen' }));
+  await pass(1000);
+  expect(screen.queryByText('All is deleted')).not.toBeNull();
+  jest.useRealTimers();
+});
