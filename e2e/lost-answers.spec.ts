@@ -62,7 +62,11 @@ test('no answer that gets lost locks anybody out: from the sign-up to a new phon
   await context.close();
 });
 
-test('a new password and a deletion are told though their answers were lost', async ({ page: first, context, backend }) => {
+test('a new password and a deletion are told though their answers were lost; an address that was confirmed meanwhile locks nobody out', async ({
+  page: first,
+  context,
+  backend,
+}) => {
   test.slow();
   let page = first;
   const email = newAddress();
@@ -87,7 +91,18 @@ test('a new password and a deletion are told though their answers were lost', as
 
   page = await reopen(page, context);
   await enterCredentials(page, email, NEW_PASSWORD);
+  await openProfile(page, 'EditEmail');
+  await page.getByTestId('edit-email-input').fill(`new-${email}`);
+  await page.getByTestId('editEmailButton').tap();
+  await page.getByRole('alertdialog').waitFor();
+  await page.close();
+  page = await context.newPage();
+  await page.goto((await backend.mailsTo(`new-${email}`))[0]?.link ?? '');
+  page = await reopen(page, context);
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue(email); // all that the device knows
+  await enterCredentials(page, email, NEW_PASSWORD);
   await openProfile(page);
+  await expect(page.getByTestId('profile_email')).toHaveText(`new-${email}`);
   await page.getByTestId('profile_delete_account').tap();
   await page.getByRole('button', { name: 'Verstanden & löschen' }).tap();
   let deletions = 0;
