@@ -37,8 +37,9 @@ export async function onSmallPhone(page: Page, language: string): Promise<void> 
 
 /** Nothing lies beside the screen. */
 export async function expectToFit(page: Page, name: string): Promise<void> {
-  const isTooWide = await page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
-  expect(isTooWide, `${name} is wider than the screen`).toBe(false);
+  const isTooWide = () => page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
+  // A page that slides in begins beside it, and takes its time on a busy machine.
+  await expect.poll(isTooWide, `${name} is wider than the screen`).toBe(false);
 }
 
 /** Before the page is opened: as if the app's makers had chosen English for those who never chose a language. */

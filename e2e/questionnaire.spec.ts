@@ -61,23 +61,40 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
   await expect(home(page)).toBeVisible();
 });
 
-test('an alarm sign is answered with a note that only its button closes', async ({ page, backend }) => {
-  test.slow();
-  await signIn(page);
-  await openQuestionnaire(page, 'IBS-week-4');
-  await goOnTo(page, question(page, /Ist dir etwas davon aufgefallen/));
-  await page.getByTestId('checkbox_Blut im Stuhl').tap();
-  await next(page).tap();
-  const note = page.getByRole('dialog', { name: 'Wichtiger Hinweis' });
-  await expect(note).toContainText('ärztlich abgeklärt');
-  await page.keyboard.press('Escape');
-  await page.goBack();
-  await expect(note).toBeVisible();
-  expect((await submissionOn(backend, 'IBS-week-4'))?.answers).toHaveLength(6);
-  await page.getByTestId('disclaimer-ok-button').tap();
-  await expect(question(page, /Fragebogen-Block abgeschlossen/)).toBeVisible();
-  await expect(note).toHaveCount(0);
-});
+for (const { user, slug, sign, advice } of [
+  { user: 'mia', slug: 'IBS-week-4', sign: 'Blut im Stuhl', advice: 'Ruf noch heute in deiner Praxis an' },
+  { user: 'jonas', slug: 'ibd-week-4', sign: 'Ein harter, aufgeblähter Bauch', advice: 'Ruf die 112' },
+  { user: 'rolf', slug: 'HB-week-4', sign: 'Schwarzer Stuhl oder Blut im Erbrochenen', advice: 'sofort die 112' },
+]) {
+  test(`the note about an alarm sign comes back until it was read, and the result begins with the sign (${slug})`, async ({
+    page,
+    backend,
+  }) => {
+    test.slow();
+    await signIn(page, `${user}@kelvo.example`);
+    await answerElsewhere(backend, slug, 'alarm_signs');
+    await openQuestionnaire(page, slug);
+    await goOnTo(page, question(page, /Ist dir etwas davon aufgefallen/));
+    await page.getByTestId(`checkbox_${sign}`).tap();
+    await next(page).tap();
+    const note = page.getByRole('dialog', { name: 'Wichtiger Hinweis' });
+    await expect(note).toContainText('ruf sofort die 112');
+    await page.keyboard.press('Escape');
+    await page.goBack();
+    await expect(note).toBeVisible();
+    expect((await submissionOn(backend, slug))?.answers.at(-1)).toMatchObject({ question: 'alarm_signs', value: [{ label: sign }] });
+
+    await openQuestionnaire(page, slug); // the app was closed over it
+    await expect(note).toBeVisible();
+    await page.getByTestId('disclaimer-ok-button').tap();
+    await expect(note).toHaveCount(0);
+    await complete(page);
+    await page.getByTestId('questionnaire_complete_button').tap();
+    const danger = page.getByTestId('questionnaire-result-danger');
+    await expect(danger).toContainText(advice);
+    await expect(danger).toBeInViewport({ ratio: 1 });
+  });
+}
 
 test('the first questionnaire ends the preparation: results, then week 1', async ({ page, backend }) => {
   test.slow();

@@ -48,11 +48,11 @@ export async function goOnTo(page: Page, place: Locator, look: () => Promise<voi
   const title = page.getByRole('heading', { level: 1 }).filter({ visible: true }).last();
   for (;;) {
     await expect(place.or(onward(page)).first()).toBeVisible();
+    // Until the page has slid in, the one below it can be seen, too: what looks at the place now would see both.
+    await expect(onward(page)).toHaveCount(1);
     if (await place.isVisible()) {
       return;
     }
-    // Until the page has slid in, the one below it can be seen, too.
-    await expect(onward(page)).toHaveCount(1);
     await look();
     const before = await title.innerText();
     if (await next(page).isVisible()) {

@@ -16,16 +16,22 @@ export const diseaseMonitoring = {
     'Aktuell deuten deine Angaben nicht auf eine Krankheitsaktivität hin. Falls du dich dennoch nicht gut fühlst, [b]nimm bitte ärztliche Hilfe in Anspruch.[/b]\n',
   'disease.monitoring.outcome.md4.title': '[color=primary]Kein Hinweis auf Krankheitsaktivität[/color]',
   'disease.monitoring.outcome.md5.message':
-    'Du angegeben hast, dich aktuell in einem ärztlich bestätigten Schub befindest. [b]Wir passen daher deine Programmseite für dich an[/b], um dich auch in dieser schweren Zeit bestmöglich zu unterstützen.',
+    'Du hast angegeben, dass du dich aktuell in einem ärztlich bestätigten Schub befindest. [b]Wir passen daher deine Programmseite für dich an[/b], um dich auch in dieser schweren Zeit bestmöglich zu unterstützen.',
   'disease.monitoring.outcome.md5.title': '[color=#EC7EB0]Ärztlich bestätigter Schub[/color]',
   'disease.monitoring.outcome.md6.message':
-    'Du befindest dich weiterhin im Schub und kannst die [b]Inhalte der Programmseite nach deinen Bedürfnis nutzen.[/b]',
+    'Du befindest dich weiterhin im Schub und kannst die [b]Inhalte der Programmseite nach deinen Bedürfnissen nutzen.[/b]',
   'disease.monitoring.outcome.md6.title': '[color=#EC7EB0]Andauernder Schub[/color]',
   'disease.monitoring.outcome.md7.message':
-    'Du hast angegeben, dass du wieder in Remission bist, deswegen haben wir die [b]Programmseite für dich neu personalisiert.[/b]',
+    'Deine Angaben sprechen dafür, dass du wieder in Remission bist. Deswegen haben wir die [b]Programmseite für dich neu personalisiert.[/b]',
   'disease.monitoring.outcome.md7.title': '[color=primary]In Remission[/color]',
   'disease.monitoring.outcome.title': 'Ergebnis',
   'disease.monitoring.outcome.unknown': 'Danke für deine Antworten',
+  'disease.monitoring.outcome.whomToCall':
+    'Bei Fieber, neuem oder mehr Blut im Stuhl, roten, schmerzenden Augen oder einer Schwellung am After ruf heute noch in deiner Praxis an. Bei viel Blut, starken Schmerzen oder Erbrechen mit prallem Bauch ruf die 112.',
+  'disease.monitoring.question.decimal': 'Schreib den Wert mit zwei Stellen nach dem Komma, zum Beispiel {example}.',
+  'disease.monitoring.question.example': 'z. B. {example}',
+  'disease.monitoring.question.integer': 'Schreib eine ganze Zahl.',
+  'disease.monitoring.question.range': 'Schreib eine ganze Zahl von {minimum} bis {maximum}.',
   'ibd.cd.name': 'Morbus Crohn',
   'ibd.disease.pre_title': 'Kelvo für',
   'ibd.flare_up.description': 'Du bist im **schub-modus**',

@@ -39,6 +39,8 @@ export const healthProgram = {
   'articles.program.phasesCompleted': 'Du bist in Woche {completed} von {total}',
   'articles.program.programOptions': 'Programmoptionen:',
   'articles.program.riskChecker.dateTitle': 'Datum:',
+  'articles.program.riskChecker.emergency':
+    'Bei Druck in der Brust, Blut im Erbrochenen, viel Blut im Stuhl oder sehr starken Schmerzen ruf sofort die 112.',
   'articles.program.riskChecker.learnMoreDescription': 'Wir empfehlen dir diese Artikel, damit du deinen Körper besser verstehst.',
   'articles.program.riskChecker.learnMoreTitle': 'Erfahre mehr über deine Symptome',
   'articles.program.riskChecker.learnSymptoms': 'Mehr über deine Symptome erfahren',
@@ -74,12 +76,12 @@ export const healthProgram = {
   'flareup.IntroModal.greenbutton': 'LOS GEHT’S!',
   'flareup.IntroModal.Header': 'Schub Modus',
   'flareup.IntroModal.text':
-    'Um das Programm optimal an deine aktuellen Bedürfnisse anzupassen, haben wir dir unseren Schub-Modus freigeschaltet. \n\nIm Schub-Modus erhältst du statt mehrwöchigen Modulen [b]kleinere Kurse, die du frei nach deinem Befinden und Bedürfnissen entdecken kannst.[/b] Wähle die Kurse die für dich passend und hilfreich sind.  Und noch ein wichtiger Hinweis: Bitte nutze die Rezepte innerhalb der App [b]nicht[/b] während deines Schubs. Du erhältst eine Rezeptsammlung per E-Mail.',
+    'Um das Programm optimal an deine aktuellen Bedürfnisse anzupassen, haben wir dir unseren Schub-Modus freigeschaltet. \n\nIm Schub-Modus erhältst du statt mehrwöchigen Modulen [b]kleinere Kurse, die du frei nach deinem Befinden und Bedürfnissen entdecken kannst.[/b] Wähle die Kurse, die für dich passend und hilfreich sind.',
   'flareup.IntroModal.Title': 'Dein [color=primary]Programm[/color] im Schub',
   'postflareup.IntroModal.greenbutton': 'LOS GEHT’S!',
   'postflareup.IntroModal.Header': 'Erholungs-Modus',
   'postflareup.IntroModal.text':
-    'Um das Programm optimal an deine aktuellen Bedürfnisse anzupassen, haben wir dir neue Kurse zum Thema frühe Remission und Leben mit einer CED freigeschaltet. \n\nWie bereits im Schub-Modus, erhältst du weiterhin [b]kleinere Kurse, die du frei nach deinem Befinden und Bedürfnissen entdecken kannst.[/b] Wähle die Kurse die für dich passend und hilfreich sind. Bitte verwende auch weiterhin [b]nicht[/b] die Rezepte innerhalb der App, sondern nutze die Rezeptsammlung, die du zuletzt per E-Mail erhalten hast.',
+    'Um das Programm optimal an deine aktuellen Bedürfnisse anzupassen, haben wir dir neue Kurse zum Thema frühe Remission und Leben mit einer CED freigeschaltet. \n\nWie bereits im Schub-Modus, erhältst du weiterhin [b]kleinere Kurse, die du frei nach deinem Befinden und Bedürfnissen entdecken kannst.[/b] Wähle die Kurse, die für dich passend und hilfreich sind.',
   'postflareup.IntroModal.Title': 'Dein Programm nach dem [color=primary]Schub[/color]',
   'programs.modal.12weeksover.greenbutton': 'OKAY',
   'programs.modal.12weeksover.text':

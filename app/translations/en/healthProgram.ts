@@ -35,6 +35,8 @@ export const healthProgram = {
   'articles.program.phasesCompleted': 'You’re currently in week {completed} of {total}',
   'articles.program.programOptions': 'Program Options:',
   'articles.program.riskChecker.dateTitle': 'Date:',
+  'articles.program.riskChecker.emergency':
+    'With pressure in your chest, blood in your vomit, a lot of blood in your stool or very severe pain, call 112 at once.',
   'articles.program.riskChecker.learnMoreDescription': 'We recommend these articles so you can better understand your body.',
   'articles.program.riskChecker.learnMoreTitle': 'Learn more about your symptoms',
   'articles.program.riskChecker.learnSymptoms': 'Learn about your symptoms',

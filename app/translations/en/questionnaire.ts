@@ -10,6 +10,7 @@ export const questionnaire = {
   'articles.questionnaire.result.contactConsultant': 'Contact our Kelvo Experts',
   'articles.questionnaire.result.contactConsultantExplanation':
     'Do you have further questions? Please contact our Kelvo Experts at any time.',
+  'articles.questionnaire.result.dangerTitle': 'Please have a doctor look at this',
   'articles.questionnaire.result.exportReport': 'Export report',
   'articles.questionnaire.result.exportReportDescription':
     'Please share your results with your health care provider and discuss the next steps.',
@@ -81,6 +82,8 @@ export const questionnaire = {
   'questionnaire.other': 'Other',
   'questionnaires.v3.disclaimer.redbutton': 'Understood',
   'questionnaires.v3.disclaimer.title': 'Important Note',
+  'questionnaires.v3.incomplete.message': 'Please answer this question. Then you can send everything off.',
+  'questionnaires.v3.incomplete.title': 'An answer is missing',
   'questionnaires.v3.Main.Intro.greenbutton': 'Continue',
   'questionnaires.v3.Main.Intro.Header': 'Questionnaire',
   'questionnaires.v3.question.error.abovemax': 'The value exceeds the maximum of {maximum}',
@@ -90,6 +93,7 @@ export const questionnaire = {
   'questionnaires.v3.question.general.screen.isrequired.info': 'Mandatory question',
   'questionnaires.v3.question.general.screen.nextbutton': 'Next',
   'questionnaires.v3.question.general.screen.scroll.more': 'Scroll for more',
+  'questionnaires.v3.question.unanswered': 'no answer yet',
   'questionnaires.v3.questionnaire.outro.general.Header': 'Questionnaire',
   'questionnaires.v3.questionnaire.outro.general.title': 'Questionnaire [color=primary]completed successfully![/color]',
   'questionnaires.v3.questionnaire.outro.without.results.Header': 'Questionnaire',

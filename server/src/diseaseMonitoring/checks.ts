@@ -15,6 +15,9 @@ interface Check {
 
 /** Days until the next check. */
 const INTERVALS = { flare_up: 7, post_flare_up: 14, none: 28 };
+/** After these the user was sent to a doctor: whether it has calmed down must not wait for weeks. */
+const SOON = 7;
+const isActive = (result: Result) => result === 'DM1' || result === 'DM2';
 
 const checksOf = (context: ServerContext, account: Account) => context.personal<{ last?: Check }>(account, 'diseaseMonitoring', () => ({}));
 
@@ -23,15 +26,17 @@ const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(accou
 /** So many days before the user's today. */
 export const dayBeforeFor = (context: ServerContext, account: Account) => (days: number) => later(todayOf(context, account), -days);
 
-/** A day that the user missed is made up for today. Who was never checked begins when he likes. */
-export function dueOn(context: ServerContext, account: Account): string | undefined {
+/** The day of the next check, which may have passed. Who was never checked begins when he likes. */
+export function plannedCheck(context: ServerContext, account: Account): string | undefined {
   const { last } = checksOf(context, account);
-  if (!last) {
-    return undefined;
-  }
-  const planned = later(last.day, INTERVALS[stageOf(account) ?? 'none']);
+  return last && later(last.day, isActive(last.result) ? SOON : INTERVALS[stageOf(account) ?? 'none']);
+}
+
+/** A day that the user missed is made up for today. */
+export function dueOn(context: ServerContext, account: Account): string | undefined {
+  const planned = plannedCheck(context, account);
   const today = todayOf(context, account);
-  return planned > today ? planned : today;
+  return planned && planned < today ? today : planned;
 }
 
 function moveTo(stage: Stage | undefined, { metadata }: Account): void {

@@ -9,7 +9,7 @@ const chosen = (...ids: string[]) => ids.map((id) => ({ id, label: 'x' }));
 
 /** Of somebody with colitis who has nothing to complain about and no new value. */
 const calm = { flare_up: false, days_with_blood: 0, toilet: 1, strength: chosen('far'), signs: chosen('none'), has_value: false };
-const active = { ...calm, days_with_blood: 3 };
+const active = { ...calm, days_with_blood: 1 };
 const flareUp = { flare_up: true };
 
 /** Ada has colitis. */
@@ -41,8 +41,8 @@ test('each result is reached, moves the user between the stages, and sets the ne
   expect(await get('due')).toEqual({});
   const checks = [
     { answers: calm, result: ['DM4', 'study'], daysToNext: 28 },
-    { answers: active, result: ['DM1', 'study'], daysToNext: 28 },
-    { answers: active, result: ['DM2', 'study'], daysToNext: 28 },
+    { answers: active, result: ['DM1', 'study'], daysToNext: 7 },
+    { answers: active, result: ['DM2', 'study'], daysToNext: 7 },
     { answers: calm, result: ['DM3', 'study'], daysToNext: 28 },
     { answers: flareUp, result: ['DM5', 'study', 'flare_up'], daysToNext: 7 },
     { answers: flareUp, result: ['DM6', 'study', 'flare_up'], daysToNext: 7 },

@@ -14,6 +14,8 @@ import { colitis } from './questions/colitis';
 import { crohn } from './questions/crohn';
 import { questionRecords } from './records';
 
+export { plannedCheck } from './checks';
+
 const questionsFor: Readonly<Record<string, Questions | undefined>> = { 'IBD:CD': crohn, 'IBD:UC': colitis };
 
 function questionsOf({ metadata: { diseases } }: Account, answered?: string) {

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
+import { plannedCheck } from '../diseaseMonitoring';
 import { bodyOf } from '../http/body';
 import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
@@ -21,7 +22,7 @@ export function routes(context: ServerContext): Hono {
     const now = context.now();
     const entriesSince = (moment: Date) => keptEntries(context, account, moment);
     const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
-    const situation = { entriesSince, beginning: beginningOf(context, account), hasAnswered, now };
+    const situation = { entriesSince, beginning: beginningOf(context, account), hasAnswered, check: plannedCheck(context, account), now };
     return c.json({
       notifications: planFor(account, situation, languageOf(c)),
       plan_metadata: { version: '1', generated_at: now.toISOString() },

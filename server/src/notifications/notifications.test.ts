@@ -1,4 +1,5 @@
-import { accountByEmail } from '../accounts';
+import { accountByEmail, later } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
 import { journalOf } from '../tracking/journal';
 import { answerForDemo } from '../questionnaires';
 import { createDevice, openTestApp } from '../testing/testApp';
@@ -52,6 +53,29 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'questionnaire_reminder 2026-03-14T10:00:00 kelvo://program',
     'end_of_program 2026-03-14T09:00:00 kelvo://program',
   ]);
+  server.close();
+});
+
+test.each([
+  [-3, 'DM1', '2026-03-14T10:00:00'],
+  [-7, 'DM2', '2026-03-10T10:00:00'],
+  [-9, 'DM1', '2026-03-11T10:00:00'], // missed
+  [-20, 'DM1', undefined],
+  [-20, 'DM4', '2026-03-18T10:00:00'],
+  [-3, 'DM4', undefined], // in more than two weeks
+] as const)('who checked his disease activity %d days ago (%s) is told of the next check on %s', async (days, result, day) => {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  const account = accountByEmail(server.context, 'ada@example.org') as Account;
+  Object.assign(account.metadata, { onboardingDoneOnDate: '2026-01-05T22:30:00.000Z', timezone: 'Europe/Berlin' });
+  const last = { day: later('2026-03-10', days), result, before: {} };
+  Object.assign(
+    server.context.personal(account, 'diseaseMonitoring', () => ({})),
+    { last },
+  );
+  const { data } = await server.send('GET', '/api/v1/notifications/plan/', undefined, session);
+  const reminder = (data as unknown as Plan).notifications.find(({ deep_link }) => deep_link === 'kelvo://check');
+  expect(reminder?.schedule_at).toBe(day);
   server.close();
 });
 

@@ -59,11 +59,17 @@ interface Situation {
   entriesSince: (moment: Date) => readonly Entry[];
   /** When the first week began, once the entry questionnaire is answered. */
   beginning: string | undefined;
+  /** The day of the next check of the disease activity. It may have passed. */
+  check: string | undefined;
   now: Date;
 }
 
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
-export function planFor(account: Account, { entriesSince, beginning, hasAnswered, now }: Situation, language: Language): PlannedItem[] {
+export function planFor(
+  account: Account,
+  { entriesSince, beginning, hasAnswered, check, now }: Situation,
+  language: Language,
+): PlannedItem[] {
   if (!account.metadata.onboardingDoneOnDate) {
     return [];
   }
@@ -72,7 +78,14 @@ export function planFor(account: Account, { entriesSince, beginning, hasAnswered
   const items: PlannedItem[] = [];
   const plan = (type: Kind, day: string, time: string, link: string, count = 0) => {
     const { title, body } = kinds[type][language];
-    items.push({ id: `${type}-${day}`, schedule_at: `${day}T${time}:00`, title, body: body(count), deep_link: `kelvo://${link}`, type });
+    items.push({
+      id: `${type}-${link}-${day}`,
+      schedule_at: `${day}T${time}:00`,
+      title,
+      body: body(count),
+      deep_link: `kelvo://${link}`,
+      type,
+    });
   };
 
   const { journalDay, streak, isFullToday } = streakUntil(now, zone, entriesSince);
@@ -91,6 +104,12 @@ export function planFor(account: Account, { entriesSince, beginning, hasAnswered
       }
     }
     return items;
+  }
+  if (check && later(check, 7) > today) {
+    const day = check < today ? later(today, 1) : check; // who missed it is asked for a week
+    if (day <= later(today, DAYS_AHEAD)) {
+      plan('questionnaire_reminder', day, '10:00', 'check');
+    }
   }
   if (!beginning) {
     for (const ahead of [1, 3, 7]) {

@@ -214,7 +214,7 @@ test('reported symptoms are kept as they were ticked, and lead to articles', asy
   const recommended = () => user.get<{ article: object }[]>('v3/programmes/symptoms/recommendations/');
   expect(await recommended()).toEqual([]);
   const symptoms = [
-    { id: 108, started: null },
+    { id: 104, started: null },
     { id: 101, started: '2026-03-10' },
   ];
   expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms })).toEqual({ status: 200, data: { symptoms } });

@@ -16,8 +16,7 @@ const textsIn = (value: unknown): unknown[] => {
   return typeof value === 'object' && value !== null ? Object.values(value).flatMap(textsIn) : [];
 };
 
-const conditionsIn = (rules: readonly Rule[] = []) =>
-  rules.flatMap(({ when }) => (when.type === 'comparison' ? [when.parts as readonly [{ question: string }, { value: string }]] : []));
+const conditionsIn = (rules: readonly Rule[] = []) => rules.flatMap(({ when }) => (when.type === 'comparison' ? [when.parts] : []));
 
 describe.each(questionnaires.map((questionnaire) => [questionnaire.slug, questionnaire] as const))('%s', (_, questionnaire) => {
   const questions = questionsOf(questionnaire);

@@ -14,7 +14,11 @@ export interface Choice {
 
 /** A condition as the app evaluates it. */
 export type When =
-  | { type: 'comparison'; operator: '==' | '!=' | '>' | '<'; parts: readonly object[] }
+  | {
+      type: 'comparison';
+      operator: '==' | '!=';
+      parts: readonly [{ type: 'answer'; question: string }, { type: 'literal'; value: string }];
+    }
   | { type: 'user'; group: string }
   | { type: 'default' };
 
@@ -40,6 +44,8 @@ export type Question = Asked &
     | { type: 'scale'; ends: readonly [Words, Words] }
     | { type: 'single_choice' | 'multiple_choice'; choices: readonly Choice[]; other?: number; none?: number }
   );
+
+export const isRequired = ({ type, isOptional }: Question): boolean => type !== 'info' && !isOptional;
 
 export interface Block {
   id: number;
@@ -87,7 +93,8 @@ export interface Questionnaire {
   signs: readonly Sign[];
 }
 
-export const answered = (question: string, operator: '==' | '!=' | '>' | '<', value: number): When => ({
+/** By the number of a choice. */
+export const answered = (question: string, operator: '==' | '!=', value: number): When => ({
   type: 'comparison',
   operator,
   parts: [

@@ -2,6 +2,7 @@ import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { createDevice, openTestApp } from '../testing/testApp';
 import { answerForDemo, entryAnsweredOn, questionnaireAt } from '.';
+import { begin } from './submissions';
 
 const ANSWERED = '2026-03-10T09:00:00.000Z';
 
@@ -17,7 +18,7 @@ async function open() {
 }
 
 test('answers are kept as sent, the app finds them again, and what was completed stays so', async () => {
-  const { ask, get, close } = await open();
+  const { context, account, ask, get, close } = await open();
   const { data: begun } = await ask('POST', 'ibd-main/', { answers: [], completed: null });
   expect((await ask('POST', 'ibd-main/', {})).data).toEqual(begun);
 
@@ -38,9 +39,31 @@ test('answers are kept as sent, the app finds them again, and what was completed
     { answers: [{ value: { id: 2, label: 'No' } }, { value: [{ label: 'Another way' }, { label: 'Nur Suppe' }] }, { value: null }] },
   ]);
 
-  const wrongClock = '2001-01-01T00:00:00.000Z';
-  expect((await ask('PATCH', `ibd-main/${begun.id}/`, { ...record, completed: wrongClock })).status).toBe(200);
+  answerForDemo(context, account, 'ibd-main', ANSWERED);
   await ask('PATCH', `ibd-main/${begun.id}/`, record);
+  expect(await get('submissions/')).toMatchObject([{ completed: ANSWERED, answers: [{}, {}, {}] }]);
+  close();
+});
+
+test('a questionnaire is complete once all is answered that its user had to be asked', async () => {
+  const { context, account, ask, get, close } = await open();
+  answerForDemo(context, account, 'ibd-main', ANSWERED);
+  const submission = begin(context, account, 'ibd-main');
+  submission.completed = null;
+  const all = submission.answers;
+  /** Without the answers to these questions, and with this one to whether he smokes. */
+  const complete = async (smokes: number, ...open: string[]) => {
+    const answers = all
+      .filter(({ question }) => !open.includes(question))
+      .map((answer) => (answer.question === 'smokes' ? { ...answer, value: { id: smokes } } : answer));
+    const wrongClock = '2001-01-01T00:00:00.000Z';
+    return (await ask('PATCH', `ibd-main/${submission.id}/`, { answers, completed: wrongClock })).status;
+  };
+  expect(await complete(1, 'cigarettes')).toBe(400);
+  expect(await complete(2, 'cigarettes', 'alarm_signs')).toBe(400);
+  expect(await complete(2, 'hurry')).toBe(400);
+  expect(await get('submissions/')).toMatchObject([{ completed: null, answers: { length: all.length } }]);
+  expect(await complete(2, 'welcome', 'cigarettes', 'wish')).toBe(200);
   expect(await get('submissions/')).toMatchObject([{ completed: ANSWERED }]); // by the server's clock
   close();
 });

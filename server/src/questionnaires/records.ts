@@ -1,5 +1,5 @@
 import { type Language } from '../http/language';
-import { inWords, type Question, type Questionnaire, type Words } from './model';
+import { inWords, isRequired, type Question, type Questionnaire, type Words } from './model';
 import { questionsOf } from './questionnaires';
 
 /** What only some types have. */
@@ -36,7 +36,7 @@ export function questionnaireRecord(questionnaire: Questionnaire, language: Lang
       type: question.type,
       block: blockOf(slug)?.id,
       next: all[index + 1]?.[0] ?? null,
-      required: question.type !== 'info' && !question.isOptional,
+      required: isRequired(question),
       is_important: question.isImportant ?? false,
       question: said(question.text),
       ...(question.hint && { explanation: said(question.hint) }),

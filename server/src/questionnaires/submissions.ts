@@ -8,6 +8,7 @@ import { type Answer, readValue, translated } from './answers';
 import { noteAllergies } from './allergies';
 import { type Questionnaire } from './model';
 import { questionIn, questionnaireNamed } from './questionnaires';
+import { missingAnswer } from './way';
 
 /** What the user has answered of one questionnaire. */
 export interface Submission {
@@ -75,6 +76,10 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   }
   const shape = { required: { answers: listOf(answerTo(questionnaire)) }, optional: { completed: orNull(date) } };
   const { answers, completed } = recordFrom<Pick<Submission, 'answers' | 'completed'>>(body, shape);
+  const missing = completed && !submission.completed ? missingAnswer(questionnaire, answers, account.metadata.groups) : undefined;
+  if (missing) {
+    throw new Refusal(400, { [missing]: ['This question needs an answer.'] });
+  }
   submission.answers = answers;
   submission.completed ??= completed ? context.now().toISOString() : null;
   noteAllergies(account, answers);

@@ -57,7 +57,7 @@ Im höheren Alter haben Beschwerden häufiger andere Ursachen, und eine eingesch
 
 ## 3.1 So funktioniert das Programm
 
-- Zu Beginn beantwortest du validierte Fragebögen. Daraus entsteht dein persönlicher Programmplan.
+- Zu Beginn beantwortest du Fragebögen. Daraus entsteht dein persönlicher Programmplan.
 - Das Programm dauert 12 Wochen. Jede Woche werden neue Inhalte freigeschaltet.
 - Alle vier Wochen erfasst ein kurzer Fragebogen, wie es dir geht. So siehst du deinen Fortschritt.
 

@@ -37,6 +37,7 @@ const routes: readonly DeepLinkRoute[] = [
     within: [...tabs, Names.TrackingOverviewsStack],
     screenName: Names.TrackingOverviews,
   },
+  { pattern: /^kelvo:\/\/check$/, within: [Names.App], screenName: Names.DiseaseMonitoringIntro },
   { pattern: /^kelvo:\/\/chat$/, within: [Names.App, Names.ChatStack], screenName: Names.Chat },
 ];
 

@@ -2,7 +2,7 @@ import { QuestionType } from '@kelvo/core/Api';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton } from '@kelvo/core/UI/buttons';
 import { InfoBlock } from '@kelvo/core/UI/forms';
-import { SafeAreaViewWithInsets, useKeyboardHeight } from '@kelvo/core/UI/layouts';
+import { SafeAreaViewWithInsets, useKeyboardHeight, useSettling } from '@kelvo/core/UI/layouts';
 import { CachedImage } from '@kelvo/core/UI/pictures';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useRef } from 'react';
@@ -26,6 +26,7 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
   const { submittingAnswer, submittingError } = useQuestionnaire();
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
+  const settling = useSettling();
   const { isShown, ...scrollEvents } = useScrollHint();
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
@@ -68,7 +69,7 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
         </ScrollView>
         {isShown && <ScrollHint />}
       </View>
-      <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
+      <SafeAreaViewWithInsets edges={['bottom']} style={[styles.buttons, settling]}>
         <View style={styles.row}>
           <TemplateButton title={text('backbutton')} testID="previous-question" style={styles.button} onPress={onGoBack} />
           <TemplateButton

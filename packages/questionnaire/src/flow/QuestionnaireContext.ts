@@ -27,6 +27,8 @@ export interface QuestionnaireContextValue {
   canSkip: boolean;
   /** Asks the server for everything again. */
   reload: () => void;
+  /** The server misses an answer: the flow begins at the first open question. */
+  isIncomplete: boolean;
 }
 
 export const QuestionnaireContext = createContext<QuestionnaireContextValue>({
@@ -45,6 +47,7 @@ export const QuestionnaireContext = createContext<QuestionnaireContextValue>({
   previousNavigationCache: {},
   canSkip: true,
   reload: () => undefined,
+  isIncomplete: false,
 });
 
 export const useQuestionnaire = () => useContext(QuestionnaireContext);

@@ -27,6 +27,10 @@ function CloseOverview() {
   return <CloseIcon testID="questionnaire-overview-close-button" onPress={() => navigation.goBack()} />;
 }
 
+/**
+ * Begins where the user is: whoever has answered everything sees the last page. To end the questionnaire, the provider takes the
+ * navigator away and lets a new one begin there.
+ */
 export function QuestionnaireNavigator({ isRCTUser }: { isRCTUser: boolean }) {
   const formatMessage = useFormatMessage();
   const { submission } = useQuestionnaire();

@@ -1,4 +1,4 @@
-import { getSubmissionByQuestionnaireSlug, type QuestionnaireSubmission } from '@kelvo/core/Api';
+import { getSubmissionByQuestionnaireSlug, lacksAnswer, type QuestionnaireSubmission } from '@kelvo/core/Api';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { useToast } from '@kelvo/core/UI/toasts';
 import { alert } from '@kelvo/platform/alerts';
@@ -47,16 +47,27 @@ export function QuestionnaireProvider({
     mutationFn: async (prepare: () => Promise<QuestionnaireSubmission>) => save(await prepare()),
   });
   const [isCompleting, setCompleting] = useState(false);
+  const [isIncomplete, setIncomplete] = useState(false);
 
+  /** Meanwhile the navigator is gone. It comes back as a new one, so that no earlier page lies behind the last. */
   const endQuestionnaire = async (onDone?: () => void) => {
     setCompleting(true);
+    setIncomplete(false);
     try {
       await mutateAsync(async () => ({ ...(await getSubmissionByQuestionnaireSlug(client, slug)), completed: now().toISOString() }));
       onDone?.();
       onCompleted?.();
-    } catch {
-      // The flow starts anew at its sections: without a word it would seem as if nothing had been pressed.
-      toast.error({ title: formatMessage({ id: 'error.somethingWentWrong' }), message: formatMessage({ id: '_common.errorTryAgain' }) });
+    } catch (failure) {
+      // The flow starts anew: without a word it would seem as if nothing had been pressed.
+      const mustGoOn = lacksAnswer(failure);
+      if (mustGoOn) {
+        await reload(); // the questions or the answers are others than those shown here
+        setIncomplete(true);
+      }
+      const [title, message] = mustGoOn
+        ? (['questionnaires.v3.incomplete.title', 'questionnaires.v3.incomplete.message'] as const)
+        : (['error.somethingWentWrong', '_common.errorTryAgain'] as const);
+      toast.error({ title: formatMessage({ id: title }), message: formatMessage({ id: message }) });
     } finally {
       setCompleting(false);
     }
@@ -88,7 +99,7 @@ export function QuestionnaireProvider({
     return <LoadingUI />;
   }
   if (hasFailed || !questionnaire || !blocks || !submission) {
-    return <RetryUI onRetry={reload} />;
+    return <RetryUI onRetry={() => void reload()} />;
   }
   const value: QuestionnaireContextValue = {
     slug,
@@ -105,7 +116,8 @@ export function QuestionnaireProvider({
     onExit: exit,
     previousNavigationCache,
     canSkip,
-    reload,
+    reload: () => void reload(),
+    isIncomplete,
   };
   return <QuestionnaireContext.Provider value={value}>{children}</QuestionnaireContext.Provider>;
 }

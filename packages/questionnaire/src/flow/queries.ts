@@ -37,10 +37,8 @@ export function useQuestionnaireQueries(client: Client, slug: string) {
     submission: submission.data,
     isFetching: all.some(({ isFetching }) => isFetching),
     hasFailed: all.some(({ isError, data }) => isError || !data),
-    reload: () => {
-      for (const { refetch } of all) {
-        void refetch();
-      }
+    reload: async () => {
+      await Promise.all(all.map(({ refetch }) => refetch()));
     },
   };
 }

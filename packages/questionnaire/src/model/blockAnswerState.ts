@@ -1,6 +1,7 @@
 import { type QuestionnaireBlock, type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
 
 import { answerTo } from './expressions';
+import { isDone } from './isAnswerValid';
 import { getFirstQuestionOfBlock, type PreviousQuestions } from './path';
 
 export type BlockAnswerState = 'fully-answered' | 'partially-answered' | 'not-answered';
@@ -20,7 +21,7 @@ export function calculateQuestionnaireBlockAnswerState({
 }): BlockAnswerState {
   const isAnswered = (slug: string) => answerTo(answers, slug) !== undefined;
   const required = Object.values(questionnaire.questions).filter((question) => question.block === blockId && question.required);
-  const answered = required.filter(({ slug }) => isAnswered(slug));
+  const answered = required.filter((question) => isDone(question, answers));
   if (answered.length === 0) {
     return 'not-answered';
   }

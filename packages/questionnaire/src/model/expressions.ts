@@ -77,6 +77,13 @@ export function getExpressionOutcome(
   return { questionOutcome, disclaimerOutcome: first && isDisclaimer(first) ? first : undefined };
 }
 
+/** The note that follows the latest answer. Who closed the app while it was shown may not have read it, and nothing was asked since. */
+export function latestNote(questionnaire: QuestionnaireDefinition, answers: Answers, groups: Groups): ExpressionOutcome | undefined {
+  const [latest] = answers.toSorted((a, b) => Date.parse(b.answered) - Date.parse(a.answered));
+  const question = questionIn(questionnaire, latest?.question);
+  return question && getExpressionOutcome(question, questionnaire, answers, groups).disclaimerOutcome;
+}
+
 /** null at the end of the questionnaire. */
 export function calculateNextQuestion(
   question: QuestionDefinition,

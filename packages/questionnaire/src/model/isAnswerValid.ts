@@ -1,8 +1,10 @@
-import { type AnswerValue, type QuestionDefinition, QuestionType } from '@kelvo/core/Api';
+import { type AnswerValue, type QuestionDefinition, QuestionType, type SubmissionAnswer } from '@kelvo/core/Api';
+
+const isEmpty = (value: AnswerValue) => value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
 /** Whether the user may go on with this value. One that he has not entered counts as 0 where there are bounds. */
 export function isAnswerValid({ type, required, minimum, maximum }: QuestionDefinition, value: AnswerValue): boolean {
-  if (required && (value === null || value === '' || (Array.isArray(value) && value.length === 0))) {
+  if (required && isEmpty(value)) {
     return false;
   }
   if (type !== QuestionType.INTEGER && type !== QuestionType.SCALE) {
@@ -11,3 +13,9 @@ export function isAnswerValid({ type, required, minimum, maximum }: QuestionDefi
   const number = Number(value);
   return !(minimum != null && number < minimum) && !(maximum != null && number > maximum);
 }
+
+/** Who passed a question that needs no answer has done with it, too. */
+export const isDone = ({ slug, required }: QuestionDefinition, answers: readonly SubmissionAnswer[]): boolean => {
+  const answer = answers.find(({ question }) => question === slug);
+  return answer !== undefined && !(required && isEmpty(answer.value));
+};

@@ -7,6 +7,7 @@ import {
 } from '@kelvo/core/Api';
 
 import { answerTo, calculateNextQuestion, getExpressionOutcome, questionIn } from './expressions';
+import { isDone } from './isAnswerValid';
 
 /** By question: those that can lead to it. */
 export type PreviousQuestions = Readonly<Record<string, readonly string[]>>;
@@ -66,7 +67,7 @@ export function getNextQuestionSlug(
   { answers }: Pick<QuestionnaireSubmission, 'answers'>,
   groups: readonly string[],
 ): { next: string | null; previous: string | null } {
-  const isAnswered = ({ slug }: QuestionDefinition) => answerTo(answers, slug) !== undefined;
+  const isAnswered = (question: QuestionDefinition) => isDone(question, answers);
   const after = (question: QuestionDefinition) => calculateNextQuestion(question, questionnaire, answers, groups);
   const way = walk(questionnaire, (question) => (isAnswered(question) ? after(question) : null));
   const last = way.at(-1);

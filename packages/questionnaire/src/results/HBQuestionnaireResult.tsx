@@ -5,11 +5,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ResultProps } from './model';
 import { ReportPages } from './ReportPages';
-import { getQOLResultHB, getSODAResult } from './scoreBands';
+import { bandOf, getQOLResultHB, getSODAResult } from './scoreBands';
 
-const getScores = ({ scoreQOLRAD = 0, scoreSODA = 0 }: QuestionnaireReport) => ({
-  firstResult: getQOLResultHB(scoreQOLRAD),
-  secondResult: getSODAResult(scoreSODA),
+const getScores = ({ scoreQOLRAD, scoreSODA }: QuestionnaireReport) => ({
+  firstResult: bandOf(getQOLResultHB, scoreQOLRAD),
+  secondResult: bandOf(getSODAResult, scoreSODA),
 });
 
 function Explanation({ title, text }: { title: MessageId; text?: string }) {

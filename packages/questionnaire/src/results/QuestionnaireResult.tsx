@@ -8,11 +8,11 @@ import { MarkedText } from './MarkedText';
 import { type ResultProps } from './model';
 import { ReportPages } from './ReportPages';
 import { ResultSymptomContainer } from './ResultSymptomContainer';
-import { getQOLResult, getSSSResult } from './scoreBands';
+import { bandOf, getQOLResult, getSSSResult } from './scoreBands';
 
-const getScores = ({ scoreQOL = 0, scoreSSS = 0 }: QuestionnaireReport) => ({
-  firstResult: getQOLResult(scoreQOL),
-  secondResult: getSSSResult(scoreSSS),
+const getScores = ({ scoreQOL, scoreSSS }: QuestionnaireReport) => ({
+  firstResult: bandOf(getQOLResult, scoreQOL),
+  secondResult: bandOf(getSSSResult, scoreSSS),
 });
 
 const severities = {
@@ -27,29 +27,39 @@ export function QuestionnaireResult(props: ResultProps) {
   const formatMessage = useFormatMessage();
   const name = getLocalisedTrack(track, formatMessage);
 
+  const severity = (report: QuestionnaireReport) => {
+    const { secondResult } = getScores(report);
+    return secondResult && parameterizedString(formatMessage({ id: severities[secondResult.result] }), name);
+  };
   /** The symptoms against those of the report before. */
   const change = (index: number) => {
-    const [previous = 0, current = 0] = [reports[index - 1]?.scoreSSS, reports[index]?.scoreSSS];
+    const [previous, current] = [reports[index - 1]?.scoreSSS, reports[index]?.scoreSSS];
+    if (previous == null || current == null) {
+      return undefined;
+    }
     const id = current < previous ? 'articles.questionnaire.result.improvedPoints' : 'articles.questionnaire.result.worsenedPoints';
     return parameterizedString(formatMessage({ id }), Math.abs(current - previous));
   };
   return (
     <ReportPages {...props} getScores={getScores} testID="questionnaire-result-scroll">
-      {(report, index) => (
-        <>
-          <MarkedText>{parameterizedString(formatMessage({ id: severities[getScores(report).secondResult.result] }), name)}</MarkedText>
-          {index === 0 ? (
-            <>
-              <MarkedText>
-                {parameterizedString(formatMessage({ id: 'articles.questionnaire.result.calculatedYourAnswers' }), name, name)}
-              </MarkedText>
-              <ResultSymptomContainer track={track} currentResult={report} />
-            </>
-          ) : (
-            <Text>{change(index)}</Text>
-          )}
-        </>
-      )}
+      {(report, index) => {
+        const [verdict, changed] = [severity(report), change(index)];
+        return (
+          <>
+            {verdict && <MarkedText>{verdict}</MarkedText>}
+            {index === 0 ? (
+              <>
+                <MarkedText>
+                  {parameterizedString(formatMessage({ id: 'articles.questionnaire.result.calculatedYourAnswers' }), name, name)}
+                </MarkedText>
+                <ResultSymptomContainer track={track} currentResult={report} />
+              </>
+            ) : (
+              changed && <Text>{changed}</Text>
+            )}
+          </>
+        );
+      }}
     </ReportPages>
   );
 }

@@ -6,6 +6,7 @@ import { type ReactNode, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { QuestionnaireScreenNames } from '../flow/screenNames';
+import { DangerSigns } from './DangerSigns';
 import { indexOfReport, type ResultProps } from './model';
 import { ResultBottomButtons } from './ResultBottomButtons';
 import { ResultCarouselContainer } from './ResultCarouselContainer';
@@ -42,7 +43,9 @@ export function ReportPages({ questionnaireResult: { reports }, slug, getScores,
         setSlideIndex={setSlideIndex}
         handleScroll={handleScroll}
         animatedContentOpacity={opacity}
-      />
+      >
+        <DangerSigns report={report} />
+      </ResultCarouselContainer>
       <Animated.View style={{ opacity }}>
         <ResultPoints {...getScores(report)} />
         <View style={styles.content}>

@@ -6,7 +6,7 @@ import { Carousel } from '@kelvo/core/UI/pager';
 import { Text } from '@kelvo/core/UI/text';
 import { ThermoScore } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { type TwoScores } from './ResultPoints';
@@ -22,6 +22,8 @@ interface ResultCarouselContainerProps {
   /** A finger begins or ends to drag. */
   handleScroll: (isDragging: boolean) => void;
   animatedContentOpacity: Animated.Value;
+  /** Above the scores. */
+  children?: ReactNode;
 }
 
 const FADE_MS = 500;
@@ -41,17 +43,17 @@ function Slide({ isChosen, firstResult, secondResult }: TwoScores & { isChosen: 
   return (
     <View style={styles.slide}>
       <Animated.View style={[styles.bars, { opacity: Animated.subtract(1, colour) }]}>
-        <View style={[styles.grey, styles.above, { height: `${firstResult.points / 2}%` }]} />
-        <View style={[styles.grey, styles.below, { height: `${secondResult.points / 2}%` }]} />
+        <View style={[styles.grey, styles.above, { height: `${(firstResult?.points ?? 0) / 2}%` }]} />
+        <View style={[styles.grey, styles.below, { height: `${(secondResult?.points ?? 0) / 2}%` }]} />
       </Animated.View>
       <Animated.View style={{ opacity: colour }}>
         <ThermoScore
           middleCount={4}
-          firstPercentage={firstResult.points}
-          firstColor={firstResult.color}
+          firstPercentage={firstResult?.points ?? 0}
+          firstColor={firstResult?.color}
           // A second value of 0 would make it a column with one side.
-          secondPercentage={secondResult.points || 0.01}
-          secondColor={secondResult.color}
+          secondPercentage={secondResult?.points || 0.01}
+          secondColor={secondResult?.color}
           scoreBackgroundStyle={styles.segment}
           scoreSeparatorStyle={styles.separator}
         />
@@ -69,7 +71,7 @@ const Dashes = () => (
 );
 
 export function ResultCarouselContainer(props: ResultCarouselContainerProps) {
-  const { reports, firstIndex, currentResult, getScores, setSlideIndex, handleScroll, animatedContentOpacity } = props;
+  const { reports, firstIndex, currentResult, getScores, setSlideIndex, handleScroll, animatedContentOpacity, children } = props;
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const { closeBoth } = useWaysOut();
@@ -80,7 +82,7 @@ export function ResultCarouselContainer(props: ResultCarouselContainerProps) {
   const describe = (index: number) => {
     const report = reports[index] ?? currentResult;
     const { firstResult, secondResult } = getScores(report);
-    return `${dayOf(report)}: ${life} ${firstResult.points}, ${symptoms} ${secondResult.points}`;
+    return `${dayOf(report)}: ${life} ${firstResult?.points ?? '–'}, ${symptoms} ${secondResult?.points ?? '–'}`;
   };
   return (
     <SafeAreaViewWithInsets edges={['top']} style={styles.ground}>
@@ -91,6 +93,7 @@ export function ResultCarouselContainer(props: ResultCarouselContainerProps) {
           </Text>
         </Animated.View>
       </TopBar>
+      <Animated.View style={{ opacity: animatedContentOpacity }}>{children}</Animated.View>
       <Animated.View style={[styles.triangle, { borderTopColor: colors.dusk3, opacity: animatedContentOpacity }]} />
       <View style={styles.strip}>
         <View style={styles.slot} />

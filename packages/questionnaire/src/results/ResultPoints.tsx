@@ -5,12 +5,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ScoreBand } from './scoreBands';
 
-function ScoreBox({ band: { points, color }, title }: { band: ScoreBand; title: MessageId }) {
+function ScoreBox({ band, title }: { band: ScoreBand | undefined; title: MessageId }) {
   const formatMessage = useFormatMessage();
+  const { colors, fonts } = getTheme();
   return (
     <View style={styles.box}>
-      <Text style={[styles.points, { color, fontFamily: getTheme().fonts.medium }]}>{points}</Text>
-      <Text type="small">/100</Text>
+      <Text style={[styles.points, { color: band?.color ?? colors.darkGrey, fontFamily: fonts.medium }]}>{band?.points ?? '–'}</Text>
+      {band && <Text type="small">/100</Text>}
       <Text type="small" style={styles.title}>
         {formatMessage({ id: title })}
       </Text>
@@ -18,11 +19,12 @@ function ScoreBox({ band: { points, color }, title }: { band: ScoreBand; title: 
   );
 }
 
+/** Missing ones are known to nobody. */
 export interface TwoScores {
   /** Quality of life. */
-  firstResult: ScoreBand;
+  firstResult?: ScoreBand;
   /** Symptoms. */
-  secondResult: ScoreBand;
+  secondResult?: ScoreBand;
 }
 
 export const ResultPoints = ({ firstResult, secondResult }: TwoScores) => (

@@ -78,6 +78,29 @@ test('each report shows its own scores and what has changed; the first one the s
   expect(screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-selected'))).toEqual(['true', 'false']);
 });
 
+test.each([
+  ['IBS', 0],
+  ['HB', 1],
+  ['IBD', 0],
+  ['IBD', 1],
+] as const)('signs for a doctor stand above every score (%s, report %d)', async (track, index) => {
+  const scores = { scoreSSS: 10, scoreQOL: 90, scoreSODA: 10, scoreQOLRAD: 90, scoreGAD7: 5 };
+  const slugs = ['first', 'second'].slice(0, index + 1);
+  const reports = slugs.map((slug) => ({ slug, ...scores, signsDanger: slug === slugs.at(-1) ? [sign('Blut')] : [] }));
+  openResults(async () => ({ track, reports }), slugs.at(-1));
+  const danger = await screen.findByTestId('questionnaire-result-danger');
+  expect(danger.textContent).toContain('Mehr über Blut');
+  const score = screen.getByTestId(track === 'IBD' ? 'ibd-score-chart' : 'questionnaire-result-carousel');
+  expect(danger.compareDocumentPosition(score)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+});
+
+test('a missing score is a dash without a verdict', async () => {
+  openResults(async () => ({ track: 'IBS', reports: [{ completed: '2026-01-05T09:00:00Z', scoreQOL: 80 }] }));
+  expect(await screen.findByText('–')).toBeTruthy();
+  expect(screen.getAllByText('/100')).toHaveLength(1);
+  expect(screen.queryByText(/Dein Symptom-Score/)).toBeNull();
+});
+
 test('without a report of this questionnaire the latest opens, without any a line says so', async () => {
   openResults(async () => ibs, 'IBS-week-12');
   expect(await screen.findByText('02. März 2026')).toBeTruthy();

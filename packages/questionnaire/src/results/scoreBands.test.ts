@@ -1,6 +1,6 @@
 import { type QuestionnaireReport } from '@kelvo/core/Api';
 
-import { calculateWeek, changeOf, rangeOf, scores } from './ibd/scores';
+import { barOf, calculateWeek, changeOf, rangeOf, scores } from './ibd/scores';
 import { normalised } from './model';
 import { getQOLResult, getQOLResultHB, getSODAResult, getSSSResult, type ScoreBand } from './scoreBands';
 
@@ -65,6 +65,10 @@ test.each<[values: (number | undefined)[], range: string, change: object | undef
   const [score] = scores;
   const reports: QuestionnaireReport[] = values.map((scoreSSS) => ({ scoreSSS }));
   expect([rangeOf(reports, score), changeOf(reports, score)]).toEqual([range, change]);
+});
+
+test('a bar is as high as its score, and only a 0 has a stub', () => {
+  expect([43, 100, 0, undefined].map(barOf)).toEqual([43, 100, 1, 0]);
 });
 
 test('reports come at the beginning and then every four weeks', () => {

@@ -7,6 +7,10 @@ export interface ScoreBand {
   points: number;
 }
 
+/** A missing score has no traffic light: as a 0 it would look like the best there is, or the worst. */
+export const bandOf = (getBand: (points: number) => ScoreBand, points: number | null | undefined): ScoreBand | undefined =>
+  points == null ? undefined : getBand(points);
+
 function band(result: ScoreBand['result'], points: number): ScoreBand {
   const { primary, riskyYellow, carrotRed } = getTheme().colors;
   return { result, color: { good: primary, risky: riskyYellow, bad: carrotRed }[result], points };

@@ -3,16 +3,18 @@ import { TemplateButton } from '@kelvo/core/UI/buttons';
 import { SafeAreaViewWithInsets, useBackKey } from '@kelvo/core/UI/layouts';
 import { getTheme } from '@kelvo/theme';
 import { CommonActions, type NavigationState, type PartialState, StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HeaderBackButton } from '../components/HeaderBackButton';
+import { QuestionnaireDisclaimerModal } from '../components/QuestionnaireDisclaimerModal';
 import { QuestionnaireSectionsList } from '../components/QuestionnaireSectionsList';
 import { sendEvent } from '../flow/events';
 import { LoadingUI } from '../flow/LoadingUI';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
 import { getFirstQuestionOfBlock, getNextQuestionSlug } from '../model/path';
-import { questionIn } from '../model/expressions';
+import { latestNote, questionIn } from '../model/expressions';
 import { resumedRoutes } from '../model/resumedRoutes';
 
 export function SectionsOverviewBackButton() {
@@ -24,37 +26,47 @@ export function SectionsOverviewBackButton() {
 export function SectionsOverviewScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
-  const { slug, questionnaire, submission, blocks, userGroups } = useQuestionnaire();
+  const { slug, questionnaire, submission, blocks, userGroups, isIncomplete } = useQuestionnaire();
+  // Only when he comes back: on his way the questions show their notes themselves.
+  const [note, setNote] = useState(() => questionnaire && submission && latestNote(questionnaire, submission.answers, userGroups));
   useBackKey(() => {
     sendEvent('sections-overview-back-press', { questionnaire: slug });
     return false;
   });
-  if (!questionnaire || !submission || !blocks) {
-    return <LoadingUI />;
-  }
-
-  const { answers } = submission;
   const push = (name: string, params: object) => {
     navigation.dispatch(StackActions.push(name, params));
   };
   const goOn = () => {
+    if (!questionnaire || !submission || !blocks) {
+      return;
+    }
     const { next, previous } = getNextQuestionSlug(questionnaire, submission, userGroups);
     if (next === null) {
       push(Names.SectionOutro, { nextQuestionSlug: null, previousQuestionSlug: previous });
       return;
     }
     const block = questionIn(questionnaire, next)?.block;
-    if (block === undefined || next === getFirstQuestionOfBlock(questionnaire, block)) {
+    if (!isIncomplete && (block === undefined || next === getFirstQuestionOfBlock(questionnaire, block))) {
       push(Names.SectionIntro, { nextQuestionSlug: next, previousQuestionSlug: previous });
       return;
     }
     const below = navigation.getState()?.routes ?? [];
     const routes = [...below, ...resumedRoutes(questionnaire, blocks, { next, previous })];
     navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes } as PartialState<NavigationState>));
-    sendEvent('sections-overview-next-press', { questionnaire: questionnaire.slug, answersCount: answers.length });
+    sendEvent('sections-overview-next-press', { questionnaire: questionnaire.slug, answersCount: submission.answers.length });
   };
+  const openMissing = useEffectEvent(goOn);
+  useEffect(() => {
+    if (isIncomplete) {
+      openMissing();
+    }
+  }, [isIncomplete]);
+  if (!questionnaire || !submission || !blocks) {
+    return <LoadingUI />;
+  }
+
   const texts =
-    answers.length === 0
+    submission.answers.length === 0
       ? {
           header: formatMessage({ id: 'questionnaires.v3.section.overview.Header', defaultMessage: 'Questionnaire' }),
           title: formatMessage({ id: 'questionnaires.v3.section.overview.title' }),
@@ -78,6 +90,7 @@ export function SectionsOverviewScreen() {
           onPress={goOn}
         />
       </SafeAreaViewWithInsets>
+      <QuestionnaireDisclaimerModal outcome={note ?? undefined} onDismiss={() => setNote(undefined)} />
     </View>
   );
 }

@@ -8,18 +8,26 @@ import { useContext, useState } from 'react';
 import { QuestionnaireContext } from '../flow/QuestionnaireContext';
 import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
 import { buildPreviousNavigationCache } from '../model/path';
-import { aQuestionnaire, compared, goTo } from '../testing/questionnaire';
+import { anAnswer, aQuestionnaire, compared, goTo, note } from '../testing/questionnaire';
 import { QuestionsScreen } from './QuestionsScreen';
 import { SectionOutroScreen } from './SectionOutroScreen';
+import { SectionsOverviewScreen } from './SectionsOverviewScreen';
 
 const Stack = createStackNavigator();
 const navigation = createNavigationContainerRef<ParamListBase>();
 const completeQuestionnaire = jest.fn();
 const blocks = [{ id: 1, name: '', section_name: '', explanation: '', order: 0, time_estimate: 1 }];
 
-/** The only section, from its first question. What is sent is stored. */
-function Section({ questionnaire }: { questionnaire: QuestionnaireDefinition }) {
-  const [submission, submit] = useState<QuestionnaireSubmission>({ id: 1, slug: 'IBS-main', answers: [], completed: null, history: [] });
+interface SectionProps {
+  questionnaire: QuestionnaireDefinition;
+  /** He comes back with these. */
+  answers?: QuestionnaireSubmission['answers'];
+  isOffline?: boolean;
+}
+
+/** The only section, from its first question or from where the user comes back to. What is sent is stored. */
+function Section({ questionnaire, answers = [], isOffline }: SectionProps) {
+  const [submission, submit] = useState<QuestionnaireSubmission>({ id: 1, slug: 'IBS-main', answers, completed: null, history: [] });
   const previousNavigationCache = buildPreviousNavigationCache(questionnaire);
   const context = {
     ...useContext(QuestionnaireContext),
@@ -29,10 +37,20 @@ function Section({ questionnaire }: { questionnaire: QuestionnaireDefinition }) 
     previousNavigationCache,
     completeQuestionnaire,
   };
+  const submitAnswer = async (changed: QuestionnaireSubmission) => {
+    if (isOffline) {
+      throw new Error('no network');
+    }
+    submit(changed);
+  };
   return (
-    <QuestionnaireContext value={{ ...context, submitAnswer: async (changed) => submit(changed) }}>
+    <QuestionnaireContext value={{ ...context, submitAnswer }}>
       <NavigationContainer ref={navigation}>
-        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        <Stack.Navigator
+          screenOptions={{ animation: 'none' }}
+          initialRouteName={answers.length > 0 ? Names.SectionsOverview : Names.Questions}
+        >
+          <Stack.Screen name={Names.SectionsOverview} component={SectionsOverviewScreen} />
           <Stack.Screen name={Names.Questions} component={QuestionsScreen} initialParams={{ startQuestionSlug: questionnaire.head }} />
           <Stack.Screen name={Names.SectionOutro} component={SectionOutroScreen} />
         </Stack.Navigator>
@@ -80,4 +98,55 @@ test('what a second look has opened is asked before anything is sent off', async
   expect(completeQuestionnaire).not.toHaveBeenCalled();
   fireEvent.click(last('section-outro-next-button'));
   expect(completeQuestionnaire).toHaveBeenCalledTimes(1);
+});
+
+describe('a note about an alarm sign', () => {
+  const questionnaire = aQuestionnaire({
+    signs: { type: 'char', block: 1, expressions: [note('Ruf heute noch an.', compared('signs', '!=', 'none'))] },
+    nights: { type: 'char', block: 1 },
+  });
+  const shown = () => screen.queryAllByText('Ruf heute noch an.').length;
+  const confirm = () => fireEvent.click(screen.getByTestId('disclaimer-ok-button'));
+
+  test('comes before the next question, and without a connection, too', async () => {
+    render(<Section questionnaire={questionnaire} isOffline />, { wrapper: InGerman });
+    await answer('blood');
+    expect(shown()).toBe(1);
+    confirm();
+    expect([last('input-question').value, shown()]).toEqual(['blood', 0]);
+  });
+
+  test.each([
+    ['the app was closed on it', [anAnswer('signs', 'blood')], 1],
+    ['more was answered since', [anAnswer('signs', 'blood'), anAnswer('nights', '2', '2026-03-10T09:01:00.000Z')], 0],
+    ['it was ticked on a second look', [anAnswer('signs', 'blood', '2026-03-10T09:02:00.000Z'), anAnswer('nights', '2')], 1],
+    ['there was no sign', [anAnswer('signs', 'none')], 0],
+  ])('is shown to who comes back if he may have missed it: %s', (_, answers, times) => {
+    render(<Section questionnaire={questionnaire} answers={answers} />, { wrapper: InGerman });
+    expect(shown()).toBe(times);
+    screen.queryAllByTestId('disclaimer-ok-button').forEach((button) => fireEvent.click(button));
+    expect(shown()).toBe(0);
+  });
+});
+
+test('a question takes no touch on "Weiter" at first: it may have been meant for the one before', async () => {
+  jest.useFakeTimers();
+  render(<Section questionnaire={aQuestionnaire({ first: { type: 'char', block: 1 }, second: { type: 'char', block: 1 } })} />, {
+    wrapper: InGerman,
+  });
+  /** The nearest element that says something about touches decides, as in a browser. */
+  const isOpen = (element: HTMLElement | null = last('submit-answer')): boolean => {
+    const says = element && getComputedStyle(element).pointerEvents;
+    return says === '' ? isOpen(element?.parentElement ?? null) : says !== 'none';
+  };
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  wait(500);
+  expect(isOpen()).toBe(true);
+  await answer('Tee');
+  expect(screen.getByText('second')).toBeTruthy();
+  wait(300);
+  expect(isOpen()).toBe(false);
+  wait(200);
+  expect(isOpen()).toBe(true);
+  jest.useRealTimers();
 });

@@ -18,6 +18,8 @@ interface Shown {
   /** It must be read before `pending` takes effect. */
   disclaimer?: ExpressionOutcome;
   pending?: ExpressionOutcome;
+  /** The answer could not be saved, so that the question stays after its note. */
+  isUnsaved?: boolean;
 }
 
 /** Leads from question to question inside a section, and out of it at its end. */
@@ -61,16 +63,21 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const onPressNext = async () => {
     sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
     const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups });
+    const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
+    const showNote = (isUnsaved: boolean) => {
+      setShown((before) => ({ ...before, disclaimer: disclaimerOutcome, pending: questionOutcome, isUnsaved }));
+    };
     if (answers !== stored) {
       try {
         await submitAnswer({ ...submission, answers });
       } catch {
-        return; // the page shows why, and keeps the answer
+        // The page shows why, and keeps the answer. What it warns of can't wait for the connection.
+        showNote(true);
+        return;
       }
     }
-    const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
     if (disclaimerOutcome) {
-      setShown((before) => ({ ...before, disclaimer: disclaimerOutcome, pending: questionOutcome }));
+      showNote(false);
     } else {
       follow(questionOutcome);
     }
@@ -95,7 +102,9 @@ export function useQuestionSteps(startQuestionSlug: string) {
 
   const onDismiss = () => {
     setShown((before) => ({ ...before, disclaimer: undefined, pending: undefined }));
-    follow(shown.pending);
+    if (!shown.isUnsaved) {
+      follow(shown.pending);
+    }
   };
   return { ...steps, onPressNext, onGoBack, onDismiss };
 }

@@ -9,7 +9,7 @@ export const colitis = questionsWith({
         en: 'On how many of the [b]last 7 days[/b] did you see blood in your stool?',
       },
       maximum: 7,
-      points: { 1: 1, 3: 2 },
+      points: { 1: 2 },
     },
     toilet: {
       type: 'scale',
@@ -21,7 +21,7 @@ export const colitis = questionsWith({
         { de: 'gar nicht', en: 'not at all' },
         { de: 'auf Schritt und Tritt', en: 'at every step' },
       ],
-      points: { 6: 1, 9: 2 },
+      points: { 4: 1, 7: 2 },
     },
   },
   signs: {
@@ -31,11 +31,11 @@ export const colitis = questionsWith({
       false_alarm: { de: 'Drang, obwohl nichts kommt', en: 'An urge, though nothing comes' },
       joints: { de: 'Schmerzende Gelenke', en: 'Aching joints' },
     },
-    points: { fever: 2, cramps: 1, false_alarm: 1, joints: 1 },
+    points: { fever: 2, cramps: 2, false_alarm: 2, joints: 1 },
   },
   laboratory: {
     measured: 'calprotectin',
-    points: { 250: 2 },
+    points: { 150: 1, 250: 2 },
     isKnown: {
       de: 'Hast du einen neuen [b]Calprotectin-Wert[/b] aus dem Stuhl?',
       en: 'Do you have a new [b]calprotectin value[/b] from your stool?',

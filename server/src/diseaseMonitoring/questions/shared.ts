@@ -51,8 +51,8 @@ export const questionsWith = ({ own, signs, laboratory: { isKnown, meaning, samp
     type: 'decimal',
     text: howHigh,
     hint: {
-      de: 'Schreib zwei Stellen nach dem Komma, zum Beispiel 4,20 oder 12,00.',
-      en: 'Write two decimal places, such as 4.20 or 12.00.',
+      de: 'Achte auf die Einheit, die auf deinem Befund steht.',
+      en: 'Choose the unit that your result shows.',
     },
     ...value,
   },

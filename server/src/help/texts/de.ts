@@ -81,7 +81,7 @@ Kelvo für CED lindert Beschwerden bei Morbus Crohn (ICD-10-GM K50) und Colitis 
 
 ## Für wen
 
-Für Menschen zwischen 18 und 70 Jahren, deren Erkrankung ärztlich festgestellt ist. Die App stellt keine Diagnose und ersetzt keine ärztliche Behandlung.
+Für Menschen zwischen 18 und 70 Jahren, deren Erkrankung ärztlich festgestellt ist. Nicht in der Schwangerschaft. Die App stellt keine Diagnose und ersetzt keine ärztliche Behandlung.
 
 ## Bitte beachte
 
@@ -99,7 +99,7 @@ Kelvo für Reflux und Reizmagen lindert Beschwerden bei der Refluxkrankheit (ICD
 
 ## Für wen
 
-Für Menschen ab 18 Jahren, deren Erkrankung ärztlich festgestellt ist. Die App stellt keine Diagnose und ersetzt keine ärztliche Behandlung.
+Für Menschen ab 18 Jahren, deren Erkrankung ärztlich festgestellt ist. Nicht in der Schwangerschaft. Die App stellt keine Diagnose und ersetzt keine ärztliche Behandlung.
 
 ## Bitte beachte
 

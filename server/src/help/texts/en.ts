@@ -99,13 +99,13 @@ Kelvo for IBD eases the symptoms of Crohn's disease (ICD-10-GM K50) and ulcerati
 
 ## Who it is for
 
-People between 18 and 70 whose condition was diagnosed by a doctor. The app makes no diagnosis and doesn't replace medical treatment.
+People between 18 and 70 whose condition was diagnosed by a doctor. Not during pregnancy. The app makes no diagnosis and doesn't replace medical treatment.
 
 ## Please note
 
 - Go on taking your medicines as prescribed, even when you feel better.
 - Don't restrict your diet for long. Talk to your doctor if you lose weight without wanting to.
-- **Get medical help at once** for strong or sudden pain in your belly, fever, a lot of blood in the stool, or vomiting that doesn't stop. In an emergency call 112.
+- **Get medical help at once** for severe or sudden pain in your belly, fever, a lot of blood in the stool, or vomiting that doesn't stop. In an emergency call 112.
 
 ## Manufacturer
 
@@ -117,7 +117,7 @@ Kelvo for Heartburn eases the symptoms of reflux disease (ICD-10-GM K21) and fun
 
 ## Who it is for
 
-People from 18 on whose condition was diagnosed by a doctor. The app makes no diagnosis and doesn't replace medical treatment.
+People from 18 on whose condition was diagnosed by a doctor. Not during pregnancy. The app makes no diagnosis and doesn't replace medical treatment.
 
 ## Please note
 

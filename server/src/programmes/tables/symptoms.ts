@@ -6,31 +6,34 @@ interface AlarmSymptom extends Texts {
   articles: readonly string[];
 }
 
+/** For signs that can't wait: an article on the complaint would make them look harmless. */
+const WHOM_TO_CALL = ['whom-to-call-and-when'];
+
 /** Whoever has one of these should see a doctor soon. */
 export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly AlarmSymptom[]>> = {
   IBS: [
     { id: 101, de: 'Blut im Stuhl oder schwarzer Stuhl', en: 'Blood in the stool, or black stool', articles: ['what-a-blood-test-tells'] },
     { id: 102, de: 'Ungewollter Gewichtsverlust', en: 'Losing weight without wanting to', articles: ['what-a-blood-test-tells'] },
-    { id: 103, de: 'Fieber', en: 'Fever', articles: ['taking-medicines-safely'] },
+    { id: 103, de: 'Fieber', en: 'Fever', articles: WHOM_TO_CALL },
     {
       id: 104,
       de: 'Schmerzen oder Durchfall, die dich nachts wecken',
       en: 'Pain or diarrhoea that wakes you at night',
       articles: ['when-it-is-urgent'],
     },
-    { id: 105, de: 'Erbrechen, das nicht aufhört', en: 'Vomiting that does not stop', articles: ['taking-medicines-safely'] },
+    { id: 105, de: 'Erbrechen, das nicht aufhört', en: 'Vomiting that does not stop', articles: WHOM_TO_CALL },
     {
       id: 106,
       de: 'Plötzliche, sehr starke Bauchschmerzen',
-      en: 'Sudden, very strong pain in the belly',
-      articles: ['the-right-treatment'],
+      en: 'Sudden, severe pain in the belly',
+      articles: WHOM_TO_CALL,
     },
     { id: 107, de: 'Blässe und ungewohnte Erschöpfung', en: 'Being pale and unusually exhausted', articles: ['what-a-blood-test-tells'] },
     {
       id: 108,
       de: 'Stuhlgang, der sich seit Kurzem deutlich verändert hat',
       en: 'Bowel habits that have clearly changed of late',
-      articles: ['understanding-ibs'],
+      articles: WHOM_TO_CALL,
     },
   ],
   // Their check of disease activity asks more closely.
@@ -38,11 +41,11 @@ export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Alarm
   HB: [
     { id: 301, de: 'Schmerzen oder Mühe beim Schlucken', en: 'Pain or trouble when swallowing', articles: ['a-frog-in-the-throat'] },
     { id: 302, de: 'Essen, das im Hals stecken bleibt', en: 'Food that gets stuck in the throat', articles: ['a-frog-in-the-throat'] },
-    { id: 303, de: 'Blut im Erbrochenen', en: 'Blood in the vomit', articles: ['taking-medicines-safely'] },
+    { id: 303, de: 'Blut im Erbrochenen', en: 'Blood in the vomit', articles: WHOM_TO_CALL },
     { id: 304, de: 'Schwarzer Stuhl oder Blut im Stuhl', en: 'Black stool, or blood in the stool', articles: ['what-a-blood-test-tells'] },
     { id: 305, de: 'Ungewollter Gewichtsverlust', en: 'Losing weight without wanting to', articles: ['what-a-blood-test-tells'] },
-    { id: 306, de: 'Erbrechen, das nicht aufhört', en: 'Vomiting that does not stop', articles: ['gentle-on-the-stomach'] },
-    { id: 307, de: 'Druck oder Schmerzen in der Brust', en: 'Pressure or pain in the chest', articles: ['understanding-heartburn'] },
+    { id: 306, de: 'Erbrechen, das nicht aufhört', en: 'Vomiting that does not stop', articles: WHOM_TO_CALL },
+    { id: 307, de: 'Druck oder Schmerzen in der Brust', en: 'Pressure or pain in the chest', articles: WHOM_TO_CALL },
     { id: 308, de: 'Blässe und ungewohnte Erschöpfung', en: 'Being pale and unusually exhausted', articles: ['what-a-blood-test-tells'] },
   ],
 };

@@ -3,10 +3,10 @@ import { food } from './food';
 import { goals } from './goals';
 import { start } from './start';
 
-/** Shown before the next question to whoever ticks an alarm sign. */
+/** Shown before the next question to whoever ticks an alarm sign. It is right for each of them: what can't wait stands first. */
 const SEE_A_DOCTOR: Words = [
-  'Was du angekreuzt hast, sollte bald ärztlich abgeklärt werden, auch wenn es harmlose Gründe haben kann. Bitte mach in den nächsten Tagen einen Termin aus. Bei starken Schmerzen, Druck in der Brust oder viel Blut ruf sofort den Notruf 112.',
-  'What you ticked should be looked at by a doctor soon, even though the reasons may be harmless. Please make an appointment in the next few days. With severe pain, pressure in your chest or a lot of blood, call 112 at once.',
+  'Was du angekreuzt hast, muss ärztlich abgeklärt werden. Bei viel Blut, Blut im Erbrochenen, einem harten Bauch, starken Schmerzen oder Druck in der Brust ruf sofort die 112. Bei Blut, schwarzem Stuhl oder Fieber ruf heute noch in deiner Praxis an, nachts und am Wochenende in Deutschland die 116 117; sonst mach in den nächsten Tagen einen Termin.',
+  'What you ticked must be looked at by a doctor. With a lot of blood, blood in your vomit, a hard belly, severe pain or pressure in your chest, call 112 at once. With blood, black stool or fever, call your doctor today; at night and at weekends, call 116 117 in Germany. Otherwise make an appointment in the next few days.',
 ];
 
 const NONE = 5;

@@ -112,7 +112,10 @@ export const heartburn = entryQuestionnaire({
       question: 'alarm_signs',
       choice: 1,
       name: ['Essen bleibt stecken', 'Food gets stuck'],
-      description: ['Lass die Speiseröhre untersuchen.', 'Have your gullet examined.'],
+      description: [
+        'Mach bald einen Termin und lass die Speiseröhre untersuchen.',
+        'Make an appointment soon and have your gullet examined.',
+      ],
     },
     {
       kind: 'Danger',
@@ -120,8 +123,8 @@ export const heartburn = entryQuestionnaire({
       choice: 2,
       name: ['Schwarzer Stuhl oder Blut im Erbrochenen', 'Black stool, or blood in vomit'],
       description: [
-        'Das kann eine Blutung im Magen sein und muss sofort untersucht werden.',
-        'This can be a bleeding stomach and must be examined at once.',
+        'Das kann eine Blutung im Magen sein. Ruf bei Blut im Erbrochenen sofort die 112, bei schwarzem Stuhl noch heute deine Praxis.',
+        'This can be a bleeding stomach. If you vomit blood, call 112 at once; if your stool is black, call your doctor today.',
       ],
     },
     {
@@ -139,7 +142,10 @@ export const heartburn = entryQuestionnaire({
       question: 'alarm_signs',
       choice: 4,
       name: ['Druck in der Brust bei Anstrengung', 'Pressure in the chest on exertion'],
-      description: ['Das kann vom Herzen kommen. Lass es sofort abklären.', 'This can come from the heart. Have it looked at at once.'],
+      description: [
+        'Das kann vom Herzen kommen. Ruf sofort die 112, wenn du den Druck spürst, sonst noch heute deine Praxis.',
+        'This can come from the heart. Call 112 at once while you feel the pressure, otherwise call your doctor today.',
+      ],
     },
   ],
 });

@@ -161,8 +161,8 @@ export const ibd = entryQuestionnaire({
         ['Deine Stimmung ist überwiegend gut.', 'Your spirits are mostly good.'],
         ['Deine Stimmung ist zurzeit gedämpft.', 'Your spirits are somewhat low at the moment.'],
         [
-          'Deine Stimmung ist sehr gedrückt. Bitte sprich bald mit deiner Praxis darüber.',
-          'Your spirits are very low. Please talk to your doctor about it soon.',
+          'Deine Stimmung ist sehr gedrückt. Bitte sprich noch diese Woche mit deiner Praxis darüber. Denkst du daran, dir etwas anzutun, ruf die Telefonseelsorge an, 0800 111 0 111, oder die 112.',
+          'Your spirits are very low. Please talk to your doctor this week. If you think of harming yourself, call a crisis line (in Germany 0800 111 0 111) or 112.',
         ],
       ],
     },
@@ -196,7 +196,10 @@ export const ibd = entryQuestionnaire({
       question: 'alarm_signs',
       choice: 1,
       name: ['Viel Blut im Stuhl', 'A lot of blood in the stool'],
-      description: ['Das kann ein Schub sein. Ruf noch heute in der Praxis an.', 'This can be a flare-up. Call your doctor today.'],
+      description: [
+        'Ruf sofort die 112, wenn es gerade viel blutet oder dir schwindelig ist, sonst noch heute deine Praxis. Es kann ein Schub sein.',
+        'Call 112 at once if you are bleeding a lot or feel dizzy, otherwise call your doctor today. It can be a flare-up.',
+      ],
     },
     {
       kind: 'Danger',
@@ -204,8 +207,8 @@ export const ibd = entryQuestionnaire({
       choice: 2,
       name: ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
       description: [
-        'Fieber kann von einer Entzündung kommen, die bald behandelt werden muss.',
-        'Fever can come from an inflammation that needs treatment soon.',
+        'Ruf noch heute in deiner Praxis an, besonders wenn deine Medikamente das Immunsystem dämpfen.',
+        'Call your doctor today, above all if your medicines calm down the immune system.',
       ],
     },
     {
@@ -220,10 +223,7 @@ export const ibd = entryQuestionnaire({
       question: 'alarm_signs',
       choice: 4,
       name: ['Harter, aufgeblähter Bauch', 'Hard, swollen belly'],
-      description: [
-        'Das kann ein Notfall sein. Warte nicht bis zum nächsten Termin.',
-        'This can be an emergency. Don’t wait for your next appointment.',
-      ],
+      description: ['Das kann ein Notfall sein. Ruf die 112.', 'This can be an emergency. Call 112.'],
     },
   ],
 });

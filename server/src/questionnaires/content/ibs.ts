@@ -169,7 +169,7 @@ export const ibs = entryQuestionnaire({
       question: 'alarm_signs',
       choice: 1,
       name: ['Blut im Stuhl', 'Blood in the stool'],
-      description: ['Lass die Ursache bald ärztlich klären.', 'Have a doctor find the cause soon.'],
+      description: ['Ruf noch heute in deiner Praxis an, bei viel Blut die 112.', 'Call your doctor today. With a lot of blood, call 112.'],
     },
     {
       kind: 'Danger',
@@ -187,8 +187,8 @@ export const ibs = entryQuestionnaire({
       choice: 3,
       name: ['Fieber', 'Fever'],
       description: [
-        'Fieber kann von einer Entzündung kommen. Lass sie ausschließen.',
-        'Fever can come from an inflammation. Have it ruled out.',
+        'Ruf noch heute in deiner Praxis an: Fieber kann von einer Entzündung kommen.',
+        'Call your doctor today: fever can come from an inflammation.',
       ],
     },
     {

@@ -3,6 +3,7 @@ import { idsIn } from '../answers';
 import { inWords, type Score, type ScoreName, type Sign } from '../model';
 import { bandOf, scoresOf } from '../scores';
 import { type Completed } from '../submissions';
+import { sampleNote } from './texts';
 
 /** What the answers say. The result pages, the table and the document all read this, so that their numbers agree. */
 export function resultsOf({ questionnaire, submission: { answers } }: Completed, language: Language) {
@@ -33,10 +34,14 @@ export function signsOf({ questionnaire, submission: { answers } }: Completed, l
 /** One report as the app reads it. */
 export function reportRecord(completed: Completed, language: Language) {
   const results = resultsOf(completed, language);
+  // The app shows these scores under the names of tests that doctors know, and count in another way.
+  const note = completed.questionnaire.track === 'IBD' ? ` ${sampleNote(language)}` : '';
   return {
     slug: completed.submission.slug,
     completed: completed.submission.completed,
-    ...Object.fromEntries(results.flatMap(({ name, value, text }) => [[`score${name}`, value] as const, [`text${name}`, text] as const])),
+    ...Object.fromEntries(
+      results.flatMap(({ name, value, text }) => [[`score${name}`, value] as const, [`text${name}`, text + note] as const]),
+    ),
     ...signsOf(completed, language),
   };
 }

@@ -1,4 +1,5 @@
 import { apiConfig } from '@kelvo/app-config/constants';
+import { isAxiosError } from 'axios';
 
 import { api } from '../clients/api';
 import { type Client } from '../clients/createClient';
@@ -68,6 +69,9 @@ export async function getQuestionnaireBlocks(client: Client, slug: string): Prom
 /** Writes all answers anew. */
 export const patchSubmission = async (client: Client, submission: QuestionnaireSubmission) =>
   client.patch(`/v2/questionnaires/${inPath(submission.slug)}/${submission.id}/`, submission);
+
+/** Of a submission that was to be completed: the server misses an answer on the user's way. */
+export const lacksAnswer = (failure: unknown): boolean => isAxiosError(failure) && failure.response?.status === 400;
 
 export const getQuestionnaireReport = async (client: Client, slug: string) =>
   client.get<QuestionnaireReportResponse>(`/v2/questionnaires/${inPath(slug)}/report/`);

@@ -2,6 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { Text } from '../text';
 import { Slider, type SliderProps } from './Slider';
 
@@ -9,7 +10,7 @@ const THUMB = 50;
 
 interface ScaleSliderProps extends Pick<SliderProps, 'minimum' | 'maximum' | 'label' | 'disabled'> {
   value: number;
-  /** Until then the thumb is grey: where it stands says nothing yet. */
+  /** Until then the thumb is grey and empty: where it stands says nothing yet. */
   isAnswered: boolean;
   /** The value at which the user lets go. */
   onRelease: (value: number) => void;
@@ -18,15 +19,18 @@ interface ScaleSliderProps extends Pick<SliderProps, 'minimum' | 'maximum' | 'la
 /** A slider for questions: its thumb tells the value, and while a finger hides it, so does a bubble above. */
 export function ScaleSlider({ value, isAnswered, onRelease, ...slider }: ScaleSliderProps) {
   const { colors, fonts } = getTheme();
+  const formatMessage = useFormatMessage();
   const [passed, setPassed] = useState<number>();
   const [isSliding, setSliding] = useState(false);
   const shown = passed ?? value;
-  const text = <Text style={{ color: colors.white, fontFamily: fonts.semibold }}>{shown}</Text>;
+  const says = isAnswered || isSliding;
+  const text = says && <Text style={{ color: colors.white, fontFamily: fonts.semibold }}>{shown}</Text>;
   return (
     <Slider
       {...slider}
       testID="slider"
       value={shown}
+      valueText={says ? undefined : formatMessage({ id: 'questionnaires.v3.question.unanswered' })}
       thumbSize={THUMB}
       onChange={setPassed}
       onSlide={(slides) => {
@@ -46,7 +50,7 @@ export function ScaleSlider({ value, isAnswered, onRelease, ...slider }: ScaleSl
               {text}
             </View>
           )}
-          <View testID="thumb" style={[styles.thumb, { backgroundColor: isAnswered || isSliding ? colors.primaryDark : colors.grey }]}>
+          <View testID="thumb" style={[styles.thumb, { backgroundColor: says ? colors.primaryDark : colors.grey }]}>
             {text}
           </View>
         </>

@@ -22,6 +22,7 @@ export interface CustomTextInputProps
       | 'numberOfLines'
       | 'onChangeText'
       | 'placeholder'
+      | 'placeholderTextColor'
       | 'testID'
       | 'value'
     > {

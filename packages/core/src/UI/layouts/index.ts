@@ -3,6 +3,7 @@ export { Fold, type FoldProps } from './Fold';
 export { KeyboardLayout, type KeyboardLayoutProps } from './KeyboardLayout';
 export { MainLayout, type MainLayoutProps } from './MainLayout';
 export { NavigationHeader, type HeaderLeftButton, type HeaderRightButton, type NavigationHeaderProps } from './NavigationHeader';
+export { useHeadingFocus, useSettling } from './nextQuestion';
 export { PrimaryStatusBar } from './PrimaryStatusBar';
 export { SafeAreaViewWithInsets, type Edge, type SafeAreaViewWithInsetsProps } from './SafeAreaViewWithInsets';
 export { useBackKey } from './useBackKey';

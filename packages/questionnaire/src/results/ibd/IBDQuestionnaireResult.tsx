@@ -15,7 +15,7 @@ export function IBDQuestionnaireResult({ questionnaireResult: { reports }, slug 
   const formatMessage = useFormatMessage();
   const report = reports[0] ?? {};
   return (
-    <ResultFrame title="ibd.questionnaire.results.header" slug={slug} tableSlug={report.slug ?? slug}>
+    <ResultFrame title="ibd.questionnaire.results.header" slug={slug} tableSlug={report.slug ?? slug} report={report}>
       <View style={styles.part}>
         <Text type="header4" accessibilityRole="header">
           {formatMessage({ id: 'ibd.questionnaire.results.general.questionnaire.title' })}
@@ -26,7 +26,7 @@ export function IBDQuestionnaireResult({ questionnaireResult: { reports }, slug 
             label,
             value: report[field],
             height: barOf(report[field]),
-            color: field === 'scoreSSS' && !report.scoreSSS ? colors.white : colors[color],
+            color: colors[color],
           }))}
         />
         <Text type="header4" accessibilityRole="header">

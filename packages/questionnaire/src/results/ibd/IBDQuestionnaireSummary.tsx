@@ -47,7 +47,8 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
   const formatMessage = useFormatMessage();
   const [chosen, setChosen] = useState<IBDScore>(scores[0]);
   const color = colors[chosen.color];
-  const latest = reports.at(-1);
+  const latest = reports.at(-1) ?? {};
+  const score = latest[chosen.field];
   const week = (count: number) => formatMessage({ id: 'ibd.questionnaire.results.week' }, { week: calculateWeek(count) });
 
   const change = changeOf(reports, chosen);
@@ -71,7 +72,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
     );
   };
   return (
-    <ResultFrame title="ibd.questionnaire.results.summary" slug={slug} tableSlug={slug}>
+    <ResultFrame title="ibd.questionnaire.results.summary" slug={slug} tableSlug={slug} report={latest}>
       <Tabs chosen={chosen} onChoose={setChosen} />
       <View style={styles.part}>
         <View>
@@ -97,13 +98,15 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
           </View>
           <View style={[styles.box, { borderColor: color }]}>
             <Text type="small">{chosen.label}</Text>
-            <Text testID="ibd-score-latest" style={{ fontFamily: fonts.semibold }}>{`${latest?.[chosen.field] || 'n/a '} / 100`}</Text>
+            <Text testID="ibd-score-latest" style={{ fontFamily: fonts.semibold }}>
+              {score == null ? '–' : `${score} / 100`}
+            </Text>
           </View>
         </View>
         <Text type="header3" testID="ibd-score-range">
           {rangeOf(reports, chosen)}
         </Text>
-        <Text>{latest?.[chosen.text]}</Text>
+        <Text>{latest[chosen.text]}</Text>
       </View>
       <View style={styles.part}>
         <Text testID="ibd-score-change">{sentence()}</Text>

@@ -1,3 +1,4 @@
+import { type QuestionnaireReport } from '@kelvo/core/Api';
 import { type MessageId, useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton, TemplateTextButton } from '@kelvo/core/UI/buttons';
 import { NavigationHeader, SafeAreaViewWithInsets } from '@kelvo/core/UI/layouts';
@@ -6,6 +7,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 
+import { DangerSigns } from '../DangerSigns';
 import { useWaysOut } from '../useWaysOut';
 import { ExportDialog } from './ExportDialog';
 
@@ -13,6 +15,8 @@ interface ResultFrameProps {
   title: MessageId;
   slug: string;
   tableSlug: string;
+  /** The latest. */
+  report: QuestionnaireReport;
   children: ReactNode;
 }
 
@@ -20,7 +24,7 @@ const names = accessibilityLabels.ibdQuestionnaireResults;
 const ids = testConstants.ibdQuestionnaireResults;
 
 /** Both results for a bowel disease begin with the way back and end with what can be done next. */
-export function ResultFrame({ title, slug, tableSlug, children }: ResultFrameProps) {
+export function ResultFrame({ title, slug, tableSlug, report, children }: ResultFrameProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   const { toStart } = useWaysOut();
@@ -35,6 +39,7 @@ export function ResultFrame({ title, slug, tableSlug, children }: ResultFramePro
         headerStyle={{ backgroundColor: colors.white }}
         leftButton={{ isBackButton: true, onLeftButtonPress: toStart }}
       />
+      <DangerSigns report={report} />
       {children}
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
         <TemplateButton

@@ -1,8 +1,8 @@
 import { xAxisValues } from '@kelvo/app-config/constants';
 import { type QuestionnaireReport } from '@kelvo/core/Api';
 
-/** What a bar stands higher than its value, so that also a score of 0 can be seen. */
-const STUB = 10;
+/** How high the bar of a 0 is, so that it can be seen. */
+const STUB = 1;
 
 /** In the order of their tabs and bars. The higher a score, the worse. */
 export const scores = [
@@ -60,8 +60,8 @@ export const scores = [
 
 export type IBDScore = (typeof scores)[number];
 
-/** How high its bar is. */
-export const barOf = (value: number | undefined): number => (value ?? 0) + STUB;
+/** How high its bar is. A missing score has none. */
+export const barOf = (value: number | null | undefined): number => (value == null ? 0 : value || STUB);
 
 /** The programme asks at its beginning and then every four weeks. */
 export const calculateWeek = (count: number): number => (count === 1 ? 1 : 4 * count - 4);

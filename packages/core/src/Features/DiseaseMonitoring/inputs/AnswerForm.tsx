@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
+import { useSettling } from '../../../UI/layouts';
 import { InfoBox } from '../components/InfoBox';
 
 /** What every input gets. It reads the answer only when it is first shown, and is made anew for each question. */
@@ -23,11 +24,12 @@ interface AnswerFormProps {
 /** The input, what helps to answer, and the way on at the page's end. */
 export function AnswerForm({ children, explanation, isComplete, onContinue }: AnswerFormProps) {
   const formatMessage = useFormatMessage();
+  const settling = useSettling();
   return (
     <View style={styles.form}>
       {children}
       <InfoBox message={explanation} />
-      <View style={styles.bottom}>
+      <View style={[styles.bottom, settling]}>
         <TemplateButton
           testID="continueButton"
           title={formatMessage({ id: '_common.continue' })}

@@ -1,27 +1,29 @@
 import { numberFromText } from '@kelvo/app-config/numbers';
 import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { type LabValue } from '../../../Api';
 import { useIntl } from '../../../Language';
-import { CustomTextInput } from '../../../UI/forms';
 import { type Measurement } from '../model/expressions';
 import { AnswerForm, type InputProps } from './AnswerForm';
+import { NumberField } from './NumberField';
 import { UnitsDropdown } from './UnitsDropdown';
 
 interface DecimalAnswerInputProps extends InputProps<Measurement> {
   type?: LabValue;
 }
 
+const PLACES = { minimumFractionDigits: 2, useGrouping: false };
+
 /** A value from the laboratory, with two decimal places: so nobody leaves out the decimal mark by mistake. */
 export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
   const { answer, onSetAnswer, getNextQuestion, explanation, type = 'crp' } = props;
-  const { formatNumber } = useIntl();
-  const [text, setText] = useState(() => (answer ? formatNumber(answer.value) : ''));
+  const { formatMessage, formatNumber } = useIntl();
+  const [text, setText] = useState(() => (answer ? formatNumber(answer.value, PLACES) : ''));
   const [unit, setUnit] = useState(answer?.unit_value ?? '');
-  const [isTouched, setTouched] = useState(false);
   const value = /^\d+[.,]\d\d$/.test(text) ? numberFromText(text) : 0;
+  const example = formatNumber(2.34);
   return (
     <AnswerForm
       explanation={explanation}
@@ -31,35 +33,19 @@ export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
         getNextQuestion();
       }}
     >
-      <View style={styles.row}>
-        <CustomTextInput
-          testID={TestIds.decimalInput}
-          accessibilityLabel={AccessibilityLabels.decimalInput}
-          inputType="other"
-          keyboardType="numeric"
-          autoCapitalize="none"
-          autoCorrect={false}
-          placeholder={formatNumber(2.34)}
-          value={text}
-          touched={isTouched}
-          valid={value > 0}
-          onChangeText={(typed) => {
-            setTouched(true);
-            setText(typed);
-          }}
-          style={styles.value}
-        />
-        <View style={styles.unit}>
+      <NumberField
+        testID={TestIds.decimalInput}
+        accessibilityLabel={AccessibilityLabels.decimalInput}
+        value={text}
+        onChange={setText}
+        isValid={value > 0}
+        example={example}
+        hint={formatMessage({ id: 'disease.monitoring.question.decimal' }, { example })}
+      >
+        <View style={{ flex: 2 }}>
           <UnitsDropdown type={type} value={answer?.unit_value} onChange={setUnit} />
         </View>
-      </View>
+      </NumberField>
     </AnswerForm>
   );
 }
-
-const styles = StyleSheet.create({
-  // Its menu lies over what follows.
-  row: { flexDirection: 'row', gap: 12, zIndex: 1 },
-  value: { flex: 3, marginBottom: 0 },
-  unit: { flex: 2 },
-});

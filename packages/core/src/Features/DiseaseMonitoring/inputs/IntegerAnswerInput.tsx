@@ -1,22 +1,23 @@
 import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
 
-import { CustomTextInput } from '../../../UI/forms';
+import { useFormatMessage } from '../../../Language';
 import { AnswerForm, type InputProps } from './AnswerForm';
+import { NumberField } from './NumberField';
 
 interface IntegerAnswerInputProps extends InputProps<string> {
-  /** None and 0 set no limit. */
   minimum?: number;
+  /** None and 0 set no limit. */
   maximum?: number;
 }
 
+/** Counts something, so that nothing is below 0. */
 export function IntegerAnswerInput(props: IntegerAnswerInputProps) {
   const { answer = '', onSetAnswer, getNextQuestion, explanation, minimum = 0, maximum = 0 } = props;
+  const formatMessage = useFormatMessage();
   const [text, setText] = useState(answer);
-  const [isTouched, setTouched] = useState(false);
   const value = Number(text);
-  const isWhole = /^\s*-?\d+\s*$/.test(text);
-  const isValid = isWhole && (!minimum || value >= minimum) && (!maximum || value <= maximum);
+  const isValid = /^\s*\d+\s*$/.test(text) && value >= minimum && (!maximum || value <= maximum);
   return (
     <AnswerForm
       explanation={explanation}
@@ -26,22 +27,18 @@ export function IntegerAnswerInput(props: IntegerAnswerInputProps) {
         getNextQuestion();
       }}
     >
-      <CustomTextInput
+      <NumberField
         testID={TestIds.integerInput}
         accessibilityLabel={AccessibilityLabels.integerInput}
-        inputType="other"
-        keyboardType="numeric"
-        autoCapitalize="none"
-        autoCorrect={false}
-        placeholder="2"
         value={text}
-        touched={isTouched}
-        valid={isValid}
-        onChangeText={(typed) => {
-          setTouched(true);
-          setText(typed);
-        }}
-        onBlur={() => setTouched(true)}
+        onChange={setText}
+        isValid={isValid}
+        example="2"
+        hint={
+          maximum
+            ? formatMessage({ id: 'disease.monitoring.question.range' }, { minimum, maximum })
+            : formatMessage({ id: 'disease.monitoring.question.integer' })
+        }
       />
     </AnswerForm>
   );

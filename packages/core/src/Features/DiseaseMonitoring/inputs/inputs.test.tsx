@@ -37,6 +37,7 @@ test.each([
   ['0', { minimum: 0, maximum: 10 }, '0'],
   ['10', { minimum: 1, maximum: 10 }, '10'],
   ['11', { minimum: 1, maximum: 10 }, undefined],
+  ['-1', { minimum: 0, maximum: 10 }, undefined],
 ])('of "%s" a whole number is taken and nothing else (%p)', (text, bounds, expected) => {
   const question = ask(bounds);
   question.type(text);

@@ -7,12 +7,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
+import { InfoBlock } from '../../../UI/forms';
 import { useInsets, useKeyboardHeight } from '../../../UI/layouts';
-import { ColorText } from '../../../UI/markup';
 import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 import { useToast } from '../../../UI/toasts';
 import { Header } from '../components/Header';
+import { QuestionHeading } from '../components/QuestionHeading';
 import { type CheckRoutes, useCheckNavigation } from '../hooks/useCheckNavigation';
 import { useDiseaseMonitoring } from '../hooks/useDiseaseMonitoring';
 import { AnswerInput } from '../inputs/AnswerInput';
@@ -67,11 +68,11 @@ export function DiseaseMonitoringQuestionnaireScreen() {
   }, [isEmpty]);
 
   const isWaiting = isLoading || isSubmitting;
-  const large = { fontSize: 20, lineHeight: 28 };
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
       <Header
-        disabled={noClose}
+        // While the answers are on their way they may count already: whoever left now would never read what they mean.
+        disabled={noClose || isSubmitting}
         onBackButtonPress={flow.isFirstQuestion ? () => navigation.goBack() : flow.gotoPreviousQuestion}
         onRightButtonPress={() => navigation.goBack()}
       />
@@ -88,15 +89,11 @@ export function DiseaseMonitoringQuestionnaireScreen() {
         </Text>
         {question && (
           <>
-            <View role="heading" aria-level={1}>
-              <ColorText
-                regularTextStyle={[large, { color: colors.black, fontFamily: fonts.regular }]}
-                boldTextStyle={[large, { color: colors.black, fontFamily: fonts.semibold }]}
-                coloredTextStyle={[large, { fontFamily: fonts.semibold }]}
-              >
-                {question.question}
-              </ColorText>
-            </View>
+            {/* He may have ticked what can't wait until the server is back. */}
+            {flow.submitAnswersError && (
+              <InfoBlock color={colors.darkOrange} title={formatMessage({ id: 'disease.monitoring.outcome.whomToCall' })} />
+            )}
+            <QuestionHeading>{question.question}</QuestionHeading>
             <AnswerInput
               question={question}
               answer={flow.currentAnswer}

@@ -9,6 +9,7 @@ import { type Drawing } from '../../../Images';
 import { DM1Svg, DM3Svg, DM4Svg, DM5Svg, DM6Svg, DM7Svg, IntroSvg } from '../../../Images/DiseaseMonitoring';
 import { type MessageId, useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
+import { Text } from '../../../UI/text';
 import { MessagePage } from '../components/MessagePage';
 import { type CheckRoutes, useCheckNavigation } from '../hooks/useCheckNavigation';
 import { introducedPhase } from '../model/introducedPhase';
@@ -17,16 +18,38 @@ interface Outcome {
   Picture: Drawing;
   title: MessageId;
   message?: MessageId;
+  /** Whoever may be in a flare-up is told which signs can't wait. */
+  isUrgent?: true;
 }
 
 /** The texts' ids have the letters turned round. */
 const outcomes: Record<DiseaseMonitoringResult, Outcome> = {
-  DM1: { Picture: DM1Svg, title: 'disease.monitoring.outcome.md1.title', message: 'disease.monitoring.outcome.md1.message' },
-  DM2: { Picture: DM1Svg, title: 'disease.monitoring.outcome.md2.title', message: 'disease.monitoring.outcome.md2.message' },
+  DM1: {
+    Picture: DM1Svg,
+    title: 'disease.monitoring.outcome.md1.title',
+    message: 'disease.monitoring.outcome.md1.message',
+    isUrgent: true,
+  },
+  DM2: {
+    Picture: DM1Svg,
+    title: 'disease.monitoring.outcome.md2.title',
+    message: 'disease.monitoring.outcome.md2.message',
+    isUrgent: true,
+  },
   DM3: { Picture: DM3Svg, title: 'disease.monitoring.outcome.md3.title', message: 'disease.monitoring.outcome.md3.message' },
   DM4: { Picture: DM4Svg, title: 'disease.monitoring.outcome.md4.title', message: 'disease.monitoring.outcome.md4.message' },
-  DM5: { Picture: DM5Svg, title: 'disease.monitoring.outcome.md5.title', message: 'disease.monitoring.outcome.md5.message' },
-  DM6: { Picture: DM6Svg, title: 'disease.monitoring.outcome.md6.title', message: 'disease.monitoring.outcome.md6.message' },
+  DM5: {
+    Picture: DM5Svg,
+    title: 'disease.monitoring.outcome.md5.title',
+    message: 'disease.monitoring.outcome.md5.message',
+    isUrgent: true,
+  },
+  DM6: {
+    Picture: DM6Svg,
+    title: 'disease.monitoring.outcome.md6.title',
+    message: 'disease.monitoring.outcome.md6.message',
+    isUrgent: true,
+  },
   DM7: { Picture: DM7Svg, title: 'disease.monitoring.outcome.md7.title', message: 'disease.monitoring.outcome.md7.message' },
 };
 
@@ -48,7 +71,7 @@ export function DiseaseMonitoringResultsScreen() {
     dispatch(fetchSuggestedArticle(programId));
   }, [dispatch, programId]);
 
-  const { Picture, title, message } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
+  const { Picture, title, message, isUrgent } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
   return (
     <MessagePage
       picture={<Picture aria-hidden />}
@@ -67,6 +90,8 @@ export function DiseaseMonitoringResultsScreen() {
           }
         },
       }}
-    />
+    >
+      {isUrgent && <Text>{formatMessage({ id: 'disease.monitoring.outcome.whomToCall' })}</Text>}
+    </MessagePage>
   );
 }

@@ -10,7 +10,7 @@ import { ArticlesDBService } from '../../../Articles';
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { OfflineWarning } from '../../../UI/overlays';
-import { SymptomDisclaimer, SymptomLearnMore, SymptomReturning } from '../symptomCheck/advicePages';
+import { adviceTexts, SymptomDisclaimer, SymptomLearnMore, SymptomReturning } from '../symptomCheck/advicePages';
 import { SymptomSelectDateList } from '../symptomCheck/SymptomSelectDateList';
 import { SymptomSelectList } from '../symptomCheck/SymptomSelectList';
 
@@ -57,7 +57,8 @@ export function SymptomCheckerScreen() {
       keepReport(data.symptoms, programId);
       setPage('ExpertDisclaimer');
     } catch {
-      alert(formatMessage({ id: '_common.error' }), formatMessage({ id: '_common.errorTryAgain' }));
+      const lines = ['_common.errorTryAgain', ...adviceTexts] as const;
+      alert(formatMessage({ id: '_common.error' }), lines.map((id) => formatMessage({ id }).trim()).join('\n\n'));
     } finally {
       setSaving(false);
     }

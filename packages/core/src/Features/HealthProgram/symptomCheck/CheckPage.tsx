@@ -3,7 +3,7 @@ import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Drawing } from '../../../Images';
-import { SafeAreaViewWithInsets } from '../../../UI/layouts';
+import { SafeAreaViewWithInsets, useSettling } from '../../../UI/layouts';
 import { Text } from '../../../UI/text';
 
 interface CheckPageProps {
@@ -19,6 +19,7 @@ interface CheckPageProps {
 /** One step of the check. */
 export function CheckPage({ title, text, picture: Picture, titleColor, children, buttons }: CheckPageProps) {
   const { colors } = getTheme();
+  const settling = useSettling();
   const centred = Picture && styles.centred;
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
@@ -30,7 +31,7 @@ export function CheckPage({ title, text, picture: Picture, titleColor, children,
         <Text style={centred}>{text}</Text>
         {children}
       </ScrollView>
-      <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
+      <SafeAreaViewWithInsets edges={['bottom']} style={[styles.buttons, settling]}>
         {buttons}
       </SafeAreaViewWithInsets>
     </View>

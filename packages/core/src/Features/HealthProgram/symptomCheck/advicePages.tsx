@@ -5,6 +5,9 @@ import { useFormatMessage } from '../../../Language';
 import { ArticleButton } from '../../../UI/buttons';
 import { CheckPage } from './CheckPage';
 
+/** For whoever has one of these symptoms, also when his report could not be sent. */
+export const adviceTexts = ['articles.program.riskChecker.yourSymptomsSevere', 'articles.program.riskChecker.emergency'] as const;
+
 /** Follows every report, whatever it says: each of these symptoms is one for a doctor. */
 export function SymptomDisclaimer({ onUnderstood, onReassess }: { onUnderstood: () => void; onReassess: () => void }) {
   const formatMessage = useFormatMessage();
@@ -14,7 +17,7 @@ export function SymptomDisclaimer({ onUnderstood, onReassess }: { onUnderstood: 
       picture={SeeDoctor}
       title={formatMessage({ id: 'articles.program.riskChecker.visitExpert' })}
       titleColor={carrotRed}
-      text={formatMessage({ id: 'articles.program.riskChecker.yourSymptomsSevere' })}
+      text={adviceTexts.map((id) => formatMessage({ id }).trim()).join('\n\n')}
       buttons={
         <>
           <ArticleButton

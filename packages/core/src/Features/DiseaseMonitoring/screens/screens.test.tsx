@@ -1,0 +1,82 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { type InternalAxiosRequestConfig } from 'axios';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+
+import { api } from '../../../Api';
+import { InGerman } from '../../../UI/testing/InGerman';
+import { ToastProvider } from '../../../UI/toasts';
+import { DiseaseMonitoringIntroScreen, DiseaseMonitoringQuestionnaireScreen, DiseaseMonitoringResultsScreen } from '.';
+
+const Stack = createStackNavigator();
+const sign = { slug: 'signs', type: 'boolean', question: 'Hast du Fieber?' };
+
+/** Opens the check. The answers wait until the test says what the server makes of them. */
+async function openCheck() {
+  let reply: (answer: object | Error) => void = () => undefined;
+  const answered = new Promise<object | Error>((resolve) => {
+    reply = resolve;
+  });
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    const answer = config.url?.includes('questions') ? { questions: [sign] } : await answered;
+    if (answer instanceof Error) {
+      throw answer;
+    }
+    return { data: answer, status: 200, statusText: '', headers: {}, config };
+  };
+  render(
+    <InGerman>
+      <Provider store={createStore(() => ({ accountInfo: {} }))}>
+        <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: 0 }, mutations: { gcTime: 0 } } })}>
+          <ToastProvider>
+            <NavigationContainer>
+              <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
+                <Stack.Screen name="DiseaseMonitoringIntro" component={DiseaseMonitoringIntroScreen} />
+                <Stack.Screen name="DiseaseMonitoringQuestionnaire" component={DiseaseMonitoringQuestionnaireScreen} />
+                <Stack.Screen name="DiseaseMonitoringResults" component={DiseaseMonitoringResultsScreen} />
+              </Stack.Navigator>
+            </NavigationContainer>
+          </ToastProvider>
+        </QueryClientProvider>
+      </Provider>
+    </InGerman>,
+  );
+  fireEvent.click(screen.getByTestId('startButton'));
+  fireEvent.click(await screen.findByTestId('checkbox_yes'));
+  fireEvent.click(screen.getByTestId('continueButton'));
+  await screen.findByRole('status');
+  return (answer: object | Error) => act(async () => reply(answer));
+}
+
+const whomToCall = () => screen.queryAllByText(/ruf die 112/).length;
+
+test('nobody closes the check while its answers are on their way: they may count already', async () => {
+  const reply = await openCheck();
+  expect(screen.queryByTestId('disease_monitoring_back')).toBeNull();
+  fireEvent.keyUp(window, { key: 'Escape' });
+  await reply({ modal: 'DM1' });
+  expect(screen.getByText(/Erhöhte Krankheitsaktivität/)).toBeTruthy();
+});
+
+test('who can’t send his answers reads whom to call, and may leave', async () => {
+  const reply = await openCheck();
+  await reply(new Error('no network'));
+  expect([whomToCall(), screen.getAllByTestId('disease_monitoring_back').length]).toEqual([1, 1]);
+});
+
+test.each([
+  ['DM1', 1],
+  ['DM2', 1],
+  ['DM3', 0],
+  ['DM4', 0],
+  ['DM5', 1],
+  ['DM6', 1],
+  ['DM7', 0],
+])('who may be in a flare-up reads which signs can’t wait: %s', async (modal, times) => {
+  const reply = await openCheck();
+  await reply({ modal });
+  expect([screen.getAllByText('Ergebnis').length, whomToCall()]).toEqual([1, times]);
+});
