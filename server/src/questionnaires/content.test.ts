@@ -38,6 +38,14 @@ describe.each(questionnaires.map((questionnaire) => [questionnaire.slug, questio
     expect(questionnaire.signs.filter(({ question, choice }) => !hasChoice(questionIn(questionnaire, question), choice))).toEqual([]);
   });
 
+  test('every alarm sign that can be ticked is named in the result, with what to do', () => {
+    const asked = questionIn(questionnaire, 'alarm_signs');
+    const choices = asked && 'choices' in asked ? asked.choices.filter(({ id }) => id !== asked.none) : [];
+    expect(choices).toHaveLength(4);
+    const named = questionnaire.signs.filter(({ kind, question }) => kind === 'Danger' && question === 'alarm_signs');
+    expect(named.map(({ choice }) => choice)).toEqual(choices.map(({ id }) => id));
+  });
+
   test('the way only leads on, so that it ends, and passes every question', () => {
     const back = names.flatMap((name, place) => waysOn(questionnaire, name).filter((next) => names.indexOf(next) <= place));
     expect(back).toEqual([]);

@@ -5,6 +5,7 @@ import { anAnswer, aQuestionnaire, compared, goTo, note, questionOf } from '../t
 import { calculateQuestionnaireBlockAnswerState } from './blockAnswerState';
 import { changedAnswers } from './changedAnswers';
 import { getExpressionOutcome, isExpressionCorrect } from './expressions';
+import { isAnswerValid } from './isAnswerValid';
 import { buildPreviousNavigationCache, getBlockQuestions, getNextQuestionSlug } from './path';
 import { resumedRoutes } from './resumedRoutes';
 
@@ -91,11 +92,25 @@ describe('a changed answer', () => {
   });
 });
 
+test.each<[`${QuestionType}`, AnswerValue, boolean, required: boolean]>([
+  ['multiple_choice', null, false, true],
+  ['multiple_choice', [], false, true],
+  ['multiple_choice', [yes], true, true],
+  ['text', '', false, true],
+  ['text', null, true, false],
+  ['integer', '15', false, true],
+  ['integer', '0', true, true],
+])('with %s, %j: the way on is open (%s)', (type, value, isOpen, required) => {
+  const asked = questionOf(aQuestionnaire({ asked: { type, block: 1, required, minimum: 0, maximum: 14 } }), 'asked');
+  expect(isAnswerValid(asked, value)).toBe(isOpen);
+});
+
 test('the user goes on at the first question on his way without an answer', () => {
   const resume = (...answers: ReturnType<typeof anAnswer>[]) => getNextQuestionSlug(questionnaire, { answers }, []);
   expect(resume()).toEqual({ next: 'smoker', previous: null });
   expect(resume(anAnswer('smoker', yes))).toEqual({ next: 'packs', previous: 'smoker' });
   expect(resume(anAnswer('smoker', no))).toEqual({ next: 'pain', previous: 'smoker' });
+  expect(resume(anAnswer('smoker', yes), anAnswer('packs', null))).toEqual({ next: 'packs', previous: 'smoker' });
   expect(resume(...smoked, anAnswer('note', null))).toEqual({ next: null, previous: 'note' });
 });
 

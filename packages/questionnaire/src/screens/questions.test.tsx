@@ -108,12 +108,15 @@ describe('a note about an alarm sign', () => {
   const shown = () => screen.queryAllByText('Ruf heute noch an.').length;
   const confirm = () => fireEvent.click(screen.getByTestId('disclaimer-ok-button'));
 
-  test('comes before the next question, and without a connection, too', async () => {
-    render(<Section questionnaire={questionnaire} isOffline />, { wrapper: InGerman });
+  test.each([
+    [false, 'nights', ''],
+    [true, 'signs', 'blood'], // it stays, to be sent again
+  ])('comes before the next question (offline: %s)', async (isOffline, question, value) => {
+    render(<Section questionnaire={questionnaire} isOffline={isOffline} />, { wrapper: InGerman });
     await answer('blood');
-    expect(shown()).toBe(1);
+    expect([shown(), screen.getAllByText('signs').length]).toEqual([1, 1]);
     confirm();
-    expect([last('input-question').value, shown()]).toEqual(['blood', 0]);
+    expect([shown(), screen.getAllByText(question).length, last('input-question').value]).toEqual([0, 1, value]);
   });
 
   test.each([

@@ -57,6 +57,14 @@ test.each([
   expect(question.answer()).toEqual(value && { value, unit_type: 'crp', unit_value: 'mg/l' });
 });
 
+test('a value counts in the unit that was chosen', () => {
+  const question = ask({ type: 'decimal' });
+  question.type('1,50');
+  fireEvent.click(screen.getByTestId('units_dropdown'));
+  fireEvent.click(screen.getByTestId('units_dropdown_option_mg/dl'));
+  expect(question.answer()).toEqual({ value: 1.5, unit_type: 'crp', unit_value: 'mg/dl' });
+});
+
 test('a single choice gives way to the next one, several stay in the order of choosing', () => {
   const choices = '- [a] Fever\n- [b] Pain\n- [c] Blood';
   const [a, b, c] = ['Fever', 'Pain', 'Blood'].map((label, place) => ({ id: 'abc'[place], label }));
