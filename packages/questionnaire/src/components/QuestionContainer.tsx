@@ -2,8 +2,9 @@ import { QuestionType } from '@kelvo/core/Api';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton } from '@kelvo/core/UI/buttons';
 import { InfoBlock } from '@kelvo/core/UI/forms';
-import { SafeAreaViewWithInsets, useKeyboardHeight, useSettling } from '@kelvo/core/UI/layouts';
+import { SafeAreaViewWithInsets, useKeyboardHeight } from '@kelvo/core/UI/layouts';
 import { CachedImage } from '@kelvo/core/UI/pictures';
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -26,7 +27,8 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
   const { submittingAnswer, submittingError } = useQuestionnaire();
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
-  const settling = useSettling();
+  const way = useRef<View>(null);
+  useTapPause(true, way); // a second tap meant for the question before would pass this one unseen
   const { isShown, ...scrollEvents } = useScrollHint();
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
@@ -69,8 +71,8 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
         </ScrollView>
         {isShown && <ScrollHint />}
       </View>
-      <SafeAreaViewWithInsets edges={['bottom']} style={[styles.buttons, settling]}>
-        <View style={styles.row}>
+      <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
+        <View ref={way} style={styles.row}>
           <TemplateButton title={text('backbutton')} testID="previous-question" style={styles.button} onPress={onGoBack} />
           <TemplateButton
             title={text('nextbutton')}

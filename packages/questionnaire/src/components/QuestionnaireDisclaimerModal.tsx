@@ -1,9 +1,12 @@
+import { isSmallScreen } from '@kelvo/app-config/constants';
 import { type ExpressionOutcome } from '@kelvo/core/Api';
 import { DisclaimerSvg } from '@kelvo/core/Images/Questionnaire';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton } from '@kelvo/core/UI/buttons';
 import { Layer, ModalCard } from '@kelvo/core/UI/modals';
 import { getTheme } from '@kelvo/theme';
+
+const noPicture = () => null;
 
 /** What the user must have read before he goes on: nothing but its button closes it. */
 export function QuestionnaireDisclaimerModal({ outcome, onDismiss }: { outcome: ExpressionOutcome | undefined; onDismiss: () => void }) {
@@ -12,7 +15,7 @@ export function QuestionnaireDisclaimerModal({ outcome, onDismiss }: { outcome: 
   return (
     <Layer isVisible={outcome !== undefined} label={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}>
       <ModalCard
-        svg={DisclaimerSvg}
+        svg={isSmallScreen() ? noPicture : DisclaimerSvg} // it would push the end of the text out of sight
         title={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}
         text={outcome?.text ?? ''}
         accent={orangeRed}

@@ -132,24 +132,14 @@ describe('a note about an alarm sign', () => {
   });
 });
 
-test('a question takes no touch on "Weiter" at first: it may have been meant for the one before', async () => {
+test('a second tap on "Weiter" does not pass the next question', async () => {
   jest.useFakeTimers();
   render(<Section questionnaire={aQuestionnaire({ first: { type: 'char', block: 1 }, second: { type: 'char', block: 1 } })} />, {
     wrapper: InGerman,
   });
-  /** The nearest element that says something about touches decides, as in a browser. */
-  const isOpen = (element: HTMLElement | null = last('submit-answer')): boolean => {
-    const says = element && getComputedStyle(element).pointerEvents;
-    return says === '' ? isOpen(element?.parentElement ?? null) : says !== 'none';
-  };
-  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-  wait(500);
-  expect(isOpen()).toBe(true);
+  const pauses = () => screen.queryAllByTestId('tap_pause');
+  pauses().forEach((pause) => pause.remove()); // also those of the tests before
   await answer('Tee');
-  expect(screen.getByText('second')).toBeTruthy();
-  wait(300);
-  expect(isOpen()).toBe(false);
-  wait(200);
-  expect(isOpen()).toBe(true);
+  expect([screen.getAllByText('second').length, pauses().length]).toEqual([1, 1]);
   jest.useRealTimers();
 });

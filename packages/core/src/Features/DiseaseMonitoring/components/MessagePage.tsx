@@ -18,6 +18,9 @@ interface MessagePageProps {
   button: { title: string; onPress: () => void; testID: string; accessibilityLabel?: string };
 }
 
+/** So that the arrow keys scroll it: it holds nothing to press. */
+const byKeyboard: object = { tabIndex: 0 };
+
 /** The pages before and after the questions. */
 export function MessagePage({ header, picture, heading, title, text, children, button }: MessagePageProps) {
   const { colors, fonts, spacing } = getTheme();
@@ -26,9 +29,9 @@ export function MessagePage({ header, picture, heading, title, text, children, b
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
       {header}
-      <ScrollView contentContainerStyle={styles.scroll}>
+      <ScrollView {...byKeyboard} contentContainerStyle={styles.scroll}>
         {!header && <SafeAreaViewWithInsets edges={['top']} />}
-        <View style={[styles.picture, { marginVertical: spacing.lg }]}>{picture}</View>
+        {picture && <View style={[styles.picture, { marginVertical: spacing.lg }]}>{picture}</View>}
         <View style={styles.texts}>
           <Text type="small" style={{ color: colors.darkGrey, fontFamily: fonts.medium }}>
             {heading}

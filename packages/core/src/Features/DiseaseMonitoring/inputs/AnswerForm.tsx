@@ -1,9 +1,9 @@
-import { type ReactNode } from 'react';
+import { useTapPause } from '@kelvo/platform/touches';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
-import { useSettling } from '../../../UI/layouts';
 import { InfoBox } from '../components/InfoBox';
 
 /** What every input gets. It reads the answer only when it is first shown, and is made anew for each question. */
@@ -24,12 +24,13 @@ interface AnswerFormProps {
 /** The input, what helps to answer, and the way on at the page's end. */
 export function AnswerForm({ children, explanation, isComplete, onContinue }: AnswerFormProps) {
   const formatMessage = useFormatMessage();
-  const settling = useSettling();
+  const way = useRef<View>(null);
+  useTapPause(true, way); // a second tap meant for the question before would pass this one unseen
   return (
     <View style={styles.form}>
       {children}
       <InfoBox message={explanation} />
-      <View style={[styles.bottom, settling]}>
+      <View ref={way} style={styles.bottom}>
         <TemplateButton
           testID="continueButton"
           title={formatMessage({ id: '_common.continue' })}

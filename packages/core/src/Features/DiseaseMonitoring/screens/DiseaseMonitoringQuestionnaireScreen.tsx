@@ -7,7 +7,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
-import { InfoBlock } from '../../../UI/forms';
 import { useInsets, useKeyboardHeight } from '../../../UI/layouts';
 import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
@@ -90,9 +89,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
         {question && (
           <>
             {/* He may have ticked what can't wait until the server is back. */}
-            {flow.submitAnswersError && (
-              <InfoBlock color={colors.darkOrange} title={formatMessage({ id: 'disease.monitoring.outcome.whomToCall' })} />
-            )}
+            {flow.submitAnswersError && <Text role="alert">{formatMessage({ id: 'disease.monitoring.outcome.whomToCall' })}</Text>}
             <QuestionHeading>{question.question}</QuestionHeading>
             <AnswerInput
               question={question}

@@ -1,3 +1,4 @@
+import { isSmallScreen } from '@kelvo/app-config/constants';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
@@ -74,7 +75,8 @@ export function DiseaseMonitoringResultsScreen() {
   const { Picture, title, message, isUrgent } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
   return (
     <MessagePage
-      picture={<Picture aria-hidden />}
+      // On a small phone it would push out of sight what can't wait.
+      picture={!(isUrgent && isSmallScreen()) && <Picture aria-hidden />}
       heading={formatMessage({ id: 'disease.monitoring.outcome.title' })}
       title={formatMessage({ id: title })}
       text={message && formatMessage({ id: message })}

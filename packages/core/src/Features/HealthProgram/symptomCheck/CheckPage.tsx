@@ -1,9 +1,11 @@
+import { isSmallScreen } from '@kelvo/app-config/constants';
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
-import { type ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Drawing } from '../../../Images';
-import { SafeAreaViewWithInsets, useSettling } from '../../../UI/layouts';
+import { SafeAreaViewWithInsets } from '../../../UI/layouts';
 import { Text } from '../../../UI/text';
 
 interface CheckPageProps {
@@ -16,23 +18,29 @@ interface CheckPageProps {
   buttons: ReactNode;
 }
 
+/** So that the arrow keys scroll a page that holds nothing to press. */
+const byKeyboard: object = { tabIndex: 0 };
+
 /** One step of the check. */
 export function CheckPage({ title, text, picture: Picture, titleColor, children, buttons }: CheckPageProps) {
   const { colors } = getTheme();
-  const settling = useSettling();
+  const way = useRef<View>(null);
+  useTapPause(true, way); // a second tap meant for the step before would pass this one unread
   const centred = Picture && styles.centred;
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
-      <ScrollView contentContainerStyle={[styles.content, Picture && styles.middle]}>
-        {Picture && <Picture width="100%" style={styles.picture} />}
+      <ScrollView {...(Picture && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
+        {Picture && <Picture width="100%" style={[styles.picture, { maxHeight: isSmallScreen() ? 80 : 177 }]} />}
         <Text type="header3" role="heading" aria-level={1} style={[centred, titleColor != null && { color: titleColor }]}>
           {title}
         </Text>
         <Text style={centred}>{text}</Text>
         {children}
       </ScrollView>
-      <SafeAreaViewWithInsets edges={['bottom']} style={[styles.buttons, settling]}>
-        {buttons}
+      <SafeAreaViewWithInsets edges={['bottom']} style={styles.bottom}>
+        <View ref={way} style={styles.buttons}>
+          {buttons}
+        </View>
       </SafeAreaViewWithInsets>
     </View>
   );
@@ -43,6 +51,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 16, gap: 12 },
   middle: { justifyContent: 'center' },
   centred: { textAlign: 'center' },
-  picture: { maxHeight: 177, alignSelf: 'center' },
-  buttons: { paddingHorizontal: 16, paddingVertical: 12, gap: 8 },
+  picture: { alignSelf: 'center' },
+  bottom: { paddingHorizontal: 16, paddingVertical: 12 },
+  buttons: { gap: 8 },
 });
