@@ -32,6 +32,7 @@ export const diseaseMonitoring = {
   'disease.monitoring.question.example': 'z. B. {example}',
   'disease.monitoring.question.integer': 'Schreib eine ganze Zahl.',
   'disease.monitoring.question.range': 'Schreib eine ganze Zahl von {minimum} bis {maximum}.',
+  'disease.monitoring.question.unit': 'Einheit',
   'ibd.cd.name': 'Morbus Crohn',
   'ibd.disease.pre_title': 'Kelvo für',
   'ibd.flare_up.description': 'Du bist im **schub-modus**',

@@ -32,6 +32,7 @@ export const diseaseMonitoring = {
   'disease.monitoring.question.example': 'e.g. {example}',
   'disease.monitoring.question.integer': 'Write a whole number.',
   'disease.monitoring.question.range': 'Write a whole number from {minimum} to {maximum}.',
+  'disease.monitoring.question.unit': 'Unit',
   'ibd.cd.name': "Crohn's disease",
   'ibd.disease.pre_title': 'Kelvo for',
   'ibd.flare_up.description': 'You are in **flare up mode**',

@@ -1,5 +1,6 @@
 import { QuestionType } from '@kelvo/core/Api';
 import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
+import { plainText } from '@kelvo/core/UI/markup';
 
 import { type InputProps } from './types';
 
@@ -11,7 +12,7 @@ export function TextQuestion({ question, answer, setAnswerValue, disabled }: Inp
   return (
     <PaperTextInput
       testID="input-question"
-      accessibilityLabel="Input Question"
+      accessibilityLabel={plainText(question.question)}
       inputType={InputTypes.other}
       placeholder={question.placeholder ?? undefined}
       value={text}

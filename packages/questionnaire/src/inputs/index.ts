@@ -1,1 +1,1 @@
-export { AccessibilityLabels, TestIds } from './testIds';
+export { TestIds } from './testIds';

@@ -10,15 +10,3 @@ export const TestIds = {
   unitesDropDownOption: (unit: string) => `units_dropdown_option_${unit}`,
   integerInput: 'integer_input',
 };
-
-export const AccessibilityLabels: typeof TestIds = {
-  checkboxYes: 'checkbox input yes',
-  checkboxNo: 'checkbox input no',
-  checkboxChoice: (label) => `checkbox_${label}`,
-  textChoice: (id) => `choice_${id}`,
-  dateInput: 'date input',
-  decimalInput: 'decimal input',
-  unitesDropDown: 'units dropdown',
-  unitesDropDownOption: (unit) => `units dropdown option ${unit}`,
-  integerInput: 'integer input',
-};

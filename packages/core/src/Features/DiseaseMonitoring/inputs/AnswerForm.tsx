@@ -9,6 +9,8 @@ import { InfoBox } from '../components/InfoBox';
 /** What every input gets. It reads the answer only when it is first shown, and is made anew for each question. */
 export interface InputProps<Answer> {
   answer?: Answer;
+  /** What is asked, for screen readers. */
+  label: string;
   onSetAnswer: (value: unknown) => void;
   getNextQuestion: () => void;
   explanation?: string;

@@ -1,4 +1,5 @@
 import { type DiseaseMonitoringAnswer, type DiseaseMonitoringQuestion } from '../../../Api';
+import { plainText } from '../../../UI/markup';
 import { type Choice, type Measurement } from '../model/expressions';
 import { BooleanAnswerInput } from './BooleanAnswerInput';
 import { ChoicesAnswerInput } from './ChoicesAnswerInput';
@@ -19,7 +20,7 @@ export function AnswerInput({ question, answer, onSetAnswer, getNextQuestion }: 
   const { explanation } = question;
   const data = answer?.data;
   const text = data === undefined ? undefined : String(data as string | number);
-  const way = { onSetAnswer, getNextQuestion };
+  const way = { onSetAnswer, getNextQuestion, label: plainText(question.question) };
   switch (question.type) {
     case 'integer':
       return <IntegerAnswerInput {...way} {...question} answer={text} />;

@@ -1,4 +1,4 @@
-import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
+import { TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -6,13 +6,12 @@ import { useFormatMessage } from '../../../Language';
 import { CheckRow } from '../../../UI/controls';
 import { AnswerForm, type InputProps } from './AnswerForm';
 
-export function BooleanAnswerInput({ answer, onSetAnswer, getNextQuestion, explanation }: InputProps<boolean>) {
+export function BooleanAnswerInput({ answer, label, onSetAnswer, getNextQuestion, explanation }: InputProps<boolean>) {
   const formatMessage = useFormatMessage();
   const [chosen, choose] = useState(answer);
   const row = (value: boolean, key: 'checkboxYes' | 'checkboxNo', text: string) => (
     <CheckRow
       testID={TestIds[key]}
-      accessibilityLabel={AccessibilityLabels[key]}
       text={text}
       value={chosen === value}
       onValueChange={(isChecked) => choose(isChecked ? value : undefined)}
@@ -27,7 +26,7 @@ export function BooleanAnswerInput({ answer, onSetAnswer, getNextQuestion, expla
         getNextQuestion();
       }}
     >
-      <View>
+      <View role="group" accessibilityLabel={label}>
         {row(true, 'checkboxYes', formatMessage({ id: 'onboarding.common.yes' }))}
         {row(false, 'checkboxNo', formatMessage({ id: 'onboarding.common.no' }))}
       </View>

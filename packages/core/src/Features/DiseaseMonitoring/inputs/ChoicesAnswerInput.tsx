@@ -1,4 +1,4 @@
-import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
+import { TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -12,7 +12,15 @@ interface ChoicesAnswerInputProps extends InputProps<readonly Choice[]> {
   type: 'single_choice' | 'multiple_choice';
 }
 
-export function ChoicesAnswerInput({ answer = [], onSetAnswer, getNextQuestion, explanation, choices, type }: ChoicesAnswerInputProps) {
+export function ChoicesAnswerInput({
+  answer = [],
+  label,
+  onSetAnswer,
+  getNextQuestion,
+  explanation,
+  choices,
+  type,
+}: ChoicesAnswerInputProps) {
   const options = parseChoicesString(choices);
   const limit = type === 'single_choice' ? 1 : options.length;
   const [chosen, setChosen] = useState(answer);
@@ -25,12 +33,11 @@ export function ChoicesAnswerInput({ answer = [], onSetAnswer, getNextQuestion, 
   };
   return (
     <AnswerForm explanation={explanation} isComplete={chosen.length > 0} onContinue={getNextQuestion}>
-      <View>
+      <View role="group" accessibilityLabel={label}>
         {options.map((option) => (
           <View key={option.id} testID={TestIds.textChoice(option.id)}>
             <CheckRow
               testID={TestIds.checkboxChoice(option.id)}
-              accessibilityLabel={AccessibilityLabels.checkboxChoice(option.id)}
               text={option.label}
               value={chosen.some(({ id }) => id === option.id)}
               onValueChange={() => toggle(option)}

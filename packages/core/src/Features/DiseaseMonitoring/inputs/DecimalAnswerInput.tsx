@@ -1,5 +1,5 @@
 import { numberFromText } from '@kelvo/app-config/numbers';
-import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
+import { TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -18,7 +18,7 @@ const PLACES = { minimumFractionDigits: 2, useGrouping: false };
 
 /** A value from the laboratory, with two decimal places: so nobody leaves out the decimal mark by mistake. */
 export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
-  const { answer, onSetAnswer, getNextQuestion, explanation, type = 'crp' } = props;
+  const { answer, label, onSetAnswer, getNextQuestion, explanation, type = 'crp' } = props;
   const { formatMessage, formatNumber } = useIntl();
   const [text, setText] = useState(() => (answer ? formatNumber(answer.value, PLACES) : ''));
   const [unit, setUnit] = useState(answer?.unit_value ?? '');
@@ -35,7 +35,7 @@ export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
     >
       <NumberField
         testID={TestIds.decimalInput}
-        accessibilityLabel={AccessibilityLabels.decimalInput}
+        accessibilityLabel={label}
         value={text}
         onChange={setText}
         isValid={value > 0}

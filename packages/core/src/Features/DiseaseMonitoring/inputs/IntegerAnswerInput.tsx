@@ -1,4 +1,4 @@
-import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
+import { TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
 
 import { useFormatMessage } from '../../../Language';
@@ -13,7 +13,7 @@ interface IntegerAnswerInputProps extends InputProps<string> {
 
 /** Counts something, so that nothing is below 0. */
 export function IntegerAnswerInput(props: IntegerAnswerInputProps) {
-  const { answer = '', onSetAnswer, getNextQuestion, explanation, minimum = 0, maximum = 0 } = props;
+  const { answer = '', label, onSetAnswer, getNextQuestion, explanation, minimum = 0, maximum = 0 } = props;
   const formatMessage = useFormatMessage();
   const [text, setText] = useState(answer);
   const value = Number(text);
@@ -29,7 +29,7 @@ export function IntegerAnswerInput(props: IntegerAnswerInputProps) {
     >
       <NumberField
         testID={TestIds.integerInput}
-        accessibilityLabel={AccessibilityLabels.integerInput}
+        accessibilityLabel={label}
         value={text}
         onChange={setText}
         isValid={isValid}

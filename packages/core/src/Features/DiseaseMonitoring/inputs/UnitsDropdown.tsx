@@ -1,6 +1,7 @@
-import { AccessibilityLabels, TestIds } from '@kelvo/questionnaire/inputs';
+import { TestIds } from '@kelvo/questionnaire/inputs';
 
 import { type LabValue } from '../../../Api';
+import { useFormatMessage } from '../../../Language';
 import { Dropdown, type DropdownOption } from '../../../UI/forms';
 
 const optionsFrom = (...units: string[]) => units.map((unit) => ({ value: unit, text: unit }));
@@ -19,13 +20,14 @@ interface UnitsDropdownProps {
 }
 
 export function UnitsDropdown({ value, type = 'crp', onChange }: UnitsDropdownProps) {
+  const formatMessage = useFormatMessage();
   const options = units[type in units ? type : 'crp']; // the server may measure something new
   return (
     <Dropdown
       testID={TestIds.unitesDropDown}
-      accessibilityLabel={AccessibilityLabels.unitesDropDown}
+      accessibilityLabel={formatMessage({ id: 'disease.monitoring.question.unit' })}
       optionTestID={TestIds.unitesDropDownOption}
-      optionAccessibilityLabel={AccessibilityLabels.unitesDropDownOption}
+      optionAccessibilityLabel={String}
       options={options}
       value={value || options[0]?.value}
       onChange={onChange}
