@@ -58,7 +58,7 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
       .first(),
   ).toBeVisible();
 
-  await page.getByRole('button', { name: 'Close', exact: true }).tap();
+  await page.getByRole('button', { name: 'Schließen', exact: true }).tap();
   await openTool(page, 'symptom_checker');
   await expect(page.getByRole('heading', { name: 'Haben sich deine Symptome' })).toBeVisible();
 });
