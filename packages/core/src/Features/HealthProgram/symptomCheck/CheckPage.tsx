@@ -30,7 +30,8 @@ export function CheckPage({ title, text, picture: Picture, titleColor, children,
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
       <ScrollView {...(Picture && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
-        {Picture && <Picture width="100%" style={[styles.picture, { maxHeight: isSmallScreen() ? 80 : 177 }]} />}
+        {/* On a small phone it would push out of sight what can’t wait. */}
+        {Picture && !isSmallScreen() && <Picture width="100%" style={styles.picture} />}
         <Text type="header3" role="heading" aria-level={1} style={[centred, titleColor != null && { color: titleColor }]}>
           {title}
         </Text>
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 16, gap: 12 },
   middle: { justifyContent: 'center' },
   centred: { textAlign: 'center' },
-  picture: { alignSelf: 'center' },
+  picture: { maxHeight: 177, alignSelf: 'center' },
   bottom: { paddingHorizontal: 16, paddingVertical: 12 },
   buttons: { gap: 8 },
 });
