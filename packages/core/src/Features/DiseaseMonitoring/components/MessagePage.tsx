@@ -32,7 +32,7 @@ export function MessagePage({ header, picture, heading, title, text, children, b
       <ScrollView {...byKeyboard} contentContainerStyle={styles.scroll}>
         {!header && <SafeAreaViewWithInsets edges={['top']} />}
         {picture && <View style={[styles.picture, { marginVertical: spacing.lg }]}>{picture}</View>}
-        <View style={styles.texts}>
+        <View style={[styles.texts, !picture && { paddingTop: spacing.lg }]}>
           <Text type="small" style={{ color: colors.darkGrey, fontFamily: fonts.medium }}>
             {heading}
           </Text>
