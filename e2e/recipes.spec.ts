@@ -212,11 +212,11 @@ test('a new user is led to the questionnaire that his recipes are chosen by, onc
 test('what could not be loaded comes with one touch once the server is back', async ({ page, backend }) => {
   await signIn(page);
   await withoutNotices(page);
-  await backend.setDown(true);
+  await backend.fail({ path: 'v2/recipes', status: 0, times: 100 }); // the screen itself comes
   await page.getByTestId('tab_bar_recipes_button').tap();
   const retry = page.getByTestId('recipeDetailsScreen_errorRetryButton');
   await expect(retry).toBeVisible();
-  await backend.setDown(false);
+  await backend.recover();
   await retry.tap();
   await expect(cards(page).first()).toBeVisible();
 });

@@ -16,6 +16,8 @@ function storeAll<Item>(step: string, items: readonly Item[], store: (item: Item
   }
 }
 
+const ratingFields = ['label', 'cannotBeGood', 'servingSize', 'servingSizeUnit'] as const;
+
 export interface SavedSymptomEntry {
   id: number;
   started?: string | null;
@@ -54,7 +56,11 @@ export const ArticlesDBService = {
       const realmId = `${item.id}_${articleId}`;
       const known = localDatabase.objectForPrimaryKey('ArticleFoodListItem', realmId);
       const label = known && !(item.cannotBeGood && known.label === 'good') ? known.label : item.label;
-      create('ArticleFoodListItem', { ...item, label, realmId, articleId, article }, 'all');
+      const values = { ...item, label };
+      // Each run asks for the list anew; hardly anything has changed then, and lists on the screen follow each write.
+      if (!known || ratingFields.some((field) => (known[field] ?? null) !== (values[field] ?? null))) {
+        create('ArticleFoodListItem', { ...values, realmId, articleId, article }, 'all');
+      }
     });
   },
 

@@ -96,7 +96,7 @@ describe('the program’s content', () => {
   });
 });
 
-test('a food list is whole only with its last page, and what the user rated himself stays', async () => {
+test('a food list is whole only with its last page, and what the user rated himself stays, but for a "good" that is taken back', async () => {
   const getArticleFoodItems = pages(539, (id) => ({ id, label: 'good' }));
   const { send, state } = start({ getArticleFoodItems });
   const page = getArticleFoodItems.getMockImplementation();
@@ -115,6 +115,12 @@ test('a food list is whole only with its last page, and what the user rated hims
   await send(fetchArticleFoodItemsInit(LIST));
   expect([localDatabase.objects('ArticleFoodListItem').length, state().articleFoodListIds]).toEqual([539, [LIST]]);
   expect(rated?.label).toBe('bad');
+
+  const corrected = [17, 18].map((id) => ({ id, label: 'risky', cannotBeGood: true }));
+  getArticleFoodItems.mockResolvedValueOnce({ status: 200, data: { results: corrected, next: null } });
+  await send(fetchArticleFoodItemsInit(LIST));
+  const labelOf = (id: number) => localDatabase.objectForPrimaryKey('ArticleFoodListItem', `${id}_${LIST}`)?.label;
+  expect([labelOf(17), labelOf(18), labelOf(19)]).toEqual(['bad', 'risky', 'good']);
 });
 
 describe('what the user must avoid', () => {
