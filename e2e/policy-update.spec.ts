@@ -14,7 +14,7 @@ test('who accepted an older privacy policy is asked again until the server knows
   });
   await passSignIn(page, 'mia@kelvo.example');
 
-  const confirm = page.getByRole('button', { name: 'Email verification screen open email button' });
+  const confirm = page.getByRole('button', { name: 'Verstanden' });
   const boxes = page.getByRole('checkbox');
   await expect(boxes).toHaveCount(2);
   await expect(confirm).toBeDisabled();

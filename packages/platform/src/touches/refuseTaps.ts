@@ -4,6 +4,9 @@ const PAUSE_MS = 400;
 /** In a page the cover lies above everything, dialogs included. */
 const look = 'position:fixed;inset:0;z-index:2147483647';
 
+/** By what they cover. One cover stays longer where it is asked for again. */
+const covers = new Map<Element, { cover: HTMLElement; timer: ReturnType<typeof setTimeout> }>();
+
 /** The focus stays where it is: the phone's keyboard would go, and a dialog would lose its safe answer. */
 const keepFocus = (event: Event) => {
   event.preventDefault();
@@ -21,6 +24,19 @@ function fit(cover: HTMLElement, area: Element) {
   style.height = `${place.height}px`;
 }
 
+function makeCover(area: Element): HTMLElement {
+  const cover = document.createElement('div');
+  cover.ariaHidden = 'true';
+  cover.dataset.testid = 'tap_pause';
+  cover.style.cssText = look;
+  cover.addEventListener('mousedown', keepFocus);
+  document.body.append(cover);
+  if (area !== document.body) {
+    fit(cover, area);
+  }
+  return cover;
+}
+
 /**
  * For a moment taps do nothing: the finger meant what has lain there until now. The whole window refuses them, or only the area.
  * It is a cover and no switch, so the keyboard and screen readers still reach what lies below.
@@ -29,16 +45,13 @@ export function refuseTaps(area?: unknown): void {
   if (!globalThis.document) {
     return;
   }
-  const cover = document.createElement('div');
-  cover.ariaHidden = 'true';
-  cover.dataset.testid = 'tap_pause';
-  cover.style.cssText = look;
-  cover.addEventListener('mousedown', keepFocus);
-  document.body.append(cover);
-  if (area instanceof Element) {
-    fit(cover, area);
-  }
-  setTimeout(() => {
+  const place = area instanceof Element ? area : document.body;
+  const present = covers.get(place);
+  clearTimeout(present?.timer);
+  const cover = present?.cover ?? makeCover(place);
+  const timer = setTimeout(() => {
     cover.remove();
+    covers.delete(place);
   }, PAUSE_MS);
+  covers.set(place, { cover, timer });
 }

@@ -22,7 +22,7 @@ export function ArticleButton({ text, type = 'filled', color, disabled = false, 
     underlined: { borderBottomWidth: 1, borderBottomColor: colors.sea, borderRadius: 0 },
   };
   return (
-    <Touchable activeOpacity={0.75} disabled={disabled} accessibilityLabel={accessibilityLabel ?? text} {...rest}>
+    <Touchable activeOpacity={0.75} disabled={disabled} accessibilityLabel={text || accessibilityLabel} {...rest}>
       <View style={[styles.box, boxes[type], disabled && styles.disabled]}>
         <Text style={[styles.label, { fontFamily: fonts.sourceCodeProSemiBold, color: isFilled ? colors.white : own }]}>{text}</Text>
       </View>

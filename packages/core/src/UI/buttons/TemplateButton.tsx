@@ -1,3 +1,4 @@
+import { refuseTaps } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -30,11 +31,12 @@ export function TemplateButton({
     <TemplateTouchable
       activeOpacity={0.75}
       disabled={disabled || loading}
-      onPress={() => {
+      onPress={({ currentTarget }) => {
+        refuseTaps(currentTarget); // nobody means to send twice
         onPress();
       }}
       testID={testID}
-      accessibilityLabel={accessibilityLabel || title}
+      accessibilityLabel={title || accessibilityLabel}
       aria-busy={loading}
       style={[styles.button, { backgroundColor: disabled ? colors.seaDisabled : colors.sea }, style]}
     >

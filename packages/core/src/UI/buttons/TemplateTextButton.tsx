@@ -1,5 +1,5 @@
+import { refuseTaps } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
-import { useId } from 'react';
 import { StyleSheet, View, type FlexAlignType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
@@ -32,16 +32,14 @@ export function TemplateTextButton({
   textStyle,
 }: TemplateTextButtonProps) {
   const { colors, fonts } = getTheme();
-  const titleId = useId();
-  // A label that isn't the title is a name for our own walks: the title must be heard, too.
-  const spoken: object = accessibilityLabel ? { accessibilityLabel, 'aria-describedby': titleId } : { accessibilityLabel: title };
   return (
     <Touchable
-      {...spoken}
+      accessibilityLabel={title || accessibilityLabel}
       disabled={disabled}
       aria-busy={isLoading}
       hitSlop={10}
-      onPress={() => {
+      onPress={({ currentTarget }) => {
+        refuseTaps(currentTarget); // nobody means to send twice
         onPress?.();
       }}
       testID={testID}
@@ -50,10 +48,7 @@ export function TemplateTextButton({
       {isLoading ? (
         <Spinner color={colors.primary} style={styles.spinner} />
       ) : (
-        <Text
-          nativeID={titleId}
-          style={[styles.title, { color: colors.sea, fontFamily: fonts.sourceCodeProBold, opacity: disabled ? 0.4 : 1 }, textStyle]}
-        >
+        <Text style={[styles.title, { color: colors.sea, fontFamily: fonts.sourceCodeProBold, opacity: disabled ? 0.4 : 1 }, textStyle]}>
           {title}
         </Text>
       )}
