@@ -1,4 +1,4 @@
-import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
+import { localDatabase, MealItem, openLocalDatabase, TrackingData } from '@kelvo/database';
 
 import { followBerlinTime } from '../testing/berlinTime';
 import { getCardEdit } from './cardEdit';
@@ -63,4 +63,21 @@ test('a card is edited with the empty entries of its category, but medications a
       .map(({ trackingType }) => trackingType);
   };
   expect(['bloating', 'medications', 'medications2'].map(editOf)).toEqual([['bloating', 'pain'], ['medications'], ['medications2']]);
+});
+
+test('what is edited stays on its card as it was, until it is saved', () => {
+  localDatabase.write(() =>
+    localDatabase.create('TrackingData', {
+      ...new TrackingData('food'),
+      text: 'mittags',
+      timestamptracking: new Date('2026-05-05T12:00'),
+      mealItems: [Object.assign(new MealItem(), { name: 'Suppe' })],
+    }),
+  );
+  const [card] = getDayCards(new Date('2026-05-05T04:00'));
+  const [entry] = (card && getCardEdit(card).entries) ?? [];
+  Object.assign(entry ?? {}, { text: 'abends' });
+  Object.assign(entry?.mealItems[0] ?? {}, { name: 'Eintopf' });
+  const [shown] = card?.trackingDataArray ?? [];
+  expect([shown?.text, shown?.mealItems[0]?.name]).toEqual(['mittags', 'Suppe']);
 });
