@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useMemo, useRef } from 'react';
+import { memo, startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
@@ -14,6 +14,9 @@ interface IngredientListProps {
   onPress: (food: MealFood, isSelected: boolean) => void;
 }
 
+/** As many as a phone shows. */
+const FIRST_ROWS = 14;
+
 /** A food, or the title of those below it. */
 type Row = MealFood | string;
 
@@ -27,6 +30,13 @@ export const IngredientList = memo(function IngredientList({ suggestions, foods,
     () => [...(suggestions.length > 0 ? [suggestedTitle, ...suggestions] : []), resultsTitle, ...foods],
     [suggestions, foods, suggestedTitle, resultsTitle],
   );
+  // A letter first changes what the screen shows; the rest follows, unless another letter comes before.
+  const [complete, setComplete] = useState(foods);
+  useEffect(() => {
+    startTransition(() => {
+      setComplete(foods);
+    });
+  }, [foods]);
   const chosenIds = useMemo(() => new Set(chosen.map((food) => food.getId())), [chosen]);
   const titles = suggestions.length > 0 ? [0, suggestions.length + 1] : [0];
   useLayoutEffect(() => {
@@ -37,10 +47,10 @@ export const IngredientList = memo(function IngredientList({ suggestions, foods,
       <FlatList<Row>
         ref={list}
         testID="ingredient_list"
-        data={rows}
+        data={complete === foods ? rows : rows.slice(0, FIRST_ROWS)}
         extraData={chosenIds}
-        // A suggestion stands among the foods a second time.
-        keyExtractor={(row, index) => (typeof row === 'string' ? row : `${index <= suggestions.length} ${row.getId()}`)}
+        // A search fills the rows that are there with other foods, which takes half the time of new ones.
+        keyExtractor={(_, index) => String(index)}
         renderItem={({ item: row }) =>
           typeof row === 'string' ? (
             <SectionHeader title={row} />
@@ -62,8 +72,8 @@ export const IngredientList = memo(function IngredientList({ suggestions, foods,
             index,
           };
         }}
-        initialNumToRender={14}
-        windowSize={5}
+        initialNumToRender={FIRST_ROWS}
+        windowSize={3}
         maxToRenderPerBatch={20}
         updateCellsBatchingPeriod={16}
         keyboardShouldPersistTaps="handled"
