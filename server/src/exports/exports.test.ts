@@ -42,6 +42,7 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     entryOf('e-2', 'stool', { value: 57, tags: 'urgent|wie immer' }),
     entryOf('e-3', 'food', { mealItems: [meal] }),
     entryOf('e-4', 'notes', { text: 'Verworfen', deleted: true }),
+    entryOf('e-5', 'medications2', { value: 1500, medication: { id: 7, name: 'Mittel' }, medicationUnit: { id: 1, name: 'Tablet(s)' } }),
   ]) {
     expect((await post('v4/tracking/postTrackingDataPoint/', entry)).status).toBe(200);
   }
@@ -71,6 +72,7 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     `2026-03-09;09:15;Notizen;;"'- kein Kaffee; viel Wasser";;`,
     '2026-03-09;09:15;Stuhl;57;Wurstartig mit glatter Oberfläche;dringend, wie immer;',
     '2026-03-09;09:15;Essen und weitere Getränke;;"Süßes: ""Crêpe""";Omas Mehl;2026-03-09 Süßes Crêpe.jpg',
+    '2026-03-09;09:15;Medikamente;;Mittel: 1,5 Tablette(n);;',
     '',
   ]);
   expect(files['Lebensmittel und Medikamente.csv']).toContain('Eigenes Lebensmittel;Omas Mehl');
