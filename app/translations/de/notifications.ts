@@ -16,6 +16,7 @@ export const notifications = {
     'Die Benachrichtigungseinstellungen konnten nicht aktualisiert werden. Bitte versuche es noch einmal.',
   'notifications.preferences.updateError':
     'Die Benachrichtigungseinstellung konnte nicht aktualisiert werden. Bitte versuche es noch einmal.',
+  'reminders.add': 'Erinnerung hinzufügen',
   'reminders.at': 'um',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Guten Morgen! Trage nun dein Frühstück ein ',
   'reminders.default.trackYourDinner': 'Trage dein Abendessen ein',

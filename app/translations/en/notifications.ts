@@ -13,6 +13,7 @@ export const notifications = {
   'notifications.preferences.title': 'Notification Preferences',
   'notifications.preferences.toggleAllError': 'Failed to update all notification preferences. Please try again.',
   'notifications.preferences.updateError': 'Failed to update notification preference. Please try again.',
+  'reminders.add': 'Add a reminder',
   'reminders.at': 'at',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Good morning! Track your breakfast now',
   'reminders.default.trackYourDinner': 'Track your dinner',

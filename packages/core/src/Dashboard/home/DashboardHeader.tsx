@@ -2,6 +2,7 @@ import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
 import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
 import { Icon } from '../../UI/icons';
 import { testConstants } from '../../UI/testIds';
@@ -16,11 +17,17 @@ interface DashboardHeaderProps {
 
 /** The right side stays free for the tool kit. */
 export const DashboardHeader = memo(function DashboardHeader({ title, onProfilePress, onOpenChat, y }: DashboardHeaderProps) {
+  const formatMessage = useFormatMessage();
   const opacity = y.interpolate({ inputRange: [0, 200], outputRange: [0.9, 0], extrapolateRight: 'clamp' });
   return (
     <View style={styles.bar}>
       <View style={styles.side}>
-        <Button testID={testConstants.dashboard.profileButtonID} accessibilityLabel="Profil" onPress={onProfilePress} style={styles.button}>
+        <Button
+          testID={testConstants.dashboard.profileButtonID}
+          accessibilityLabel={formatMessage({ id: '_common.profile' })}
+          onPress={onProfilePress}
+          style={styles.button}
+        >
           <Icon name="account" color="white" />
         </Button>
         <Button testID="dashboard_chat_button" accessibilityLabel="Chat" onPress={onOpenChat} style={styles.button}>

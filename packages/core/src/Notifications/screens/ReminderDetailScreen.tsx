@@ -129,7 +129,11 @@ export function ReminderDetailScreen() {
         <Text style={[styles.smartLabel, { color: colors.black, fontFamily: fonts.medium }]}>
           {formatMessage({ id: 'reminders.smartReminder' })}
         </Text>
-        <Switch accessibilityLabel="Smart Reminder Toggle" value={isSmartReminder} onValueChange={setSmartReminder} />
+        <Switch
+          accessibilityLabel={formatMessage({ id: 'reminders.smartReminder' })}
+          value={isSmartReminder}
+          onValueChange={setSmartReminder}
+        />
       </View>
       <Text style={{ color: colors.darkGrey, fontSize: 14, lineHeight: 20 }}>
         {formatMessage({ id: 'reminders.doNotRemindMeIfIHaveEnteredTrackingDataWithinTwoHoursOfTheReminderOccuring' })}

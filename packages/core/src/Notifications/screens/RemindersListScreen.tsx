@@ -5,6 +5,7 @@ import { type StackNavigationProp } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
 import { ScrollView } from 'react-native';
 
+import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { Button } from '../../UI/buttons';
 import { Icon } from '../../UI/icons';
@@ -16,11 +17,12 @@ import { setReminders } from '../setReminders';
 type Routes = Record<string, object | undefined>;
 
 function AddButton() {
+  const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Routes>>();
   return (
     <Button
       testID="Add Reminder"
-      accessibilityLabel="Add Reminder"
+      accessibilityLabel={formatMessage({ id: 'reminders.add' })}
       hitSlop={8}
       style={{ padding: 8, marginRight: 8 }}
       onPress={() => navigation.push(ScreenNames.ReminderDetails)}

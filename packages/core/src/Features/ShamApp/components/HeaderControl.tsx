@@ -2,6 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { Pressable, StyleSheet } from 'react-native';
 
+import { useFormatMessage } from '../../../Language';
 import { Icon } from '../../../UI/icons';
 
 const icons = { Profile: 'account', Chat: 'chat' } as const;
@@ -14,9 +15,16 @@ interface Props {
 
 /** A drawing at the edge of the header that opens a page. */
 export function HeaderControl({ name, route, size }: Props) {
+  const formatMessage = useFormatMessage();
   const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();
   return (
-    <Pressable role="button" testID={name} accessibilityLabel={name} style={styles.control} onPress={() => navigation.navigate(route)}>
+    <Pressable
+      role="button"
+      testID={name}
+      accessibilityLabel={name === 'Profile' ? formatMessage({ id: '_common.profile' }) : name}
+      style={styles.control}
+      onPress={() => navigation.navigate(route)}
+    >
       <Icon name={icons[name]} size={size} color={getTheme().colors.primary} />
     </Pressable>
   );
