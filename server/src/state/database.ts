@@ -24,6 +24,7 @@ export interface Filter {
 }
 
 export interface DatabaseFile {
+  /** Read once, at the start. */
   readonly documents: () => { owner: string; name: string; text: string }[];
   readonly record: (owner: string, name: string, key: string) => string | undefined;
   readonly records: (owner: string, name: string, filter: Filter) => [key: string, text: string][];
@@ -65,13 +66,18 @@ export function openDatabase(folder: string): DatabaseFile {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = path.join(folder, 'kelvo.db');
   const database = new Database(file);
-  try {
+  const atStart = <T>(work: () => T): T => {
+    try {
+      return work();
+    } catch (error) {
+      database.close();
+      throw explained(error as Error, folder, file);
+    }
+  };
+  atStart(() => {
     chmodSync(file, 0o600);
     database.exec(SETTINGS);
-  } catch (error) {
-    database.close();
-    throw explained(error as Error, folder, file);
-  }
+  });
   // Only rows as lists come without additions of the library's own.
   const prepare = (command: string) => database.prepare(command).raw();
   const documents = prepare('SELECT owner, name, text FROM documents');
@@ -100,7 +106,7 @@ export function openDatabase(folder: string): DatabaseFile {
     }
   };
   return {
-    documents: () => (documents.all() as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text })),
+    documents: () => atStart(() => documents.all() as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text })),
     record: (...names) => (record.get(...names) as [string] | undefined)?.[0],
     records(owner, name, { since, containing }) {
       if (since !== undefined) {

@@ -118,9 +118,16 @@ test('a second server on the same folder is turned away', () => {
   openStore(folder).close();
 });
 
-test('a damaged file is reported and kept', () => {
+test('a damaged file is reported and kept', async () => {
   const file = path.join(folder, 'kelvo.db');
-  writeFileSync(file, 'SQLite fo'.repeat(1000));
-  expect(() => openStore(folder)).toThrow(file);
-  expect(readFileSync(file, 'utf8')).toBe('SQLite fo'.repeat(1000));
+  const store = openStore(folder);
+  await store.unit(() => store.document('ada', 'diary', () => ({ text: 'pain'.repeat(5000) })));
+  store.close();
+  const whole = readFileSync(file);
+  for (const damaged of [Buffer.from('SQLite fo'.repeat(1000)), Buffer.from(whole).fill(7, 4096)]) {
+    writeFileSync(file, damaged);
+    expect(() => openStore(folder)).toThrow(file);
+    // The first page also notes how the file is written.
+    expect(readFileSync(file).subarray(4096).equals(damaged.subarray(4096))).toBe(true);
+  }
 });
