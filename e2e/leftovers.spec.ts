@@ -12,7 +12,7 @@ test('who cancels an export, signs out and deletes the account leaves nothing on
   const page = await browser.newPage();
   const email = await signUp(page, backend);
   await writeNote(page, 'Quittenmus bekam mir nicht');
-  await page.getByRole('button', { name: 'foodCategory', exact: true }).tap();
+  await page.getByTestId('foodCategory').tap();
   await page.getByTestId('food_name_text_input').fill('Zitronatpudding');
   await choosePhoto(page);
   await saveAll(page);
