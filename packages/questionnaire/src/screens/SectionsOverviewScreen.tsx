@@ -57,9 +57,16 @@ export function SectionsOverviewScreen() {
   };
   const openMissing = useEffectEvent(goOn);
   useEffect(() => {
-    if (isIncomplete) {
-      openMissing();
+    if (!isIncomplete) {
+      return undefined;
     }
+    // The navigator is new, and takes no orders before its first page is there.
+    const opening = setTimeout(() => {
+      openMissing();
+    });
+    return () => {
+      clearTimeout(opening);
+    };
   }, [isIncomplete]);
   if (!questionnaire || !submission || !blocks) {
     return <LoadingUI />;
