@@ -84,7 +84,7 @@ const planIsKnown = (backend: Backend) =>
 test('a tapped notification opens its page, and waits while the user has to sign in', async ({ page, backend, letTimePass }) => {
   test.slow();
   const links = { program: 'tab_bar_programs_button', recipes: 'tab_bar_recipes_button', dashboard: 'tab_bar_dashboard_button' };
-  const later = [...Object.keys(links), 'chat', 'tracking'];
+  const later = [...Object.keys(links), 'chat', 'check', 'tracking'];
   await plan(backend, [
     { text: 'tracking/overview', link: 'tracking/overview', minutes: 60 },
     ...later.map((link, index) => ({ text: link, link, minutes: 130 + index })),
@@ -107,9 +107,11 @@ test('a tapped notification opens its page, and waits while the user has to sign
     await tapNotification(page, link);
     await expect(current).toHaveAttribute('data-testid', tab);
   }
-  await page.clock.fastForward('02:00');
+  await page.clock.fastForward('03:00');
   await tapNotification(page, 'chat');
   await expect(home(page)).toBeHidden();
+  await tapNotification(page, 'check');
+  await expect(page.getByTestId('startButton')).toBeVisible(); // of the disease activity
   await tapNotification(page, 'tracking');
   await expect(page.getByTestId('tracking_done_button')).toBeVisible();
 });

@@ -149,7 +149,7 @@ for (const { language, program } of [
   { language: 'en', program: 'IBS' },
 ]) {
   test(`everybody can answer each kind of question on a small phone (${language})`, async ({ page, backend }, testInfo) => {
-    test.slow();
+    test.setTimeout(300_000); // some twenty pages, most of them examined: minutes on a busy machine
     await onSmallPhone(page, language);
     const faults: string[] = [];
     const check = async (name: string) => {
