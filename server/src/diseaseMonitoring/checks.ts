@@ -1,7 +1,7 @@
 import { dayIn, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
-import { stageOf } from '../programmes';
+import { noteRest, stageOf } from '../programmes';
 import { type Answer, answersOnTheWay } from './answers';
 import { type Questions } from './model';
 import { judge, type Result, type Stage } from './results';
@@ -52,6 +52,7 @@ export function check(context: ServerContext, account: Account, questions: Quest
   const { result, stage } = judge(questions, answers, before.stage, before.result);
   checks.last = { day, result, before };
   moveTo(stage, account);
+  noteRest(context, account);
   return result;
 }
 

@@ -1,5 +1,6 @@
 import { accountByEmail, later } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
+import { signIn } from '../accounts/sessions';
 import { journalOf } from '../tracking/journal';
 import { answerForDemo } from '../questionnaires';
 import { createDevice, openTestApp } from '../testing/testApp';
@@ -14,7 +15,9 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     throw new Error('The account is missing');
   }
   const plan = async () => {
-    const { data } = await server.send('GET', '/api/v1/notifications/plan/', undefined, session);
+    // With a token of its own: days pass here.
+    const token = { 'Access-Token': signIn(server.context, account).accessToken };
+    const { data } = await server.send('GET', '/api/v1/notifications/plan/', undefined, token);
     return (data as unknown as Plan).notifications.map(({ type, schedule_at, deep_link }) => `${type} ${schedule_at} ${deep_link}`);
   };
   expect(await plan()).toEqual([]); // the sign-up isn't finished
@@ -50,8 +53,18 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   ]);
   await server.send('PATCH', '/api/programmes/6/start/', { created: '2025-12-20T09:00:00.000Z' }, session);
   expect((await plan()).slice(-2)).toEqual([
-    'questionnaire_reminder 2026-03-14T10:00:00 kelvo://program',
+    'questionnaire_reminder 2026-03-14T10:00:00 kelvo://questionnaire/ibd-week-12',
     'end_of_program 2026-03-14T09:00:00 kelvo://program',
+  ]);
+
+  // Ten days in a flare-up, and nobody is told of a week that has not come.
+  account.metadata.groups = ['flare_up'];
+  expect(await plan()).toEqual(['streak_reminder 2026-03-11T19:30:00 kelvo://tracking']);
+  server.clock.now += 10 * 86400_000;
+  account.metadata.groups = [];
+  expect((await plan()).slice(-2)).toEqual([
+    'questionnaire_reminder 2026-03-24T10:00:00 kelvo://questionnaire/ibd-week-12',
+    'end_of_program 2026-03-24T09:00:00 kelvo://program',
   ]);
   server.close();
 });

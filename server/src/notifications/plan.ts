@@ -2,6 +2,7 @@ import { DAY_MS, dayIn, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Language } from '../http/language';
 import { hasCourses, isInControlGroup, openQuestionnaires, WEEKS } from '../programmes';
+import { questionnaireAt } from '../questionnaires';
 import { type Entry } from '../tracking';
 import { kinds, type Kind } from './texts';
 
@@ -57,8 +58,8 @@ interface Situation {
   hasAnswered: (timePoint: number) => boolean;
   /** What he has recorded since then and not deleted. */
   entriesSince: (moment: Date) => readonly Entry[];
-  /** When the first week began, once the entry questionnaire is answered. */
-  beginning: string | undefined;
+  /** The day from which the weeks are counted, once the entry questionnaire is answered. */
+  firstDay: string | undefined;
   /** The day of the next check of the disease activity. It may have passed. */
   check: string | undefined;
   now: Date;
@@ -67,7 +68,7 @@ interface Situation {
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
 export function planFor(
   account: Account,
-  { entriesSince, beginning, hasAnswered, check, now }: Situation,
+  { entriesSince, firstDay, hasAnswered, check, now }: Situation,
   language: Language,
 ): PlannedItem[] {
   if (!account.metadata.onboardingDoneOnDate) {
@@ -111,7 +112,7 @@ export function planFor(
       plan('questionnaire_reminder', day, '10:00', 'check');
     }
   }
-  if (!beginning) {
+  if (!firstDay) {
     for (const ahead of [1, 3, 7]) {
       plan('questionnaire_reminder', later(today, ahead), '10:00', 'program');
     }
@@ -120,12 +121,11 @@ export function planFor(
   if (hasCourses(account)) {
     return items; // The weeks rest.
   }
-  const firstDay = dayIn(zone, Date.parse(beginning));
   for (const timePoint of [1, 2, 3]) {
     const opens = later(firstDay, timePoint * 28);
     const day = opens > today ? opens : later(today, 1);
     if (!hasAnswered(timePoint) && day <= later(opens, 7) && day <= later(today, DAYS_AHEAD)) {
-      plan('questionnaire_reminder', day, '10:00', 'program');
+      plan('questionnaire_reminder', day, '10:00', `questionnaire/${questionnaireAt(account, timePoint)}`);
     }
   }
   for (let week = 2; week <= WEEKS + 1; week += 1) {

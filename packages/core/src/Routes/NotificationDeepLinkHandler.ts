@@ -37,6 +37,12 @@ const routes: readonly DeepLinkRoute[] = [
     within: [...tabs, Names.TrackingOverviewsStack],
     screenName: Names.TrackingOverviews,
   },
+  {
+    pattern: /^kelvo:\/\/questionnaire\/([\w-]+)$/,
+    within: [Names.App],
+    screenName: Names.Questionnaire,
+    extractParams: (_link, [, slug]) => ({ slug }),
+  },
   { pattern: /^kelvo:\/\/check$/, within: [Names.App], screenName: Names.DiseaseMonitoringIntro },
   { pattern: /^kelvo:\/\/chat$/, within: [Names.App, Names.ChatStack], screenName: Names.Chat },
 ];
