@@ -115,7 +115,7 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
     await provide(context);
   },
   page: async ({ page }, provide) => {
-    // Whoever has kept a journal is congratulated on a new device, more than once. He taps it away when he goes on.
+    // Who writes his journal is congratulated now and then. He taps it away when he goes on.
     const tapAway = (alert: Locator) => alert.tap({ timeout: 500 }).catch(() => undefined);
     await page.addLocatorHandler(congratulation(page), (alert) => tapAway(alert).then(() => undefined), { noWaitAfter: true });
     if (process.env.HASTY) {

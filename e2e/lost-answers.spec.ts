@@ -119,7 +119,7 @@ test('a new password and a deletion are told though their answers were lost; an 
   await expect.poll(() => deletions).toBeGreaterThan(0);
 
   page = await reopen(page, context);
-  await expect(page.getByText('Vielleicht ist dein Konto dort schon gelöscht')).toBeVisible();
+  await expect(page.getByText('Du wolltest deinen Account löschen')).toBeVisible();
   await page.getByTestId('delete_account_retry_button').tap();
   await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
   await page.reload();

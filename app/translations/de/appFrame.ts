@@ -1,6 +1,8 @@
 export const appFrame = {
   'appLaunch.expoMandatoryUpdate.error': 'Beim Prüfen auf Updates ist ein Fehler aufgetreten. Bitte versuche es später erneut.',
   'deleteAccount.back': 'Zurück zur App',
+  'deleteAccount.cutOff':
+    'Du wolltest deinen Account löschen, und der Server hat nicht mehr geantwortet. Vielleicht ist er dort schon gelöscht. Möchtest du ihn jetzt endgültig löschen, auch auf diesem Gerät?',
   'deleteAccount.failed': 'Dein Konto konnte nicht gelöscht werden. Es ist noch alles da.',
   'deleteAccount.retry': 'Erneut versuchen',
   'deleteAccount.unanswered':

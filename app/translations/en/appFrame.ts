@@ -1,6 +1,8 @@
 export const appFrame = {
   'appLaunch.expoMandatoryUpdate.error': 'An error occurred while checking for updates. Please try again later.',
   'deleteAccount.back': 'Back to the app',
+  'deleteAccount.cutOff':
+    'You wanted to delete your account, and the server did not answer any more. Perhaps it has been deleted there already. Would you like to delete it for good now, on this device, too?',
   'deleteAccount.failed': 'Your account could not be deleted. Everything is still there.',
   'deleteAccount.retry': 'Try again',
   'deleteAccount.unanswered':

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../Account';
-import { deleteAccount, getAccessToken, getDeletionToken, setDeletionToken } from '../../Api';
+import { deleteAccount, getAccessToken, getDeletionToken, getUserMetadata, setDeletionToken } from '../../Api';
 import { isRefused, openHome } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
@@ -38,11 +38,11 @@ async function leave() {
  */
 export function DeleteAccountScreen() {
   const formatMessage = useFormatMessage();
-  const retry = formatMessage({ id: 'deleteAccount.retry' });
   const back = formatMessage({ id: 'deleteAccount.back' });
   const groups = useUserMetaData((user) => user?.groups);
   const { colors, fonts, spacing } = getTheme();
   const [wasCutOff] = useState(() => Boolean(getDeletionToken()));
+  const retry = formatMessage({ id: wasCutOff ? 'onboarding.more.deleteAccount' : 'deleteAccount.retry' });
   const deletion = useQuery({
     queryKey: ['deleteAccount'],
     enabled: !wasCutOff,
@@ -58,12 +58,23 @@ export function DeleteAccountScreen() {
   }, [deletion.isSuccess]);
 
   const goBack = async () => {
-    await setDeletionToken(null);
     if (wasCutOff) {
+      await setDeletionToken(null);
       await restartApp(); // it is not known yet who is there
-    } else {
-      openHome(groups);
+      return;
     }
+    openHome(groups);
+    // If the account is gone after all, its session ends now, and the next start leads back here.
+    await getUserMetadata().then(
+      () => setDeletionToken(null),
+      () => undefined,
+    );
+  };
+  const reason = () => {
+    if (wasCutOff && !deletion.isError) {
+      return 'deleteAccount.cutOff';
+    }
+    return isRefused(deletion.error) ? 'deleteAccount.failed' : 'deleteAccount.unanswered';
   };
   const isWaiting = deletion.isFetching || deletion.isSuccess || (deletion.isPending && !wasCutOff);
 
@@ -79,7 +90,7 @@ export function DeleteAccountScreen() {
       ) : (
         <>
           <Text role="alert" style={styles.text}>
-            {formatMessage({ id: isRefused(deletion.error) ? 'deleteAccount.failed' : 'deleteAccount.unanswered' })}
+            {formatMessage({ id: reason() })}
           </Text>
           <TemplateButton
             title={retry}
