@@ -1,3 +1,4 @@
+import { refuseTaps } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -13,7 +14,15 @@ export interface ArticleButtonProps extends Omit<TouchableProps, 'children'> {
 }
 
 /** The button of articles, goals and dialogs. */
-export function ArticleButton({ text, type = 'filled', color, disabled = false, accessibilityLabel, ...rest }: ArticleButtonProps) {
+export function ArticleButton({
+  text,
+  type = 'filled',
+  color,
+  disabled = false,
+  accessibilityLabel,
+  onPress,
+  ...rest
+}: ArticleButtonProps) {
   const { colors, fonts } = getTheme();
   const own = color ?? colors.primary;
   const isFilled = type === 'filled';
@@ -21,8 +30,12 @@ export function ArticleButton({ text, type = 'filled', color, disabled = false, 
     filled: { backgroundColor: own },
     underlined: { borderBottomWidth: 1, borderBottomColor: colors.sea, borderRadius: 0 },
   };
+  const press: TouchableProps['onPress'] = (event) => {
+    refuseTaps(event.currentTarget); // nobody means to send twice
+    onPress?.(event);
+  };
   return (
-    <Touchable activeOpacity={0.75} disabled={disabled} accessibilityLabel={text || accessibilityLabel} {...rest}>
+    <Touchable activeOpacity={0.75} disabled={disabled} accessibilityLabel={text || accessibilityLabel} {...rest} onPress={press}>
       <View style={[styles.box, boxes[type], disabled && styles.disabled]}>
         <Text style={[styles.label, { fontFamily: fonts.sourceCodeProSemiBold, color: isFilled ? colors.white : own }]}>{text}</Text>
       </View>
