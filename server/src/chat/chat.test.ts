@@ -41,6 +41,9 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   const post = async (text: string) => ((await ask(room, 'post_message', { text })).response as { id: number }).id;
   const first = await post('Hello?');
   expect(await post('Hello?')).toBe(first);
+  const answer = (text: string) => app.app.request(`/support/${number}`, { method: 'POST', body: new URLSearchParams({ text }) });
+  await answer('Are you well?');
+  expect(await post('Hello?')).not.toBe(first); // to a person who has written since, it is an answer
   app.clock.now += 600_000;
   expect(await post('Hello?')).not.toBe(first);
   socket.send('{');
@@ -53,7 +56,7 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   await app.send('POST', '/api/v4/auth/logout/', { tokens: [accessToken, refreshToken] });
   asking.socket.send(JSON.stringify(['1', '1', room, 'list_messages', {}]));
   await once(asking.socket, 'close');
-  await app.app.request(`/support/${number}`, { method: 'POST', body: new URLSearchParams({ text: 'Your result is here.' }) });
+  await answer('Your result is here.');
   await once(listening.socket, 'close');
   expect(heard).not.toHaveBeenCalled();
   await once(connect(data.token ?? ''), 'error');

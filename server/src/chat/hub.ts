@@ -6,6 +6,7 @@ import { receipts } from './receipts';
 import { addMessage, type Room, type Side, type StoredMessage } from './rooms';
 
 const REPEATED_MS = 120_000;
+const isReceipt = (text: string) => Object.values(receipts).includes(text);
 
 interface Events {
   posted: [room: Room, message: StoredMessage];
@@ -46,11 +47,14 @@ export class Hub extends EventEmitter<Events> {
     }
   }
 
-  /** Whose answer got lost sends again: the same words so soon after are the same message. */
+  /**
+   * Whose answer got lost sends again: the same words so soon after are the same message. Once somebody from the team has written
+   * in between, they are a new one: a second "Yes" answers a second question.
+   */
   #repeated({ messages }: Room, text: string): StoredMessage | undefined {
-    const last = messages.findLast(({ from }) => from === 'user');
+    const last = messages.findLast(({ from, text: words }) => from === 'user' || !isReceipt(words));
     const isRecent = last && this.#context.now().getTime() - Date.parse(last.at) < REPEATED_MS;
-    return isRecent && last.text.trim() === text.trim() ? last : undefined;
+    return isRecent && last.from === 'user' && last.text.trim() === text.trim() ? last : undefined;
   }
 
   #wroteToday({ messages }: Room): boolean {
