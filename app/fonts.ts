@@ -1,29 +1,40 @@
-import { Fraunces_400Regular } from '@expo-google-fonts/fraunces/400Regular';
-import { Fraunces_500Medium } from '@expo-google-fonts/fraunces/500Medium';
-import { Fraunces_700Bold } from '@expo-google-fonts/fraunces/700Bold';
-import { SourceCodePro_500Medium } from '@expo-google-fonts/source-code-pro/500Medium';
-import { SourceCodePro_600SemiBold } from '@expo-google-fonts/source-code-pro/600SemiBold';
-import { SourceCodePro_700Bold } from '@expo-google-fonts/source-code-pro/700Bold';
-import { WorkSans_400Regular } from '@expo-google-fonts/work-sans/400Regular';
-import { WorkSans_500Medium } from '@expo-google-fonts/work-sans/500Medium';
-import { WorkSans_600SemiBold } from '@expo-google-fonts/work-sans/600SemiBold';
+import Fraunces_400 from '@fontsource/fraunces/files/fraunces-latin-400-normal.woff2';
+import Fraunces_500 from '@fontsource/fraunces/files/fraunces-latin-500-normal.woff2';
+import Fraunces_700 from '@fontsource/fraunces/files/fraunces-latin-700-normal.woff2';
+import Fraunces_400_extended from '@fontsource/fraunces/files/fraunces-latin-ext-400-normal.woff2';
+import Fraunces_500_extended from '@fontsource/fraunces/files/fraunces-latin-ext-500-normal.woff2';
+import Fraunces_700_extended from '@fontsource/fraunces/files/fraunces-latin-ext-700-normal.woff2';
+import SourceCodePro_500 from '@fontsource/source-code-pro/files/source-code-pro-latin-500-normal.woff2';
+import SourceCodePro_600 from '@fontsource/source-code-pro/files/source-code-pro-latin-600-normal.woff2';
+import SourceCodePro_700 from '@fontsource/source-code-pro/files/source-code-pro-latin-700-normal.woff2';
+import WorkSans_400 from '@fontsource/work-sans/files/work-sans-latin-400-normal.woff2';
+import WorkSans_500 from '@fontsource/work-sans/files/work-sans-latin-500-normal.woff2';
+import WorkSans_600 from '@fontsource/work-sans/files/work-sans-latin-600-normal.woff2';
+import WorkSans_400_extended from '@fontsource/work-sans/files/work-sans-latin-ext-400-normal.woff2';
+import WorkSans_500_extended from '@fontsource/work-sans/files/work-sans-latin-ext-500-normal.woff2';
+import WorkSans_600_extended from '@fontsource/work-sans/files/work-sans-latin-ext-600-normal.woff2';
 import { registerFonts } from '@kelvo/platform/fonts';
 
-/** Under the names of the theme. Texts show in the system's font until theirs has arrived. */
+// The serifs of the brand are sold, not given: a free one with the same softness stands in for them.
+const softRegular = { latin: Fraunces_400, extended: Fraunces_400_extended };
+const softMedium = { latin: Fraunces_500, extended: Fraunces_500_extended };
+const softBold = { latin: Fraunces_700, extended: Fraunces_700_extended };
+
+/** Under the names of the theme. */
 export const installFonts = (): void => {
   registerFonts({
-    'WorkSans-Regular': WorkSans_400Regular,
-    'WorkSans-Medium': WorkSans_500Medium,
-    'WorkSans-SemiBold': WorkSans_600SemiBold,
-    // The serifs of the brand are sold, not given: a free one with the same softness stands in for them.
-    'Recoleta-Bold': Fraunces_700Bold,
-    'RecoletaAlt-Bold': Fraunces_700Bold,
-    'RecoletaAlt-Medium': Fraunces_500Medium,
-    'BlackerProDisplay-Bold': Fraunces_700Bold,
-    'BlackerProDisplay-Medium': Fraunces_500Medium,
-    'BlackerProDisplay-Regular': Fraunces_400Regular,
-    'SourceCodePro-Bold': SourceCodePro_700Bold,
-    'SourceCodePro-SemiBold': SourceCodePro_600SemiBold,
-    'SourceCodePro-Medium': SourceCodePro_500Medium,
+    'WorkSans-Regular': { latin: WorkSans_400, extended: WorkSans_400_extended, isSansSerif: true },
+    'WorkSans-Medium': { latin: WorkSans_500, extended: WorkSans_500_extended, isSansSerif: true },
+    'WorkSans-SemiBold': { latin: WorkSans_600, extended: WorkSans_600_extended, isSansSerif: true },
+    'Recoleta-Bold': softBold,
+    'RecoletaAlt-Bold': softBold,
+    'RecoletaAlt-Medium': softMedium,
+    'BlackerProDisplay-Bold': softBold,
+    'BlackerProDisplay-Medium': softMedium,
+    'BlackerProDisplay-Regular': softRegular,
+    // For codes, which have no other letters.
+    'SourceCodePro-Bold': { latin: SourceCodePro_700, isSansSerif: true },
+    'SourceCodePro-SemiBold': { latin: SourceCodePro_600, isSansSerif: true },
+    'SourceCodePro-Medium': { latin: SourceCodePro_500, isSansSerif: true },
   });
 };

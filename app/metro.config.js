@@ -5,12 +5,26 @@ const { getDefaultConfig } = require('expo/metro-config');
 require('./bundles');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('wasm');
-// One of its files asks for all of React Native to find out whether one thing is there. Here it is.
+config.resolver.assetExts.push('wasm', 'woff2');
+config.transformer.minifierPath = require.resolve('./minifier');
+
+// Lists that nobody asks Animated for would come before the launch screen; so would all of React Native, which React Navigation
+// asks only to find out whether one thing is there. Here it is.
+const WITHOUT = /\/react-native-web\/.*\/Animated\.js .*\/Animated(Flat|Section)List$/;
+const WHOLE = /\/@react-navigation\/stack\/.* \.\.\/InteractionManager$/;
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isWhole = name === '../InteractionManager' && context.originModulePath.includes('/@react-navigation/stack/');
-  return context.resolveRequest(context, isWhole ? path.join(__dirname, 'interactionManager.ts') : name, platform);
+  const request = `${context.originModulePath} ${name}`;
+  if (WITHOUT.test(request)) {
+    return { type: 'empty' };
+  }
+  if (/^rxjs(\/operators)?$/.test(name)) {
+    // It has a form for browsers of today, which is smaller. What others take from its operators is in the whole, too.
+    const conditions = [...context.unstable_conditionNames, 'es2015'];
+    return context.resolveRequest({ ...context, unstable_conditionNames: conditions }, 'rxjs', platform);
+  }
+  return context.resolveRequest(context, WHOLE.test(request) ? path.join(__dirname, 'interactionManager.ts') : name, platform);
 };
+
 // A module runs when it is first used, not when the file that imports it is read. The last two would come twice (see bundles.js).
 const nonInlinedRequires = ['react', 'react/jsx-dev-runtime', 'react/jsx-runtime', 'react-native', 'immer', '@sentry/core'];
 config.transformer.getTransformOptions = async () => ({

@@ -3,6 +3,8 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
 
 const root = path.resolve(import.meta.dirname, '..');
 const dist = path.join(root, 'app/dist');
@@ -91,6 +93,28 @@ function listFilesForOffline(folder) {
   console.log(`Built ${version}: ${files.length} files, ${Math.round(size / 1024)} kB.`);
 }
 
+/** What a first visit shows comes while the scripts of the start run. */
+function preload(folder) {
+  const scripts = '_expo/static/js/web';
+  const links = readdirSync(path.join(folder, scripts))
+    .filter((name) => name.startsWith('__first-'))
+    .map((name) => `<link rel="preload" as="script" fetchpriority="low" href="/${scripts}/${name}" />`);
+  const page = path.join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8').replaceAll('<script src=', '<script fetchpriority="high" src=');
+  writeFileSync(page, html.replace('</head>', `${links.join('')}</head>`));
+}
+
+/** The server hands these out as they are: it would compress them less well, and anew for each visit. */
+async function compress(folder) {
+  const options = { params: { [constants.BROTLI_PARAM_QUALITY]: 11 } };
+  const files = [...filesBelow(folder, /\.built-from$/)].filter((file) => /\.(js|css|json|svg|wasm)$/.test(file));
+  await Promise.all(
+    files.map(async (file) => {
+      writeFileSync(`${file}.br`, await promisify(brotliCompress)(readFileSync(file), options));
+    }),
+  );
+}
+
 await takeTurn();
 const wanted = fingerprint();
 if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) {
@@ -117,7 +141,9 @@ if (!readdirSync(path.join(next, '_expo/static/js/web')).some((name) => name.sta
   console.error('The bundler no longer asks app/bundles.js what to load before the start.');
   process.exit(1);
 }
+preload(next);
 listFilesForOffline(next);
+await compress(next);
 writeFileSync(path.join(next, '.built-from'), wanted);
 // A running server keeps serving the old build until the new one is whole.
 rmSync(dist, { recursive: true, force: true });

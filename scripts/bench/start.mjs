@@ -1,15 +1,14 @@
 // How much script a first visit loads before the launch screen shows, and how long that takes on this machine.
-import { gzipSync } from 'node:zlib';
-
 import { withApp } from './app/openApp.mjs';
 
 await withApp(async (page) => {
   const sizes = [];
   page.on('response', (response) => {
     if (response.request().resourceType() === 'script') {
+      const size = response.request().sizes();
       sizes.push(
-        response.body().then(
-          (body) => gzipSync(body).length,
+        size.then(
+          ({ responseBodySize }) => responseBodySize,
           () => 0,
         ),
       );

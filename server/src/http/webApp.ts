@@ -6,7 +6,7 @@ import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
 const YEAR = 'public, max-age=31536000, immutable';
 /** The build puts a hash into the names of scripts and pictures; such a file never changes. */
-const HASHED = /[.-][0-9a-f]{20,}\.\w+$/;
+const HASHED = /[.-][0-9a-f]{20,}\.\w+(\.br)?$/;
 
 function policyFor(c: Context): string {
   const host = /^[\w.[\]:-]+$/.exec(c.req.header('Host') ?? '')?.[0];
@@ -53,6 +53,7 @@ export function webAppRoutes(webRoot: string): Hono {
     '/*',
     serveStatic({
       root: webRoot,
+      precompressed: true,
       onFound: (file, c) => {
         c.header('Cache-Control', HASHED.test(file) ? YEAR : 'no-cache');
       },

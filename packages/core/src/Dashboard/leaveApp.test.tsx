@@ -7,7 +7,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 
 import { notifications, showLeftHealthAppSnack } from '.';
-import { ExitHealthAppSnackbar } from './components';
+import { ExitHealthAppSnackbar } from './components/ExitHealthAppSnackbar';
 import { navigate, navigationRef } from '../Routes';
 import { InGerman } from '../UI/testing/InGerman';
 

@@ -14,7 +14,7 @@ import { Provider, useDispatch, useSelector } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
-import { ExitHealthAppSnackbar } from '../Dashboard/components';
+import { ExitHealthAppSnackbar } from '../Dashboard';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { NotificationProvider, Notifications } from '../Notifications';

@@ -1,18 +1,36 @@
 import { Asset } from 'expo-asset';
 
-interface FontFile {
+/** Files of a font, as the bundler numbers them. */
+export interface FontFiles {
+  latin: number;
+  /** The letters that Polish, Czech or Turkish names have besides. */
+  extended?: number;
+  /** Until the files are there, texts stand in the phone's own font: without this word in one with serifs. */
+  isSansSerif?: boolean;
+}
+
+interface RegisteredFont {
   address: string;
   data?: Promise<string>;
 }
 
-const registered = new Map<string, FontFile>();
+const registered = new Map<string, RegisteredFont>();
+
+const EXTENDED = 'U+100-130,U+132-151,U+154-24F,U+1E00-1EFF';
+const PHONE_FONTS = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans'].map((name) => `local("${name}")`).join();
 
 /** Makes font files known under the names that the app uses. A file is fetched when a text first needs it. */
-export function registerFonts(fonts: Record<string, number>): void {
-  const rules = Object.entries(fonts).map(([name, file]) => {
-    const address = Asset.fromModule(file).uri;
+export function registerFonts(fonts: Record<string, FontFiles>): void {
+  // Of several rules for a name the last one counts, as far as it has the letter and its file is there.
+  const rules = Object.entries(fonts).flatMap(([name, { latin, extended, isSansSerif }]) => {
+    const address = Asset.fromModule(latin).uri;
     registered.set(name, { address });
-    return `@font-face{font-family:"${name}";src:url("${address}");font-display:swap}`;
+    const family = `@font-face{font-family:"${name}"`;
+    return [
+      isSansSerif ? `${family};src:${PHONE_FONTS}}` : '',
+      `${family};src:url("${address}");font-display:swap}`,
+      extended ? `${family};src:url("${Asset.fromModule(extended).uri}");font-display:swap;unicode-range:${EXTENDED}}` : '',
+    ];
   });
   const style = document.createElement('style');
   style.textContent = rules.join('\n');
