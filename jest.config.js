@@ -16,6 +16,9 @@ const babel = [
   },
 ];
 
+// The users' zone has summer time, which a machine in UTC would never see. TZ=America/Los_Angeles npm run unit shows another.
+process.env.TZ ??= 'Europe/Berlin';
+
 module.exports = {
   // A screen loaded on demand translates hundreds of modules when the cache is cold, perhaps on a busy machine.
   testTimeout: 180_000,

@@ -123,7 +123,8 @@ function moveOn(chunks, chunksByPath) {
   dropKnown(chunks, chunksByPath);
   checkStart([...entry.deps, ...shared.deps, ...first.deps]);
   // The build lets the page fetch these beforehand.
-  first.name = welcome.name = '/__first.js';
+  first.name = '/__first.js';
+  welcome.name = '/__welcome.js';
   // The build looks for this name, to know that all this has happened.
   shared.name = '/__start.js';
 }

@@ -97,7 +97,7 @@ function listFilesForOffline(folder) {
 function preload(folder) {
   const scripts = '_expo/static/js/web';
   const links = readdirSync(path.join(folder, scripts))
-    .filter((name) => name.startsWith('__first-'))
+    .filter((name) => /^__(first|welcome)-/.test(name))
     .map((name) => `<link rel="preload" as="script" fetchpriority="low" href="/${scripts}/${name}" />`);
   const page = path.join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replaceAll('<script src=', '<script fetchpriority="high" src=');

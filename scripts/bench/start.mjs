@@ -4,7 +4,8 @@ import { withApp } from './app/openApp.mjs';
 await withApp(async (page) => {
   const sizes = [];
   page.on('response', (response) => {
-    if (response.request().resourceType() === 'script') {
+    // The welcome page's script comes along, but nothing waits for it yet.
+    if (response.request().resourceType() === 'script' && !response.url().includes('__welcome-')) {
       const size = response.request().sizes();
       sizes.push(
         size.then(

@@ -13,7 +13,7 @@ import { daysBefore } from './model/timeFrames';
 
 /** What the Home tab tells of the journal. The server computes the insights; the scores are the device's own. */
 export interface DashboardState {
-  /** One entry: today's. */
+  /** One entry: today's. No screen shows the scores of the days at present. */
   dailySymptomScore: Readonly<Record<string, number | undefined>>;
   allDailySymptomsScoresData: readonly DailySymptomScore[];
   /** Stays as it is. */

@@ -6,7 +6,6 @@ import { notificationsEpics } from './notificationsEpics';
 
 export const dashboardEpics = [...notificationsEpics, ...insightsEpics, ...gamificationEpics, ...achievementsEpics, ...activitiesEpics];
 export { activities, storedActivitiesFields, type WithActivities } from './activities/activitiesSlice';
-export { ExitHealthAppSnackbar } from './components/ExitHealthAppSnackbar';
 export { dashboardBelongings } from './dashboardBelongings';
 export * from './dashboardSelectors';
 export {

@@ -14,7 +14,6 @@ import { Provider, useDispatch, useSelector } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
-import { ExitHealthAppSnackbar } from '../Dashboard';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { NotificationProvider, Notifications } from '../Notifications';
@@ -24,6 +23,7 @@ import { PhotoCropper } from '../UI/cropping';
 import { ToastProvider } from '../UI/toasts';
 import { AppNavigator } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
+import { ExitHealthAppSnackbar } from './notices/ExitHealthAppSnackbar';
 import { TrackingWarningDialog } from './notices/TrackingWarningDialog';
 
 const getQueryClient = () =>

@@ -15,7 +15,7 @@ export function windowSize(): Size {
   return globalThis.window ? { width: window.innerWidth, height: window.innerHeight } : phone;
 }
 
-/** The app fills the phone's screen, and a frame on a desk is all the phone there is. */
+/** The app fills the phone's screen, and a frame on a desk is all the phone there is. @alias */
 export const screenSize = windowSize;
 
 export function onWindowSize(listener: (size: Size) => void): () => void {

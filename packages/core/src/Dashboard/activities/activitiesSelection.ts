@@ -39,19 +39,24 @@ function isMealMissing(): boolean {
   return readOr(false, () => getAllNonDeletedTrackingData().filtered(query, at(meal.trackedFrom), at(meal.until)).isEmpty());
 }
 
-/** Notifications are switched on in the settings of the phone, which a browser doesn't have. */
+/** Notifications are switched on in the settings of the phone, which a browser doesn't have. @unread */
 export const isActivityAllowedOnPlatform = ({ action }: Partial<Activity>): boolean => action !== ActivityType.ENABLE_PUSH_NOTIFICATIONS;
 
+/** @unread */
 export const getActivitiesStatus = ({ activities }: WithActivities) => activities.status;
+/** @unread */
 export const getPlatformSpecificOnboardingActivities = ({ activities }: WithActivities) =>
   activities.onboardingActivities.filter(isActivityAllowedOnPlatform);
+/** @unread */
 export const getPlatformSpecificOngoingActivities = ({ activities }: WithActivities) =>
   activities.ongoingActivities.filter(isActivityAllowedOnPlatform);
+/** @unread */
 export const getNonCompletedOnboardingActivities = (state: WithActivities) =>
   getPlatformSpecificOnboardingActivities(state).filter(({ id }) => !state.activities.completedOnboardingActivitiesById[id]);
+/** @unread */
 export const getNonCompletedOngoingActivities = (state: WithActivities) =>
   getPlatformSpecificOngoingActivities(state).filter(({ id }) => !state.activities.completedOngoingActivitiesById[id]);
-/** Articles that the device doesn't know stay. */
+/** Articles that the device doesn't know stay. @unread */
 export const getNonCompletedArticles = ({ activities }: WithActivities) =>
   activities.programActivities.filter(({ id }) => !isArticleCompleted(localDatabase.objectForPrimaryKey('Article', id)?.progress));
 
@@ -82,7 +87,7 @@ export function shouldShowActivity({ activity, email, unverifiedEmail, isEligibl
 export const isOnboardingCompleted = (doneOn?: Date | string | null): boolean =>
   !!doneOn && now().getTime() - new Date(doneOn).getTime() >= ONBOARDING_DAYS * DAY_MS;
 
-/** What suits the user at this moment. After the first days nothing is suggested. */
+/** What suits the user at this moment. After the first days nothing is suggested. @unread */
 export function getActivitiesToShow(state: WithActivities & WithAccountInfo & WithArticles) {
   const { email, unverifiedEmail, onboardingDoneOnDate } = state.accountInfo;
   if (isOnboardingCompleted(onboardingDoneOnDate)) {
@@ -95,11 +100,13 @@ export function getActivitiesToShow(state: WithActivities & WithAccountInfo & Wi
   return { activities, track: ActivityTrackState.ONBOARDING };
 }
 
+/** @unread */
 export function getActivityTitle({ action, title }: Activity, formatMessage: FormatMessage): string {
   const meal = action === ActivityType.OPEN_TRACKING ? mealNow() : undefined;
   return meal ? formatMessage({ id: meal.title }) : title;
 }
 
+/** @unread */
 export const useCountTrackTotalActivities = (track: ActivityTrackState): number =>
   useSelector((state: WithActivities) => {
     if (track === ActivityTrackState.ONBOARDING) {

@@ -1,3 +1,4 @@
+// What the server suggests is kept here and followed, but no screen shows it at present.
 import { type SuggestedActivity } from '../../Api';
 
 /** Small things to do, which the server suggests. */

@@ -24,9 +24,11 @@ export function getSumOfProfilePoints(): number {
   return POINTS * (entries.length + (FOOD_WEIGHT - 1) * entries.filtered('trackingType == $0', 'food').length);
 }
 
+/** @unread */
 export const getTrackingPointsTodayForTrackingType = (trackingType: string): number =>
   trackingDataFromDate(now(), trackingType).length * weightOf({ trackingType });
 
+/** @unread */
 export function getTotalTrackingPointsToday(): number {
   const types: ReadonlySet<string> = new Set(getTrackingTypeEnumValues());
   return trackingDataFromDate(now()).reduce((sum, entry) => sum + (types.has(entry.trackingType) ? weightOf(entry) : 0), 0);

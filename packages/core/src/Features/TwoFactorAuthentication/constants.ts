@@ -3,6 +3,7 @@ import { GERMAN_FAQ_URL } from '@kelvo/app-config/constants';
 /** Why we ask for a phone number. */
 export const FAQ_LINK = `${GERMAN_FAQ_URL}/registration/why-a-phone-number`;
 export const LOGIN_RECOVERY_INFO_LINK = `${GERMAN_FAQ_URL}/two-factor-authentication/find-your-recovery-code`;
+/** @alias */
 export const LOGIN_MORE_LINK = LOGIN_RECOVERY_INFO_LINK;
 export const LOGIN_EXISTING_USER_MORE_LINK = `${GERMAN_FAQ_URL}/two-factor-authentication/how-it-works`;
 

@@ -190,7 +190,7 @@ export class NotificationScheduler {
     return this.scheduleNotification({ id: `test-${present}`, title, message, date: new Date(present + 5 * SECOND), data });
   }
 
-  /** The plan as it stands, without a look at the user's choices. */
+  /** The plan as it stands, without a look at the user's choices. Nobody calls it: `NotificationSyncer` has one that looks. */
   async applyNotificationPlan(plan: NotificationPlan, clearExisting = true): Promise<ScheduleNotificationsResult> {
     const result = await this.scheduleNotifications({
       notifications: plan.notifications.map((item) => this.convertPlanItemToNotificationConfig(item)),

@@ -2,6 +2,7 @@ import { getTheme } from '@kelvo/theme';
 
 import { BaseAccordion, type BaseAccordionProps, CourseTypes } from './BaseAccordion';
 
+/** @unread */
 export const AccordionConfiguration = { course: 'course', courseGroup: 'courseGroup' } as const;
 
 interface AccordionProps extends BaseAccordionProps {

@@ -58,6 +58,7 @@ const toBiometrics = saved(Names.BiometricAuth, hasBiometrics);
 const toHealthID = saved(Names.GesundheitsIDOnboardingScreen, mayLinkHealthID);
 const toProgram = [saved(Names.InstructionsOfUse, isIn('HB')), saved(Names.ProgramSelection)];
 
+/** @unread */
 export const SIGNUP_FLOW: readonly FlowNode[] = [
   { screen: Names.Registration, edges: [saved(Names.EmailVerification)] },
   {

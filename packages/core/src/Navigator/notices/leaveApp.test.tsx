@@ -6,10 +6,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 
-import { notifications, showLeftHealthAppSnack } from '.';
-import { ExitHealthAppSnackbar } from './components/ExitHealthAppSnackbar';
-import { navigate, navigationRef } from '../Routes';
-import { InGerman } from '../UI/testing/InGerman';
+import { ExitHealthAppSnackbar } from './ExitHealthAppSnackbar';
+import { notifications, showLeftHealthAppSnack } from '../../Dashboard';
+import { navigate, navigationRef } from '../../Routes';
+import { InGerman } from '../../UI/testing/InGerman';
 
 const opened = jest.fn();
 

@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { hideLeftHealthAppSnack, type WithNotifications } from '../../Dashboard';
 import { getCurrentRoute, navigationRef } from '../../Routes';
 import { LeaveAppSnackbar } from '../../UI/snackbars';
-import { hideLeftHealthAppSnack, type WithNotifications } from '../notificationsSlice';
 
 /** Drawn once, above all screens. It goes with the page whose link was pressed: on the next one it would lie on other buttons. */
 export function ExitHealthAppSnackbar() {
