@@ -94,6 +94,36 @@ function passSuccessPictures(): void {
   window.setTimeout = Object.assign(startSooner, window.setTimeout);
 }
 
+/**
+ * When a dialog has closed, the app puts the browser's history right, a moment later. No finger is quick enough to go back before
+ * that, but a walk is: the two moves would cross, and one never end.
+ */
+function waitForHistory(page: Page): void {
+  const rests = () =>
+    page
+      .evaluate(async () => {
+        const place = () => (history.state as { level?: number } | null)?.level;
+        for (let before, still = 0; still < 3; before = place()) {
+          await new Promise((resolve) => {
+            setTimeout(resolve, 40);
+          });
+          still = place() === before ? still + 1 : 0;
+        }
+      })
+      .catch(() => undefined);
+  const { goBack, goto } = page;
+  page.goBack = async (...how) => {
+    await rests();
+    return goBack.apply(page, how);
+  };
+  page.goto = async (...where) => {
+    if (page.url().startsWith('http')) {
+      await rests();
+    }
+    return goto.apply(page, where);
+  };
+}
+
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
 export const test = base.extend<Clocks & Options & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
@@ -111,7 +141,10 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
   ],
   context: async ({ context }, provide) => {
     // For each page rather than the context, so that it also holds where a walk sets the clock.
-    context.on('page', (page) => void page.addInitScript(passSuccessPictures).catch(() => undefined));
+    context.on('page', (page) => {
+      waitForHistory(page);
+      page.addInitScript(passSuccessPictures).catch(() => undefined);
+    });
     await provide(context);
   },
   page: async ({ page }, provide) => {

@@ -1,7 +1,14 @@
 import { foods } from '../food/foods';
-import { entriesOf, lives } from './demoJournal';
+import { entriesOf as localEntriesOf, lives } from './demoJournal';
 import { foodInsights, stressInsights } from './insights';
 import { type Entry } from './journal';
+
+/** The insights count days in UTC: a dinner in Los Angeles would belong to the next one. Here all meals keep the day of their clock. */
+const entriesOf = (...life: Parameters<typeof localEntriesOf>) =>
+  localEntriesOf(...life).map((entry) => {
+    const moment = new Date(entry.timestamptracking);
+    return { ...entry, timestamptracking: new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000).toISOString() };
+  });
 
 /** A sign-up on each day of the week, 45 days ago. */
 const journalsOf = (name: Parameters<typeof entriesOf>[0]) =>
