@@ -147,7 +147,6 @@ test('testers send another build number from the next start on; the debug option
   await page.getByTestId('debug_build_number').fill('777');
   await page.getByTestId('debug_update').tap();
   await confirm(page);
-  await page.getByTestId('welcomeScreen_loginButton').waitFor(); // the app has started anew
   await signIn(page, 'dana@team.kelvo.example');
   const [request] = await backend.requests('/v4/auth/metadata/');
   expect(request?.headers['x-user-agent']).toMatch(/android\/777$/);
