@@ -1,4 +1,6 @@
+import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ErrorDrawing, SuccessCheck, WarningDrawing } from '../icons';
@@ -24,9 +26,12 @@ export function ToastCard({ toast, onTouched }: { toast: Toast; onTouched: () =>
   const { colors, fonts } = getTheme();
   const { color: token, Drawing } = kinds[toast.type ?? 'success'];
   const color = colors[token];
+  const card = useRef<View>(null);
+  useTapPause(toast, card); // it comes down over the top bar: a second tap on "Save" would close it unread
   return (
     <View style={[styles.overlay, { top: insets.top }]} pointerEvents="box-none">
       <View
+        ref={card}
         testID="toast"
         role="alert"
         style={[styles.card, { backgroundColor: colors.white, borderColor: color }]}
