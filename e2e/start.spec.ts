@@ -1,4 +1,5 @@
-import { expect, test } from './kelvo';
+import { enterCredentials, expect, signIn, test } from './kelvo';
+import { writeNote } from './tracking';
 
 test('a fresh phone opens the welcome screen, in German, whatever the language of the browser', async ({ browser, backend }) => {
   const page = await browser.newPage({ baseURL: backend.url, locale: 'en-GB' });
@@ -38,6 +39,17 @@ test('a second tab does not touch the data, and can take over', async ({ context
   await second.getByTestId('database_problem_retry_button').tap();
   await expect(second.getByText('Neu registrieren')).toBeVisible();
   await expect(first.getByTestId('database_problem')).toContainText('schon geöffnet');
+});
+
+test('who goes on in a second window finds there the note that he was writing in the first', async ({ page, context }) => {
+  await signIn(page);
+  await writeNote(page, 'Halb geschrieben');
+  const second = await context.newPage();
+  await second.goto('/');
+  await second.getByTestId('database_problem_retry_button').tap();
+  await enterCredentials(second, 'mia@kelvo.example');
+  await second.getByTestId('tab_bar_stats_button').tap();
+  await expect(second.getByText('Halb geschrieben')).toBeVisible();
 });
 
 test('on a desk the app stands in a frame of a phone’s size', async ({ browser, backend }) => {

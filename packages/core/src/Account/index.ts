@@ -31,7 +31,7 @@ export {
 export { isEmailValid, isPasswordValid, passwordRules, typedPassword } from './credentialRules';
 export * from './groupNames';
 export { openJournalOf, setUserChange } from './openJournal';
-export { beforeSignOut, leaveRefusedSession, resetApp } from './resetApp';
+export { leaveRefusedSession, resetApp } from './resetApp';
 export {
   accountRestoration,
   getCustomFoodItemsSuccessActionCreator,

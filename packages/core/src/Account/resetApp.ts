@@ -1,7 +1,7 @@
 import { appState } from '@kelvo/platform/appState';
 import { within } from '@kelvo/platform/clock';
 import { quickActions } from '@kelvo/platform/quickActions';
-import { hideApp, restartApp, startOver } from '@kelvo/platform/restart';
+import { hideApp, keepUnfinished, restartApp, startOver } from '@kelvo/platform/restart';
 
 import { connectedApp, getAccessToken, getRefreshToken, logout } from '../Api';
 import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProfile';
@@ -9,15 +9,6 @@ import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProf
 const ignore = () => undefined;
 
 const LONGEST_STEP_MS = 5000;
-const lastTasks = new Set<() => Promise<void>>();
-
-/** What must not be lost when the app signs the user out by itself. Gives what takes the task back. */
-export function beforeSignOut(task: () => Promise<void>): () => void {
-  lastTasks.add(task);
-  return () => {
-    lastTasks.delete(task);
-  };
-}
 
 /** A step that fails or never ends must not keep a stranger in the user's account. */
 const attempt = (step: Promise<unknown>) => within(LONGEST_STEP_MS, step).catch(ignore);
@@ -28,7 +19,7 @@ const attempt = (step: Promise<unknown>) => within(LONGEST_STEP_MS, step).catch(
  */
 async function leave(signOut: () => Promise<void>): Promise<void> {
   hideApp();
-  await attempt(Promise.allSettled([...lastTasks].map((task) => task())));
+  await attempt(keepUnfinished());
   await attempt(signOut());
   quickActions.clear();
   await restartApp().catch(startOver);

@@ -1,17 +1,10 @@
 import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo/app-config/constants';
+import { beforeInterruption } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { type InternalAxiosRequestConfig } from 'axios';
 
 import { clearTokens, connectApi, loadTokens, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
-import {
-  beforeSignOut,
-  getDisableAutoLogin,
-  getSavedProfile,
-  persistSavedProfile,
-  persistUserGroups,
-  resetApp,
-  shouldKeepUserLoggedIn,
-} from '.';
+import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserGroups, resetApp, shouldKeepUserLoggedIn } from '.';
 
 const stored = async (...keys: string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.getSecureItem(key)));
 
@@ -27,7 +20,7 @@ test('signing out ends the session and restarts, once, without waiting for the s
   await persistSavedProfile({ email: 'ada@example.org' });
 
   const save = jest.fn(async () => undefined);
-  const forget = beforeSignOut(save);
+  const forget = beforeInterruption(save);
   await Promise.all([resetApp(), resetApp()]);
   forget();
   expect(save).toHaveBeenCalledTimes(1); // what he was writing

@@ -1,8 +1,11 @@
 import { claimOwnership, takeOwnership } from '.';
-import { beforeRestart } from '../restart';
+import { beforeInterruption, beforeRestart } from '../restart';
 
-test('a second one is told, can take over, and the first has written everything by then', async () => {
+test('a second one is told, can take over, and the first has written everything by then, also what was open', async () => {
   const told: string[] = [];
+  const forget = beforeInterruption(async () => {
+    told.push('saved what was open');
+  });
   const end = beforeRestart(async () => {
     await Promise.resolve();
     told.push('written');
@@ -11,10 +14,11 @@ test('a second one is told, can take over, and the first has written everything 
   const first = await claimOwnership('data', owner('first'));
   expect(await claimOwnership('data', owner('second'))).toBeNull();
   const second = await takeOwnership('data', owner('second'));
-  expect(told).toEqual(['written', 'first lost it']);
+  expect(told).toEqual(['saved what was open', 'written', 'first lost it']);
   await first?.release();
   expect(await claimOwnership('data', owner('third'))).toBeNull();
   await second.release();
   expect(await claimOwnership('data', owner('third'))).not.toBeNull();
   end();
+  forget();
 });

@@ -1,4 +1,4 @@
-import { saveEverything } from '../restart';
+import { keepUnfinished, saveEverything } from '../restart';
 import { type Owner, type Ownership } from './types';
 
 const prefix = 'kelvo.owner.';
@@ -34,7 +34,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
     const held = () => {
       own.add(lockName);
       requests = new BroadcastChannel(lockName);
-      requests.onmessage = () => void saveEverything().then(lose);
+      requests.onmessage = () => void keepUnfinished().then(saveEverything).then(lose);
       resolve({ release });
       return new Promise<void>((ended) => {
         end = ended;

@@ -1,5 +1,5 @@
 export interface Owner {
-  /** Another tab takes over. Everything of this one was saved; it must end its run. */
+  /** Another tab takes over. Everything of this one was saved, also what was open; it must end its run. */
   onLost(): void;
 }
 

@@ -25,6 +25,21 @@ export function finishBeforeRestart<Result>(work: Promise<Result>): Promise<Resu
   return work;
 }
 
+const unfinished = new Set<() => Promise<void>>();
+
+/** What the user is in the middle of, such as an entry: it is kept when his run ends without asking him. Gives what takes the task back. */
+export function beforeInterruption(keep: () => Promise<void>): () => void {
+  unfinished.add(keep);
+  return () => {
+    unfinished.delete(keep);
+  };
+}
+
+/** Resolves also where something could not be kept. */
+export const keepUnfinished = async (): Promise<void> => {
+  await Promise.allSettled([...unfinished].map((keep) => keep()));
+};
+
 async function finishAll(): Promise<unknown[]> {
   const results = await Promise.allSettled([...tasks].map(async ({ run }) => run()));
   while (begun.size > 0) {

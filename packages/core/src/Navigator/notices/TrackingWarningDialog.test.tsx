@@ -2,13 +2,13 @@ import { PREV_EMAIL } from '@kelvo/app-config/constants';
 import { AlertHost } from '@kelvo/platform/alerts';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { network } from '@kelvo/platform/network';
-import { restartApp } from '@kelvo/platform/restart';
+import { beforeInterruption, restartApp } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
-import { auth, beforeSignOut, postMetadataErrorActionCreator } from '../../Account';
+import { auth, postMetadataErrorActionCreator } from '../../Account';
 import { postMetadataSuccess } from '../../Account/authSlice';
 import { getAccessToken, setAccessToken } from '../../Api';
 import { tracking } from '../../Tracking';
@@ -71,7 +71,7 @@ test('a refused session ends: what is being written is saved, the app restarts, 
   jest.mocked(restartApp).mockClear();
   await setAccessToken('token');
   const tokenWhenSaved: unknown[] = [];
-  const forget = beforeSignOut(async () => {
+  const forget = beforeInterruption(async () => {
     tokenWhenSaved.push(getAccessToken());
   });
   const { answer } = await start({ isConnected: true });

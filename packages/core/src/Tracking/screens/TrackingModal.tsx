@@ -16,7 +16,7 @@ import { TrackingFooterComponent } from '../components/footer/TrackingFooterComp
 import { SavingOverlay } from '../components/SavingOverlay';
 import { TrackingModalHeader } from '../components/TrackingModalHeader';
 import { useAskBeforeBack } from '../hooks/useAskBeforeBack';
-import { useSaveBeforeSignOut } from '../hooks/useSaveBeforeSignOut';
+import { useSaveWhenInterrupted } from '../hooks/useSaveWhenInterrupted';
 import { useSaveEnd } from '../hooks/useSaveEnd';
 import { useTimeText } from '../hooks/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
@@ -63,7 +63,7 @@ export function TrackingModal() {
 
   usePickedPhotos();
   useAskBeforeBack(cancel);
-  useSaveBeforeSignOut();
+  useSaveWhenInterrupted();
   const leave = (problem: SaveProblem | null) => {
     if (problem === 'notSaved') {
       alert(formatMessage({ id: 'tracking.save.failed' }), formatMessage({ id: 'tracking.save.failed.text' }));

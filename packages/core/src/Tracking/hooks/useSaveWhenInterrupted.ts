@@ -1,19 +1,19 @@
+import { beforeInterruption } from '@kelvo/platform/restart';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 
-import { beforeSignOut } from '../../Account';
 import { saveTrackingDataActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
 
 /**
- * Who fills in half a day and puts the phone down finds it in his journal when he signs in again. Nothing is removed: a note
+ * Who fills in half a day and puts the phone down finds it in his journal when he signs in again; so does who goes on in another window. Nothing is removed: a note
  * that he had just emptied may have been about to get a new text.
  */
-export function useSaveBeforeSignOut(): void {
+export function useSaveWhenInterrupted(): void {
   const store = useStore<WithTracking>();
   useEffect(
     () =>
-      beforeSignOut(
+      beforeInterruption(
         () =>
           new Promise((resolve) => {
             const stop = store.subscribe(() => {
