@@ -183,6 +183,39 @@ test('voice and music sound together, and who listens stays signed in', async ({
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
 });
 
+test('on an iPhone, which ignores the volume that a page wants, music is quieter than the voice all the same', async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(HTMLMediaElement.prototype, 'volume', { get: () => 1, set() {} });
+    const outputs: [AudioContext, GainNode, HTMLMediaElement?][] = [];
+    const { createGain, createMediaElementSource } = AudioContext.prototype;
+    AudioContext.prototype.createGain = function () {
+      const gain = createGain.call(this);
+      outputs.push([this, gain]);
+      return gain;
+    };
+    AudioContext.prototype.createMediaElementSource = function (media) {
+      outputs.find(([context]) => context === this)?.push(media);
+      return createMediaElementSource.call(this, media);
+    };
+    Object.assign(globalThis, { outputs });
+  });
+  const music = () =>
+    page.evaluate(() =>
+      (globalThis as unknown as { outputs: [AudioContext, GainNode, HTMLMediaElement][] }).outputs.map(([context, gain, media]) => ({
+        state: context.state,
+        volume: Math.round(gain.gain.value * 100) / 100,
+        isMusic: media.loop && !media.paused,
+      })),
+    );
+  await signIn(page);
+  await openArticle(page, articles.bodyJourney);
+  await page.getByTestId('audioPlayButton').tap();
+  await expect.poll(music).toEqual([{ state: 'running', volume: 0.4, isMusic: true }]);
+  await page.getByTestId('audioSettingsButton').tap();
+  await page.getByTestId('musicVolume').press('ArrowLeft');
+  await expect.poll(music).toEqual([{ state: 'running', volume: 0.3, isMusic: true }]);
+});
+
 test('who watches a film stays signed in until he pauses it', async ({ page }) => {
   await page.clock.install();
   await signIn(page);

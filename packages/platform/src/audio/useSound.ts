@@ -1,12 +1,15 @@
 import { type AudioPlayer, type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import { useCallback, useEffect, useRef } from 'react';
 
+import { type Volume, volumeOf } from './volumeOf';
+
 export interface Sound {
   /** An address or one of the app's own files. Nothing plays without one. */
   source?: string | number;
   isPlaying: boolean;
   /** 0 to 1 */
   volume: number;
+  /** Music, which goes on and on beside a voice. */
   isLooping?: boolean;
   onLoad?: () => void;
   onProgress?: (seconds: number) => void;
@@ -21,6 +24,7 @@ const mode = { playsInSilentMode: true, shouldPlayInBackground: true, interrupti
 export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
   const { source, isPlaying, volume, isLooping = false } = sound;
   const player = useRef<AudioPlayer>(null);
+  const loudness = useRef<Volume>(null);
   const latest = useRef(sound);
   useEffect(() => {
     latest.current = sound;
@@ -31,8 +35,10 @@ export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
     }
     const made = createAudioPlayer(typeof source === 'string' ? { uri: source } : source, { updateInterval: 500 });
     player.current = made;
-    made.volume = latest.current.volume;
     made.loop = isLooping;
+    const ownVolume = volumeOf(made, isLooping);
+    loudness.current = ownVolume;
+    ownVolume.set(latest.current.volume);
     void setAudioModeAsync(mode);
     // Phones load only the beginning before the first touch, and never say so.
     const waiting = setInterval(() => {
@@ -56,21 +62,23 @@ export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
     });
     if (latest.current.isPlaying) {
       made.play();
+      ownVolume.set(latest.current.volume);
     }
     return () => {
       clearInterval(waiting);
       player.current = null;
+      loudness.current = null;
+      ownVolume.end();
       made.remove();
     };
   }, [source, isLooping]);
   useEffect(() => {
-    if (player.current) {
-      player.current.volume = volume;
-    }
+    loudness.current?.set(volume);
   }, [volume]);
   useEffect(() => {
     if (isPlaying) {
       player.current?.play();
+      loudness.current?.set(latest.current.volume);
     } else {
       player.current?.pause();
     }
