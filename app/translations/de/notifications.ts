@@ -16,6 +16,10 @@ export const notifications = {
     'Die Benachrichtigungseinstellungen konnten nicht aktualisiert werden. Bitte versuche es noch einmal.',
   'notifications.preferences.updateError':
     'Die Benachrichtigungseinstellung konnte nicht aktualisiert werden. Bitte versuche es noch einmal.',
+  'notifications.refused':
+    'Dein Gerät zeigt keine Benachrichtigungen von Kelvo, auch keine Erinnerungen. Du kannst sie in den Einstellungen deines Browsers oder deines Handys erlauben.',
+  'notifications.unavailable':
+    'Hier kann Kelvo dich nicht erinnern. Auf dem iPhone geht es, wenn du die App zum Home-Bildschirm hinzufügst und dort öffnest.',
   'reminders.add': 'Erinnerung hinzufügen',
   'reminders.at': 'um',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Guten Morgen! Trage nun dein Frühstück ein ',

@@ -13,6 +13,9 @@ export const notifications = {
   'notifications.preferences.title': 'Notification Preferences',
   'notifications.preferences.toggleAllError': 'Failed to update all notification preferences. Please try again.',
   'notifications.preferences.updateError': 'Failed to update notification preference. Please try again.',
+  'notifications.refused':
+    "Your device shows no notifications from Kelvo, and no reminders either. You can allow them in your browser's or your phone's settings.",
+  'notifications.unavailable': 'Kelvo can’t remind you here. On an iPhone it can if you add the app to the Home Screen and open it there.',
   'reminders.add': 'Add a reminder',
   'reminders.at': 'at',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Good morning! Track your breakfast now',

@@ -8,6 +8,7 @@ import { type MessageId, useFormatMessage } from '../../Language';
 import { ProfileListItem, Spacer } from '../../Profile/components';
 import { LoadingOverlay } from '../../UI/overlays';
 import { Text } from '../../UI/text';
+import { SilenceNotice } from '../components/SilenceNotice';
 import { inBackground } from '../setReminders';
 import { NotificationPreferencesManager, type NotificationTypeChoice } from '../system/NotificationPreferencesManager';
 
@@ -62,6 +63,7 @@ export function NotificationPreferencesScreen() {
   const categories = [...new Set(types.map(({ category }) => category))];
   return (
     <ScrollView testID="notification_preferences" style={{ backgroundColor: colors.greyBg }}>
+      <SilenceNotice />
       <Text style={[styles.description, { color: colors.darkGrey }]}>{formatMessage({ id: 'notifications.preferences.description' })}</Text>
       <Spacer />
       <ProfileListItem

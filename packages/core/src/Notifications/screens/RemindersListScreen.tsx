@@ -11,6 +11,7 @@ import { Button } from '../../UI/buttons';
 import { Icon } from '../../UI/icons';
 import { PrimaryStatusBar } from '../../UI/layouts';
 import { ReminderRow } from '../components/ReminderRow';
+import { SilenceNotice } from '../components/SilenceNotice';
 import { mapRealmReminderToReminder } from '../reminders/Reminder';
 import { setReminders } from '../setReminders';
 
@@ -43,6 +44,7 @@ export function RemindersListScreen() {
   return (
     <ScrollView testID="reminders_list" style={{ backgroundColor: colors.greyBg }}>
       <PrimaryStatusBar />
+      <SilenceNotice />
       {reminders.map((reminder) => (
         <ReminderRow
           key={reminder.realmIdString}

@@ -1,0 +1,36 @@
+import { notifications, type PermissionAnswer } from '@kelvo/platform/notifications';
+import { getTheme } from '@kelvo/theme';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type MessageId, useFormatMessage } from '../../Language';
+import { Icon } from '../../UI/icons';
+import { Text } from '../../UI/text';
+import { useAppState } from '../useAppState';
+
+const reasons: Partial<Record<PermissionAnswer, MessageId>> = {
+  blocked: 'notifications.refused',
+  unavailable: 'notifications.unavailable',
+};
+
+/** Stands above what can be switched on and would never ring. */
+export function SilenceNotice() {
+  const formatMessage = useFormatMessage();
+  const { colors } = getTheme();
+  const [answer, setAnswer] = useState<PermissionAnswer>();
+  const ask = () => void notifications.checkPermission().then(setAnswer);
+  useEffect(ask, []);
+  useAppState({ onForeground: ask }); // the user may come from the settings
+  const reason = answer && reasons[answer];
+  return reason ? (
+    <View testID="silence_notice" style={[styles.notice, { backgroundColor: colors.white }]}>
+      <Icon name="info" size={20} color={colors.darkGrey} />
+      <Text style={[styles.text, { color: colors.black }]}>{formatMessage({ id: reason })}</Text>
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  notice: { flexDirection: 'row', gap: 12, margin: 16, padding: 16, borderRadius: 12 },
+  text: { flex: 1, fontSize: 15, lineHeight: 22 },
+});
