@@ -1,5 +1,5 @@
 export { AccountInfo, formatDiseases, mapAccountInfoToRealmAccountInfo, mapRealmAccountInfoToAccountInfo } from './account/AccountInfo';
-export { Activity, ChatMessageSchema, Feedback, ReminderSchema, UserSetting } from './account/appRecords';
+export { Activity, ChatMessageSchema, copyReminder, Feedback, ReminderSchema, UserSetting } from './account/appRecords';
 export {
   deleteJournal,
   endHandover,

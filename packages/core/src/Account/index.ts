@@ -15,6 +15,7 @@ export {
   setAccountInfo,
   type WithAccountInfo,
 } from './accountInfoSlice';
+export { accountBelongings } from './accountBelongings';
 export { accountEpics } from './accountEpics';
 export { AccountInfoService } from './AccountInfoService';
 export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes } from './accountTypes';

@@ -1,7 +1,7 @@
 import { type Belongings } from '../Effects';
 import { type WithArticles } from './articlesSlice';
 
-export const articlesBelongings: Belongings<WithArticles> = {
+export const articlesBelongings = {
   records: {
     Article: { properties: ['progress'], onlyHere: 'progress > 0' },
     // Whole lists, since nothing tells which labels the user has chosen.
@@ -9,8 +9,19 @@ export const articlesBelongings: Belongings<WithArticles> = {
     SavedSymptom: true,
   },
   slices: {
-    articles: ['foodListFiltersByArticleId', 'unsentFoodListFilters', 'unsentProgress', 'goalsAndReminderByProgramId'],
+    articles: {
+      fetchedProgramsTimestamp: false,
+      fetchedModulesTimestamp: false,
+      fetchedGoalsTimestamp: false,
+      fetchedArticleRecipeListTimestamp: false,
+      foodListFiltersByArticleId: true,
+      unsentFoodListFilters: true,
+      unsentProgress: true,
+      goalsAndReminderByProgramId: true,
+      isPreviewMode: false,
+      isUserEligibleToSeeArticlesV2: false,
+    },
   },
   // Where films and exercises were left.
   keys: [/^\d+(video|audio)Time$/],
-};
+} satisfies Belongings<WithArticles>;

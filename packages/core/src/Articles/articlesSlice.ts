@@ -76,20 +76,6 @@ const initialState: ArticlesState = {
   isUserEligibleToSeeArticlesV2: false,
 };
 
-/** The fields that outlive the run. */
-export const storedArticlesFields = [
-  'fetchedProgramsTimestamp',
-  'fetchedModulesTimestamp',
-  'fetchedGoalsTimestamp',
-  'fetchedArticleRecipeListTimestamp',
-  'foodListFiltersByArticleId',
-  'unsentFoodListFilters',
-  'unsentProgress',
-  'goalsAndReminderByProgramId',
-  'isPreviewMode',
-  'isUserEligibleToSeeArticlesV2',
-] as const satisfies readonly (keyof ArticlesState)[];
-
 function withFeeds(state: ArticlesState, action: AppAction): ArticlesState {
   const { programs, modules, goals, articleRecipeList } = feeds;
   if (programs.stored.match(action)) {

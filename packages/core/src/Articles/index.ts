@@ -13,7 +13,7 @@ export { articlesBelongings } from './articlesBelongings';
 export { ArticlesDBService } from './content/ArticlesDBService';
 export { articlesEpics } from './articlesEpics';
 export { getProgramGoalsAndReminder, goalsAndReminderSet } from './articlesSelectors';
-export { articlesReducer, storedArticlesFields, type WithArticles } from './articlesSlice';
+export { articlesReducer, type WithArticles } from './articlesSlice';
 export {
   type ArticleChapter,
   type ArticleSummary,

@@ -4,13 +4,38 @@ import { type WithDashboard } from './dashboardSlice';
 import { getAllAchievementIds } from './model/achievements';
 import { type WithNotifications } from './notificationsSlice';
 
-export const dashboardBelongings: Belongings<WithDashboard & WithNotifications & WithActivities> = {
+export const dashboardBelongings = {
   records: { Feedback: 'isSent == false', Activity: false },
   slices: {
     // The insights come back from the server.
-    dashboard: ['foodInsightsOptions'],
-    notifications: ['completedAchievements', 'pendingAchievementNotifications'],
-    activities: ['completedOnboardingActivitiesById', 'completedOngoingActivitiesById'],
+    dashboard: {
+      foodInsightsLastFetchedTimestamp: false,
+      foodInsightsDaysToGo: false,
+      foodInsightsDatesTracked: false,
+      foodInsightsOptions: true,
+      foodInsightsBest: false,
+      foodInsightsWorst: false,
+      isFetchingStressInsights: false,
+      stressInsightsDaysToGo: false,
+      stressPayload: false,
+      isFetchingStoolInsights: false,
+      stoolPayload: false,
+      stepsPayload: false,
+    },
+    // The question whether to leave the app ends with the page that it belongs to.
+    notifications: {
+      completedAchievements: true,
+      pendingAchievementNotifications: true,
+      commonNotification: false,
+      lastTrackingNotificationTimestamp: false,
+      lastFavouriteMealItemNotificationTimestamp: false,
+      favoriteMealItemNotificationType: false,
+    },
+    activities: {
+      fetchedOnboardingAndOngoingActivitesTimestamp: false,
+      completedOnboardingActivitiesById: true,
+      completedOngoingActivitiesById: true,
+    },
   },
   keys: getAllAchievementIds(),
-};
+} satisfies Belongings<WithDashboard & WithNotifications & WithActivities>;

@@ -46,21 +46,6 @@ export interface WithDashboard {
   dashboard: DashboardState;
 }
 
-export const storedDashboardFields = [
-  'foodInsightsLastFetchedTimestamp',
-  'foodInsightsDaysToGo',
-  'foodInsightsDatesTracked',
-  'foodInsightsOptions',
-  'foodInsightsBest',
-  'foodInsightsWorst',
-  'isFetchingStressInsights',
-  'stressInsightsDaysToGo',
-  'stressPayload',
-  'isFetchingStoolInsights',
-  'stoolPayload',
-  'stepsPayload',
-] as const satisfies readonly (keyof DashboardState)[];
-
 const type = <const Name extends string>(name: Name) => `[dashboard] ${name}` as const;
 
 export const updateSymptomScoresActionCreator = defineAction(type('UPDATE_SYMPTOM_SCORES'), (scoreToday: number | undefined) => ({

@@ -5,7 +5,7 @@ import { insightsEpics } from './insightsEpics';
 import { notificationsEpics } from './notificationsEpics';
 
 export const dashboardEpics = [...notificationsEpics, ...insightsEpics, ...gamificationEpics, ...achievementsEpics, ...activitiesEpics];
-export { activities, storedActivitiesFields, type WithActivities } from './activities/activitiesSlice';
+export { activities, type WithActivities } from './activities/activitiesSlice';
 export { dashboardBelongings } from './dashboardBelongings';
 export * from './dashboardSelectors';
 export {
@@ -14,7 +14,6 @@ export {
   fetchFoodInsightsIfNeeded,
   fetchStoolInsightsAction,
   fetchStressInsightsAction,
-  storedDashboardFields,
   type WithDashboard,
 } from './dashboardSlice';
 export { type FoodInsightsOptions, InsightTypesEnum } from './dashboardTypes';
@@ -29,6 +28,5 @@ export {
   type NotificationsState,
   shiftAchievementsNotificationActionCreator,
   showLeftHealthAppSnack,
-  storedNotificationsFields,
   type WithNotifications,
 } from './notificationsSlice';

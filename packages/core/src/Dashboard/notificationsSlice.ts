@@ -26,16 +26,6 @@ export interface NotificationsState {
   externalUrl: string;
 }
 
-/** All but the question whether to leave the app, which ends with the page that it belongs to. */
-export const storedNotificationsFields = [
-  'completedAchievements',
-  'pendingAchievementNotifications',
-  'commonNotification',
-  'lastTrackingNotificationTimestamp',
-  'lastFavouriteMealItemNotificationTimestamp',
-  'favoriteMealItemNotificationType',
-] as const satisfies readonly (keyof NotificationsState)[];
-
 export interface WithNotifications {
   notifications: NotificationsState;
 }

@@ -18,8 +18,11 @@ export interface Belongings<State = object> {
    * yet: `TrackingData: 'needsSync == true'`.
    */
   records?: PersonalRecords;
-  /** Fields that the server doesn't know. The slices themselves need no mention: each starts anew, unless the store says that it is shared. */
-  slices?: { readonly [Name in keyof State]?: readonly (keyof State[Name])[] };
+  /**
+   * Fields of slices that outlive the run. `true`: only this device knows them. `false`: the next start can do without. What isn't
+   * named here isn't stored. The slices themselves need no mention: each starts anew, unless the store says that it is shared.
+   */
+  slices?: { readonly [Name in keyof State]?: { readonly [Field in keyof State[Name]]?: boolean } };
   /** Keys of the plain store, or patterns for those that hold an id. */
   keys?: readonly (string | RegExp)[];
   /** They stay in their place while they wait, so their names must be new ones each time. */

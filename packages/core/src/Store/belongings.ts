@@ -1,3 +1,4 @@
+import { accountBelongings } from '../Account';
 import { articlesBelongings } from '../Articles';
 import { chatBelongings } from '../Chat';
 import { dashboardBelongings } from '../Dashboard';
@@ -10,6 +11,7 @@ import { type RootState } from './reducers';
 
 /** What the features keep for the one who is signed in: one line each. */
 export const belongings: readonly Belongings<RootState>[] = [
+  accountBelongings,
   trackingBelongings,
   articlesBelongings,
   programBelongings,

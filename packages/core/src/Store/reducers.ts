@@ -1,14 +1,6 @@
-import { accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
-import { articlesReducer, storedArticlesFields, suggestedArticleReducer } from '../Articles';
-import {
-  activities,
-  dashboard,
-  gamification,
-  notifications,
-  storedActivitiesFields,
-  storedDashboardFields,
-  storedNotificationsFields,
-} from '../Dashboard';
+import { accountBelongings, accountInfoReducer, accountRestoration, auth, authEmailPasswordReducer } from '../Account';
+import { articlesBelongings, articlesReducer, suggestedArticleReducer } from '../Articles';
+import { activities, dashboard, dashboardBelongings, gamification, notifications } from '../Dashboard';
 import { diet } from '../Diet';
 import { foodItems } from '../FoodDatabase';
 import { overviews } from '../Overviews';
@@ -18,20 +10,20 @@ import { combineSlices } from './combineSlices';
 
 /** The features' slices: one line each. */
 export const rootReducer = combineSlices({
-  auth: { reducer: auth, stored: ['previousCountryCode'] },
+  auth: { reducer: auth, stored: accountBelongings.slices.auth },
   authEmailPassword: { reducer: authEmailPasswordReducer },
   // Installed apps hold the program under this name.
-  accountInfo: { reducer: accountInfoReducer, stored: ['programType', 'changedFields'], storedAs: 'prescription' },
+  accountInfo: { reducer: accountInfoReducer, stored: accountBelongings.slices.accountInfo, storedAs: 'prescription' },
   tracking: { reducer: tracking },
-  articles: { reducer: articlesReducer, stored: storedArticlesFields },
+  articles: { reducer: articlesReducer, stored: articlesBelongings.slices.articles },
   suggestedArticle: { reducer: suggestedArticleReducer },
   overviews: { reducer: overviews },
   accountRestoration: { reducer: accountRestoration },
   diet: { reducer: diet, stored: 'all', isShared: true },
   foodItems: { reducer: foodItems, stored: ['timestamp', 'filtersLastFetchedTimestamp'], isShared: true },
-  notifications: { reducer: notifications, stored: storedNotificationsFields },
-  dashboard: { reducer: dashboard, stored: storedDashboardFields },
-  activities: { reducer: activities, stored: storedActivitiesFields },
+  notifications: { reducer: notifications, stored: dashboardBelongings.slices.notifications },
+  dashboard: { reducer: dashboard, stored: dashboardBelongings.slices.dashboard },
+  activities: { reducer: activities, stored: dashboardBelongings.slices.activities },
   gamification: { reducer: gamification },
   app: { reducer: appReducer, stored: ['previousLocale'], isShared: true },
 });

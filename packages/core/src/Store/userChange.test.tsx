@@ -1,3 +1,4 @@
+import { PREV_NICKNAME } from '@kelvo/app-config/constants';
 import {
   createFoodItems,
   deleteJournal,
@@ -11,6 +12,7 @@ import {
 import { getMealItemImageFullPath } from '@kelvo/database/photos';
 import { documents, files } from '@kelvo/platform/files';
 import { plainStore } from '@kelvo/platform/keyValueStore';
+import { PersistedStoreUtil } from '@kelvo/storage';
 import { type InternalAxiosRequestConfig } from 'axios';
 
 import { databaseSchema } from '../../../database/src/databaseSchema';
@@ -25,7 +27,7 @@ const sharedTypes = `
 
 /** Of a feature that keeps something in each place. */
 const ofFeature: Belongings<WithOverviews> = {
-  slices: { overviews: ['selectedDay'] },
+  slices: { overviews: { selectedDay: true } },
   keys: ['portrait', /^seen-/],
   files: [{ folder: documents, name: /^portrait/ }],
 };
@@ -168,6 +170,13 @@ async function valuesOf(keys: string[]) {
   const values = await Promise.all(keys.map(async (key) => [key, await plainStore.get(key)] as const));
   return Object.fromEntries(values.filter(([, value]) => value !== null));
 }
+
+test('the next user does not read who was here before him', async () => {
+  await device.signIn('ada');
+  await PersistedStoreUtil.setSecureItem(PREV_NICKNAME, 'Ada');
+  await device.signIn('ben');
+  expect(await PersistedStoreUtil.getSecureItem(PREV_NICKNAME)).toBeNull();
+});
 
 test('nobody forgot to say whose the records of a type are', async () => {
   const { belongings } = await import('./belongings');

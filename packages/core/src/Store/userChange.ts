@@ -13,7 +13,11 @@ import { decodeSlice, encodeSlice } from './sliceEncoding';
 type Fields = Record<string, unknown>;
 
 const personalRecords: PersonalRecords = Object.assign({}, ...belongings.map(({ records }) => records));
-const personalFields = belongings.flatMap(({ slices }) => Object.entries(slices ?? {}) as [keyof RootState, readonly string[]][]);
+const personalFields = belongings.flatMap(({ slices }) =>
+  Object.entries(slices ?? {}).map(
+    ([name, fields]) => [name as keyof RootState, Object.keys(fields).filter((field) => Reflect.get(fields, field))] as const,
+  ),
+);
 
 /** A slice begins with nothing or with an empty list: neither needs to wait. */
 const isSame = (value: unknown, other: unknown) => encodeSlice(value ?? []) === encodeSlice(other ?? []);

@@ -2,7 +2,7 @@ import { uuid1, uuid4 } from '@kelvo/platform/cryptography';
 import { type ObjectSchema } from '@kelvo/platform/objectDatabase';
 
 import { emptyText, no, zero } from '../properties';
-import { recordClass } from '../recordClass';
+import { copierOf, recordClass } from '../recordClass';
 
 /** The app's language. There is one such record. */
 export class UserSetting {
@@ -68,6 +68,8 @@ export const ReminderSchema = {
     isDeleted: 'boolean',
   },
 } as const satisfies ObjectSchema;
+
+export const copyReminder = copierOf(ReminderSchema);
 
 /** What only this device knows of a user who is not signed in: somebody else is. It waits here until he comes back. */
 export const UnsentWorkSchema = {

@@ -27,12 +27,6 @@ export interface WithActivities {
   activities: ActivitiesState;
 }
 
-export const storedActivitiesFields = [
-  'fetchedOnboardingAndOngoingActivitesTimestamp',
-  'completedOnboardingActivitiesById',
-  'completedOngoingActivitiesById',
-] as const satisfies readonly (keyof ActivitiesState)[];
-
 const type = <const Name extends string>(name: Name) => `[activities] ${name}` as const;
 
 export const fetchSuggestedActivities = defineAction(type('FETCH_SUGGESTED_ACTIVITIES_INIT'));

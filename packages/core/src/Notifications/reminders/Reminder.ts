@@ -1,4 +1,4 @@
-import { localDatabase, ReminderSchema, type Stored } from '@kelvo/database';
+import { copyReminder, localDatabase, ReminderSchema, type Stored } from '@kelvo/database';
 import { now, nowMs } from '@kelvo/platform/clock';
 import { uuid1 } from '@kelvo/platform/cryptography';
 
@@ -117,21 +117,7 @@ export class Reminder {
   }
 }
 
-export function mapRealmReminderToReminder(stored: Stored<'Reminder'>): Reminder {
-  const { realmIdString, hour, minute, reminderDefaultNameKey, reminderName, isActive, activeOnWeekdays, isSmartReminder, isDeleted } =
-    stored;
-  return Object.assign(new Reminder(), {
-    realmIdString,
-    hour,
-    minute,
-    reminderDefaultNameKey,
-    reminderName,
-    isActive,
-    activeOnWeekdays,
-    isSmartReminder,
-    isDeleted,
-  });
-}
+export const mapRealmReminderToReminder = (stored: Stored<'Reminder'>): Reminder => Object.assign(new Reminder(), copyReminder(stored));
 
 const all = () => localDatabase.objects('Reminder');
 

@@ -26,6 +26,10 @@ test('the next three times, on the full minute, from the next one on', () => {
   ]);
 });
 
+test.each([0, 23])('the weekdays are those of the user, also at half past %i', (hour) => {
+  expect(timesOf({ activeOnWeekdays: 1, hour, minute: 30 }, '2026-06-05T10:00:00')[0]?.slice(0, 10)).toBe('Mon Jun 08');
+});
+
 test('the clock’s time stays when summer time ends', () => {
   expect(timesOf({}, '2026-10-24T10:00:00').map((time) => time.slice(-8))).toEqual(['09:00:00', '09:00:00', '09:00:00']);
 });

@@ -1,0 +1,11 @@
+import { type Belongings } from '../Effects';
+import { type AccountInfoState } from './accountInfoSlice';
+import { type AuthState } from './authSlice';
+
+/** What the user changed of his account and has not sent waits with his records. */
+export const accountBelongings = {
+  slices: {
+    auth: { previousCountryCode: false },
+    accountInfo: { programType: false, changedFields: false },
+  },
+} satisfies Belongings<{ auth: AuthState; accountInfo: AccountInfoState }>;
