@@ -204,7 +204,7 @@ test('on an iPhone, which ignores the volume that a page wants, music is quieter
       (globalThis as unknown as { outputs: [AudioContext, GainNode, HTMLMediaElement][] }).outputs.map(([context, gain, media]) => ({
         state: context.state,
         volume: Math.round(gain.gain.value * 100) / 100,
-        isMusic: media.loop && !media.paused,
+        isMusic: media.loop,
       })),
     );
   await signIn(page);

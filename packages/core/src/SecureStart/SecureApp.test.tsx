@@ -1,8 +1,10 @@
 import { getEncryptionKey, REALM_PATH } from '@kelvo/database/encryption';
+import { files } from '@kelvo/platform/files';
 import { openObjectDatabase } from '@kelvo/platform/objectDatabase';
 import { startOver } from '@kelvo/platform/restart';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 
+import { databaseSchema, schemaVersion } from '../../../database/src/databaseSchema';
 import { secureApp } from './SecureApp';
 
 jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), startOver: jest.fn() }));
@@ -18,4 +20,18 @@ test('a journal of a newer version asks for that version and not for a fresh sta
   fireEvent.click(screen.getByText('Reload'));
   await waitFor(() => expect(startOver).toHaveBeenCalledTimes(1));
   expect(loadApp).not.toHaveBeenCalled();
+});
+
+test('a disk that does not answer for a moment is no reason to give up the journal; one from before encryption opens', async () => {
+  await files.clearAll();
+  const old = await openObjectDatabase({ path: REALM_PATH, schema: databaseSchema, schemaVersion });
+  await old.close();
+  jest.spyOn(files, 'readRange').mockRejectedValue(new Error('asleep'));
+  const SecureApp = secureApp(async () => () => <>My journal</>);
+  render(<SecureApp />);
+  const again = await screen.findByTestId('database_problem_retry_button');
+  expect(screen.queryByText('Start anew')).toBeNull();
+  jest.restoreAllMocks();
+  fireEvent.click(again);
+  expect(await screen.findByText('My journal')).toBeTruthy();
 });

@@ -1,3 +1,7 @@
+import { files } from '@kelvo/platform/files';
+import { saveEverything } from '@kelvo/platform/restart';
+
+import { REALM_PATH } from '../encryption';
 import { CustomFoodItem } from '../food/CustomFoodItem';
 import { createFoodItems } from '../food/foodDatabase';
 import { localDatabase } from '../localDatabase';
@@ -6,7 +10,7 @@ import { MealItem } from '../tracking/MealItem';
 import { saveTrackingDataArrayToRealm } from '../tracking/saveTracking';
 import { getTrackingDataToSync } from '../tracking/syncTracking';
 import { TrackingData } from '../tracking/TrackingData';
-import { takeOverJournal } from './journalOwner';
+import { deleteJournal, takeOverJournal } from './journalOwner';
 import { type PersonalRecords } from './personalRecords';
 
 beforeEach(emptyDatabase);
@@ -73,4 +77,27 @@ test('of a record that is there for everybody, only the user’s part changes ha
     ['finished here', 1],
     ['known to the server', 0],
   ]);
+});
+
+test.each<[string, () => unknown]>([
+  ['somebody else signs in', () => takeOverJournal('ben', personal)],
+  ['the account is deleted', deleteJournal],
+])('when %s, the file holds the old journal no longer than until the restart', async (_, end) => {
+  takeOverJournal('ada', personal);
+  const text = 'Bauchweh '.repeat(5000);
+  localDatabase.write(() => localDatabase.create('TrackingData', { ...new TrackingData('notes'), text, needsSync: false }));
+  await localDatabase.flush();
+  expect((await files.stat(REALM_PATH)).size).toBeGreaterThan(text.length);
+  void end();
+  expect(await saveEverything()).toEqual([]);
+  expect((await files.stat(REALM_PATH)).size).toBeLessThan(text.length);
+});
+
+test('a return that was cut off costs no unsent entry, though somebody else signs in next', () => {
+  takeOverJournal('ada', personal);
+  localDatabase.write(() => localDatabase.create('TrackingData', { ...new TrackingData('notes'), text: 'unsent', needsSync: true }));
+  for (const user of ['ben', 'ada', 'ben', 'ada']) {
+    takeOverJournal(user, personal);
+  }
+  expect(getTrackingDataToSync().map(({ text }) => text)).toEqual(['unsent']);
 });

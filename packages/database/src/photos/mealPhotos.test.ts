@@ -1,4 +1,11 @@
-import { getMealItemImageFullPathForReading, isTempImageDifferentFromCurrentImage } from './mealPhotos';
+import { files, temporary } from '@kelvo/platform/files';
+
+import {
+  getMealItemImageFullPath,
+  getMealItemImageFullPathForReading,
+  isTempImageDifferentFromCurrentImage,
+  saveMealItemImage,
+} from './mealPhotos';
 
 test.each([
   ['m', 'file:///documents/mealItemImages/m.jpg.encrypted', false],
@@ -9,6 +16,14 @@ test.each([
   [null, '/temporary/m.jpg', true],
 ])('the photo "%s" and the picked "%s": another one? %s', (stored, picked, isDifferent) => {
   expect(isTempImageDifferentFromCurrentImage(stored, picked)).toBe(isDifferent);
+});
+
+test('of a picked photo only the encrypted copy stays', async () => {
+  const picked = `${temporary}/picked.jpg`;
+  await files.write(picked, 'a plain picture');
+  await saveMealItemImage(`file://${picked}`, 'soup');
+  expect(await files.exists(picked)).toBe(false);
+  expect(await files.read(getMealItemImageFullPath('soup'), 'base64')).not.toContain(btoa('a plain picture'));
 });
 
 test('web addresses are read where they are', () => {

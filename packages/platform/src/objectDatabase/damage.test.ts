@@ -98,6 +98,21 @@ test('a damaged byte never passes unnoticed, and what was before it is kept', as
   }
 });
 
+test('a record that somebody took out or put elsewhere never passes unnoticed', async () => {
+  const steps = ends.filter((end) => end > whole);
+  const [first = 0, second = 0, third = 0] = steps;
+  const part = (from: number, to?: number) => file.subarray(from, to);
+  for (const changed of [
+    [part(0, first), part(second)],
+    [part(0, first), part(second, third), part(first, second), part(third)],
+    [part(0, second), part(first)],
+  ]) {
+    const found = await opened(new Uint8Array(Buffer.concat(changed)));
+    expect(found).toEqual({ content: expect.any(String), isWhole: false, isKept: true });
+    expect(states).toContain((found as { content: string }).content);
+  }
+});
+
 test('where everything was written at once, only the damaged part is lost', async () => {
   const damaged = file.slice();
   const foods = (ends[2] ?? 0) + 20;

@@ -1,3 +1,4 @@
+import { browserStore } from '../browserStore';
 import { fromBase64, utf8Bytes } from '../cryptography';
 import { signingKeys } from './index';
 
@@ -17,6 +18,12 @@ test('signs with the pair of the tag; two first calls at once make one pair', as
 
   await signingKeys.create('device');
   await expect(isSigned('Grüße', await signingKeys.sign('device', 'Grüße'), publicKey)).resolves.toBe(false);
+});
+
+test('nobody can take the private key out of the browser', async () => {
+  await signingKeys.create('device');
+  const pair = await browserStore<CryptoKeyPair>('kelvo.signingKeys').get('device');
+  expect(pair?.privateKey.extractable).toBe(false);
 });
 
 test('there is no signature without a key', async () => {

@@ -52,10 +52,13 @@ test('saves what the server gives, neither its refusals nor what broke off', asy
   await expect(files.read(toFile, 'utf8')).resolves.toHaveLength(1000);
 });
 
-test('sends a file as it is', async () => {
+test('sends a file as it is, and the browser keeps no copy of what comes or goes', async () => {
+  const request = jest.spyOn(globalThis, 'fetch');
   await files.write(toFile, new Uint8Array([0, 255, 10]));
   await expect(uploadFile({ url: `${base}/upload`, method: 'PUT', file: toFile })).resolves.toEqual({
     statusCode: 413,
     body: 'PUT 00ff0a',
   });
+  await downloadToFile({ url: `${base}/report`, toFile });
+  expect(request.mock.calls.map(([, settings]) => settings?.cache)).toEqual(['no-store', 'no-store']);
 });
