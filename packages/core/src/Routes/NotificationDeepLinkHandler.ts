@@ -51,6 +51,7 @@ const routes: readonly DeepLinkRoute[] = [
 const controlGroupPaths: Partial<Record<RouteName, readonly RouteName[]>> = {
   Dashboard: [Names.ShamApp, Names.ShamAppDashboard],
   Chat: [Names.ShamApp, Names.ChatStack, Names.Chat],
+  Questionnaire: [Names.ShamApp, Names.Questionnaire],
 };
 
 /** The user would lose what he is writing, or get past what he has to accept. */

@@ -3,6 +3,7 @@ import { setConfig } from '@kelvo/app-config';
 import { setClock } from '@kelvo/platform/clock';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
@@ -29,6 +30,9 @@ const questionnaires = [questionnaire(7, '1'), questionnaire(8, 0), questionnair
 // Its screens are fetched when they are shown. On a busy machine that takes longer than a test waits for a text.
 beforeAll(() => Promise.all([import('../../Features/ShamApp/screens'), import('../../Features/HealthProgram/screens')]), 30_000);
 
+/** As in the app, where links are followed by the names of all navigators. */
+const Root = createStackNavigator();
+
 /** The control group's app at this hour, once it has its questionnaires. Answers how often it has asked for them. */
 async function openAt(hour: number, milestones: object = {}) {
   setClock(() => new Date(2026, 2, 10, hour).getTime());
@@ -47,7 +51,9 @@ async function openAt(hour: number, milestones: object = {}) {
           <QueryClientProvider client={new QueryClient()}>
             <TwoFactorAuthContext.Provider value={account}>
               <NavigationContainer ref={navigationRef}>
-                <ShamAppStack />
+                <Root.Navigator screenOptions={{ headerShown: false }}>
+                  <Root.Screen name="ShamApp" component={ShamAppStack} />
+                </Root.Navigator>
               </NavigationContainer>
             </TwoFactorAuthContext.Provider>
           </QueryClientProvider>
