@@ -32,9 +32,10 @@ interface Content extends Omit<Questionnaire, 'intro' | 'blocks'> {
 /** With what everybody is asked at the beginning of his program, whichever one it is. */
 export const entryQuestionnaire = ({ disease, symptoms, life, ...own }: Content): Questionnaire => ({
   ...own,
+  // Also for the study's control group, which gets neither a program nor results.
   intro: [
-    'Die Antworten dauern etwa zehn Minuten. Danach beginnt dein Programm, und du siehst, wo du stehst.',
-    'Answering takes about ten minutes. Then your program begins, and you see where you stand.',
+    'Die Antworten dauern etwa zehn Minuten. Du kannst dir dabei Zeit lassen.',
+    'Answering takes about ten minutes. There is no hurry.',
   ],
   blocks: [
     start(disease),
