@@ -1,3 +1,6 @@
+// Draws the markup of short texts as one run: without alignment, sizes and addresses, and links look as the caller says. The full renderer
+// is core/src/UI/markup/ColorText.tsx; both read the tags with ./markup.
+
 import { StyleSheet, Text as Span, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import {
@@ -76,7 +79,6 @@ function getStructuredText(text: string, { linkEvents, imageSources }: ColorText
   return getStructuredLinkedImage(getStructuredImage(getStructuredNewLine(getStructuredLink(styled, linkEvents))), imageSources);
 }
 
-/** The smaller of the two renderers of our markup: it knows neither alignment nor sizes, and leaves the look of links to the caller. */
 export function ColorText(props: ColorTextProps) {
   const { children, style, textStyle } = props;
   const elements = getStructuredText(typeof children === 'string' ? children : '', props);

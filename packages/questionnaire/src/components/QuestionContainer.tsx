@@ -37,7 +37,6 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
     }
   }, [submittingError]);
   const { colors } = getTheme();
-  const text = (name: 'backbutton' | 'nextbutton') => formatMessage({ id: `questionnaires.v3.question.general.screen.${name}` });
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
       <View style={styles.body}>
@@ -73,9 +72,14 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
       </View>
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
         <View ref={way} style={styles.row}>
-          <TemplateButton title={text('backbutton')} testID="previous-question" style={styles.button} onPress={onGoBack} />
           <TemplateButton
-            title={text('nextbutton')}
+            title={formatMessage({ id: 'questionnaires.v3.question.general.screen.backbutton' })}
+            testID="previous-question"
+            style={styles.button}
+            onPress={onGoBack}
+          />
+          <TemplateButton
+            title={formatMessage({ id: 'questionnaires.v3.question.general.screen.nextbutton' })}
             testID="submit-answer"
             style={styles.button}
             loading={submittingAnswer}

@@ -73,19 +73,22 @@ export function QuestionnaireProvider({
     }
   };
   const completeQuestionnaire = (onDone?: () => void) => {
-    const text = (name: 'title' | 'message' | 'cancel' | 'confirm') =>
-      formatMessage({ id: `articles.questionnaire.confirmCompletion.${name}` });
-    alert(text('title'), text('message'), [
-      { text: text('cancel'), style: 'cancel' },
-      { text: text('confirm'), onPress: () => void endQuestionnaire(onDone) },
+    const title = formatMessage({ id: 'articles.questionnaire.confirmCompletion.title' });
+    alert(title, formatMessage({ id: 'articles.questionnaire.confirmCompletion.message' }), [
+      { text: formatMessage({ id: 'articles.questionnaire.confirmCompletion.cancel' }), style: 'cancel' },
+      {
+        text: formatMessage({ id: 'articles.questionnaire.confirmCompletion.confirm' }),
+        onPress: () => void endQuestionnaire(onDone),
+      },
     ]);
   };
   const exit = () => {
     onExit();
     if (!submission?.completed && !isPending && !error) {
-      const text = (name: 'title' | 'text') =>
-        formatMessage({ id: `questionnaires.v3.section.pausequestionnaire.success.notification.${name}` });
-      toast.success({ title: text('title'), message: text('text') });
+      toast.success({
+        title: formatMessage({ id: 'questionnaires.v3.section.pausequestionnaire.success.notification.title' }),
+        message: formatMessage({ id: 'questionnaires.v3.section.pausequestionnaire.success.notification.text' }),
+      });
     }
   };
 

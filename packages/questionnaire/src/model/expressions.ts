@@ -1,3 +1,6 @@
+// The rules of the questionnaires: trees with "and" and "or", which also ask for the user's groups, and may show a note first. The activity
+// check has others, see core/Features/DiseaseMonitoring/model/expressions.ts. The server words both, and compares differently in each.
+
 import {
   ExpressionType,
   type ExpressionOutcome,

@@ -16,23 +16,33 @@ const messages = {
   'no-results-intervention-group': 'questionnaires.v3.section.outro.without.results.text.onboarding-IG',
 } as const satisfies Record<CompletionScreenType, string>;
 
+const withResults = {
+  header: 'questionnaires.v3.questionnaire.outro.general.Header',
+  title: 'questionnaires.v3.questionnaire.outro.general.title',
+  button: 'questionnaires.v3.section.outro.general.greenbutton',
+} as const;
+const withoutResults = {
+  header: 'questionnaires.v3.questionnaire.outro.without.results.Header',
+  title: 'questionnaires.v3.questionnaire.outro.without.results.title',
+  button: 'questionnaires.v3.section.outro.without.results.greenbutton',
+} as const;
+
 /** Everything is answered. It leads to the results, or out where the user gets none. */
 export function CompletionScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   const { completionScreenType, onExit } = useQuestionnaire();
   const hasResults = completionScreenType.startsWith('results');
-  const outro = `questionnaires.v3.questionnaire.outro.${hasResults ? 'general' : 'without.results'}` as const;
-  const button = `questionnaires.v3.section.outro.${hasResults ? 'general' : 'without.results'}.greenbutton` as const;
+  const texts = hasResults ? withResults : withoutResults;
   return (
     <Page
       picture={<CompletionScreenSvg />}
-      header={formatMessage({ id: `${outro}.Header` })}
-      title={formatMessage({ id: `${outro}.title` })}
+      header={formatMessage({ id: texts.header })}
+      title={formatMessage({ id: texts.title })}
       text={formatMessage({ id: messages[completionScreenType] })}
       buttons={
         <TemplateButton
-          title={formatMessage({ id: button })}
+          title={formatMessage({ id: texts.button })}
           testID={testConstants.questionnaireComplete.questionnaireCompleteButtonID}
           accessibilityLabel={accessibilityLabels.questionnaireComplete.questionnaireCompleteButtonID}
           onPress={() => {

@@ -1,6 +1,6 @@
 import { usesMetricSystem } from '@kelvo/platform/device';
 
-import { type FormatMessage } from '../../Language';
+import { type FormatMessage, type MessageId } from '../../Language';
 import { FoodItemCategories, type FoodItemCategory } from '../articleTypes';
 
 /** What a food list says about a food. */
@@ -14,8 +14,20 @@ export interface FoodRating {
 /** One of the three levels; a food may also have none. */
 export const isKnown = (label: string): label is FoodItemCategory => Object.values<string>(FoodItemCategories).includes(label);
 
-const units = ['g', 'ml', 'cups', 'slices', 'tbsp', 'tsp'] as const;
-const isUnit = (unit?: string | null): unit is (typeof units)[number] => units.some((known) => known === unit);
+const labelTexts: Record<FoodItemCategory, MessageId> = {
+  good: 'articles.foodList.good',
+  risky: 'articles.foodList.risky',
+  bad: 'articles.foodList.bad',
+};
+const amounts = {
+  g: 'articles.foodList.servingSize.numg',
+  ml: 'articles.foodList.servingSize.numml',
+  cups: 'articles.foodList.servingSize.numcups',
+  slices: 'articles.foodList.servingSize.numslices',
+  tbsp: 'articles.foodList.servingSize.numtbsp',
+  tsp: 'articles.foodList.servingSize.numtsp',
+} as const;
+const isUnit = (unit?: string | null): unit is keyof typeof amounts => !!unit && Object.hasOwn(amounts, unit);
 
 /** How much of a unit makes an ounce. */
 const ounce = { g: 28.3495, ml: 29.58 };
@@ -27,8 +39,8 @@ export function labelText(formatMessage: FormatMessage, { label, servingSize, se
   if (label === 'risky' && servingSize && isUnit(unit)) {
     return (unit === 'g' || unit === 'ml') && !usesMetricSystem()
       ? formatMessage({ id: 'articles.foodList.servingSize.numOunces' }, { num: (servingSize / ounce[unit]).toFixed(2) })
-      : formatMessage({ id: `articles.foodList.servingSize.num${unit}` }, { num: servingSize });
+      : formatMessage({ id: amounts[unit] }, { num: servingSize });
   }
-  const text = formatMessage({ id: `articles.foodList.${label}` });
+  const text = formatMessage({ id: labelTexts[label] });
   return text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 }

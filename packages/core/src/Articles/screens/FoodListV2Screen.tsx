@@ -14,9 +14,15 @@ import { getQueriedFoodItems, type ListedFood } from '../foodLists/foodSelection
 import { useFoodListDownload } from '../foodLists/useFoodListDownload';
 import { useFoodTaste, useListedFoods } from '../foodLists/useListedFoods';
 
-const tabs = ['all', 'good', 'risky', 'bad'] as const;
+const tabs = [
+  { label: 'all', title: 'articles.foodList.allTitle' },
+  { label: 'good', title: 'articles.foodList.goodTitle' },
+  { label: 'risky', title: 'articles.foodList.riskyTitle' },
+  { label: 'bad', title: 'articles.foodList.badTitle' },
+] as const;
 
-const inTabs = (found: readonly ListedFood[]) => tabs.map((tab) => (tab === 'all' ? found : found.filter(({ label }) => label === tab)));
+const inTabs = (found: readonly ListedFood[]) =>
+  tabs.map((tab) => (tab.label === 'all' ? found : found.filter(({ label }) => label === tab.label)));
 
 interface Params {
   articleId?: number;
@@ -39,7 +45,7 @@ export function FoodListV2Screen() {
     [all, foodGroupId, onlyFavorites, searchTerm, taste],
   );
 
-  const titles = useMemo(() => tabs.map((name) => formatMessage({ id: `articles.foodList.${name}Title` })), [formatMessage]);
+  const titles = useMemo(() => tabs.map(({ title: id }) => formatMessage({ id })), [formatMessage]);
   const group = foodGroupId ? getFoodGroupById(foodGroupId) : null;
   const title = onlyFavorites
     ? formatMessage({ id: 'articles.program.foodList.favorites' })

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { G } from 'react-native-svg';
 
 import { type StressPoint } from '../../Api';
-import { LabelTab } from '../../Charts/card';
+import { LabelTab, symptomLevelText } from '../../Charts/card';
 import { cellRange, GridColumns, GridRows, Plot, type Range, useScales } from '../../Charts/plot';
 import { DotGreat, DotMedium, DotModerate, DotOk, DotSevere } from '../../Images/Dashboard';
 import { useFormatMessage } from '../../Language';
@@ -68,7 +68,7 @@ export function StressLineChart({ points: scores, drawingAreaHeight }: StressLin
   const height = (drawingAreaHeight * 5) / 7;
   const reading = points.map(({ column, level }) => {
     const { label } = columns[column as 0 | 1 | 2];
-    return `${formatMessage({ id: label })}: ${formatMessage({ id: `overview.chart.reading.symptoms${level as 0 | 1 | 2 | 3 | 4}` })}`;
+    return `${formatMessage({ id: label })}: ${formatMessage({ id: symptomLevelText(level) })}`;
   });
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

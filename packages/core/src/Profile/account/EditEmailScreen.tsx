@@ -16,7 +16,7 @@ export function EditEmailScreen() {
     try {
       await changeEmail(address);
       updateUserMetaData({ unverifiedEmail: '', previouslyConfirmedEmail: '' });
-      editing.tellDone('profileUpdatedSuccesfully');
+      editing.tellDone('profile.editProfile.profileUpdatedSuccesfully');
     } catch {
       editing.tellError({ id: '_common.errorTryAgain' });
     }
@@ -26,7 +26,7 @@ export function EditEmailScreen() {
     try {
       await changeEmail(address);
       awaitConfirmation();
-      editing.tellDone('profileUpdatedConfirmationSent');
+      editing.tellDone('profile.editProfile.profileUpdatedConfirmationSent');
     } catch (error) {
       if (answerOf(error).status === 400) {
         const [reason] = [messageOf(error, 'email')].flat();
@@ -35,7 +35,7 @@ export function EditEmailScreen() {
       }
       // The profile offers to send the mail again.
       awaitConfirmation();
-      editing.tellDone('profileUpdatedFailedToSendConfirmation');
+      editing.tellDone('profile.editProfile.profileUpdatedFailedToSendConfirmation');
     }
   };
 

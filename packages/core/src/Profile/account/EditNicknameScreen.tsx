@@ -19,7 +19,7 @@ export function EditNicknameScreen() {
     } else {
       void editing.save(() =>
         updateAccount({ nickname: entry }).then(
-          () => editing.tellDone('profileUpdatedSuccesfully'),
+          () => editing.tellDone('profile.editProfile.profileUpdatedSuccesfully'),
           () => editing.tellError({ id: '_common.errorTryAgain' }),
         ),
       );

@@ -2,9 +2,7 @@ import { alert } from '@kelvo/platform/alerts';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { type MessagesOf, useFormatMessage } from '../../Language';
-
-type Notice = MessagesOf<'profile.editProfile.'>;
+import { type MessageId, useFormatMessage } from '../../Language';
 
 /** What the screens have in common that change one field of the account. */
 export function useEditing(initial?: string | null) {
@@ -28,12 +26,11 @@ export function useEditing(initial?: string | null) {
       await work().finally(() => setSaving(false));
     },
     /** Says that it is done, and leaves with the user's answer. */
-    tellDone: (notice: Notice) => {
-      alert(formatMessage({ id: 'profile.editProfile.profileUpdated' }), formatMessage({ id: `profile.editProfile.${notice}` }), [
-        { text: 'OK', onPress: leave },
-      ]);
+    tellDone: (notice: MessageId) => {
+      alert(formatMessage({ id: 'profile.editProfile.profileUpdated' }), formatMessage({ id: notice }), [{ text: 'OK', onPress: leave }]);
     },
-    tellError: (notice: { id: `profile.editProfile.${Notice}` | '_common.errorTryAgain' } | string) => {
+    /** Says why not: with a text of the app, or with the server's words. */
+    tellError: (notice: { id: MessageId } | string) => {
       alert(formatMessage({ id: '_common.error' }), typeof notice === 'string' ? notice : formatMessage(notice));
     },
   };

@@ -13,7 +13,12 @@ import { DataExportState, useHealthDataExport } from './useHealthDataExport';
 
 const { INITIAL, LOADING, DOWNLOAD, EXPIRED, ERROR } = DataExportState;
 
-const texts = { [INITIAL]: 'info', [LOADING]: 'loading', [DOWNLOAD]: 'download', [EXPIRED]: 'expired' } as const;
+const texts = {
+  [INITIAL]: { title: 'profile.dataexport.info.title', text: 'profile.dataexport.info.text' },
+  [LOADING]: { title: 'profile.dataexport.loading.title', text: 'profile.dataexport.loading.text' },
+  [DOWNLOAD]: { title: 'profile.dataexport.download.title', text: 'profile.dataexport.download.text' },
+  [EXPIRED]: { title: 'profile.dataexport.expired.title', text: 'profile.dataexport.expired.text' },
+} as const;
 
 const idsOf = (control: keyof typeof testConstants.healthDataExport) => ({
   testID: testConstants.healthDataExport[control],
@@ -86,11 +91,9 @@ export function HealthDataExport() {
         {state !== ERROR && (
           <View aria-live="polite" style={{ padding: spacing.sm, gap: spacing.sm }}>
             <Text type="header3" accessibilityRole="header">
-              {formatMessage({ id: `profile.dataexport.${texts[state]}.title` })}
+              {formatMessage({ id: texts[state].title })}
             </Text>
-            <ColorText regularTextStyle={{ ...styles.text, color: colors.dusk2 }}>
-              {formatMessage({ id: `profile.dataexport.${texts[state]}.text` })}
-            </ColorText>
+            <ColorText regularTextStyle={{ ...styles.text, color: colors.dusk2 }}>{formatMessage({ id: texts[state].text })}</ColorText>
             {state === DOWNLOAD && (
               <Text style={[styles.hint, { color: colors.grey }]}>{formatMessage({ id: 'profile.dataexport.download.timeouthint' })}</Text>
             )}

@@ -14,6 +14,7 @@ import { Text } from '../../UI/text';
 import { NotSharedError, useTherapyReportPdf } from './useTherapyReportPdf';
 
 const source = 'information_screen';
+const benefits = ['therapyReport.info.benefits.b1', 'therapyReport.info.benefits.b2', 'therapyReport.info.benefits.b3'] as const;
 const tell = (name: string, params: Record<string, string>) => void fireEvent({ name, params });
 
 /** What the therapy report tells a doctor, and where to get it. */
@@ -49,12 +50,12 @@ export function TherapyReportInformationScreen() {
         {formatMessage({ id: 'therapyReport.info.benefits.title' })}
       </Text>
       <View role="list" style={{ gap: spacing.xs }}>
-        {(['b1', 'b2', 'b3'] as const).map((benefit) => (
+        {benefits.map((benefit) => (
           <View key={benefit} role="listitem" style={styles.row}>
             <Text aria-hidden style={{ color: colors.primary, fontFamily: fonts.semibold }}>
               •
             </Text>
-            <Text style={styles.benefit}>{formatMessage({ id: `therapyReport.info.benefits.${benefit}` })}</Text>
+            <Text style={styles.benefit}>{formatMessage({ id: benefit })}</Text>
           </View>
         ))}
       </View>

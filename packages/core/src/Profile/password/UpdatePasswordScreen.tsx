@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getUserMetadata, isPasswordValid, typedPassword, type WithAccountInfo } from '../../Account';
 import { answerOf, isRefused, messageOf, useForm } from '../../Features/TwoFactorAuthentication/components';
-import { type MessagesOf, useFormatMessage } from '../../Language';
+import { type MessageId, useFormatMessage } from '../../Language';
 import { Header, InfoBlock, OTPInput } from '../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../UI/layouts';
 import { accessibilityLabels, testConstants } from '../../UI/testIds';
@@ -20,7 +20,7 @@ const PIN_LENGTH = 6;
 /** Two steps to another password, or to the first one: the passwords, then the PIN from the mail. */
 export function UpdatePasswordScreen() {
   const formatMessage = useFormatMessage();
-  const text = (id: MessagesOf<'password.'>) => formatMessage({ id: `password.${id}` });
+  const text = (id: MessageId) => formatMessage({ id });
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const toast = useToast();
@@ -35,8 +35,8 @@ export function UpdatePasswordScreen() {
   const { step, startPasswordChange, verifyPin, isLoading } = usePasswordChange({
     onSuccess: () => {
       toast.success({
-        title: text(hasPassword ? 'update.success.title' : 'create.success.title'),
-        message: text(hasPassword ? 'update.success.message' : 'create.success.message'),
+        title: text(hasPassword ? 'password.update.success.title' : 'password.create.success.title'),
+        message: text(hasPassword ? 'password.update.success.message' : 'password.create.success.message'),
       });
       Keyboard.dismiss();
       dispatch(getUserMetadata()); // from now on there is an old password to ask for
@@ -47,7 +47,7 @@ export function UpdatePasswordScreen() {
     onError: (error, failedStep) => {
       if (failedStep === 'pin' && !isRefused(error)) {
         // The PIN stays: sent again, it tells which password counts.
-        toast.error({ title: text('update.unanswered.title'), message: text('update.unanswered.message') });
+        toast.error({ title: text('password.update.unanswered.title'), message: text('password.update.unanswered.message') });
         return;
       }
       if (failedStep === 'form') {
@@ -61,8 +61,8 @@ export function UpdatePasswordScreen() {
         setPin({ pin: '', attempt: attempt + 1 });
       }
       toast.error({
-        title: text(hasPassword ? 'update.update.password.error' : 'update.create.password.error'),
-        message: messageOf(error, 'error').toString() || text('update.something.went.wrong'),
+        title: text(hasPassword ? 'password.update.update.password.error' : 'password.update.create.password.error'),
+        message: messageOf(error, 'error').toString() || text('password.update.something.went.wrong'),
       });
     },
   });
@@ -82,7 +82,9 @@ export function UpdatePasswordScreen() {
   return (
     <MainLayout>
       <KeyboardLayout
-        continueBtnTitle={text(isPinStep ? 'update.verify.pin' : hasPassword ? 'update.update.password' : 'update.create.password')}
+        continueBtnTitle={text(
+          isPinStep ? 'password.update.verify.pin' : hasPassword ? 'password.update.update.password' : 'password.update.create.password',
+        )}
         onContinueBtnPress={submit}
         continueBtnTestID={ids.updatePasswordButtonID}
         continueBtnAccessibilityLabel={labels.updatePasswordButton}
@@ -90,13 +92,19 @@ export function UpdatePasswordScreen() {
         isLoading={isLoading}
       >
         <Header
-          title={text(isPinStep ? 'update.verify.pin.title' : hasPassword ? 'update.reset.password' : 'update.set.password')}
-          subtitle={text(isPinStep ? 'update.verify.pin.subtitle' : 'update.subtitle')}
+          title={text(
+            isPinStep
+              ? 'password.update.verify.pin.title'
+              : hasPassword
+                ? 'password.update.reset.password'
+                : 'password.update.set.password',
+          )}
+          subtitle={text(isPinStep ? 'password.update.verify.pin.subtitle' : 'password.update.subtitle')}
           style={{ marginBottom: 24 }}
         />
         {isPinStep ? (
           <>
-            <InfoBlock title={text('update.pin.instructions')} style={{ marginBottom: 16 }} />
+            <InfoBlock title={text('password.update.pin.instructions')} style={{ marginBottom: 16 }} />
             <OTPInput
               key={attempt}
               onChange={(typed) => setPin({ pin: typed, attempt })}

@@ -51,11 +51,11 @@ export function isVomitingThreeDays(saved: Entries): boolean {
 }
 
 const messages = {
-  BLOOD_IN_STOOL: 'bloodInStool',
-  EXTREME_PAIN: 'extremePain',
-  LIQUID_STOOL: 'liquidStool',
-  VOMITING: 'vomiting',
-} as const satisfies Record<TrackingWarningTypes, string>;
+  BLOOD_IN_STOOL: 'tracking.warningDialog.bloodInStool',
+  EXTREME_PAIN: 'tracking.warningDialog.extremePain',
+  LIQUID_STOOL: 'tracking.warningDialog.liquidStool',
+  VOMITING: 'tracking.warningDialog.vomiting',
+} as const satisfies Record<TrackingWarningTypes, MessageId>;
 
 export const getWarningMessageDescriptorFromTrackingWarningType = (type: string): { id: MessageId } | null =>
-  Object.hasOwn(TrackingWarningTypes, type) ? { id: `tracking.warningDialog.${messages[type as TrackingWarningTypes]}` } : null;
+  Object.hasOwn(TrackingWarningTypes, type) ? { id: messages[type as TrackingWarningTypes] } : null;

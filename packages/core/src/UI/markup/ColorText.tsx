@@ -1,3 +1,6 @@
+// Draws the markup of the app's texts and of the server's: with alignment, sizes and links that have an address. The smaller renderer in
+// pralix/src/ColorText.tsx draws a text as one run; both read the tags with pralix/src/markup.
+
 import { ColorTextFormatting, InlinePicture, isPicture, linkProps, noSmearedBold, spanText, type ColorTextElement } from '@kelvo/pralix';
 import { isSafeLink } from '@kelvo/platform/links';
 import { getTheme } from '@kelvo/theme';

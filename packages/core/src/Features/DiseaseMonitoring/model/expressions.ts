@@ -1,3 +1,6 @@
+// The rules of the activity check: one comparison each, and the first that holds leads on. Questionnaires have others, see
+// questionnaire/src/model/expressions.ts. The server words both, and compares differently in each.
+
 import {
   type DiseaseMonitoringAnswer,
   type DiseaseMonitoringExpression as Expression,

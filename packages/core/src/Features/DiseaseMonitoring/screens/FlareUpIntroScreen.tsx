@@ -6,21 +6,36 @@ import { useFormatMessage } from '../../../Language';
 import { MessagePage } from '../components/MessagePage';
 import { type CheckRoutes, useCheckNavigation } from '../hooks/useCheckNavigation';
 
+const textsOf = {
+  flareUp: {
+    heading: 'flareup.IntroModal.Header',
+    title: 'flareup.IntroModal.Title',
+    text: 'flareup.IntroModal.text',
+    button: 'flareup.IntroModal.greenbutton',
+  },
+  postFlareUp: {
+    heading: 'postflareup.IntroModal.Header',
+    title: 'postflareup.IntroModal.Title',
+    text: 'postflareup.IntroModal.text',
+    button: 'postflareup.IntroModal.greenbutton',
+  },
+} as const;
+
 export function FlareUpIntroScreen() {
   const formatMessage = useFormatMessage();
   const { openProgram } = useCheckNavigation();
   const { phase } = useRoute<RouteProp<CheckRoutes, 'FlareUpIntroScreen'>>().params ?? {};
-  const prefix = phase === FLARE_UP ? 'flareup' : 'postflareup';
+  const texts = textsOf[phase === FLARE_UP ? 'flareUp' : 'postFlareUp'];
   return (
     <MessagePage
       picture={<FlareUpHeaderSvg aria-hidden />}
-      heading={formatMessage({ id: `${prefix}.IntroModal.Header` })}
-      title={formatMessage({ id: `${prefix}.IntroModal.Title` })}
-      text={formatMessage({ id: `${prefix}.IntroModal.text` })}
+      heading={formatMessage({ id: texts.heading })}
+      title={formatMessage({ id: texts.title })}
+      text={formatMessage({ id: texts.text })}
       button={{
         testID: 'flare_up_mode_button',
         accessibilityLabel: 'Flare up mode button',
-        title: formatMessage({ id: `${prefix}.IntroModal.greenbutton` }),
+        title: formatMessage({ id: texts.button }),
         onPress: openProgram,
       }}
     />

@@ -8,10 +8,17 @@ import {
   TwelveWeeksOverModalSvg,
   WeekCompletedModalSvg,
 } from '../../../Images/ProgramIllustrations';
+import { type MessageId } from '../../../Language';
 import { type Milestone, useAcknowledged } from './acknowledge';
 import { MilestoneCard } from './MilestoneCard';
 
-type Texts = 'newweekunlocked' | 'progressreminder' | 'weekcompleted' | '12weeksover';
+type Texts = Record<'title' | 'text' | 'button', MessageId>;
+
+const programIsOver: Texts = {
+  title: 'programs.modal.12weeksover.title',
+  text: 'programs.modal.12weeksover.text',
+  button: 'programs.modal.12weeksover.greenbutton',
+};
 
 /** A modal that only tells something. Those of which the server doesn't know have no milestone. */
 const telling = (texts: Texts, svg: Drawing, milestone?: Milestone) =>
@@ -22,10 +29,8 @@ const telling = (texts: Texts, svg: Drawing, milestone?: Milestone) =>
     return (
       <MilestoneCard
         svg={svg}
-        title={`programs.modal.${texts}.title`}
-        text={`programs.modal.${texts}.text`}
+        {...texts}
         week={params?.week}
-        button={`programs.modal.${texts}.greenbutton`}
         onPress={() => {
           navigation.goBack();
         }}
@@ -33,8 +38,31 @@ const telling = (texts: Texts, svg: Drawing, milestone?: Milestone) =>
     );
   };
 
-export const NewWeekUnlockedModal = telling('newweekunlocked', NewWeekUnlockedModalSvg, 'week_unlocked');
-export const ProgressionReminderModal = telling('progressreminder', ProgressionReminderModalSvg, 'progress_reminder');
-export const WeekCompletedModal = telling('weekcompleted', WeekCompletedModalSvg);
-export const TwelveWeeksOverModal = telling('12weeksover', TwelveWeeksOverModalSvg);
-export const ProgramCompletionModal = telling('12weeksover', ProgramCompletionModalSvg, 'program_end_reminder');
+export const NewWeekUnlockedModal = telling(
+  {
+    title: 'programs.modal.newweekunlocked.title',
+    text: 'programs.modal.newweekunlocked.text',
+    button: 'programs.modal.newweekunlocked.greenbutton',
+  },
+  NewWeekUnlockedModalSvg,
+  'week_unlocked',
+);
+export const ProgressionReminderModal = telling(
+  {
+    title: 'programs.modal.progressreminder.title',
+    text: 'programs.modal.progressreminder.text',
+    button: 'programs.modal.progressreminder.greenbutton',
+  },
+  ProgressionReminderModalSvg,
+  'progress_reminder',
+);
+export const WeekCompletedModal = telling(
+  {
+    title: 'programs.modal.weekcompleted.title',
+    text: 'programs.modal.weekcompleted.text',
+    button: 'programs.modal.weekcompleted.greenbutton',
+  },
+  WeekCompletedModalSvg,
+);
+export const TwelveWeeksOverModal = telling(programIsOver, TwelveWeeksOverModalSvg);
+export const ProgramCompletionModal = telling(programIsOver, ProgramCompletionModalSvg, 'program_end_reminder');

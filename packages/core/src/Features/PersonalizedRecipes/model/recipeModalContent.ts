@@ -1,6 +1,6 @@
 import { type Drawing } from '../../../Images';
 import { AfterQuestionnaireFilters, FlareUpNotice, PostFlareUpNotice } from '../../../Images/Recipe';
-import { type FormatMessage, type MessagesOf } from '../../../Language';
+import { type FormatMessage, type MessageId } from '../../../Language';
 import { testIds } from '../testIds';
 
 interface RecipeModalContent {
@@ -11,13 +11,27 @@ interface RecipeModalContent {
   testId: string;
 }
 
-type Names = 'afterQuestionnaire' | 'postFlareUp' | 'flareUp';
 type Control = keyof typeof testIds.RecipeModals;
 
-const contents: Record<string, { texts: Names; svg: Drawing; control: Control } | undefined> = {
-  showIntroToFiltersModal: { texts: 'afterQuestionnaire', svg: AfterQuestionnaireFilters, control: 'afterT0Questionnaire' },
-  showPostFlareUpInfoModal: { texts: 'postFlareUp', svg: PostFlareUpNotice, control: 'postFlareUpPersonalization' },
-  showSymptomFlareUpInfoModal: { texts: 'flareUp', svg: FlareUpNotice, control: 'flareUpPersonalization' },
+const contents: Record<string, { title: MessageId; text: MessageId; svg: Drawing; control: Control } | undefined> = {
+  showIntroToFiltersModal: {
+    title: 'recipe.modal.afterQuestionnaire.title',
+    text: 'recipe.modal.afterQuestionnaire.text',
+    svg: AfterQuestionnaireFilters,
+    control: 'afterT0Questionnaire',
+  },
+  showPostFlareUpInfoModal: {
+    title: 'recipe.modal.postFlareUp.title',
+    text: 'recipe.modal.postFlareUp.text',
+    svg: PostFlareUpNotice,
+    control: 'postFlareUpPersonalization',
+  },
+  showSymptomFlareUpInfoModal: {
+    title: 'recipe.modal.flareUp.title',
+    text: 'recipe.modal.flareUp.text',
+    svg: FlareUpNotice,
+    control: 'flareUpPersonalization',
+  },
 };
 
 /** None for a notice that this app doesn't know. */
@@ -26,11 +40,10 @@ export function getRecipeModalContent(modalType: string, formatMessage: FormatMe
   if (!content) {
     return undefined;
   }
-  const { texts, svg, control } = content;
-  const text = (name: MessagesOf<`recipe.modal.${Names}.`>) => formatMessage({ id: `recipe.modal.${texts}.${name}` });
+  const { title, text, svg, control } = content;
   return {
-    title: text('title'),
-    text: text('text'),
+    title: formatMessage({ id: title }),
+    text: formatMessage({ id: text }),
     buttonText: formatMessage({ id: '_common.okay', defaultMessage: 'Okay' }),
     svg,
     testId: testIds.RecipeModals[control],

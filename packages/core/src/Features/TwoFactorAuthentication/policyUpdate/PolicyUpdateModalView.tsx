@@ -20,9 +20,9 @@ type Routes = { PoliciesUpdateModal: { updatePrivacyPolicy?: true; updateTermsOf
 type Box = 'terms' | 'privacy' | 'usage';
 
 const texts = {
-  terms: 'termsofuse',
-  privacy: 'privacypolicy.10.1',
-  usage: 'privacypolicy.10.2',
+  terms: { title: 'modal.newpolicies.checkbox.termsofuse.title', note: 'modal.newpolicies.checkbox.termsofuse.subtext' },
+  privacy: { title: 'modal.newpolicies.checkbox.privacypolicy.10.1.title', note: 'modal.newpolicies.checkbox.privacypolicy.10.1.subtext' },
+  usage: { title: 'modal.newpolicies.checkbox.privacypolicy.10.2.title', note: 'modal.newpolicies.checkbox.privacypolicy.10.2.subtext' },
 } as const;
 
 /** Asks for consent to changed documents. It stays until the server knows the answer. */
@@ -73,8 +73,8 @@ export function PolicyUpdateModalView() {
         {boxes.map((box) => (
           <CheckRow
             key={box}
-            text={formatMessage({ id: `modal.newpolicies.checkbox.${texts[box]}.title` })}
-            note={formatMessage({ id: `modal.newpolicies.checkbox.${texts[box]}.subtext` })}
+            text={formatMessage({ id: texts[box].title })}
+            note={formatMessage({ id: texts[box].note })}
             linkEvents={[() => setDocument(box === 'terms' ? getTermsOfUseByCountry() : getPrivacyPolicyByCountry())]}
             value={ticked[box]}
             onValueChange={(value) => setTicked((current) => ({ ...current, [box]: value }))}

@@ -2,6 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { symptomLevelText } from '../../../Charts/card';
 import { GridRows, Plot, type Range, Rings } from '../../../Charts/plot';
 import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
@@ -36,7 +37,7 @@ export function ScorePlot({ overview, drawingAreaHeight, radius, ring, grid, chi
   const label = useChartReading(overview)({
     title,
     lines: [{ points: levels }],
-    textOf: (level) => formatMessage({ id: `overview.chart.reading.symptoms${level as 0 | 1 | 2 | 3 | 4}` }),
+    textOf: (level) => formatMessage({ id: symptomLevelText(level) }),
   });
   const dots = levels.map(({ date, value: level }) => ({ date, value: level * 25, fill: trafficLightColorScale[level] }));
   return (

@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { type MessagesOf, useFormatMessage } from '../../../Language';
+import { type MessageId, useFormatMessage } from '../../../Language';
 import { type SearchHandle } from '../../../UI/search';
 import { Button } from '../../../UI/buttons';
 import { TextInput } from '../../../UI/forms';
@@ -47,9 +47,9 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
   const pickPhoto = usePhotoPicker((photo) => {
     change({ photo });
   });
-  const text = (name: MessagesOf<'addtracking.food.'>) => formatMessage({ id: `addtracking.food.${name}` });
+  const text = (id: MessageId) => formatMessage({ id });
   const askToRemove = () => {
-    alert(text('areYouSureYouWantToDeleteThisFavouriteMeal?'), undefined, [
+    alert(text('addtracking.food.areYouSureYouWantToDeleteThisFavouriteMeal?'), undefined, [
       { text: formatMessage({ id: '_common.no' }), style: 'cancel' },
       { text: formatMessage({ id: '_common.yes' }), onPress: remove },
     ]);
@@ -69,7 +69,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <TextInput
           testID="favourite_meal_title"
-          placeholder={text('mealTitle')}
+          placeholder={text('addtracking.food.mealTitle')}
           placeholderTextColor={colors.grey}
           returnKeyType="done"
           value={draft.name}
@@ -89,7 +89,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
           <Button testID="favourite_meal_photo" onPress={pickPhoto} style={[styles.noPhoto, { backgroundColor: colors.ice }]}>
             <Icon name="camera" size={48} color={colors.mediumGrey} />
             <Text type="small" style={[styles.modify, { color: colors.darkGrey, fontFamily: fonts.semibold }]}>
-              {text('modify')}
+              {text('addtracking.food.modify')}
             </Text>
           </Button>
         )}
@@ -104,7 +104,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
         />
         <View style={styles.end}>
           <Text type="small" style={[styles.centred, { color: colors.darkGrey }]}>
-            {text('theMorePreciseYouAre')}
+            {text('addtracking.food.theMorePreciseYouAre')}
           </Text>
           <Button
             testID="store_favourite_meal"
@@ -114,7 +114,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
             style={[styles.main, { borderColor: mainColor }]}
           >
             <Text style={[styles.centred, styles.capitals, { color: mainColor, fontFamily: fonts.medium }]}>
-              {text(activeMealItemId ? 'updateFavouriteMeal' : 'addDishToFavourites')}
+              {text(activeMealItemId ? 'addtracking.food.updateFavouriteMeal' : 'addtracking.food.addDishToFavourites')}
             </Text>
           </Button>
           {activeMealItemId && (
@@ -124,7 +124,7 @@ export function AddFavouriteMealItemsView({ activeMealItemId, dismiss }: AddFavo
           )}
         </View>
       </ScrollView>
-      <FullScreen isVisible={isSearching} dismiss={closeSearch} label={text('addIngredients')} field={search}>
+      <FullScreen isVisible={isSearching} dismiss={closeSearch} label={text('addtracking.food.addIngredients')} field={search}>
         <TrackingFoodSearchView
           ref={search}
           foodItems={draft.foodItems}

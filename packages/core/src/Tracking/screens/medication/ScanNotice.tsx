@@ -5,9 +5,27 @@ import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
 
+const texts = {
+  loading: {
+    title: 'addtracking.medications.barcodeScanner.permission.loading.title',
+    description: 'addtracking.medications.barcodeScanner.permission.loading.description',
+  },
+  denied: {
+    title: 'addtracking.medications.barcodeScanner.permission.denied.title',
+    description: 'addtracking.medications.barcodeScanner.permission.denied.description',
+  },
+  request: {
+    title: 'addtracking.medications.barcodeScanner.permission.request.title',
+    description: 'addtracking.medications.barcodeScanner.permission.request.description',
+  },
+  unavailable: {
+    title: 'addtracking.medications.barcodeScanner.permission.unavailable.title',
+    description: 'addtracking.medications.barcodeScanner.permission.unavailable.description',
+  },
+} as const;
+
 interface ScanNoticeProps {
-  /** The middle part of the texts' ids. */
-  name: 'loading' | 'denied' | 'request' | 'unavailable';
+  name: keyof typeof texts;
   /** Asks for the camera, where that can help. */
   onPress?: () => void;
   onCancel: () => void;
@@ -17,15 +35,13 @@ interface ScanNoticeProps {
 export function ScanNotice({ name, onPress, onCancel }: ScanNoticeProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const text = (part: 'title' | 'description') =>
-    formatMessage({ id: `addtracking.medications.barcodeScanner.permission.${name}.${part}` });
   const white = { color: colors.white };
   return (
     <View accessibilityLiveRegion="polite" style={styles.notice}>
       <Text accessibilityRole="header" style={[styles.title, white, { fontFamily: fonts.semibold }]}>
-        {text('title')}
+        {formatMessage({ id: texts[name].title })}
       </Text>
-      <Text style={[styles.description, white]}>{text('description')}</Text>
+      <Text style={[styles.description, white]}>{formatMessage({ id: texts[name].description })}</Text>
       {name === 'loading' ? (
         <ActivityIndicator color={colors.white} />
       ) : (

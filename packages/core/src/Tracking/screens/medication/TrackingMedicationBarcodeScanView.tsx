@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { type MessagesOf, useFormatMessage } from '../../../Language';
+import { useFormatMessage } from '../../../Language';
 import { TextInputScreen } from '../../../UI/forms';
 import { FullScreen } from '../../../UI/modals';
 import { BarcodeScanHeader } from './BarcodeScanHeader';
@@ -12,6 +12,18 @@ import { useCameraAccess } from './useCameraAccess';
 import { useScannedMedication } from './useScannedMedication';
 
 const codeKinds: readonly CodeKind[] = ['code-93', 'code-128', 'code-39', 'ean-13'];
+
+/** Why the user is asked for the medication's name. */
+const questions = {
+  missing_medication: {
+    title: 'addtracking.medications.barcodeScanner.missing_medication.title',
+    message: 'addtracking.medications.barcodeScanner.missing_medication.message',
+  },
+  no_connection: {
+    title: 'addtracking.medications.barcodeScanner.no_connection.title',
+    message: 'addtracking.medications.barcodeScanner.no_connection.message',
+  },
+} as const;
 
 interface TrackingMedicationBarcodeScanViewProps {
   /** False while the page slides away: nothing is added any more. */
@@ -24,8 +36,6 @@ export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingM
   const { access, askAgain, cameraFailed } = useCameraAccess();
   const { isLookingUp, question, onCodes, giveName, declineName } = useScannedMedication(isOpen, dismiss);
   const field = useRef<TextInput>(null);
-  const text = (name: MessagesOf<'addtracking.medications.barcodeScanner.'>) =>
-    formatMessage({ id: `addtracking.medications.barcodeScanner.${name}` });
   const notices = {
     checking: <ScanNotice name="loading" onCancel={dismiss} />,
     // No browser opens its settings for a page, so there is nothing to press.
@@ -49,11 +59,17 @@ export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingM
       ) : (
         notices[access]
       )}
-      <FullScreen isVisible={question.isOpen} dismiss={declineName} label={text('title')} reachesTop field={field}>
+      <FullScreen
+        isVisible={question.isOpen}
+        dismiss={declineName}
+        label={formatMessage({ id: 'addtracking.medications.barcodeScanner.title' })}
+        reachesTop
+        field={field}
+      >
         <TextInputScreen
           ref={field}
-          title={text(`${question.reason}.title`)}
-          subtitle={text(`${question.reason}.message`)}
+          title={formatMessage({ id: questions[question.reason].title })}
+          subtitle={formatMessage({ id: questions[question.reason].message })}
           validate={(name) => name.trim() !== ''}
           proceed={(name) => {
             giveName(name.trim());

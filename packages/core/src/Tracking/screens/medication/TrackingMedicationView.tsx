@@ -5,7 +5,7 @@ import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { type MessagesOf, useFormatMessage } from '../../../Language';
+import { type MessageId, useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
 import { EditorPage } from '../../components/EditorPage';
@@ -42,8 +42,8 @@ export function TrackingMedicationView() {
     dispatch(loadRecentlyUsedMedications());
   }, [dispatch]);
 
-  const title = (name: MessagesOf<'addtracking.medications.'>) => formatMessage({ id: `addtracking.medications.${name}` });
-  const way = (name: MessagesOf<'addtracking.medications.'>, view: typeof addMedicationView) => (
+  const text = (id: MessageId) => formatMessage({ id });
+  const way = (title: MessageId, view: typeof addMedicationView) => (
     <Button
       onPress={() => {
         setAddMedicationView(view);
@@ -51,16 +51,20 @@ export function TrackingMedicationView() {
       style={[styles.way, { borderColor: colors.primary }]}
     >
       <Text type="small" style={[styles.wayText, { color: colors.primaryDark }]}>
-        {title(name)}
+        {text(title)}
       </Text>
     </Button>
   );
   return (
-    <EditorPage category="medicationsCategory" title={title('medicationsSupplements')} panel={<RecentlyUsedMedicationContainer />}>
-      <Text style={[styles.subtitle, { color: colors.darkGrey }]}>{title('addAMedicationSupplement')}</Text>
+    <EditorPage
+      category="medicationsCategory"
+      title={text('addtracking.medications.medicationsSupplements')}
+      panel={<RecentlyUsedMedicationContainer />}
+    >
+      <Text style={[styles.subtitle, { color: colors.darkGrey }]}>{text('addtracking.medications.addAMedicationSupplement')}</Text>
       <View style={styles.ways}>
-        {way('scanBarcode', 'barcode')}
-        {way('searchAName', 'search')}
+        {way('addtracking.medications.scanBarcode', 'barcode')}
+        {way('addtracking.medications.searchAName', 'search')}
       </View>
       {/* Entries of the first years are one text. They can be read, moved in time and deleted. */}
       {olderText && <Text>{olderText}</Text>}
@@ -79,13 +83,17 @@ export function TrackingMedicationView() {
           />
         ))}
       </View>
-      <FullScreen isVisible={addMedicationView === 'search'} dismiss={dismissMedicationSearchViews} label={title('searchAName')}>
+      <FullScreen
+        isVisible={addMedicationView === 'search'}
+        dismiss={dismissMedicationSearchViews}
+        label={text('addtracking.medications.searchAName')}
+      >
         <TrackingMedicationSearchView dismiss={dismissMedicationSearchViews} />
       </FullScreen>
       <FullScreen
         isVisible={addMedicationView === 'barcode'}
         dismiss={dismissMedicationSearchViews}
-        label={title('scanBarcode')}
+        label={text('addtracking.medications.scanBarcode')}
         color={colors.black}
       >
         <Suspense fallback={<BarcodeScanHeader onBackPress={dismissMedicationSearchViews} />}>

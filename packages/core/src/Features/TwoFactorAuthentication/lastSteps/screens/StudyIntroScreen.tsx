@@ -7,14 +7,19 @@ import { useStudyIntroNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 
 /** Each program as the medical device that it is. */
-const products = { ibs: 'Reizdarm', ibd: 'CED', hb: 'Reflux und Reizmagen' };
+const products = {
+  ibs: { name: 'Reizdarm', id: 'onboarding.2FA.Questionnaireintro.infobox.ibs' },
+  ibd: { name: 'CED', id: 'onboarding.2FA.Questionnaireintro.infobox.ibd' },
+  hb: { name: 'Reflux und Reizmagen', id: 'onboarding.2FA.Questionnaireintro.infobox.hb' },
+} as const;
 
 /** The study is held in German, so there is no English text. */
 function infoFor(disease = '') {
   const [program = 'ibs'] = (['hb', 'ibd'] as const).filter((name) => disease.startsWith(name.toUpperCase()));
+  const { id, name } = products[program];
   return {
-    id: `onboarding.2FA.Questionnaireintro.infobox.${program}`,
-    defaultMessage: `Um die Studie zu starten und die Kelvo für ${products[program]} nutzen zu können, benötigen wir deine aktuellen Gesundheitsdaten. Erst nach Abschluss des Fragebogens gelangst du weiter in die App.`,
+    id,
+    defaultMessage: `Um die Studie zu starten und die Kelvo für ${name} nutzen zu können, benötigen wir deine aktuellen Gesundheitsdaten. Erst nach Abschluss des Fragebogens gelangst du weiter in die App.`,
   } as const;
 }
 

@@ -49,7 +49,9 @@ export function useBiometricOption(): LoginOption {
   return {
     id: 'biometric',
     title: formatMessage({ id: 'profile.manageotherloginmethods.biometric.header' }),
-    description: formatMessage({ id: `profile.manageotherloginmethods.biometric.${isOn ? 'activestate' : 'inactivestate'}` }),
+    description: formatMessage({
+      id: isOn ? 'profile.manageotherloginmethods.biometric.activestate' : 'profile.manageotherloginmethods.biometric.inactivestate',
+    }),
     icon: <TouchIDSVG />,
     action: isOn ? 'deactivate' : 'activate',
     isBusy: biometrics.isLoading || device.isLoading,

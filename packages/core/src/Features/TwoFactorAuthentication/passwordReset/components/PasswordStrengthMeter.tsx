@@ -1,14 +1,17 @@
 import { getTheme } from '@kelvo/theme';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useFormatMessage } from '../../../../Language';
+import { type MessageId, useFormatMessage } from '../../../../Language';
 import { Text } from '../../../../UI/text';
 import { type Level, type PasswordStrength } from '../model/passwordStrength';
 
-const colorOf = { 0: 'darkOrange', 1: 'darkOrange', 2: 'prompotingYellow', 3: 'blue', 4: 'confirmingGrey' } as const satisfies Record<
-  Level,
-  string
->;
+const levels = {
+  0: { text: 'passwordstrength.label.0', color: 'darkOrange' },
+  1: { text: 'passwordstrength.label.1', color: 'darkOrange' },
+  2: { text: 'passwordstrength.label.2', color: 'prompotingYellow' },
+  3: { text: 'passwordstrength.label.3', color: 'blue' },
+  4: { text: 'passwordstrength.label.4', color: 'confirmingGrey' },
+} as const satisfies Record<Level, { text: MessageId; color: string }>;
 const BARS = [0, 1, 2, 3, 4];
 
 interface PasswordStrengthMeterProps {
@@ -20,7 +23,7 @@ interface PasswordStrengthMeterProps {
 export function PasswordStrengthMeter({ passwordStrength: { score, feedback, isSecure }, style }: PasswordStrengthMeterProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
-  const color = colors[colorOf[score]];
+  const color = colors[levels[score].color];
   return (
     <View style={style}>
       <View aria-hidden style={styles.row}>
@@ -30,7 +33,7 @@ export function PasswordStrengthMeter({ passwordStrength: { score, feedback, isS
       </View>
       <View aria-live="polite" style={[styles.row, styles.labels]}>
         <Text type="small" style={{ color, fontFamily: fonts.semibold }}>
-          {formatMessage({ id: `passwordstrength.label.${score}` })}
+          {formatMessage({ id: levels[score].text })}
         </Text>
         {isSecure && (
           <Text type="small" style={{ color: colors.confirmingGrey }}>

@@ -13,16 +13,20 @@ import { endUnnotedCode } from '../model/newRecoveryCode';
 
 type NoteTexts = Record<'title' | 'copied' | 'info' | 'checkbox' | 'button', MessageId>;
 
-/** The texts of a group in the catalog. */
-const textsOf = (group: 'onboarding.2FA.recoverycode' | 'accountrecovery.2FA.newrecoverycode'): NoteTexts => ({
-  title: `${group}.title`,
-  copied: `${group}.codecopied`,
-  info: `${group}.Infobox`,
-  checkbox: `${group}.checkbox`,
-  button: `${group}.greenbutton`,
-});
-export const firstCodeTexts = textsOf('onboarding.2FA.recoverycode');
-export const newCodeTexts = textsOf('accountrecovery.2FA.newrecoverycode');
+export const firstCodeTexts: NoteTexts = {
+  title: 'onboarding.2FA.recoverycode.title',
+  copied: 'onboarding.2FA.recoverycode.codecopied',
+  info: 'onboarding.2FA.recoverycode.Infobox',
+  checkbox: 'onboarding.2FA.recoverycode.checkbox',
+  button: 'onboarding.2FA.recoverycode.greenbutton',
+};
+export const newCodeTexts: NoteTexts = {
+  title: 'accountrecovery.2FA.newrecoverycode.title',
+  copied: 'accountrecovery.2FA.newrecoverycode.codecopied',
+  info: 'accountrecovery.2FA.newrecoverycode.Infobox',
+  checkbox: 'accountrecovery.2FA.newrecoverycode.checkbox',
+  button: 'accountrecovery.2FA.newrecoverycode.greenbutton',
+};
 
 interface RecoveryCodeNoteProps extends Pick<
   ReturnType<typeof useRecoveryCodeLogin>,

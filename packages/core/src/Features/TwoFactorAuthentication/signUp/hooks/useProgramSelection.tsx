@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactElement, useMemo } from 'react';
 
 import { HBIcon, IBDIcon, IBSIcon } from '../../../../Images';
-import { type FormatMessage, type MessageId, type MessagesOf, useFormatMessage } from '../../../../Language';
+import { type FormatMessage, type MessageId, useFormatMessage } from '../../../../Language';
 import { appLinks } from '../model/appLinks';
 import { useIsRefluxEdition } from '../model/edition';
 
@@ -34,6 +34,29 @@ const icons: Record<string, ReactElement | undefined> = {
   HB: <HBIcon aria-hidden />,
 };
 const colors = { IBS: 'ibsYellow', IBD: 'ibdGreeen', HB: 'hbBlue' } as const;
+const texts = {
+  IBS: {
+    title: 'onboarding.2FA.programselection.selectIBStitle',
+    subtitle: 'onboarding.2FA.programselection.selectIBStext',
+    instructionsOfUseTitle: 'onboarding.2FA.IBS.IoU.title',
+    instructionsOfUseText: 'onboarding.2FA.IBS.IoU.text',
+    info: 'onboarding.2FA.IBSeligibilitycheck.Infotext',
+  },
+  IBD: {
+    title: 'onboarding.2FA.programselection.selectIBDtitle',
+    subtitle: 'onboarding.2FA.programselection.selectIBDtext',
+    instructionsOfUseTitle: 'onboarding.2FA.IBD.IoU.title',
+    instructionsOfUseText: 'onboarding.2FA.IBD.IoU.text',
+    info: 'onboarding.2FA.IBDeligibilitycheck.Infotext',
+  },
+  HB: {
+    title: 'onboarding.2FA.programselection.selectHBtitle',
+    subtitle: 'onboarding.2FA.programselection.selectHBtext',
+    instructionsOfUseTitle: 'onboarding.2FA.HB.IoU.title',
+    instructionsOfUseText: 'onboarding.2FA.HB.IoU.text',
+    info: 'onboarding.2FA.HBeligibilitycheck.Infotext',
+  },
+} as const;
 /** What the user confirms, by his disease. */
 const confirmations: Record<string, MessageId | undefined> = {
   IBS: 'onboarding.2FA.IBSeligibilitycheck.confirmIBSdiagnosis',
@@ -47,24 +70,34 @@ const confirmations: Record<string, MessageId | undefined> = {
 const isProgram = (name?: string): name is ProgramOption['id'] => name !== undefined && Object.hasOwn(colors, name);
 
 function catalogue(formatMessage: FormatMessage, isRefluxEdition: boolean) {
-  const text = (id: MessagesOf<'onboarding.2FA.'>) => formatMessage({ id: `onboarding.2FA.${id}` });
+  const text = (id: MessageId) => formatMessage({ id });
 
   const option = (id: ProgramOption['id'], externalLink?: string): ProgramOption => ({
     id,
-    title: text(`programselection.select${id}title`),
-    subtitle: text(`programselection.select${id}text`),
-    instructionsOfUseTitle: text(`${id}.IoU.title`),
-    instructionsOfUseText: text(`${id}.IoU.text`),
+    title: text(texts[id].title),
+    subtitle: text(texts[id].subtitle),
+    instructionsOfUseTitle: text(texts[id].instructionsOfUseTitle),
+    instructionsOfUseText: text(texts[id].instructionsOfUseText),
     externalLink,
   });
   const programOptions = [option('IBS'), option('IBD'), option('HB', isRefluxEdition ? appLinks.eu.hb.android : undefined)];
 
-  const ibdSubtype = (id: 'IBD:CD' | 'IBD:UC'): DiseaseSubtype => ({ id, title: text(`IBD.subtype.checkbox.${id}`) });
-  const hbSubtype = (id: 'HB:R' | 'HB:FD'): DiseaseSubtype => ({
-    id,
-    title: text(`HB.subtype.checkbox.${id}.title`),
-    subtitle: text(`HB.subtype.checkbox${id}.subtitle`),
-  });
+  const ibdDiseaseSubtypes: DiseaseSubtype[] = [
+    { id: 'IBD:CD', title: text('onboarding.2FA.IBD.subtype.checkbox.IBD:CD') },
+    { id: 'IBD:UC', title: text('onboarding.2FA.IBD.subtype.checkbox.IBD:UC') },
+  ];
+  const hbDiseaseSubtypes: DiseaseSubtype[] = [
+    {
+      id: 'HB:R',
+      title: text('onboarding.2FA.HB.subtype.checkbox.HB:R.title'),
+      subtitle: text('onboarding.2FA.HB.subtype.checkboxHB:R.subtitle'),
+    },
+    {
+      id: 'HB:FD',
+      title: text('onboarding.2FA.HB.subtype.checkbox.HB:FD.title'),
+      subtitle: text('onboarding.2FA.HB.subtype.checkboxHB:FD.subtitle'),
+    },
+  ];
 
   const confirmationOf = (disease = '') => {
     const id = confirmations[disease];
@@ -76,15 +109,15 @@ function catalogue(formatMessage: FormatMessage, isRefluxEdition: boolean) {
     selectedProgram: (program?: string) => programOptions.find(({ id }) => id === program),
     getProgramColor: (program?: string) => (isProgram(program) ? getTheme().colors[colors[program]] : undefined),
     getProgramIcon: (program = '') => icons[program],
-    ibdDiseaseSubtypes: [ibdSubtype('IBD:CD'), ibdSubtype('IBD:UC')],
-    hbDiseaseSubtypes: [hbSubtype('HB:R'), hbSubtype('HB:FD')],
+    ibdDiseaseSubtypes,
+    hbDiseaseSubtypes,
     contradictionCheckOptions: (subtype?: string, program?: string): EligibilityQuestion[] => [
       { id: 'diagnosis', info: confirmationOf(subtype ?? program) },
-      { id: 'minAge', info: text('eligibilitycheck.Ageatleast18') },
-      { id: 'maxAge', info: program === 'IBS' ? text('eligibilitycheck.Agemax70') : undefined },
-      { id: 'pregnancy', info: text('eligibilitycheck.nopregnancy') },
+      { id: 'minAge', info: text('onboarding.2FA.eligibilitycheck.Ageatleast18') },
+      { id: 'maxAge', info: program === 'IBS' ? text('onboarding.2FA.eligibilitycheck.Agemax70') : undefined },
+      { id: 'pregnancy', info: text('onboarding.2FA.eligibilitycheck.nopregnancy') },
     ],
-    getProgramInfo: (program?: string) => (isProgram(program) ? text(`${program}eligibilitycheck.Infotext`) : undefined),
+    getProgramInfo: (program?: string) => (isProgram(program) ? text(texts[program].info) : undefined),
   };
 }
 

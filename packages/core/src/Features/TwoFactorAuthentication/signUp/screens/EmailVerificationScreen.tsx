@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { clearSession } from '../../../../Api';
 import { useTwoFactorAuthContext } from '../../../../Account';
-import { type MessagesOf, useFormatMessage } from '../../../../Language';
+import { type MessageId, useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
 import { Header, InfoBlock, OTPInput } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
@@ -21,9 +21,9 @@ const ids = testIds.EmailVerificationScreen;
 const labels = accessibilityLabels.EmailVerificationScreen;
 
 /** What else went wrong stands under the code, in the server's words. */
-const notes: Partial<Record<VerificationErrorType, MessagesOf<'onboarding.2FA.accountverification.'>>> = {
-  generalError: 'servernotavailable',
-  OTPExpired: 'otpExpired',
+const notes: Partial<Record<VerificationErrorType, MessageId>> = {
+  generalError: 'onboarding.2FA.accountverification.servernotavailable',
+  OTPExpired: 'onboarding.2FA.accountverification.otpExpired',
 };
 
 export function EmailVerificationScreen() {
@@ -121,7 +121,7 @@ export function EmailVerificationScreen() {
           title={formatMessage({ id: 'onboarding.2FA.emailverification.title' })}
           style={{ marginBottom: spacing.md }}
         />
-        {note && <ErrorNote text={formatMessage({ id: `onboarding.2FA.accountverification.${note}` })} />}
+        {note && <ErrorNote text={formatMessage({ id: note })} />}
         <OTPInput
           value={otpField.value}
           onChange={otpField.setValue}
