@@ -10,7 +10,8 @@ type What = keyof typeof MOST;
 const stateOf = (context: ServerContext) => context.state<Record<string, number[]>>('attempts', () => ({}));
 const keyOf = (context: ServerContext, what: What, who: string) => secretBytes(context, `${what} ${who}`).toString('base64url');
 
-const isRecent = (context: ServerContext, time = 0) => context.now().getTime() - time < QUARTER_HOUR_MS;
+/** A time that is still to come was noted before the clock was put right. */
+const isRecent = (context: ServerContext, time = 0) => Math.abs(context.now().getTime() - time) < QUARTER_HOUR_MS;
 
 /** Whether there were too many within a quarter of an hour: then there are none for another one. */
 export function isExhausted(context: ServerContext, what: What, who: string): boolean {

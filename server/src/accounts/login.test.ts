@@ -151,6 +151,12 @@ test('after ten wrong passwords none is taken for a quarter of an hour, but the 
   }
   expect(await linked(PASSWORD)).toEqual(locked);
   expect(await post('password', { email, password: PASSWORD })).toMatchObject({ status: 200 });
+
+  // Nor does a server's clock that was wrong lock anybody out until that time comes.
+  server.clock.now += 30 * 86400_000;
+  await tryTenTimes(email);
+  server.clock.now -= 30 * 86400_000;
+  expect(await post('password', { email, password: PASSWORD })).toMatchObject({ status: 200 });
 });
 
 test('a session is renewed with both old tokens still good, until they are signed out or expire', async () => {

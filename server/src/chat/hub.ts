@@ -53,7 +53,7 @@ export class Hub extends EventEmitter<Events> {
    */
   #repeated({ messages }: Room, text: string): StoredMessage | undefined {
     const last = messages.findLast(({ from, text: words }) => from === 'user' || !isReceipt(words));
-    const isRecent = last && this.#context.now().getTime() - Date.parse(last.at) < REPEATED_MS;
+    const isRecent = last && Math.abs(this.#context.now().getTime() - Date.parse(last.at)) < REPEATED_MS;
     return isRecent && last.from === 'user' && last.text.trim() === text.trim() ? last : undefined;
   }
 

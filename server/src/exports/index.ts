@@ -22,7 +22,9 @@ export function routes(context: ServerContext): Hono {
   const app = new Hono();
 
   const order = (account: Account) => context.personal<{ requested?: string }>(account, 'dataExport', () => ({}));
-  const age = ({ requested }: { requested?: string }) => (requested ? context.now().getTime() - Date.parse(requested) : undefined);
+  // The clock may have been put back.
+  const age = ({ requested }: { requested?: string }) =>
+    requested ? Math.abs(context.now().getTime() - Date.parse(requested)) : undefined;
 
   app.post('/v4/auth/data-export/request/', (c) => {
     const current = order(context.account(c));

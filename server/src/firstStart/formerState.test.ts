@@ -47,10 +47,13 @@ test('what an older server left in its one file is all there, at later starts, t
   }
 });
 
-test('a damaged one is reported and kept', async () => {
-  const dataFolder = folderWith('{"version":1,"fea');
-  const file = path.join(dataFolder, 'server.json');
+test.each([
+  ['damaged', '{"version":1,"fea', 'server.json'],
+  ['not ours', '{"version":1}', 'server.json.moving'],
+])('one that is %s is reported and kept', async (_, text, name) => {
+  const dataFolder = folderWith(text);
+  const file = path.join(dataFolder, name);
   await expect(openTestApp({ dataFolder })).rejects.toThrow(file);
   await expect(openTestApp({ dataFolder })).rejects.toThrow(file);
-  expect(readFileSync(file, 'utf8')).toBe('{"version":1,"fea');
+  expect(readFileSync(file, 'utf8')).toBe(text);
 });

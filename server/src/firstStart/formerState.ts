@@ -58,13 +58,16 @@ export function formerState(folder: string) {
       if (!present) {
         return undefined;
       }
-      try {
-        const state = JSON.parse(readFileSync(present, 'utf8')) as FormerState;
-        renameSync(present, moving);
-        return (context) => fill(context, state);
-      } catch (error) {
-        throw new Error(`${present} cannot be read. Move it away to start with fresh demo data.`, { cause: error });
-      }
+      const explained = <T>(name: string, work: () => T): T => {
+        try {
+          return work();
+        } catch (error) {
+          throw new Error(`${name} cannot be read. Move it away to start with fresh demo data.`, { cause: error });
+        }
+      };
+      const state = explained(present, () => JSON.parse(readFileSync(present, 'utf8')) as FormerState);
+      renameSync(present, moving);
+      return (context) => explained(moving, () => fill(context, state));
     },
     clear() {
       rmSync(moving, { force: true });

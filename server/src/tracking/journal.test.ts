@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
@@ -108,6 +108,18 @@ test('a photo is kept beside the data, under the key of its meal and nowhere els
 
   expect(await ask('PUT', 'uploadMealItemImage/..%2F..%2Fserver/', 'photo')).toMatchObject({ status: 400 });
   expect(readdirSync(photos)).toEqual(['meal-1.jpg']);
+});
+
+test('of a photo that can’t be stored nothing stays on the disk', async () => {
+  await ask('PUT', 'uploadMealItemImage/meal-1/', 'photo');
+  const [account = ''] = readdirSync(path.join(server.folder, 'accounts'));
+  const photos = path.join(server.folder, 'accounts', account, 'photos');
+  mkdirSync(path.join(photos, 'meal-2.jpg')); // no file can take this place
+  const told = jest.spyOn(console, 'error').mockImplementation();
+  const { status } = await ask('PUT', 'uploadMealItemImage/meal-2/', 'photo');
+  expect([status >= 500, told.mock.calls.length]).toEqual([true, 1]);
+  expect(readdirSync(photos)).toEqual(['meal-1.jpg', 'meal-2.jpg']);
+  told.mockRestore();
 });
 
 test('an impossible number is left out, and the rest of the entry is kept', async () => {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 import { Hono } from 'hono';
@@ -74,8 +74,13 @@ export function journalRoutes(context: ServerContext): Hono {
     await mkdir(folder, { recursive: true });
     const file = path.join(folder, `${realmIdString}.jpg`);
     const fresh = `${file}.${randomUUID()}`; // the same photo may come twice at once
-    await writeFile(fresh, photo);
-    await rename(fresh, file);
+    try {
+      await writeFile(fresh, photo, { flush: true });
+      await rename(fresh, file);
+    } catch (error) {
+      await rm(fresh, { force: true }); // the half that found room would fill the disk
+      throw error;
+    }
     if (!context.accounts.get(account.id)) {
       await context.forget(account); // it was deleted while its photo came
     }
