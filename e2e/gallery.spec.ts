@@ -59,14 +59,15 @@ test('the controls answer to fingers, keys and the back button', async ({ page }
 
 test('pages change by finger, key and call, and are built when they are shown', async ({ page }) => {
   const touches = await page.context().newCDPSession(page);
+  const selected = page.getByRole('tab', { selected: true });
   const swipeToNext = async () => {
+    await placeOf(selected); // a page that has just appeared takes no touches
     for (const x of [320, 240, 160, 80, 40]) {
       const type = x === 320 ? 'touchStart' : 'touchMove';
       await touches.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] });
     }
     await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };
-  const selected = page.getByRole('tab', { selected: true });
 
   await page.goto('/?gallery=tabs');
   await expect(page.getByRole('tabpanel')).toHaveAccessibleName('Alle');

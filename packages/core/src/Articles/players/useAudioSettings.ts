@@ -11,17 +11,27 @@ const read = (key: string) => plainStore.get(key).catch(() => null);
 /** A choice that can't be kept holds for this exercise. */
 const write = (key: string, value: number) => plainStore.set(key, String(value)).catch(() => undefined);
 
+interface Settings {
+  voice: number;
+  music: number;
+  track?: SelectedMusic;
+}
+
 /** Volumes and music are the same for all exercises. */
 export function useAudioSettings() {
-  const [volumes, setVolumes] = useState({ voice: USUAL_VOLUME, music: USUAL_VOLUME });
-  const [selectedMusic, setSelectedMusic] = useState<SelectedMusic>();
+  const [stored, setStored] = useState<Settings>({ voice: USUAL_VOLUME, music: USUAL_VOLUME });
+  /** What was stored may arrive later than the user's first touch: that one counts. */
+  const [chosen, choose] = useState<Partial<Settings>>({});
   useEffect(() => {
     let isCurrent = true;
     const load = async () => {
       const [voice, music, track] = await Promise.all([read(keys.voice), read(keys.music), read(keys.track)]);
       if (isCurrent) {
-        setVolumes({ voice: Number(voice ?? USUAL_VOLUME), music: Number(music ?? USUAL_VOLUME) });
-        setSelectedMusic(Number(track ?? SelectedMusic.SERENE_LIFE));
+        setStored({
+          voice: Number(voice ?? USUAL_VOLUME),
+          music: Number(music ?? USUAL_VOLUME),
+          track: Number(track ?? SelectedMusic.SERENE_LIFE),
+        });
       }
     };
     const waiting = runAfterInteractions(() => void load());
@@ -31,12 +41,13 @@ export function useAudioSettings() {
     };
   }, []);
   const writeVolumes = (voice: number, music: number) => {
-    setVolumes({ voice, music });
+    choose((now) => ({ ...now, voice, music }));
     void write(keys.voice, voice).then(() => write(keys.music, music));
   };
-  const pickMusic = (music: SelectedMusic) => {
-    setSelectedMusic(music);
-    void write(keys.track, music);
+  const pickMusic = (track: SelectedMusic) => {
+    choose((now) => ({ ...now, track }));
+    void write(keys.track, track);
   };
+  const { track: selectedMusic, ...volumes } = { ...stored, ...chosen };
   return { volumes, writeVolumes, selectedMusic, pickMusic };
 }
