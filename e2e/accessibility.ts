@@ -6,24 +6,55 @@ import { expect } from './kelvo';
 /** Before the page is opened: `faultsOf` needs it. */
 export const checksAccess = (page: Page) => page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
 
-/** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
-export async function faultsOf(page: Page, name: string, testInfo: TestInfo, besides: string[] = []): Promise<string[]> {
+const runAxe = async (page: Page, exclude: string[]): Promise<axe.Result[]> => {
   // A layer is a dialog once it has faded in.
   await expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
   const { violations } = await page.evaluate(
-    (exclude) => (globalThis as unknown as { axe: typeof axe }).axe.run({ exclude }, { resultTypes: ['violations'] }),
-    besides,
+    (besides) => (globalThis as unknown as { axe: typeof axe }).axe.run({ exclude: besides }, { resultTypes: ['violations'] }),
+    exclude,
   );
+  return violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
+};
+
+/** All that is serious, pale texts included: each with its colours and its words. */
+export async function allFaultsOf(page: Page): Promise<string[]> {
+  const violations = await runAxe(page, []);
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ any, html }) => {
+      const { fgColor, bgColor, contrastRatio } = (any[0]?.data ?? {}) as Record<string, unknown>;
+      const colors = id === 'color-contrast' ? `${String(fgColor)} on ${String(bgColor)} ${String(contrastRatio)}:1 ` : '';
+      return `${id}: ${colors}${colors ? html.replaceAll(/<[^>]*>/g, '') : html.slice(0, 200)}`;
+    }),
+  );
+}
+
+/** What a screen reader says for the controls and pictures in sight. */
+export const spokenNames = (page: Page): Promise<string[]> =>
+  page.evaluate(() => [
+    ...new Set(
+      [...document.querySelectorAll('#root [aria-label]')]
+        .filter((element) => element.checkVisibility() && !element.closest('[aria-hidden=true]'))
+        .map((element) => element.getAttribute('aria-label') ?? '')
+        .filter((name) => /[a-z]{2}/i.test(name)),
+    ),
+  ]);
+
+/** Names that were given for tests, such as "login screen login button": nobody says "button", the reader does. */
+const isForTests = (name: string) => /\b(button|screen|input|checkbox)\b/i.test(name) || /^[a-z]{2,}[A-Z_]/.test(name);
+
+/** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
+export async function faultsOf(page: Page, name: string, testInfo: TestInfo, besides: string[] = []): Promise<string[]> {
+  const violations = await runAxe(page, besides);
   // By now everything that slides in has arrived.
   await testInfo.attach(name, { body: await page.screenshot({ animations: 'disabled' }), contentType: 'image/png' });
-  const isSerious = ({ impact }: axe.Result) => impact === 'serious' || impact === 'critical';
   const contrast = violations.find(({ id }) => id === 'color-contrast');
   if (contrast) {
     testInfo.annotations.push({ type: 'contrast', description: `${name}: ${contrast.nodes.length}` });
   }
-  return violations
-    .filter((violation) => violation !== contrast && isSerious(violation))
-    .map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`);
+  return [
+    ...violations.filter((violation) => violation !== contrast).map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`),
+    ...(await spokenNames(page)).filter(isForTests).map((spoken) => `${name}: a screen reader says "${spoken}"`),
+  ];
 }
 
 /** Before the page is opened: the smallest phone that many have, ready for `faultsOf`. */

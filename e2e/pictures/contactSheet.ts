@@ -1,7 +1,23 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-/** All pictures on one page: a row for each route, a column for each size and language. What axe found stands below. */
+/** What a screen reader says on this route in German and in English: where it is the same, one of the two was forgotten. */
+function untranslated(folder: string): string[] {
+  const spokenIn = (language: string, who: string) => {
+    const file = path.join(folder, `small-${language}`, who);
+    return existsSync(file) ? (JSON.parse(readFileSync(file, 'utf8')) as Record<string, string[]>) : {};
+  };
+  const german = path.join(folder, 'small-de');
+  const people = existsSync(german) ? readdirSync(german).filter((file) => file.endsWith('.json')) : [];
+  return people.flatMap((who) => {
+    const english = spokenIn('en', who);
+    return Object.entries(spokenIn('de', who)).flatMap(([route, names]) =>
+      names.filter((name) => english[route]?.includes(name)).map((name) => `${route}: "${name}" in both languages`),
+    );
+  });
+}
+
+/** All pictures on one page: a row for each route, a column for each size and language. What is wrong with them stands below. */
 export function writeContactSheet(folder: string): string {
   const columns = readdirSync(folder, { withFileTypes: true })
     .filter((entry) => entry.isDirectory())
@@ -17,7 +33,7 @@ export function writeContactSheet(folder: string): string {
         .filter(Boolean),
     ),
   );
-  const escaped = [...new Set(faults)].join('\n').replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+  const escaped = [...new Set([...untranslated(folder), ...faults])].join('\n').replaceAll('&', '&amp;').replaceAll('<', '&lt;');
   const sheet = path.join(folder, 'index.html');
   writeFileSync(
     sheet,
@@ -25,7 +41,7 @@ export function writeContactSheet(folder: string): string {
 <style>body { font: 14px sans-serif } img { width: 195px; border: 1px solid #ccc } td { vertical-align: top }</style>
 <table><tr><th>${['route', ...columns].join('<th>')}
 ${rows.map((file) => `<tr><td>${file.replace('.png', '')}</td>${columns.map((column) => cell(column, file)).join('')}`).join('\n')}
-</table><h2>What axe found</h2><pre>${escaped}</pre>`,
+</table><h2>To mend</h2><pre>${escaped}</pre>`,
   );
   return sheet;
 }

@@ -2,17 +2,23 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { type Page, type TestInfo } from '@playwright/test';
+import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf, speakEnglish } from '../accessibility';
+import { allFaultsOf, checksAccess, speakEnglish, spokenNames } from '../accessibility';
 import { DEMO_PASSWORD } from '../../server/src/accounts';
 import { home, passSignIn, test } from '../kelvo';
 import { isAppGone, openRoute, routesOf } from './appNavigation';
 import { writeContactSheet } from './contactSheet';
+import { faultsOfLook } from './look';
 import { routeParams, without } from './routes';
 
 const folder = path.resolve(__dirname, '../../test-results/routes');
-const sizes = { small: { width: 320, height: 568 }, usual: { width: 390, height: 844 } };
+const sizes = {
+  small: { width: 320, height: 568 },
+  usual: { width: 390, height: 844 },
+  /** As a browser shows it at 200 %. */
+  zoomed: { width: 195, height: 422 },
+};
 const tabs = ['DashboardStack', 'TrackingOverviewsStack', 'RecipeStack', 'ProgramV2'];
 
 interface Picture {
@@ -78,9 +84,10 @@ async function readNotices(page: Page, start: string): Promise<void> {
   }
 }
 
-async function photograph(page: Page, who: string, target: string, testInfo: TestInfo): Promise<void> {
+async function photograph(page: Page, who: string, target: string): Promise<void> {
   mkdirSync(target, { recursive: true });
   const faults: string[] = [];
+  const spoken: Record<string, string[]> = {};
   const routes = await routesOf(page);
   for (const { name, route, params = routeParams[route] } of people[who]?.(routes) ?? []) {
     if (without[route]) {
@@ -88,7 +95,9 @@ async function photograph(page: Page, who: string, target: string, testInfo: Tes
     }
     await openRoute(page, route, params);
     writeFileSync(path.join(target, `${who}-${name}.png`), await atRest(page));
-    faults.push(...(await faultsOf(page, name, testInfo)));
+    const seen = [...(await allFaultsOf(page)), ...(await faultsOfLook(page))];
+    faults.push(...seen.map((fault) => `${name}: ${fault}`));
+    spoken[name] = await spokenNames(page);
     const hasEnded = await isAppGone(page);
     if (hasEnded) {
       faults.push(`${name}: the app ended`);
@@ -97,6 +106,7 @@ async function photograph(page: Page, who: string, target: string, testInfo: Tes
     await (hasEnded || who === 'newcomer' ? open(page, who) : readNotices(page, routes[0] ?? ''));
   }
   writeFileSync(path.join(target, `${who}.txt`), faults.join('\n'));
+  writeFileSync(path.join(target, `${who}.json`), JSON.stringify(spoken, null, 1));
 }
 
 test.afterAll(() => {
@@ -106,7 +116,7 @@ test.afterAll(() => {
 for (const [size, viewport] of Object.entries(sizes)) {
   for (const language of ['de', 'en']) {
     for (const who of Object.keys(people)) {
-      test(`${size}, ${language}, ${who}`, async ({ page }, testInfo) => {
+      test(`${size}, ${language}, ${who}`, async ({ page }) => {
         test.setTimeout(900_000);
         await page.setViewportSize(viewport);
         await checksAccess(page);
@@ -114,7 +124,7 @@ for (const [size, viewport] of Object.entries(sizes)) {
           await speakEnglish(page);
         }
         await open(page, who);
-        await photograph(page, who, path.join(folder, `${size}-${language}`), testInfo);
+        await photograph(page, who, path.join(folder, `${size}-${language}`));
       });
     }
   }

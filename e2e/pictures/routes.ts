@@ -1,21 +1,19 @@
 /** What a route needs to know to show something. Those that are not named here need nothing. */
 export const routeParams: Record<string, object | undefined> = {
-  ArticleRecipes: { recipeList: { id: 1, name: 'Frühstück', recipes: [1, 2] } },
+  ArticleRecipes: { recipeListId: 1 },
   ArticleV2: { articleId: 1, article: { id: 1 } },
   Consent: { policy: '# Datenschutz' },
   DiseaseMonitoringResults: { results: 'DM1' },
   EnterPin: { email: 'mia@kelvo.example', txId: '1' },
   EnterRecoveryCode: { rstToken: '1' },
   FlareUpIntroScreen: { phase: 'flare_up' },
-  FoodDetailV2: { foodItemId: 1001, articleId: 31 },
   FoodList: { articleId: 31 },
-  FoodListArticle: { articleId: 31 },
   FoodListFiltersV2: { articleId: 31 },
   FoodListGroups: { articleId: 31 },
   GesundheitsIDConfirmationScreen: { type: 'link' },
   GesundheitsIDLoginScreen: { type: 'link', provider: { id: '1' } },
   GesundheitsIDProviderSelectorScreen: { type: 'link' },
-  InAppBrowser: { link: '/help/faq', title: 'Kelvo' },
+  InAppBrowser: { source: { html: '<h1>Kelvo</h1>' }, title: 'Kelvo' },
   IngredientDetails: { ingredient: { id: 1001 } },
   NewWeekUnlockedModal: { week: 4 },
   PoliciesUpdateModal: { updatePrivacyPolicy: true, updateTermsOfUse: true },
@@ -24,7 +22,7 @@ export const routeParams: Record<string, object | undefined> = {
   RecipeDetails: { recipeId: 1 },
   RecipeFilterReminderModal: { modalType: 'showIntroToFiltersModal' },
   ShowRecoveryCodes: { code: 'AAAA-BBBB-CCCC-DDDD' },
-  SlideArticleV2: { articleId: 104 },
+  SymptomChecker: { programId: 5 },
   WeekCompletedModal: { week: 3 },
 };
 
@@ -32,4 +30,7 @@ export const routeParams: Record<string, object | undefined> = {
 export const without: Record<string, string | undefined> = {
   TrackingDeepLinkScreen: 'opens the TrackingModal',
   FoodItemDetail: 'a row of FoodListView',
+  FoodDetailV2: 'a row of FoodList',
+  FoodListArticle: 'only old links: it shows that something is loading',
+  SlideArticleV2: 'only old links: ArticleV2 shows the same',
 };

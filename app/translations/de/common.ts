@@ -61,6 +61,7 @@ export const common = {
   '_common.saveAll': 'Alle sichern',
   '_common.saveContinue': 'Sichern und fortfahren',
   '_common.selectDate': 'Wähle ein Datum',
+  '_common.share': 'Teilen',
   '_common.skin': 'Haut',
   '_common.skip': 'Überspringen',
   '_common.sleep': 'Schlaf',

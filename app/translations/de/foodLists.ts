@@ -56,7 +56,7 @@ export const foodLists = {
   'articles.program.foodList.seeAll': 'Alle ansehen',
   'articles.program.foodListFilters.filteredOut': '{num} herausgefiltert',
   'articles.program.foodListFilters.foodItemsHidden': '{num} ausgeblendete Lebensmittel',
-  'articles.program.foodListFilters.personalDietaryRestrictions': 'Persönliche Ernährungseinschränkungen',
+  'articles.program.foodListFilters.personalDietaryRestrictions': 'Persönliche Ernährungs\u00adeinschränkungen',
   'articles.program.foodListFilters.resetSelection': 'Auswahl zurücksetzen',
   'articles.program.foodListFilters.selectYourRestrictions': 'Wähle deine Einschränkungen aus. Wir passen deine Liste daran an.',
   'articles.program.foodListFilters.updatedBasedOnYourDietaryRestrictions': 'an deine Ernährungseinschränkungen angepasst',

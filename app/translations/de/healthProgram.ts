@@ -74,7 +74,7 @@ export const healthProgram = {
   'articles.programs.contentChangesBasedOnSymptoms':
     'Basierend auf deinen aktuellen Symptomen und Präferenzen, kann es in der nächsten Woche zu inhaltlichen Änderungen kommen.',
   'flareup.IntroModal.greenbutton': 'LOS GEHT’S!',
-  'flareup.IntroModal.Header': 'Schub Modus',
+  'flareup.IntroModal.Header': 'Schub-Modus',
   'flareup.IntroModal.text':
     'Um das Programm optimal an deine aktuellen Bedürfnisse anzupassen, haben wir dir unseren Schub-Modus freigeschaltet. \n\nIm Schub-Modus erhältst du statt mehrwöchigen Modulen [b]kleinere Kurse, die du frei nach deinem Befinden und Bedürfnissen entdecken kannst.[/b] Wähle die Kurse, die für dich passend und hilfreich sind.',
   'flareup.IntroModal.Title': 'Dein [color=primary]Programm[/color] im Schub',

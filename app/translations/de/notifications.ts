@@ -31,7 +31,7 @@ export const notifications = {
     'Erinnere mich nicht, falls ich innerhalb von zwei Stunden vor dem eingestellten Zeitpunkt eingetragen habe',
   'reminders.everyDatAt%@': 'Jeden Tag um {timeDescription}',
   'reminders.reminderNamePlaceholder.Placeholder': 'Name, z.B. Abendessen eintragen',
-  'reminders.remindersSettings': 'Erinnerungseinstellungen',
+  'reminders.remindersSettings': 'Erinnerung',
   'reminders.smartReminder': 'Smarte Erinnerung',
   'reminders.weekdaysAt%@': 'An Wochentagen um {timeDescription}',
 };

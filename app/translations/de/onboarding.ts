@@ -51,7 +51,7 @@ export const onboarding = {
   'onboarding.2FA.DIGA.doccheck.Infotext':
     'Bitte fülle so viel Informationen wie möglich aus, um mögliche Doppelungen bei der Zuordnung der Ärzt*innen zu vermeiden.',
   'onboarding.2FA.DIGA.doccheck.manualentry': 'Angaben selbst eingeben',
-  'onboarding.2FA.DIGA.doccheck.namefield': 'Name (Arzt/Ärztin bzw. Psychotherpeut/in)',
+  'onboarding.2FA.DIGA.doccheck.namefield': 'Name (Arzt/Ärztin bzw. Psychotherapeut/in)',
   'onboarding.2FA.DIGA.doccheck.namehelp':
     'Versuche, mit\n- dem Namen der Ärztin oder des Arztes und der Stadt zu suchen, z.B. "Sommer Leipzig"\n- dem Namen des Krankenhauses und der Stadt zu suchen, z.B. "Stadtklinik Leipzig"',
   'onboarding.2FA.DIGA.doccheck.notfound': 'Ärztin / Arzt nicht gefunden',
@@ -99,7 +99,7 @@ export const onboarding = {
   'onboarding.2FA.gesundheits-ID.failed.registration.whitebutton': 'Zurück zur Accounterstellung',
   'onboarding.2FA.gesundheits-ID.failed.retrybutton': 'Erneut versuchen',
   'onboarding.2FA.gesundheits-ID.failed.text':
-    'Das kann verschiedene Gründe haben. Ggf. hast du deine Gesundheits-ID nicht aktiviert oder dein Gerät ist nicht dafür geeignet. Es kann auch sein, dass wir deinen Gesundheits-ID-Anbieter derzeit nicht erreichen können.Versuche es im Zweifel erneut.',
+    'Das kann verschiedene Gründe haben. Ggf. hast du deine Gesundheits-ID nicht aktiviert oder dein Gerät ist nicht dafür geeignet. Es kann auch sein, dass wir deinen Gesundheits-ID-Anbieter derzeit nicht erreichen können. Versuche es im Zweifel erneut.',
   'onboarding.2FA.gesundheits-ID.loadingstate.greenbutton': 'Abbrechen',
   'onboarding.2FA.gesundheits-ID.successstate.text': 'Erfolgreich authentifiziert!',
   'onboarding.2FA.HB.IoU.text':

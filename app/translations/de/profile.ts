@@ -78,7 +78,7 @@ export const profile = {
   'profile.dataexport.timeout.text':
     'Aus Sicherheitsgründen ist dein Export abgelaufen. Bei Bedarf kannst du einen neuen Download anfordern.',
   'profile.dataexport.timeout.title': 'Download abgelaufen',
-  'profile.dataProtectionConsent': 'Datenschutz Einwilligung',
+  'profile.dataProtectionConsent': 'Datenschutz-Einwilligung',
   'profile.debug.fillInCode': 'Bitte gib den Debug-Code ein, den du von uns erhalten hast.',
   'profile.debug.OK': 'OK',
   'profile.debugNotifications': 'Debug-Benachrichtigungen',
@@ -104,7 +104,7 @@ export const profile = {
   'profile.interoperabilityVazozExport.intro.downloadbutton': 'Export herunterladen',
   'profile.interoperabilityVazozExport.intro.header': 'Datenexport für die elektronische Patientenakte',
   'profile.interoperabilityVazozExport.intro.infotext':
-    'Du hast die Möglichkeit, deine Gesundheitsdaten in Form eines Interoperabilitätsreports automatisch in deine elektronische Patientenakte (ePA) zu exportieren. Voraussetzung hierfür ist, dass du im Besitz einer Gesundheits-ID bist, die ePA deiner gesetzlichen Versicherung aktiviert und Kelvo für das Einschreiben von Daten freigeschaltet hast.\n\nAlternativ kannst du den Interoperabilitätsreport speichern und manuell in die ePA importieren.\n\nDer Interoperabilitätsreport beinhaltet dabei folgende Daten: \n• Nutzer-ID \n• Herstellerdaten inklusive Daten im Bezug auf die verwendete DiGA \n• Symptom-Score anhand des IBS-SSS \n• Lebensqualitäts-Score anhand des IBS-QOL \n\nDie Datenübermittlung erfolgt hierbei gemäß der [link]Datenschutzbestimmungen[/link].\n\nUm den Export zu starten, musst du uns zunächst deine Einwilligung zum Einschreiben erteilen. Im Anschluss kannst du den Export einmalig starten oder wenn gewünscht zusätzlich den automatisierten Export nach jedem ausgefüllten Fragebogen während des Nutzungszeitraums aktivieren. Die Einstellungen kannst du jederzeit anpassen.\n\nAlternativ kannst du den Interoperabilitätsreport einfach speichern und manuell in die ePA importieren',
+    'Der Interoperabilitätsreport ist eine Datei für deine elektronische Patientenakte (ePA). Du lädst ihn hier herunter und importierst ihn selbst in deine ePA. Voraussetzung ist, dass die ePA deiner gesetzlichen Versicherung aktiviert ist.\n\nDer Interoperabilitätsreport enthält:\n• Nutzer-ID\n• Herstellerdaten und Daten zur verwendeten DiGA\n• Symptom-Score anhand des IBS-SSS\n• Lebensqualitäts-Score anhand des IBS-QOL\n\nWie wir mit deinen Daten umgehen, steht in den [link]Datenschutzbestimmungen[/link].',
   'profile.interoperabilityVazozExport.intro.title': 'Wie möchtest du deinen [color=primary]Interoperabilitätsreport[/color] verwenden?',
   'profile.interoperabilityVazozExport.success.screen.subtitle': 'Dein Interoperabilitätsreport ist in deiner ePA gespeichert',
   'profile.interoperabilityVazozExport.success.screen.title': 'Daten erfolgreich übertragen',

@@ -61,6 +61,7 @@ export const common = {
   '_common.saveAll': 'Save All',
   '_common.saveContinue': 'Save & Continue',
   '_common.selectDate': 'Select a Date',
+  '_common.share': 'Share',
   '_common.skin': 'Skin',
   '_common.skip': 'Skip',
   '_common.sleep': 'Sleep',

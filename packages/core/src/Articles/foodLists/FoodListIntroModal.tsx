@@ -72,17 +72,20 @@ export function FoodListIntroModal({ isOpen, onClose }: { isOpen: boolean; onClo
   return (
     <ActionModal isVisible={isOpen}>
       {step && (
-        <ScrollView contentContainerStyle={styles.card}>
-          <View style={styles.top}>{step.top}</View>
-          <Text role="heading" aria-level={1} style={[styles.title, { fontFamily: fonts.semibold, color: colors.dusk }]}>
-            {formatMessage({ id: step.title })}
-          </Text>
-          <ColorText regularTextStyle={text} boldTextStyle={{ ...text, fontFamily: fonts.semibold }}>
-            {formatMessage({ id: step.body })}
-          </ColorText>
+        <>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.card}>
+            <View style={styles.top}>{step.top}</View>
+            <Text role="heading" aria-level={1} style={[styles.title, { fontFamily: fonts.semibold, color: colors.dusk }]}>
+              {formatMessage({ id: step.title })}
+            </Text>
+            <ColorText regularTextStyle={text} boldTextStyle={{ ...text, fontFamily: fonts.semibold }}>
+              {formatMessage({ id: step.body })}
+            </ColorText>
+          </ScrollView>
           <ArticleButton
             testID="foodListIntro_button"
             text={formatMessage({ id: step.button })}
+            style={styles.button}
             onPress={() => {
               if (number === steps.length - 1) {
                 onClose();
@@ -91,14 +94,16 @@ export function FoodListIntroModal({ isOpen, onClose }: { isOpen: boolean; onClo
               }
             }}
           />
-        </ScrollView>
+        </>
       )}
     </ActionModal>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 24, gap: 16 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  card: { padding: 24, paddingBottom: 0, gap: 16 },
+  button: { margin: 24, marginTop: 16 },
   top: { minHeight: 176, alignItems: 'center', justifyContent: 'center' },
   chips: { alignItems: 'center', gap: 12 },
   title: { fontSize: 20, lineHeight: 26 },

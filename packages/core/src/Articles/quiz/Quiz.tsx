@@ -138,7 +138,13 @@ export function Quiz({ quiz, answerResults, setAnswerResults, currentResult, set
           ))}
         </View>
         <BottomSheetTouchable ref={next} testID="quizNextButton" onPress={isAnswered ? goOn : closeQuiz} style={styles.next}>
-          <Text style={{ color: currentResult === AnswerState.DEFAULT ? colors.blueBerry : colors.white, fontFamily: fonts.semibold }}>
+          <Text
+            style={{
+              color: currentResult === AnswerState.DEFAULT ? colors.blueBerry : colors.white,
+              fontFamily: fonts.sourceCodeProBold,
+              textTransform: 'uppercase',
+            }}
+          >
             {label}
           </Text>
         </BottomSheetTouchable>

@@ -87,7 +87,7 @@ export function QuizResult({ answerResults, closeQuiz, resetQuiz, resetArticle }
             onPress={closeQuiz}
             style={[styles.button, styles.pill, { backgroundColor: colors.white }]}
           >
-            <Text style={{ color: colors.dusk, fontFamily: fonts.semibold }}>
+            <Text style={{ color: colors.dusk, fontFamily: fonts.sourceCodeProBold, textTransform: 'uppercase' }}>
               {formatMessage({ id: 'articles.quiz.done', defaultMessage: 'Done' })}
             </Text>
           </BottomSheetTouchable>
@@ -103,7 +103,7 @@ export function QuizResult({ answerResults, closeQuiz, resetQuiz, resetArticle }
             }}
             style={styles.button}
           >
-            <Text style={[text, { fontFamily: fonts.semibold }]}>
+            <Text style={[text, { fontFamily: fonts.sourceCodeProBold, textTransform: 'uppercase' }]}>
               {formatMessage({ id: isBronze ? 'articles.quiz.readAgain' : 'articles.quiz.playAgain' })}
             </Text>
           </BottomSheetTouchable>

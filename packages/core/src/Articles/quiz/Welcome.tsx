@@ -9,7 +9,7 @@ import { Text } from '../../UI/text';
 export function Welcome({ startQuiz, closeQuiz }: { startQuiz: () => void; closeQuiz: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
-  const label = { fontFamily: fonts.semibold };
+  const label = { fontFamily: fonts.sourceCodeProBold, textTransform: 'uppercase' } as const;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <QuizIntro width="100%" />

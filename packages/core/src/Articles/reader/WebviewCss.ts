@@ -44,6 +44,6 @@ button,input,optgroup,select,textarea{margin:0;font:inherit;line-height:inherit}
 [hidden],template{display:none!important}
 .takeaway h1{margin-bottom:1rem}
 .takeaway ul,.takeaway ol{padding-left:38px;list-style:none}
-.takeaway li{position:relative;margin-bottom:24px}
+.takeaway li{position:relative;min-height:26px;margin-bottom:24px}
 .takeaway li::before{position:absolute;top:4px;left:-38px;width:22px;height:22px;content:"";background:url('data:image/svg+xml,${check}') center/cover no-repeat}
 `;

@@ -41,16 +41,7 @@ export function FoodListFiltersV2Screen() {
       <TopBar
         backID="foodFilters_backButton"
         onBack={goBack}
-        right={
-          known && (
-            <ArticleButton
-              type="text"
-              testID="foodFilters_save"
-              text={formatMessage({ id: '_common.save' }).toUpperCase()}
-              onPress={save}
-            />
-          )
-        }
+        right={known && <ArticleButton type="text" testID="foodFilters_save" text={formatMessage({ id: '_common.save' })} onPress={save} />}
         style={styles.bar}
       />
       <FoodListGuard articleId={articleId}>

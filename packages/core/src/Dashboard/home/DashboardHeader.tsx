@@ -1,6 +1,6 @@
 import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
 import { memo } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
@@ -18,6 +18,7 @@ interface DashboardHeaderProps {
 /** The right side stays free for the tool kit. */
 export const DashboardHeader = memo(function DashboardHeader({ title, onProfilePress, onOpenChat, y }: DashboardHeaderProps) {
   const formatMessage = useFormatMessage();
+  const isNarrow = useWindowDimensions().width < 360;
   const opacity = y.interpolate({ inputRange: [0, 200], outputRange: [0.9, 0], extrapolateRight: 'clamp' });
   return (
     <View style={styles.bar}>
@@ -34,18 +35,19 @@ export const DashboardHeader = memo(function DashboardHeader({ title, onProfileP
           <Icon name="chat" color="white" />
         </Button>
       </View>
-      <Animated.Text numberOfLines={1} style={[styles.title, { opacity, fontFamily: getTheme().fonts.semibold }]}>
+      <Animated.Text numberOfLines={1} style={[styles.title, isNarrow && styles.small, { opacity, fontFamily: getTheme().fonts.semibold }]}>
         {title}
       </Animated.Text>
-      <View style={styles.side} />
+      <View style={styles.toolkit} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   bar: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
-  side: { flex: 1, flexDirection: 'row', paddingLeft: 4 },
+  side: { width: 100, flexDirection: 'row', paddingLeft: 4 },
+  toolkit: { width: 108 },
   button: { width: 48, height: 48 },
-  // A little more than its third, else the German title is cut on small phones.
-  title: { flex: 1, marginHorizontal: -8, textAlign: 'center', color: 'white', fontSize: 16, letterSpacing: -0.5 },
+  title: { flex: 1, textAlign: 'center', color: 'white', fontSize: 16, letterSpacing: -0.5 },
+  small: { fontSize: 14 },
 });

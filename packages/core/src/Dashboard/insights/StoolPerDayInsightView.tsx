@@ -1,4 +1,5 @@
 import { getTheme } from '@kelvo/theme';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { useSelector } from 'react-redux';
@@ -13,11 +14,17 @@ import { InsightCard } from './InsightCard';
 
 type Frequency = NonNullable<StoolInsights['frequency']>[number];
 
+/** What a newcomer sees, of whom the server has nothing to tell yet. */
+const nothingTracked: readonly Frequency[] = ['MINIMUM', 'AVERAGE', 'MAXIMUM'].map((name) => ({ name, score: 0, radius: 60 }));
+
 /** The fewest, the usual and the most bowel movements a day. */
 export function StoolPerDayInsightView() {
   const formatMessage = useFormatMessage();
   const frequency = useSelector(getstoolFrequencyPayload);
-  const stoolData = frequency.map((item) => ({ ...item, name: formatMessage(stoolTypeNameFromType(item.name)) }));
+  const stoolData = (frequency.length > 0 ? frequency : nothingTracked).map((item) => ({
+    ...item,
+    name: formatMessage(stoolTypeNameFromType(item.name)),
+  }));
   const isEmpty = stoolData.every(({ score }) => score === 0);
   return (
     <InsightCard insightType={InsightTypesEnum.stoolPerDay} testID="stool-per-day-insight">
@@ -29,18 +36,29 @@ export function StoolPerDayInsightView() {
 /** What stands below the circles. */
 const NAMES_HEIGHT = 40;
 
+const GAP = 2;
+
+/** Browsers don't shrink a text until it fits; a capital letter is about three quarters as wide as it is high. */
+const fittingSize = (names: readonly string[], width: number) =>
+  width > 0 ? Math.min(12, width / (0.75 * Math.max(...names.map(({ length }) => length)))) : 12;
+
 function StoolPerDayDataView({ stoolData, isEmpty }: { stoolData: readonly Frequency[]; isEmpty: boolean }) {
+  const [width, setWidth] = useState(0);
   const maxRadius = Math.max(0, ...stoolData.map(({ radius }) => radius));
+  const nameSize = fittingSize(
+    stoolData.map(({ name }) => name),
+    width / 3 - 2 * GAP,
+  );
   return (
-    <View style={[styles.row, { height: maxRadius + NAMES_HEIGHT }]}>
+    <View style={[styles.row, { height: maxRadius + NAMES_HEIGHT }]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {stoolData.map((item) => (
-        <StoolPerDayInsightDetailView key={item.name} {...item} isEmpty={isEmpty} />
+        <StoolPerDayInsightDetailView key={item.name} {...item} isEmpty={isEmpty} nameSize={nameSize} />
       ))}
     </View>
   );
 }
 
-function StoolPerDayInsightDetailView({ name, score, radius, isEmpty }: Frequency & { isEmpty: boolean }) {
+function StoolPerDayInsightDetailView({ name, score, radius, isEmpty, nameSize }: Frequency & { isEmpty: boolean; nameSize: number }) {
   const { colors, fonts } = getTheme();
   return (
     <View style={styles.item}>
@@ -58,7 +76,7 @@ function StoolPerDayInsightDetailView({ name, score, radius, isEmpty }: Frequenc
           {isEmpty ? '-' : score}
         </Text>
       </View>
-      <Text numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={[styles.name, { color: colors.grey }]}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.name, { color: colors.grey, fontSize: nameSize }]}>
         {name}
       </Text>
     </View>
@@ -67,9 +85,9 @@ function StoolPerDayInsightDetailView({ name, score, radius, isEmpty }: Frequenc
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' }, // all circles stand on one line
-  item: { width: `${100 / 3}%`, paddingHorizontal: 2 },
+  item: { width: `${100 / 3}%`, paddingHorizontal: GAP },
   ring: { alignItems: 'center', justifyContent: 'center' },
   score: { fontSize: 25, lineHeight: 32 },
   nothing: { fontSize: 50, lineHeight: 56 },
-  name: { height: 28, fontSize: 12, lineHeight: 16, paddingTop: 4, textAlign: 'center' },
+  name: { height: 28, lineHeight: 16, paddingTop: 4, textAlign: 'center' },
 });

@@ -26,7 +26,7 @@ const routes: readonly StackRoute[] = [
   { name: Names.AppInfo, options: titled('Primary', 'profile.more.appInfo', 'App Info') },
   { name: Names.Policy },
   { name: Names.OpenSourceLibraries, options: titled('White', 'profile.more.openSourceLibs', 'Open Source Libraries') },
-  { name: Names.PrivacySettings, options: backWithTitle('profile.dataProtectionConsent', 'Datenschutz Einwilligung') },
+  { name: Names.PrivacySettings, options: backWithTitle('profile.dataProtectionConsent', 'Datenschutz-Einwilligung') },
   { name: Names.HealthDataExport, options: backWithTitle('profile.exportData', 'Daten Exportieren') },
   { name: Names.InteroperabilityVazozExport, options: BACK_BUTTON_CONFIG },
   { name: Names.DebugOptions, options: HIDDEN_NAV_BAR_CONFIG },

@@ -66,7 +66,7 @@ const options: Record<ShownRoute, StackRoute['options'] | null> = {
   PhoneNumberUpdatePermission: BACK_BUTTON_CONFIG,
   PhoneNumberUpdateEntry: BACK_BUTTON_CONFIG,
   PhoneNumberUpdateVerification: BACK_BUTTON_CONFIG,
-  PrivacySettings: backWithTitle('profile.dataProtectionConsent', 'Datenschutz Einwilligung'),
+  PrivacySettings: backWithTitle('profile.dataProtectionConsent', 'Datenschutz-Einwilligung'),
   HealthDataExport: backWithTitle('profile.exportData', 'Daten Exportieren'),
   InteroperabilityVazozExport: BACK_BUTTON_CONFIG,
   TherapyReportInformation: titled('Primary'),

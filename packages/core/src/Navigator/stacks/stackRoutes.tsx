@@ -32,7 +32,7 @@ export const backWithTitle =
   ({ formatMessage }: HeaderContext): StackNavigationOptions => ({
     ...BACK_BUTTON_CONFIG,
     title: formatMessage({ id, defaultMessage }),
-    headerTitleStyle: { fontSize: 18, fontFamily: getTheme().typography.medium },
+    headerTitleStyle: { fontFamily: getTheme().typography.medium },
     ...further,
   });
 

@@ -54,7 +54,7 @@ export function ReminderRow({ data, openReminderDetailViews, refreshReminderArra
   return (
     <View style={[styles.row, { backgroundColor: colors.white, borderBottomColor: colors.lightGrey }]}>
       <Button testID="reminder_row" style={styles.texts} onPress={() => openReminderDetailViews(data)}>
-        <Text numberOfLines={1} style={[styles.name, { color: colors.black, fontFamily: fonts.medium }]}>
+        <Text numberOfLines={2} style={[styles.name, { color: colors.black, fontFamily: fonts.medium }]}>
           {name}
         </Text>
         <View style={styles.times}>

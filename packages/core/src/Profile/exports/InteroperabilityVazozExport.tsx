@@ -55,13 +55,13 @@ export function InteroperabilityVazozExport() {
     if (sentReport) {
       navigation.setOptions({
         headerRight: () => (
-          <Button testID="export-xml" accessibilityLabel="Export XML" style={styles.share} onPress={() => void exportXMLData(sentReport)}>
+          <Button testID="export-xml" accessibilityLabel={formatMessage({ id: '_common.share' })} style={styles.share} onPress={() => void exportXMLData(sentReport)}>
             <Icon name="share" size={25} color={getTheme().colors.primary} />
           </Button>
         ),
       });
     }
-  }, [navigation, sentReport]);
+  }, [navigation, sentReport, formatMessage]);
 
   const page = [styles.page, { padding: spacing.sm, backgroundColor: colors.white }];
   if (transmission.isPending) {

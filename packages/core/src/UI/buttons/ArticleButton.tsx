@@ -37,7 +37,7 @@ export function ArticleButton({
   return (
     <Touchable activeOpacity={0.75} disabled={disabled} accessibilityLabel={text || accessibilityLabel} {...rest} onPress={press}>
       <View style={[styles.box, boxes[type], disabled && styles.disabled]}>
-        <Text style={[styles.label, { fontFamily: fonts.sourceCodeProSemiBold, color: isFilled ? colors.white : own }]}>{text}</Text>
+        <Text style={[styles.label, { fontFamily: fonts.sourceCodeProBold, color: isFilled ? colors.white : own }]}>{text}</Text>
       </View>
     </Touchable>
   );
@@ -46,5 +46,5 @@ export function ArticleButton({
 const styles = StyleSheet.create({
   box: { minHeight: 48, paddingVertical: 12, paddingHorizontal: 16, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.3 },
-  label: { fontSize: 15, textAlign: 'center' },
+  label: { textTransform: 'uppercase', textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { CardStyleInterpolators, type StackHeaderLeftProps, type StackNavigationOptions } from '@react-navigation/stack';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Dimensions, Pressable, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Touchable } from '../buttons/Touchable';
@@ -39,6 +39,9 @@ function BackInHeader({ canGoBack, backImage, onPress, testID, tintColor = '' }:
 }
 const headerLeft: StackNavigationOptions['headerLeft'] = (props) => <BackInHeader {...props} />;
 
+/** A long title would reach into the arrow on a small phone. A letter is a little wider than half its height. */
+const titleSize = ({ length }: string) => Math.min(18, (Dimensions.get('window').width - 2 * 56) / (0.56 * length));
+
 /** React Navigation's own is a heading also where there is no title. */
 const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColor = getTheme().colors.black, style }) =>
   children ? (
@@ -46,7 +49,7 @@ const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColo
       role="heading"
       aria-level={1}
       numberOfLines={1}
-      style={[{ fontFamily: getTheme().fonts.medium, fontSize: 18, color: tintColor }, style]}
+      style={[{ fontFamily: getTheme().fonts.medium, fontSize: titleSize(children), color: tintColor }, style]}
     >
       {children}
     </Animated.Text>
@@ -108,9 +111,6 @@ interface TitledHeader {
   backArrowStyle?: 'default' | 'simpleArrow';
 }
 
-/** A longer title would reach into the arrow on a small phone. */
-const LONG_TITLE = 24;
-
 export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title = '', backArrowStyle }: TitledHeader): StackNavigationOptions {
   const { white, primary } = getTheme().colors;
   const [ground, ink] = type === 'Primary' ? [primary, white] : [white, primary];
@@ -120,7 +120,7 @@ export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title = '', backArrowSty
     headerShown: true,
     title,
     headerTitleAlign: 'center',
-    headerTitleStyle: { fontSize: title.length > LONG_TITLE ? 15 : 18, color: ink },
+    headerTitleStyle: { color: ink },
     headerStyle: { ...plainHeader, backgroundColor: ground },
     headerBackImage: () => <Arrow iconColor={ink} />,
   };

@@ -109,7 +109,7 @@ export function PhoneNumberInput({
           autoComplete="tel-national"
           textContentType="telephoneNumber"
           testID={textInputTestID}
-          accessibilityLabel={textInputAccessibilityLabel ?? placeholder}
+          accessibilityLabel={placeholder || textInputAccessibilityLabel}
           style={[styles.number, { color: colors.black }]}
         />
       </View>

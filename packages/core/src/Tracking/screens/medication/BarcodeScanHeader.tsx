@@ -1,5 +1,4 @@
 import { APPBAR_HEIGHT, getTheme } from '@kelvo/theme';
-import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
@@ -10,12 +9,10 @@ export function BarcodeScanHeader({ onBackPress }: { onBackPress: () => void }) 
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const white = { color: colors.white };
-  const cancelId = useId();
-  const described: object = { 'aria-describedby': cancelId };
   return (
     <View style={[styles.bar, { backgroundColor: colors.primary }]}>
-      <Button {...described} accessibilityLabel="Cancel" onPress={onBackPress} style={styles.side}>
-        <Text nativeID={cancelId} type="small" numberOfLines={1} style={white}>
+      <Button onPress={onBackPress} style={styles.side}>
+        <Text type="small" numberOfLines={1} style={white}>
           {formatMessage({ id: '_common.cancel' })}
         </Text>
       </Button>
