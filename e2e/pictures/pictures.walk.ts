@@ -78,9 +78,11 @@ async function open(page: Page, who: string): Promise<void> {
 async function readNotices(page: Page, start: string): Promise<void> {
   await openRoute(page, start);
   const notice = page.getByRole('dialog').filter({ visible: true });
-  if (await notice.count()) {
-    await notice.last().getByRole('button').last().tap();
-    await notice.last().waitFor({ state: 'hidden' });
+  // Some have several pages, and each takes no tap for a moment.
+  for (let taps = 0; taps < 8 && (await notice.count()) > 0; taps += 1) {
+    const button = notice.last().getByRole('button').last();
+    await button.tap({ timeout: 2000 }).catch(() => undefined);
+    await page.waitForTimeout(400);
   }
 }
 
