@@ -18,7 +18,7 @@ test('a confirmed flare-up brings the program into its flare-up mode, nothing mo
   await next(page);
   await expect(page.getByText('Ärztlich bestätigter Schub')).toBeVisible();
   await page.getByTestId('understoodButton').tap();
-  await expect(page.getByText('Schub-Modus')).toBeVisible();
+  await expect(page.getByText('Schub-Modus', { exact: true })).toBeVisible();
   await page.getByTestId('flare_up_mode_button').tap();
 
   await expect(courses(page)).toBeVisible();

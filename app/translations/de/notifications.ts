@@ -7,8 +7,7 @@ export const notifications = {
   'notifications.preferences.disableAll': 'Alle Benachrichtigungen deaktivieren',
   'notifications.preferences.enableAll': 'Alle Benachrichtigungen aktivieren',
   'notifications.preferences.resetError': 'Die Einstellungen konnten nicht zurückgesetzt werden. Bitte versuche es noch einmal.',
-  'notifications.preferences.resetMessage':
-    'Sind Sie sicher, dass Sie alle Benachrichtigungseinstellungen auf die Standardwerte zurücksetzen möchten?',
+  'notifications.preferences.resetMessage': 'Möchtest du alle Benachrichtigungseinstellungen auf die Standardwerte zurücksetzen?',
   'notifications.preferences.resetTitle': 'Auf Standardwerte zurücksetzen',
   'notifications.preferences.resetToDefaults': 'Auf Standardwerte zurücksetzen',
   'notifications.preferences.title': 'Benachrichtigungseinstellungen',

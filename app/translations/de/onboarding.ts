@@ -43,7 +43,7 @@ export const onboarding = {
   'onboarding.2FA.biometricid.title': 'Möchtest du dich per [color=primary]biometrischem Verfahren[/color] einloggen?',
   'onboarding.2FA.biometricid.whitebutton': 'Jetzt nicht',
   'onboarding.2FA.DIGA.doccheck.addressfield': 'Adresse (Straße, PLZ, Stadt)',
-  'onboarding.2FA.DIGA.doccheck.addressHelp': 'Bitte geben Sie die vollständige Adresse ein (Straße, Hausnummer, PLZ, Stadt)',
+  'onboarding.2FA.DIGA.doccheck.addressHelp': 'Bitte gib die vollständige Adresse ein (Straße, Hausnummer, PLZ, Stadt)',
   'onboarding.2FA.DIGA.doccheck.addressLabel': 'Adresse des Arztes',
   'onboarding.2FA.DIGA.doccheck.doctorLabel': 'Name des Arztes',
   'onboarding.2FA.DIGA.doccheck.doctorselected': 'Ärztin / Arzt ausgewählt',

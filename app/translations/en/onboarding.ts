@@ -36,6 +36,10 @@ export const onboarding = {
   'onboarding.2FA.biometricid.setup.success.toast.title': 'Completed',
   'onboarding.2FA.biometricid.title': 'Do you want to use a [color=primary]biometric ID[/color] for logging in?',
   'onboarding.2FA.biometricid.whitebutton': 'Not now',
+  'onboarding.2FA.DIGA.doccheck.addressfield': 'Address (street, postcode, city)',
+  'onboarding.2FA.DIGA.doccheck.addressHelp': 'Please enter the full address (street, house number, postcode, city)',
+  'onboarding.2FA.DIGA.doccheck.addressLabel': "Your doctor's address",
+  'onboarding.2FA.DIGA.doccheck.doctorLabel': "Your doctor's name",
   'onboarding.2FA.DIGA.doccheck.doctorselected': 'Doctor Selected',
   'onboarding.2FA.DIGA.doccheck.greenbutton': 'Continue',
   'onboarding.2FA.DIGA.doccheck.Infotext':

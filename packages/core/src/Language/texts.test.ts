@@ -5,10 +5,6 @@ const german: Messages = germanMessages;
 
 /** In English the screens show the text that they bring along. */
 const onlyGerman = [
-  'onboarding.2FA.DIGA.doccheck.addressHelp',
-  'onboarding.2FA.DIGA.doccheck.addressLabel',
-  'onboarding.2FA.DIGA.doccheck.addressfield',
-  'onboarding.2FA.DIGA.doccheck.doctorLabel',
   'onboarding.2FA.Questionnaireintro.infobox.hb',
   'onboarding.2FA.Questionnaireintro.infobox.ibd',
   'onboarding.2FA.Questionnaireintro.infobox.ibs',

@@ -70,7 +70,13 @@ export function QuestionnairePdfReport() {
     navigation.setOptions({
       title,
       headerRight: () => (
-        <Button testID="export-xml" accessibilityLabel={formatMessage({ id: '_common.share' })} disabled={!path} onPress={share} style={styles.share}>
+        <Button
+          testID="export-xml"
+          accessibilityLabel={formatMessage({ id: '_common.share' })}
+          disabled={!path}
+          onPress={share}
+          style={styles.share}
+        >
           <Icon name="share" size={25} color={colors.primary} />
         </Button>
       ),

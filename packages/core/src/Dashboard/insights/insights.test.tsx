@@ -118,6 +118,12 @@ describe('stool', () => {
     show(<StoolPerDayInsightView />, fetchStoolInsightsSuccess({ frequency }));
     expect(screen.getAllByText(/^[-\d]$/).map(({ textContent }) => textContent)).toEqual(shown);
   });
+
+  test('a newcomer sees what the card will tell', () => {
+    show(<StoolPerDayInsightView />, fetchStoolInsightsSuccess({}));
+    expect(screen.getAllByText('-')).toHaveLength(3);
+    expect(has('DURCHSCHNITT')).toBe(true);
+  });
 });
 
 describe('stress and symptoms', () => {

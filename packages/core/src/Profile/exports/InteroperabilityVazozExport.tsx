@@ -55,7 +55,12 @@ export function InteroperabilityVazozExport() {
     if (sentReport) {
       navigation.setOptions({
         headerRight: () => (
-          <Button testID="export-xml" accessibilityLabel={formatMessage({ id: '_common.share' })} style={styles.share} onPress={() => void exportXMLData(sentReport)}>
+          <Button
+            testID="export-xml"
+            accessibilityLabel={formatMessage({ id: '_common.share' })}
+            style={styles.share}
+            onPress={() => void exportXMLData(sentReport)}
+          >
             <Icon name="share" size={25} color={getTheme().colors.primary} />
           </Button>
         ),

@@ -49,7 +49,7 @@ export function CountryList({
             onChangeText={setQuery}
             placeholder={searchPlaceholder}
             testID={filterTestID}
-            accessibilityLabel={filterAccessibilityLabel ?? searchPlaceholder}
+            accessibilityLabel={searchPlaceholder || filterAccessibilityLabel}
             autoCorrect={false}
             returnKeyType="search"
             style={styles.field}

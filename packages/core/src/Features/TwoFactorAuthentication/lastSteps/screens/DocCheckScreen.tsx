@@ -93,7 +93,7 @@ function DoctorFields({ fields, setForm, onSearchChange, onDoctorSelect, ...sear
         <Text type="small" style={[styles.help, { color: colors.grey }]}>
           {formatMessage({
             id: 'onboarding.2FA.DIGA.doccheck.addressHelp',
-            defaultMessage: 'Bitte geben Sie die vollständige Adresse ein (Straße, Hausnummer, PLZ, Stadt)',
+            defaultMessage: 'Bitte gib die vollständige Adresse ein (Straße, Hausnummer, PLZ, Stadt)',
           })}
         </Text>
       </View>

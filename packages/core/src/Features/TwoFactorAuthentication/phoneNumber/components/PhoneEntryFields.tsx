@@ -1,3 +1,4 @@
+import { getCurrentAppLocale } from '@kelvo/app-config/locale';
 import { getTheme } from '@kelvo/theme';
 
 import { useFormatMessage } from '../../../../Language';
@@ -31,6 +32,7 @@ export function PhoneEntryFields({ entry, error, ids, labels = {} }: Props) {
         notValidErrorMessage={formatMessage({ id: 'onboarding.2FA.phoneentry.error.invalidnumber' })}
         placeholder={formatMessage({ id: 'onboarding.2FA.phoneentry.phonenumberfield' })}
         countrySearchPlaceholder={formatMessage({ id: 'onboarding.2FA.phoneentry.Prefix.search' })}
+        countryTranslation={getCurrentAppLocale()}
         textInputTestID={ids.phoneTextInput}
         textInputAccessibilityLabel={labels.phoneTextInput}
         filterTestID={ids.countrySearchTextInput}
