@@ -1,3 +1,6 @@
+// Reducers are plain chains of `match`. A library that drafts or freezes the state would also freeze what the store shares with the
+// records being edited, would copy downloads of thousands of foods, and doesn't know the sets in the dashboard's slice.
+
 export interface AppAction {
   type: string;
 }

@@ -89,7 +89,6 @@ const options: Record<ShownRoute, StackRoute['options'] | null> = {
   FavoriteList: null,
   ProgramV2: null,
   RecipeList: null,
-  RemindersListScreen: null,
   ShamAppDashboard: null,
   TrackingOverviews: null,
   WebView: null,

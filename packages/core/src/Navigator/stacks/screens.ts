@@ -88,7 +88,6 @@ const screens = {
   RecipeList: recipes('RecipeListScreen'),
   ReminderDetails: notifications('ReminderDetailScreen'),
   RemindersList: notifications('RemindersListScreen'),
-  RemindersListScreen: notifications('RemindersListScreen'),
   Resources: articles('ResourcesScreen'),
   SetGoalReminder: program('SetGoalReminderScreen'),
   ShamAppDashboard: shamApp('DashboardScreen'),
