@@ -24,10 +24,7 @@ test('no answer that gets lost locks anybody out: from the sign-up to a new phon
   await phone.getByTestId('emailVerificationScreen_verifyButton').tap();
   await expect(phone.getByText('Verifizierung fehlgeschlagen!')).toBeVisible();
   await phone.getByTestId('emailVerificationScreen_verifyButton').tap();
-  const card = phone.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
-  await expect(card).toHaveText(/^[\w-]{10,}$/);
-  const code = await card.innerText();
-  await leaveRecoveryCode(phone);
+  const code = await leaveRecoveryCode(phone);
   await finishSignUp(phone);
 
   const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block', viewport: { width: 320, height: 568 } });

@@ -9,10 +9,7 @@ const NEW_PASSWORD = 'Mond & Sterne 12';
 async function signUp(page: Page, backend: Backend, email: string): Promise<string> {
   await register(page, email);
   await confirmAddress(page, backend, email);
-  const card = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
-  await expect(card).toHaveText(/^[\w-]{10,}$/);
-  const code = await card.innerText();
-  await leaveRecoveryCode(page);
+  const code = await leaveRecoveryCode(page);
   await finishSignUp(page);
   return code;
 }

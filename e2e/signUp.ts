@@ -35,9 +35,14 @@ export async function confirmAddress(page: Page, backend: Backend, email: string
   await enterCode(page, mail?.code ?? '');
 }
 
-export async function leaveRecoveryCode(page: Page): Promise<void> {
+/** Notes the first recovery code, and goes on. */
+export async function leaveRecoveryCode(page: Page): Promise<string> {
+  const card = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
+  await expect(card).toHaveText(/^[\w-]{10,}$/);
+  const code = await card.innerText();
   await page.getByTestId('recoveryCodeScreen_informedCheckBox').tap();
   await page.getByTestId('recoveryCodeScreen_continueButton').tap();
+  return code;
 }
 
 /** The program's card, then the disease where the program has several. */
