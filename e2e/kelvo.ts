@@ -1,64 +1,9 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import path from 'node:path';
-
-import { type BrowserContext, type Locator, type Page, type Route, expect, test as base } from '@playwright/test';
+import { type Locator, type Page, expect, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
-import { type Message } from '../server/src/inbox/messages';
-import { type ReceivedRequest } from '../server/src/testControls';
+import { type Backend, startBackend } from './backend';
 import { makeHasty } from './hastyFinger';
-
-export interface Backend {
-  url: string;
-  mailsTo(address: string): Promise<Message[]>;
-  /** What the server was asked in this test, since the last `forgetRequests`. */
-  requests(pathPart?: string): Promise<ReceivedRequest[]>;
-  forgetRequests(): Promise<void>;
-  setDown(isDown: boolean): Promise<void>;
-  /** Answers how far the server's clock is ahead now. */
-  advanceClock(milliseconds: number): Promise<number>;
-  /** The next requests to this path get this answer; status 0 is none at all. */
-  fail(failure: { path: string; status?: number; body?: object; times?: number }): Promise<void>;
-  /** What was to fail works again, as it does for each new test. */
-  recover(): Promise<void>;
-}
-
-const root = path.resolve(__dirname, '..');
-
-async function startBackend(): Promise<Backend & { stop: () => Promise<void> }> {
-  const child = spawn(path.join(root, 'node_modules/.bin/tsx'), ['e2e/startBackend.mts'], {
-    cwd: root,
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  const [line] = (await once(child.stdout, 'data')) as [Buffer];
-  const url = line.toString().trim();
-  const post = (name: string, body: object) =>
-    fetch(`${url}/test/${name}`, { method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } });
-  return {
-    url,
-    mailsTo: async (address) => (await fetch(`${url}/inbox/messages.json?to=${encodeURIComponent(address)}`)).json() as Promise<Message[]>,
-    requests: async (part = '') => (await fetch(`${url}/test/requests?path=${part}`)).json() as Promise<ReceivedRequest[]>,
-    forgetRequests: async () => {
-      await fetch(`${url}/test/requests`, { method: 'DELETE' });
-    },
-    setDown: async (down) => {
-      await post('down', { down });
-    },
-    advanceClock: async (advance) => ((await (await post('clock', { advance })).json()) as { ahead: number }).ahead,
-    fail: async (failure) => {
-      await post('fail', failure);
-    },
-    recover: async () => {
-      await post('down', { down: false });
-      await fetch(`${url}/test/fail`, { method: 'DELETE' });
-    },
-    stop: async () => {
-      child.kill();
-      await once(child, 'exit');
-    },
-  };
-}
+import { passSuccessPictures, waitForHistory } from './pace';
 
 interface Duration {
   days?: number;
@@ -85,44 +30,6 @@ export const home = (page: Page): Locator => page.getByTestId('tab_bar_dashboard
 /** What announces an achievement. A walk that wants to see it calls `page.removeLocatorHandler` with it first. */
 export const congratulation = (page: Page): Locator =>
   page.getByTestId('in_app_alert').filter({ hasText: /Du hast .+ (erreicht|hinzugefügt)!|You (took|added|earned|have achieved) / });
-
-/** Until somebody is at Home, each success is shown to him for two seconds. Nearly every walk begins so, and none looks at it. */
-function passSuccessPictures(): void {
-  const start = window.setTimeout.bind(window);
-  const isHome = () => document.querySelector('[data-testid=tab_bar_dashboard_button]');
-  const startSooner = (act: () => void, wait?: number, ...values: []) => start(act, wait === 2000 && !isHome() ? 50 : wait, ...values);
-  window.setTimeout = Object.assign(startSooner, window.setTimeout);
-}
-
-/**
- * When a dialog has closed, the app puts the browser's history right, a moment later. No finger is quick enough to go back before
- * that, but a walk is: the two moves would cross, and one never end.
- */
-function waitForHistory(page: Page): void {
-  const rests = () =>
-    page
-      .evaluate(async () => {
-        const place = () => (history.state as { level?: number } | null)?.level;
-        for (let before, still = 0; still < 3; before = place()) {
-          await new Promise((resolve) => {
-            setTimeout(resolve, 40);
-          });
-          still = place() === before ? still + 1 : 0;
-        }
-      })
-      .catch(() => undefined);
-  const { goBack, goto } = page;
-  page.goBack = async (...how) => {
-    await rests();
-    return goBack.apply(page, how);
-  };
-  page.goto = async (...where) => {
-    if (page.url().startsWith('http')) {
-      await rests();
-    }
-    return goto.apply(page, where);
-  };
-}
 
 /** Each worker talks to a backend of its own, so that a test may switch it off. */
 export const test = base.extend<Clocks & Options & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
@@ -194,6 +101,8 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
 });
 
 export { expect };
+export { accountOf, askElsewhere, type Backend } from './backend';
+export * from './badLuck';
 
 /** Fills in the sign-in form that is open, and sends it. */
 export async function enterCredentials(page: Page, email: string, password = DEMO_PASSWORD): Promise<void> {
@@ -237,73 +146,6 @@ export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<s
   const nextCode = await passSignIn(page, email);
   await home(page).waitFor();
   return nextCode;
-}
-
-/** Asks the server as another device of the signed-in user would: the app doesn't know of it. */
-export async function askElsewhere(backend: Backend, path: string, method = 'GET', body?: object): Promise<Response> {
-  const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
-  const headers = { 'Access-Token': asked?.headers['access-token'] ?? '', 'Content-Type': 'application/json' };
-  return fetch(`${backend.url}/api/${path}`, { method, headers, body: JSON.stringify(body) });
-}
-
-/** The account as the server has it. */
-export const accountOf = async (backend: Backend) =>
-  (await (await askElsewhere(backend, 'v4/auth/metadata/')).json()) as Record<string, unknown>;
-
-/** What the app asks for at this address waits until the returned function is called. */
-export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
-  let letGo = () => undefined as void;
-  const areFree = new Promise<void>((resolve) => {
-    letGo = resolve;
-  });
-  await page.route(url, async (route) => {
-    await areFree;
-    await route.continue();
-  });
-  return letGo;
-}
-
-/** Where a finger touches it. What slides in has no place yet, and what has just appeared takes no touches: this waits for both. */
-export async function placeOf(target: Locator) {
-  await target.tap({ trial: true });
-  return (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-}
-
-/** A hasty finger taps again before its owner sees what the first tap did. */
-export async function tapTwice(target: Locator): Promise<void> {
-  const page = target.page();
-  const { x, y, width, height } = await placeOf(target);
-  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  await tap();
-  await page.waitForTimeout(100);
-  await tap();
-}
-
-/** The server does what the next request to this address asks, and its answer never arrives. */
-export async function loseAnswer(page: Page, url: string): Promise<void> {
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route(url, lose, { times: 1 });
-}
-
-/** The user closes the app, and opens it again. */
-export async function reopen(page: Page, context: BrowserContext): Promise<Page> {
-  await page.close();
-  const next = await context.newPage();
-  await next.goto('/');
-  return next;
-}
-
-/** The user goes to another app and comes back. */
-export async function comeBack(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
 }
 
 /** Home and the program have one each. */

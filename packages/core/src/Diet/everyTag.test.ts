@@ -6,7 +6,7 @@ import { foods, tags } from '../../../../server/src/food';
 import { recipeById, recipes } from '../../../../server/src/recipes/recipes';
 import { createDevice, openTestApp } from '../../../../server/src/testing/testApp';
 import { type RecipeFilterCategories, type RecipeResultsPage, type V2Recipe } from '../Api';
-import { getQueriedFoodItems, sortedFoods } from '../Articles/foodLists/foodSelection';
+import { getQueriedFoodItems, sortedFoods } from '../Articles/foodLists/model/foodSelection';
 import { substitutesOf } from '../Recipe/model/offers';
 import { avoidedTags } from '.';
 

@@ -5,7 +5,7 @@ export { OfflineWarning } from '../../UI/overlays';
 export { FoodCard } from '../foodLists/FoodCard';
 export { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
 export { FoodItemLabel } from '../foodLists/FoodItemLabel';
-export { type FoodRating } from '../foodLists/foodRating';
+export { type FoodRating } from '../foodLists/model/foodRating';
 export { FoodListIntroModal } from '../foodLists/FoodListIntroModal';
 export { LabelDropdown } from '../foodLists/LabelDropdown';
 export { ArticleCard, type ArticleCardProps } from './ArticleCard';

@@ -13,8 +13,8 @@ import { isFoodItemInFavoritesSelector } from '../articlesSelectors';
 import { AllergenChip, CrossAllergenChip } from './Chip';
 import { FavoriteButton } from './FavoriteButton';
 import { FoodItemLabel } from './FoodItemLabel';
-import { type FoodRating } from './foodRating';
-import { useAllergyWarnings } from './useAllergyWarnings';
+import { type FoodRating } from './model/foodRating';
+import { useAllergyWarnings } from './hooks/useAllergyWarnings';
 
 interface FoodItemProps extends FoodRating {
   food: Stored<'FoodItemSchema'>;

@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Chip } from './Chip';
-import { type FoodRating, isKnown, labelText } from './foodRating';
+import { type FoodRating, isKnown, labelText } from './model/foodRating';
 
 /** The colours tell the FODMAP level. */
 export function labelColors(label: string) {

@@ -8,7 +8,7 @@ import { ScreenNames } from '../../Routes';
 import { Text } from '../../UI/text';
 import { FOOD_ITEM_HEIGHT, FoodItem } from './FoodItem';
 import { FoodListTitle } from './FoodListTitle';
-import { type ListedFood } from './foodSelection';
+import { type ListedFood } from './model/foodSelection';
 
 interface FoodListProps {
   articleId: number;

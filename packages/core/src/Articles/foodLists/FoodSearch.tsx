@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Search } from '../../UI/search';
-import { useTypedText } from './useTypedText';
+import { useTypedText } from './hooks/useTypedText';
 
 export interface FoodSearchProps {
   /** Called when the user pauses, or has emptied the field. The page around it needs no look at each letter. */

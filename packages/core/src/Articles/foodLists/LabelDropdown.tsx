@@ -8,7 +8,7 @@ import { Icon } from '../../UI/icons';
 import { Text } from '../../UI/text';
 import { type FoodItemCategory } from '../articleTypes';
 import { labelColors } from './FoodItemLabel';
-import { labelText } from './foodRating';
+import { labelText } from './model/foodRating';
 
 interface LabelDropdownProps {
   value: FoodItemCategory | '';

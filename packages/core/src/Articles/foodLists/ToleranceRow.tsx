@@ -8,7 +8,7 @@ import { Button } from '../../UI/buttons';
 import { Icon } from '../../UI/icons';
 import { Text } from '../../UI/text';
 import { AllergenChip, CrossAllergenChip } from './Chip';
-import { useAllergyWarnings } from './useAllergyWarnings';
+import { useAllergyWarnings } from './hooks/useAllergyWarnings';
 
 /** How well a food is tolerated, with the user's allergies and a word about both. */
 export function ToleranceRow({ food, children }: { food: Stored<'FoodItemSchema'>; children: ReactNode }) {

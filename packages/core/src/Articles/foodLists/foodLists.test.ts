@@ -1,6 +1,6 @@
 import { type FormatMessage } from '../../Language';
-import { labelText } from './foodRating';
-import { type FoodSelection, type FoodTaste, getQueriedFoodItems, sortedFoods } from './foodSelection';
+import { labelText } from './model/foodRating';
+import { type FoodSelection, type FoodTaste, getQueriedFoodItems, sortedFoods } from './model/foodSelection';
 
 const food = (id: number, name: string, group: number, ...tags: number[]) => ({
   id,

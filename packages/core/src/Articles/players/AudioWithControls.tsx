@@ -2,16 +2,12 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { useSound } from '@kelvo/platform/audio';
 import { ColorText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useCurrentProgram } from '../../Account';
 import { ExerciseScene } from '../../Images/Articles';
 import { useFormatMessage } from '../../Language';
-import { Button } from '../../UI/buttons';
-import { IconButton } from '../../UI/forms';
-import { Icon } from '../../UI/icons';
 import { useInsets } from '../../UI/layouts';
 import { FullScreen } from '../../UI/modals';
 import { Text } from '../../UI/text';
@@ -23,6 +19,7 @@ import { ExerciseControls, SKIP } from './ExerciseControls';
 import { SeekBar } from './SeekBar';
 import { readPosition, writePosition } from './storedPosition';
 import { useAudioSettings } from './useAudioSettings';
+import { useExerciseHeader } from './useExerciseHeader';
 
 export interface AudioWithControlsProps {
   articleId?: number;
@@ -139,49 +136,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     audioAction();
   };
 
-  const navigation = useNavigation();
-  const leaving = useRef({ isPaused, audioAction });
-  useEffect(() => {
-    leaving.current = { isPaused, audioAction };
-  });
-  useLayoutEffect(() => {
-    const pause = () => {
-      if (!leaving.current.isPaused) {
-        leaving.current.audioAction();
-      }
-    };
-    navigation.setOptions({
-      headerShown: true,
-      headerTransparent: true,
-      title: '',
-      headerLeft: () => (
-        <IconButton
-          type="back"
-          testID="backButton"
-          accessibilityLabel={formatMessage({ id: '_common.goBack' })}
-          onPress={() => {
-            pause();
-            navigation.goBack();
-          }}
-          style={[styles.headerButton, styles.circle, styles.back]}
-        />
-      ),
-      headerRight: () => (
-        <Button
-          testID="audioSettingsButton"
-          accessibilityLabel={formatMessage({ id: 'articles.audio.settings', defaultMessage: 'Settings' })}
-          hitSlop={8}
-          onPress={() => {
-            pause();
-            setSettings(true);
-          }}
-          style={[styles.headerButton, styles.circle]}
-        >
-          <Icon name="settings" size={26} color={getTheme().colors.dusk} />
-        </Button>
-      ),
-    });
-  }, [navigation, formatMessage]);
+  useExerciseHeader({ isPaused, audioAction, openSettings: () => setSettings(true) });
 
   if (!(duration > 0)) {
     return <NotFound />;
@@ -263,7 +218,4 @@ const styles = StyleSheet.create({
   white: { color: '#fff' },
   centred: { textAlign: 'center' },
   music: { gap: 12 },
-  headerButton: { marginHorizontal: 16 },
-  back: { padding: 4 },
-  circle: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#fff' },
 });

@@ -2,7 +2,6 @@ import { programFilesPath } from '@kelvo/app-config/constants';
 import { files } from '@kelvo/platform/files';
 import { useMediaControls } from '@kelvo/platform/mediaControls';
 import { Video, type VideoHandle } from '@kelvo/platform/video';
-import { ColorText } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
@@ -19,6 +18,7 @@ import { cueAt, useCaptions } from './captions';
 import { readPosition, writePosition } from './storedPosition';
 import { useHiding } from './useHiding';
 import { useNetworkAlert } from './useNetworkAlert';
+import { VideoCaption } from './VideoCaption';
 import { BottomBar, Shade, TopBar } from './VideoControls';
 
 export interface VideoViewProps {
@@ -66,8 +66,7 @@ function useStart({ videoUrl, programId, timeKey }: VideoViewProps) {
 function Player(props: VideoViewProps) {
   const { duration, title, subtitle, image, captionUrl, timeKey, onEnd, onDismissed } = props;
   const formatMessage = useFormatMessage();
-  const { colors, fonts } = getTheme();
-  const { bottom } = useInsets();
+  const { colors } = getTheme();
   const { source, position } = useStart(props);
   const captions = useCaptions(captionUrl);
   const controls = useHiding();
@@ -144,7 +143,6 @@ function Player(props: VideoViewProps) {
     onPause: pause,
     onSeek: seekTo,
   });
-  const cue = captions.isOn ? cueAt(captions.cues, currentTime) : '';
 
   return (
     <View style={styles.screen}>
@@ -207,18 +205,7 @@ function Player(props: VideoViewProps) {
           <BottomBar {...{ duration, currentTime, isPaused }} onToggle={toggle} onSlide={slide} onSeek={seekTo} onClose={onDismissed} />
         )}
       </View>
-      {cue !== '' && (
-        <View testID="videoCaption" style={[styles.caption, { bottom: bottom + 72 }]}>
-          <ColorText
-            style={styles.band}
-            textStyle={styles.centred}
-            regularTextStyle={[styles.cue, { fontFamily: fonts.regular }]}
-            boldTextStyle={{ fontFamily: fonts.semibold }}
-          >
-            {cue}
-          </ColorText>
-        </View>
-      )}
+      {captions.isOn && <VideoCaption text={cueAt(captions.cues, currentTime)} />}
     </View>
   );
 }
@@ -244,9 +231,5 @@ export function VideoView(props: VideoViewProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  caption: { position: 'absolute', left: 16, right: 16, alignItems: 'center', pointerEvents: 'none' },
-  band: { backgroundColor: '#000', paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4 },
-  centred: { textAlign: 'center' },
-  cue: { color: '#fff', fontSize: 16, lineHeight: 22 },
   close: { position: 'absolute', right: 16 },
 });

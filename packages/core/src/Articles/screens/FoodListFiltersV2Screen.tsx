@@ -15,7 +15,7 @@ import { getKnownFoodListFilters } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
 import { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
 import { FoodListGuard } from '../foodLists/FoodListGuard';
-import { useListedFoods } from '../foodLists/useListedFoods';
+import { useListedFoods } from '../foodLists/hooks/useListedFoods';
 
 /** What the user must avoid: foods that hold it leave the list. Nothing changes before he saves. */
 export function FoodListFiltersV2Screen() {

@@ -14,9 +14,9 @@ import { FoodList } from '../foodLists/FoodList';
 import { FoodListIntro } from '../foodLists/FoodListIntro';
 import { type FoodListNavigation, FoodListPage } from '../foodLists/FoodListPage';
 import { FoodListTitle } from '../foodLists/FoodListTitle';
-import { getQueriedFoodItems } from '../foodLists/foodSelection';
-import { useFoodListDownload } from '../foodLists/useFoodListDownload';
-import { useFoodTaste, useListedFoods } from '../foodLists/useListedFoods';
+import { getQueriedFoodItems } from '../foodLists/model/foodSelection';
+import { useFoodListDownload } from '../foodLists/hooks/useFoodListDownload';
+import { useFoodTaste, useListedFoods } from '../foodLists/hooks/useListedFoods';
 
 const compare = (a: number | null | undefined, b: number | null | undefined) => (a ?? 0) - (b ?? 0);
 

@@ -10,9 +10,9 @@ import { EditPermission } from './EditPermission';
 import { EmptyFoodList } from '../foodLists/EmptyFoodList';
 import { FoodList } from '../foodLists/FoodList';
 import { FoodListPage } from '../foodLists/FoodListPage';
-import { getQueriedFoodItems, type ListedFood } from '../foodLists/foodSelection';
-import { useFoodListDownload } from '../foodLists/useFoodListDownload';
-import { useFoodTaste, useListedFoods } from '../foodLists/useListedFoods';
+import { getQueriedFoodItems, type ListedFood } from '../foodLists/model/foodSelection';
+import { useFoodListDownload } from '../foodLists/hooks/useFoodListDownload';
+import { useFoodTaste, useListedFoods } from '../foodLists/hooks/useListedFoods';
 
 const tabs = [
   { label: 'all', title: 'articles.foodList.allTitle' },

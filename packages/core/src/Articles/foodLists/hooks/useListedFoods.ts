@@ -2,11 +2,11 @@ import { useQuery } from '@kelvo/database';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { getFavoriteFoodItemsIds, type WithAccountInfo } from '../../Account';
-import { useIntl } from '../../Language';
-import { getTagFiltersByArticleId } from '../articlesSelectors';
-import { type WithArticles } from '../articlesSlice';
-import { type FoodTaste, sortedFoods } from './foodSelection';
+import { getFavoriteFoodItemsIds, type WithAccountInfo } from '../../../Account';
+import { useIntl } from '../../../Language';
+import { getTagFiltersByArticleId } from '../../articlesSelectors';
+import { type WithArticles } from '../../articlesSlice';
+import { type FoodTaste, sortedFoods } from '../model/foodSelection';
 
 /** All foods of an article's list, by name. */
 export function useListedFoods(articleId: number) {

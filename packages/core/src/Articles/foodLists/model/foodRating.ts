@@ -1,7 +1,7 @@
 import { usesMetricSystem } from '@kelvo/platform/device';
 
-import { type FormatMessage, type MessageId } from '../../Language';
-import { FoodItemCategories, type FoodItemCategory } from '../articleTypes';
+import { type FormatMessage, type MessageId } from '../../../Language';
+import { FoodItemCategories, type FoodItemCategory } from '../../articleTypes';
 
 /** What a food list says about a food. */
 export interface FoodRating {

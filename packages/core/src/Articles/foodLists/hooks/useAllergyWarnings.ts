@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { type WithAccountInfo } from '../../Account';
+import { type WithAccountInfo } from '../../../Account';
 
 interface Food {
   allergens?: readonly (string | null)[];

@@ -3,9 +3,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { fetchFoodItemsInit, type WithFoodItems } from '../../FoodDatabase';
-import { fetchArticleFoodItemsInit } from '../articlesActions';
-import { type WithArticles } from '../articlesSlice';
+import { fetchFoodItemsInit, type WithFoodItems } from '../../../FoodDatabase';
+import { fetchArticleFoodItemsInit } from '../../articlesActions';
+import { type WithArticles } from '../../articlesSlice';
 
 type State = WithArticles & WithFoodItems;
 

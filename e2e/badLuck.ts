@@ -1,0 +1,58 @@
+// What happens to people: slow or lost answers, hasty fingers, apps that are closed.
+import { type BrowserContext, type Locator, type Page, type Route } from '@playwright/test';
+
+/** What the app asks for at this address waits until the returned function is called. */
+export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
+  let letGo = () => undefined as void;
+  const areFree = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await page.route(url, async (route) => {
+    await areFree;
+    await route.continue();
+  });
+  return letGo;
+}
+
+/** Where a finger touches it. What slides in has no place yet, and what has just appeared takes no touches: this waits for both. */
+export async function placeOf(target: Locator) {
+  await target.tap({ trial: true });
+  return (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+}
+
+/** A hasty finger taps again before its owner sees what the first tap did. */
+export async function tapTwice(target: Locator): Promise<void> {
+  const page = target.page();
+  const { x, y, width, height } = await placeOf(target);
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await tap();
+  await page.waitForTimeout(100);
+  await tap();
+}
+
+/** The server does what the next request to this address asks, and its answer never arrives. */
+export async function loseAnswer(page: Page, url: string): Promise<void> {
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(url, lose, { times: 1 });
+}
+
+/** The user closes the app, and opens it again. */
+export async function reopen(page: Page, context: BrowserContext): Promise<Page> {
+  await page.close();
+  const next = await context.newPage();
+  await next.goto('/');
+  return next;
+}
+
+/** The user goes to another app and comes back. */
+export async function comeBack(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+}
