@@ -1,35 +1,35 @@
 import { type Texts } from '../http/language';
 
 /** What people call the foods of a tag when they type it themselves: whole words in small letters, by the words of the food tables. */
-export const allergenNames: Readonly<Record<string, Texts>> = {
-  gluten: { de: 'gluten getreide roggen gerste hafer', en: 'gluten cereals rye barley oats' },
+const table: Readonly<Record<string, Texts>> = {
+  gluten: { de: 'gluten getreide roggen gerste hafer zöliakie', en: 'gluten cereals rye barley oats coeliac celiac' },
   wheat: { de: 'weizen weizenmehl dinkel', en: 'wheat spelt' },
   milk: {
-    de: 'milch kuhmilch milcheiweiß milcheiweiss milchprodukte casein kasein molke joghurt käse quark sahne butter',
+    de: 'milch kuhmilch milcheiweiß milcheiweiss kuhmilcheiweiß kuhmilcheiweiss milchprotein milchprodukte casein kasein molke joghurt käse quark sahne butter',
     en: 'milk dairy casein whey yoghurt yogurt cheese cream butter',
   },
-  egg: { de: 'ei eier hühnerei hühnereier eiklar eigelb', en: 'egg eggs' },
-  peanut: { de: 'erdnuss erdnuß erdnüsse', en: 'peanut peanuts groundnuts' },
+  egg: { de: 'ei eier hühnerei hühnereier hühnereiweiß hühnereiweiss eiweiß eiweiss eiklar eigelb', en: 'egg eggs' },
+  peanut: { de: 'erdnuss erdnuß erdnüsse erdnussbutter', en: 'peanut peanuts groundnuts' },
   nuts: {
-    de: 'nuss nuß nüsse schalenfrucht schalenfrüchte walnuss walnüsse baumnuss baumnüsse haselnuss haselnüsse mandel mandeln cashew cashews cashewkerne cashewnüsse pistazie pistazien pekannuss pekannüsse paranuss paranüsse macadamia macadamianüsse',
+    de: 'nuss nuß nüsse schalenfrucht schalenfrüchte walnuss walnüsse baumnuss baumnüsse haselnuss haselnüsse haselnusskerne walnusskerne mandel mandeln cashew cashews cashewkerne cashewnüsse pistazie pistazien pekannuss pekannüsse paranuss paranüsse macadamia macadamianüsse',
     en: 'nut nuts walnut walnuts hazelnut hazelnuts almond almonds cashew cashews pistachio pistachios pecan pecans macadamia macadamias',
   },
   soy: { de: 'soja sojabohne sojabohnen sojamilch tofu', en: 'soy soya soybean soybeans tofu' },
   fish: { de: 'fisch fische lachs thunfisch kabeljau forelle hering makrele', en: 'fish salmon tuna cod trout herring mackerel' },
   crustaceans: {
-    de: 'krebstier krebstiere krebse schalentiere meeresfrüchte garnele garnelen krabbe krabben shrimp shrimps scampi hummer',
+    de: 'krebstier krebstiere krustentier krustentiere krebs krebse schalentiere meeresfrüchte garnele garnelen krabbe krabben shrimp shrimps scampi hummer',
     en: 'crustacean crustaceans shellfish seafood prawn prawns shrimp shrimps crab crabs lobster scampi',
   },
   molluscs: {
     de: 'weichtier weichtiere meeresfrüchte muschel muscheln auster austern tintenfisch tintenfische schnecken',
     en: 'mollusc molluscs shellfish seafood mussel mussels clams oyster oysters squid octopus snails',
   },
-  celery: { de: 'sellerie', en: 'celery celeriac' },
+  celery: { de: 'sellerie knollensellerie staudensellerie selleriesalz', en: 'celery celeriac' },
   mustard: { de: 'senf', en: 'mustard' },
-  sesame: { de: 'sesam tahini tahin', en: 'sesame tahini' },
+  sesame: { de: 'sesam sesamsamen sesamöl tahini tahin', en: 'sesame tahini' },
   lupin: { de: 'lupine lupinen', en: 'lupin lupins' },
 
-  lactose: { de: 'laktose lactose milchzucker milch', en: 'lactose milk' },
+  lactose: { de: 'laktose lactose milchzucker milch milchprodukte', en: 'lactose milk dairy' },
   fructose: { de: 'fruktose fructose fruchtzucker', en: 'fructose' },
   fructans: { de: 'fruktane fruktan fructane', en: 'fructans fructan' },
   galactans: { de: 'galaktane galaktan', en: 'galactans galactan' },
@@ -38,3 +38,14 @@ export const allergenNames: Readonly<Record<string, Texts>> = {
   histamine: { de: 'histamin', en: 'histamine' },
   sulphites: { de: 'sulfit sulfite', en: 'sulphite sulphites sulfites' },
 };
+
+const COMPOUNDS = ['', 'allergie', 'unverträglichkeit', 'intoleranz'];
+
+/** With "Nussallergie" and "gegen Nüssen". "Ein" is no egg. */
+const formsOf = (name: string) => [...COMPOUNDS.map((ending) => name + ending), ...(/er?$/.test(name) ? [`${name}n`] : [])];
+
+/** In each language: some write their allergies in English, whatever the app speaks. */
+export function allergenNames(tag: string): readonly string[] {
+  const { de = '', en = '' } = table[tag] ?? {};
+  return [...de.split(' ').flatMap(formsOf), ...en.split(' ')];
+}

@@ -1,6 +1,6 @@
 import { anyText, listOf, type Read, record } from '../http/fields';
 import { type Language } from '../http/language';
-import { type Choice, inWords, type Question } from './model';
+import { inWords, type Question } from './model';
 
 export interface Answer {
   question: string;
@@ -33,12 +33,20 @@ const chosenIn = (value: unknown): Chosen[] => [value ?? []].flat() as Chosen[];
 /** The ids of what was chosen, without what the user typed. */
 export const idsIn = (value: unknown): number[] => chosenIn(value).flatMap(({ id }) => (id === null ? [] : [id]));
 
-/** The choices that he means by what he typed: whole words, since "Ei" is no part of "Reis". */
-export function namedIn(question: Question | undefined, value: unknown): number[] {
-  const typed = chosenIn(value).flatMap(({ id, label = '' }) => (id === null ? (label.toLowerCase().match(/\p{L}+/gu) ?? []) : []));
-  const isNamed = ({ names }: Choice) => names?.some((words) => words.split(' ').some((word) => typed.includes(word)));
-  return question && 'choices' in question ? question.choices.filter(isNamed).map(({ id }) => id) : [];
-}
+/** What the user typed, word by word: "Ei" is no part of "Reis". Some keyboards write "ü" as two signs. */
+export const typedIn = (value: unknown): string[] =>
+  chosenIn(value).flatMap(({ id, label = '' }) =>
+    id === null
+      ? (label
+          .normalize()
+          .toLowerCase()
+          .match(/\p{L}+/gu) ?? [])
+      : [],
+  );
+
+/** The choices that he means by such a word. */
+export const namedBy = (question: Question | undefined, word: string): number[] =>
+  question && 'choices' in question ? question.choices.flatMap(({ id, names }) => (names?.includes(word) ? id : [])) : [];
 
 /** The value in the reader's language, whatever it was answered in. */
 export function translated(question: Question | undefined, value: unknown, language: Language): unknown {

@@ -9,7 +9,7 @@ export interface Choice {
   id: number;
   label: Words;
   /** Whoever types one of these words under "Something else" means this choice. */
-  names?: Words;
+  names?: readonly string[];
 }
 
 /** A condition as the app evaluates it. */

@@ -143,17 +143,30 @@ test('an allergy counts for the recipes as soon as it is ticked or typed, and no
   expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'nuts']);
   await tick(99);
   expect(account.metadata.allergies).toEqual(['birch', 'lactose']);
-  const type = (label: string) => {
-    const value = [
-      { id: 98, label: 'x' },
-      { id: null, label },
-    ];
-    return ask('PATCH', `ibd-main/${data.id}/`, { answers: [{ question: 'allergies', value, answered: ANSWERED }], completed: null });
-  };
-  await type('Erdnüsse, Reis und Kiwi');
-  expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'peanut']);
-  await type('Eier');
-  expect(account.metadata.allergies).toEqual(['birch', 'lactose', 'egg']);
+  close();
+});
+
+test.each([
+  ['allergies', 'Erdnüsse, Reis und Kiwi', ['peanut']],
+  ['allergies', 'EIER', ['egg']],
+  ['allergies', 'ein Medikament', []],
+  ['allergies', 'Walnuss', ['nuts']],
+  ['allergies', 'walnuts', ['nuts']],
+  ['allergies', 'gegen Nüssen, Krustentiere', ['nuts', 'crustaceans']],
+  ['allergies', 'Erdnüsse'.normalize('NFD'), ['peanut']],
+  ['allergies', 'Laktose', ['lactose']],
+  ['intolerances', 'Gluten und Soja', ['gluten', 'soy']],
+  ['intolerances', 'Milch', ['lactose']],
+])('what is typed under %s counts, too: "%s"', async (question, label, allergies) => {
+  const { account, ask, close } = await open();
+  account.metadata.allergies = [];
+  const { data } = await ask('POST', 'ibd-main/', {});
+  const value = [
+    { id: 98, label: 'x' },
+    { id: null, label },
+  ];
+  await ask('PATCH', `ibd-main/${data.id}/`, { answers: [{ question, value, answered: ANSWERED }], completed: null });
+  expect(account.metadata.allergies).toEqual(allergies);
   close();
 });
 

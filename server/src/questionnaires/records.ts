@@ -19,7 +19,7 @@ function particulars(question: Question, said: (words: Words) => string) {
     case 'multiple_choice':
       return {
         choices: question.choices.map(({ id, label }) => ({ id, label: said(label) })),
-        choice_names: Object.fromEntries(question.choices.flatMap(({ id, names }) => (names ? [[id, said(names).split(' ')]] : []))),
+        choice_names: Object.fromEntries(question.choices.flatMap(({ id, names }) => (names ? [[id, names]] : []))),
         other_option: question.other ?? null,
         none_of_above_option: question.none ?? null,
       };

@@ -7,6 +7,10 @@ export const isAboutFoods = ({ choice_names: names = {} }: Pick<Named, 'choice_n
 
 /** The choices that a text names, as whole words: "Ei" is no part of "Reis". */
 export function choicesNamed({ choices, choice_names: names = {} }: Named, text: string): QuestionChoice[] {
-  const words: readonly string[] = text.toLowerCase().match(/\p{L}+/gu) ?? [];
+  const words: readonly string[] =
+    text
+      .normalize()
+      .toLowerCase()
+      .match(/\p{L}+/gu) ?? [];
   return choices.filter(({ id }) => names[String(id)]?.some((name) => words.includes(name)));
 }

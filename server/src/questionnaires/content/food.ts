@@ -5,7 +5,7 @@ import { type Block, type Choice, choices, type Words } from '../model';
 const tagged = (filter: 'allergies' | 'intolerances'): Choice[] =>
   Object.entries(tags)
     .filter(([, tag]) => tag.filter === filter)
-    .map(([word, { id, de, en }]) => ({ id, label: [de, en], names: [allergenNames[word]?.de ?? '', allergenNames[word]?.en ?? ''] }));
+    .map(([word, { id, de, en }]) => ({ id, label: [de, en], names: allergenNames(word) }));
 const OTHER = 98;
 const NONE = 99;
 const open = (other: Words, none: Words): Choice[] => [

@@ -114,6 +114,20 @@ describe('the ingredient search', () => {
   });
 });
 
+test('no ingredient is suggested that the user is allergic to', async () => {
+  jest.spyOn(foodSuggestions, 'suggestedFoodItemFor').mockResolvedValue([1, 2]);
+  const { dispatch } = await openMeal(() => {
+    localDatabase.write(() => {
+      localDatabase.objectForPrimaryKey('FoodItemSchema', 2)?.allergens.push('milk');
+    });
+  });
+  await press('add_ingredients');
+  const offered = () => screen.getAllByText(/^(Brot|Butter)$/).map(({ textContent }) => textContent);
+  await waitFor(() => expect(offered()).toEqual(['Brot', 'Butter', 'Brot', 'Butter'])); // suggested, and among all
+  await dispatch(setAccountInfo(Object.assign(new AccountInfo(), { allergies: ['milk', 'lactose'] })));
+  expect(offered()).toEqual(['Brot', 'Brot', 'Butter']);
+});
+
 describe('a picked photo', () => {
   test('is gone from the device once it was taken off the meal or the editor closed', async () => {
     const { meal } = await openMeal();

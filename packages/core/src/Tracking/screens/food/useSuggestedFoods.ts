@@ -1,8 +1,11 @@
 import { now } from '@kelvo/platform/clock';
 import { timeZone } from '@kelvo/platform/device';
 import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
+import { type WithAccountInfo } from '../../../Account';
+import { dietAsked } from '../../../Diet';
 import { type MealFood } from '../../trackingTypes';
 import { findFood } from './foods';
 
@@ -17,9 +20,14 @@ async function suggest(chosen: readonly MealFood[]): Promise<MealFood[]> {
 
 const idsOf = (foods: readonly MealFood[]): string => foods.map((food) => food.getId()).join(' ');
 
-/** What goes with the chosen ingredients at this hour. */
+/** What goes with the chosen ingredients at this hour, but nothing that the user is allergic to. If he ate it, the search finds it. */
 export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFood[] {
   const [suggestions, setSuggestions] = useState<readonly MealFood[]>([]);
+  const allergies = useSelector(({ accountInfo }: WithAccountInfo) => accountInfo.allergies);
+  const dispatch = useDispatch();
+  useEffect(() => {
+    dispatch(dietAsked());
+  }, [dispatch]);
   useEffect(() => {
     let isLatest = true;
     suggest(chosen).then(
@@ -35,5 +43,8 @@ export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFoo
       isLatest = false;
     };
   }, [chosen]);
-  return suggestions;
+  return useMemo(
+    () => suggestions.filter((food) => !('allergens' in food && food.allergens.some((one) => allergies.includes(one)))),
+    [suggestions, allergies],
+  );
 }
