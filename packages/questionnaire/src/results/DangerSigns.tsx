@@ -6,10 +6,9 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 /** What the user ticked that a doctor must see, and what to do. It stands above every score: a good one would belittle it. */
-export function DangerSigns({ report }: { report: QuestionnaireReport }) {
+export function DangerSigns({ signs = [] }: { signs?: QuestionnaireReport['signsDanger'] }) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
-  const signs = report.signsDanger ?? [];
   if (signs.length === 0) {
     return null;
   }

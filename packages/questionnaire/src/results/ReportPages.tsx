@@ -44,7 +44,7 @@ export function ReportPages({ questionnaireResult: { reports }, slug, getScores,
         handleScroll={handleScroll}
         animatedContentOpacity={opacity}
       >
-        <DangerSigns report={report} />
+        <DangerSigns signs={report.signsDanger} />
       </ResultCarouselContainer>
       <Animated.View style={{ opacity }}>
         <ResultPoints {...getScores(report)} />

@@ -21,3 +21,12 @@ export function indexOfReport(reports: readonly QuestionnaireReport[], slug: str
   const index = reports.findIndex((report) => report.slug === slug);
   return index < 0 ? reports.length - 1 : index;
 }
+
+/**
+ * For a page that looks back over all reports: what the latest found, and the one that he asked for. Who opens the fourth week's result
+ * to read what he should do must find it, also after the eighth.
+ */
+export function signsFor(reports: readonly QuestionnaireReport[], slug: string): QuestionnaireReport['signsDanger'] {
+  const signs = [reports.at(-1), reports[indexOfReport(reports, slug)]].flatMap((report) => report?.signsDanger ?? []);
+  return signs.filter(({ name }, index) => signs.findIndex((other) => other.name === name) === index);
+}

@@ -94,6 +94,21 @@ test.each([
   expect(danger.compareDocumentPosition(score)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
 });
 
+test('looking back over a bowel disease, the latest signs stand beside those of the result that was asked for', async () => {
+  const [blood, fever] = [sign('Blut'), sign('Fieber')];
+  const found = { 'ibd-main': [sign('Schmerz')], 'ibd-week-4': [blood], 'ibd-week-8': [fever, blood] };
+  openResults(
+    async () => ({ track: 'IBD', reports: Object.entries(found).map(([slug, signsDanger]) => ({ slug, signsDanger })) }),
+    'ibd-week-4',
+  );
+  const danger = await screen.findByTestId('questionnaire-result-danger');
+  expect(
+    within(danger)
+      .getAllByText(/^Mehr über/)
+      .map(({ textContent }) => textContent),
+  ).toEqual(['Mehr über Fieber', 'Mehr über Blut']);
+});
+
 test('a missing score is a dash without a verdict', async () => {
   openResults(async () => ({ track: 'IBS', reports: [{ completed: '2026-01-05T09:00:00Z', scoreQOL: 80 }] }));
   expect(await screen.findByText('–')).toBeTruthy();

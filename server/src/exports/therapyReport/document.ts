@@ -69,8 +69,8 @@ export async function therapyReport(context: ServerContext, account: Account, re
 
   const reports = reportsOf(context, account);
   if (reports.length > 0) {
-    writeScores(pages, reports, timeZone, language);
     writeDangerSigns(pages, reports, timeZone, language);
+    writeScores(pages, reports, timeZone, language);
   } else {
     pages.heading(said.scores);
     pages.paragraph(said.noScores);

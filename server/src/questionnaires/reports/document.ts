@@ -38,19 +38,22 @@ export async function reportDocument(reports: readonly Completed[], subject: Sub
     [said.until, day(latest.submission.completed)],
   ]);
 
+  const signs = signsOf(latest, language);
+  const writeSigns = (kind: keyof typeof signs) => {
+    if (signs[kind].length > 0) {
+      heading(said[kind]);
+      signs[kind].forEach(({ name, description }) => paragraph(description, name));
+    }
+  };
+  writeSigns('signsDanger'); // before any score: a good one would belittle it
   writeScores(pages, reports, subject.timeZone, language);
 
   heading(said.latest);
   for (const { title, text } of resultsOf(latest, language)) {
     paragraph(text, title);
   }
-  const signs = signsOf(latest, language);
-  for (const kind of ['signsDanger', 'signsMain', 'signsOther'] as const) {
-    if (signs[kind].length > 0) {
-      heading(said[kind]);
-      signs[kind].forEach(({ name, description }) => paragraph(description, name));
-    }
-  }
+  writeSigns('signsMain');
+  writeSigns('signsOther');
 
   return finish();
 }

@@ -15,7 +15,7 @@ export function IBDQuestionnaireResult({ questionnaireResult: { reports }, slug 
   const formatMessage = useFormatMessage();
   const report = reports[0] ?? {};
   return (
-    <ResultFrame title="ibd.questionnaire.results.header" slug={slug} tableSlug={report.slug ?? slug} report={report}>
+    <ResultFrame title="ibd.questionnaire.results.header" slug={slug} tableSlug={report.slug ?? slug} signsDanger={report.signsDanger}>
       <View style={styles.part}>
         <Text type="header4" accessibilityRole="header">
           {formatMessage({ id: 'ibd.questionnaire.results.general.questionnaire.title' })}

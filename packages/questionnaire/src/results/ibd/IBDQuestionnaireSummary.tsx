@@ -4,7 +4,7 @@ import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { type ResultProps } from '../model';
+import { type ResultProps, signsFor } from '../model';
 import { ResultFrame } from './ResultFrame';
 import { ScoreChart } from './ScoreChart';
 import { barOf, calculateWeek, changeOf, type IBDScore, rangeOf, scores } from './scores';
@@ -72,7 +72,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
     );
   };
   return (
-    <ResultFrame title="ibd.questionnaire.results.summary" slug={slug} tableSlug={slug} report={latest}>
+    <ResultFrame title="ibd.questionnaire.results.summary" slug={slug} tableSlug={slug} signsDanger={signsFor(reports, slug)}>
       <Tabs chosen={chosen} onChoose={setChosen} />
       <View style={styles.part}>
         <View>

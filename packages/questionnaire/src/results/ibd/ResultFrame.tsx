@@ -15,8 +15,7 @@ interface ResultFrameProps {
   title: MessageId;
   slug: string;
   tableSlug: string;
-  /** The latest. */
-  report: QuestionnaireReport;
+  signsDanger: QuestionnaireReport['signsDanger'];
   children: ReactNode;
 }
 
@@ -24,7 +23,7 @@ const names = accessibilityLabels.ibdQuestionnaireResults;
 const ids = testConstants.ibdQuestionnaireResults;
 
 /** Both results for a bowel disease begin with the way back and end with what can be done next. */
-export function ResultFrame({ title, slug, tableSlug, report, children }: ResultFrameProps) {
+export function ResultFrame({ title, slug, tableSlug, signsDanger, children }: ResultFrameProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   const { toStart } = useWaysOut();
@@ -39,7 +38,7 @@ export function ResultFrame({ title, slug, tableSlug, report, children }: Result
         headerStyle={{ backgroundColor: colors.white }}
         leftButton={{ isBackButton: true, onLeftButtonPress: toStart }}
       />
-      <DangerSigns report={report} />
+      <DangerSigns signs={signsDanger} />
       {children}
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
         <TemplateButton
