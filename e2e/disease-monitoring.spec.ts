@@ -1,7 +1,8 @@
 import { type Page } from '@playwright/test';
 
+import { DEMO_PASSWORD } from '../server/src/accounts';
 import { faultsOf, onSmallPhone } from './accessibility';
-import { accountOf, askElsewhere, expect, openTool, signIn, test } from './kelvo';
+import { accountOf, askElsewhere, expect, openTool, reopen, signIn, test } from './kelvo';
 
 const next = (page: Page) => page.getByTestId('continueButton').tap();
 const courses = (page: Page) => page.getByTestId('program_courses');
@@ -82,6 +83,35 @@ test('on its day the check comes first and can only be left after a failure; ans
   await page.getByTestId('understoodButton').tap();
   await expect(courses(page)).toBeVisible();
   await expect(start).toBeHidden();
+});
+
+test('who closes the app before the result shows is asked again at the next start', async ({ page: first, context }) => {
+  test.slow();
+  await signIn(first, 'ute@kelvo.example');
+  await openTool(first, 'disease_monitoring');
+  await first.getByTestId('startButton').tap();
+  await first.getByTestId('checkbox_yes').tap();
+  const isCounted = new Promise<void>((resolve) => {
+    void first.route('**/disease-monitoring/checks/', async (route) => {
+      await route.fetch();
+      resolve();
+    });
+  });
+  await next(first);
+  await isCounted;
+
+  const page = await reopen(first, context);
+  await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
+  await page.getByTestId('loginScreen_loginButton').tap();
+  await page.getByTestId('startButton').tap();
+  await page.getByTestId('checkbox_yes').tap();
+  await next(page);
+  await expect(page.getByText(/ruf die 112/)).toBeVisible();
+  await page.getByTestId('understoodButton').tap();
+  await expect(courses(page)).toBeVisible();
+  await page.getByTestId('tab_bar_dashboard_button').tap();
+  await expect(page.getByTestId('therapy_report_button')).toBeVisible();
+  await expect(page.getByTestId('startButton')).toHaveCount(0);
 });
 
 for (const { language, user, rise } of [

@@ -6,6 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useCurrentProgram, useUserGroups } from '../../Account';
 import { checkIfUserIsEligibleToSeeArticlesActionCreator } from '../../Articles';
+import { useUnreadResult } from '../../Features/DiseaseMonitoring';
 import { useFlareUpProgramData, useFlareUpToolkitData, useRefetchOnFocus, useToolkitData } from '../../Features/HealthProgram';
 import { Toolkit } from '../../Features/HealthProgram/components';
 import { useFormatMessage, useIntl } from '../../Language';
@@ -68,6 +69,7 @@ function LastUpdate() {
 export function DashboardScreen() {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();
+  useUnreadResult();
   const { userInFlareUp } = useUserGroups();
   const { programType } = useCurrentProgram();
   const [y] = useState(() => new Animated.Value(0));

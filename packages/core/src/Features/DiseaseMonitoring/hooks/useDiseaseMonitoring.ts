@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion } from '../../../Api';
 import { useDietChange } from '../../../Diet';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
+import { unreadResult } from '../model/unreadResult';
 import { deadlineKey } from './useCheckForDMDeadline';
 
 interface Callbacks {
@@ -41,15 +42,20 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
     isPending: isSubmitting,
     error: submitAnswersError,
   } = useMutation({
-    mutationFn: (results: Parameters<typeof DiseaseMonitoringApi.submitResults>[0]) =>
-      changeDiet(() => DiseaseMonitoringApi.submitResults(results)),
+    mutationFn: async (results: Parameters<typeof DiseaseMonitoringApi.submitResults>[0]) => {
+      await unreadResult.begin();
+      return changeDiet(() => DiseaseMonitoringApi.submitResults(results));
+    },
     onSuccess: ({ status, data: reply }) => {
       if (status === 200) {
         void queryClient.resetQueries({ queryKey: deadlineKey });
         onComplete(reply);
       }
     },
-    onError,
+    onError: (failure) => {
+      void unreadResult.end(); // the page says whom to call, and the answers stay in it
+      onError(failure);
+    },
   });
 
   return {

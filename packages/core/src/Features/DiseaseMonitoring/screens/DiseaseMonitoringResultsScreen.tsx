@@ -14,6 +14,7 @@ import { Text } from '../../../UI/text';
 import { MessagePage } from '../components/MessagePage';
 import { type CheckRoutes, useCheckNavigation } from '../hooks/useCheckNavigation';
 import { introducedPhase } from '../model/introducedPhase';
+import { unreadResult } from '../model/unreadResult';
 
 interface Outcome {
   Picture: Drawing;
@@ -71,6 +72,9 @@ export function DiseaseMonitoringResultsScreen() {
     dispatch(getUserMetadata());
     dispatch(fetchSuggestedArticle(programId));
   }, [dispatch, programId]);
+  useEffect(() => {
+    void unreadResult.end();
+  }, []);
 
   const { Picture, title, message, isUrgent } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
   return (

@@ -58,13 +58,14 @@ test('nobody closes the check while its answers are on their way: they may count
   expect(screen.queryByTestId('disease_monitoring_back')).toBeNull();
   fireEvent.keyUp(window, { key: 'Escape' });
   await reply({ modal: 'DM1' });
-  expect(screen.getByText(/Erhöhte Krankheitsaktivität/)).toBeTruthy();
+  expect(await screen.findByText(/Erhöhte Krankheitsaktivität/)).toBeTruthy();
 });
 
 test('who can’t send his answers reads whom to call, and may leave', async () => {
   const reply = await openCheck();
   await reply(new Error('no network'));
-  expect([whomToCall(), screen.getAllByTestId('disease_monitoring_back').length]).toEqual([1, 1]);
+  const waysOut = await screen.findAllByTestId('disease_monitoring_back');
+  expect([whomToCall(), waysOut.length]).toEqual([1, 1]);
 });
 
 test.each([
@@ -78,5 +79,6 @@ test.each([
 ])('who may be in a flare-up reads which signs can’t wait: %s', async (modal, times) => {
   const reply = await openCheck();
   await reply({ modal });
-  expect([screen.getAllByText('Ergebnis').length, whomToCall()]).toEqual([1, times]);
+  const headings = await screen.findAllByText('Ergebnis');
+  expect([headings.length, whomToCall()]).toEqual([1, times]);
 });
