@@ -115,11 +115,13 @@ test('a picked photo is stored encrypted and waits for upload until it has arriv
   expect(storedMeal(food)).toMatchObject({ imagePath, needsImageSync: true });
 });
 
-test('whoever closes the app while a photo is being stored finds his other entries', async () => {
+test('whoever closes the app while a photo is being stored finds his other entries, and the meal without it', async () => {
   const note = entry('notes', { text: 'a' });
-  const saving = saveTrackingDataArrayToRealm([meal({ imagePathTemp: await pickedPhoto() }), note]);
-  expect(stored(note.realmIdString)?.text).toBe('a');
+  const [soup, photoOnly] = [meal({ name: 'Suppe', imagePathTemp: await pickedPhoto() }), meal({ imagePathTemp: await pickedPhoto('b') })];
+  const saving = saveTrackingDataArrayToRealm([soup, photoOnly, note]);
+  expect([stored(note.realmIdString)?.text, storedMeal(soup)?.name, storedMeal(photoOnly)]).toEqual(['a', 'Suppe', null]);
   await saving;
+  expect([soup, photoOnly].map((food) => storedMeal(food)?.needsImageSync)).toEqual([true, true]);
 });
 
 test('a photo that is encrypted already is not encrypted again', async () => {

@@ -61,10 +61,25 @@ async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure): Promise<
 
 const saveTheRest: PhotoFailure = () => true;
 
-export async function saveFoodTrackingData(records: readonly TrackingData[], onPhotoFailed = saveTheRest): Promise<TrackingData[]> {
-  const saved: TrackingData[] = [];
+/** Whether the meal is worth saving without the photo that was picked for it. */
+const holdsMore = ({ name, foodItemSchemas, customFoodItems }: MealItem) =>
+  !!name || foodItemSchemas.length > 0 || customFoodItems.length > 0;
+
+/** Inside a write: the meals as far as they go without their new photos. */
+function storeBeforePhotos(records: readonly TrackingData[]) {
   for (const record of records) {
     markChanged(record);
+    const [meal] = record.mealItems;
+    if (meal && holdsMore(meal)) {
+      meal.needsImageSync = isPhotoWaiting(meal);
+      store(record);
+    }
+  }
+}
+
+async function storeWithPhotos(records: readonly TrackingData[], onPhotoFailed: PhotoFailure): Promise<TrackingData[]> {
+  const saved: TrackingData[] = [];
+  for (const record of records) {
     const [meal] = record.mealItems;
     if (!meal || (await storePhoto(meal, onPhotoFailed))) {
       saved.push(record);
@@ -72,6 +87,11 @@ export async function saveFoodTrackingData(records: readonly TrackingData[], onP
   }
   localDatabase.write(() => saved.forEach(store));
   return saved;
+}
+
+export async function saveFoodTrackingData(records: readonly TrackingData[], onPhotoFailed = saveTheRest): Promise<TrackingData[]> {
+  localDatabase.write(() => storeBeforePhotos(records));
+  return storeWithPhotos(records, onPhotoFailed);
 }
 
 /** A medication that the catalogue doesn't hold is offered again later, once under each name. */
@@ -86,10 +106,7 @@ function keepCustomMedication({ text, medication, medicationUnit }: TrackingData
 }
 
 /** Stores what one save of the journal's editor holds, and returns the records: food first. */
-export async function saveTrackingDataArrayToRealm(
-  records: readonly TrackingData[],
-  onPhotoFailed?: PhotoFailure,
-): Promise<TrackingData[]> {
+export async function saveTrackingDataArrayToRealm(records: readonly TrackingData[], onPhotoFailed = saveTheRest): Promise<TrackingData[]> {
   const food = records.filter(({ trackingType }) => trackingType === 'food');
   const others = records.filter(({ trackingType }) => trackingType !== 'food');
   // Before the photos, which take a while: the app may be closed meanwhile.
@@ -101,6 +118,7 @@ export async function saveTrackingDataArrayToRealm(
       }
       store(record);
     }
+    storeBeforePhotos(food);
   });
-  return [...(await saveFoodTrackingData(food, onPhotoFailed)), ...others];
+  return [...(await storeWithPhotos(food, onPhotoFailed)), ...others];
 }
