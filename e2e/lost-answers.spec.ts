@@ -40,9 +40,11 @@ test('no answer that gets lost locks anybody out: from the sign-up to a new phon
   await loseAnswer(page, '**/v4/auth/device/');
   await linkDevice(page, code);
   await loseAnswer(page, '**/recovery-code/generate/');
-  const retry = page.getByTestId('errorOverlay_call_to_action_button').first();
-  await retry.tap();
-  await retry.tap();
+  const buttons = page.getByTestId('errorOverlay_call_to_action_button');
+  await buttons.last().tap(); // he gives up, goes back and sends the same code once more
+  await page.goBack();
+  await page.getByTestId('codeEntryRecoveryScreen_continueButton').tap();
+  await buttons.first().tap();
   await expect(newCode(page)).toHaveText(/^[\w-]{10,}$/);
   const unnoted = await newCode(page).innerText();
 

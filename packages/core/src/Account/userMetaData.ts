@@ -14,6 +14,8 @@ export interface UserMetaData extends ServerMetadata {
   refreshToken?: string | null;
   loginToken?: string | null;
   registerToken?: string | null;
+  /** The recovery code that has opened this session. */
+  usedRecoveryCode?: string;
   acceptedEpaExportTimestamp?: string | null;
   acceptedPeriodicEpaExportTimestamp?: string | null;
 }

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useTwoFactorAuthContext } from '../../../../Account';
-import { checkIfTokenExpired, getLoginToken, loginRecovery } from '../../../../Api';
+import { checkIfTokenExpired, getLoginToken, getRefreshToken, loginRecovery } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { isRefused } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
@@ -21,13 +21,24 @@ interface Options {
 export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: Options) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
-  const { updateUserMetaData } = useTwoFactorAuthContext();
+  const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
   const userData = useLoadUserData();
   const { form } = useForm({ code: { value: '', error: '', validate: (code) => code.trim() !== '' } });
 
+  /** Who came back from a device that could not be linked has used his code up, but is still signed in by it. */
+  const isSignedInBy = (code: string) =>
+    userMetaData?.usedRecoveryCode === code && Boolean(userMetaData.refreshToken) && userMetaData.refreshToken === getRefreshToken();
+
   const { mutate, isPending } = useMutation({
     mutationFn: async (code: string) => {
-      updateUserMetaData(await storeSession(await loginRecovery({ code })));
+      try {
+        const tokens = await storeSession(await loginRecovery({ code }));
+        updateUserMetaData({ ...tokens, usedRecoveryCode: code });
+      } catch (error) {
+        if (!isRefused(error) || !isSignedInBy(code)) {
+          throw error;
+        }
+      }
       userData.load();
     },
     onSuccess,
