@@ -172,18 +172,22 @@ test('a deleted account leaves nothing behind', async () => {
   const { username = '' } = (await ask('GET', 'v4/auth/metadata/')).data;
   const other = 'elsewhere@example.org';
   await ask('POST', 'v4/auth/reset/start/', { email });
+  const mistyped = 'mistyped@example.org';
+  await ask('PATCH', 'v2/auth/email/', { email: mistyped });
   await ask('PATCH', 'v2/auth/email/', { email: other });
+  await ask('GET', (await server.mailsTo(other))[0]?.link?.replace('/api/', '') ?? '');
   await ask('PATCH', 'v4/auth/phone-number/', { phoneNumber: '+4915123456789' });
+  await ask('PATCH', 'v4/auth/phone-number/', { phoneNumber: '+4915198765432' });
   await server.signUp('bo@example.org', createDevice());
   const isHeld = (text: string) =>
     readdirSync(server.folder, { withFileTypes: true }).some(
       (file) => file.isFile() && readFileSync(path.join(server.folder, file.name)).includes(text),
     );
-  const traces = [email, other, '3456789', username];
-  expect([...traces, 'bo@example.org'].map(isHeld)).toEqual([true, true, true, true, true]);
+  const traces = [email, mistyped, other, '3456789', '8765432', username];
+  expect([...traces, 'bo@example.org'].filter(isHeld)).toEqual([...traces, 'bo@example.org']);
 
   expect(await ask('DELETE', 'v4/auth/metadata/')).toMatchObject({ status: 200 });
-  expect([...traces, 'bo@example.org'].map(isHeld)).toEqual([false, false, false, false, true]);
+  expect([...traces, 'bo@example.org'].filter(isHeld)).toEqual(['bo@example.org']);
   expect(await server.mailsTo('bo@example.org')).toHaveLength(1);
   expect(existsSync(path.join(folder, username))).toBe(false);
   expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });

@@ -32,7 +32,7 @@ export function emailChangeRoutes(context: ServerContext): Hono {
     }
     if (!accountByEmail(context, email)) {
       const token = issueToken(context, 'email', { account: id, email });
-      context.send({ to: email, ...mailFor(c, 'email'), link: `/api/v2/auth/email/confirm/?token=${token}` });
+      context.send({ to: email, account: id, ...mailFor(c, 'email'), link: `/api/v2/auth/email/confirm/?token=${token}` });
     }
     return c.json({ email: metadata.email, unverifiedEmail: email });
   });

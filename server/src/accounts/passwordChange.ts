@@ -46,7 +46,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
       context.personal<Partial<PasswordChange>>(account, 'passwordChange', () => ({})),
       change,
     );
-    context.send({ to: account.metadata.email, ...mailFor(c, 'password'), code });
+    context.send({ to: account.metadata.email, account: account.id, ...mailFor(c, 'password'), code });
     return c.json({ tx_id: change.id, expires_at: new Date(change.sent.expires).toISOString() });
   });
 

@@ -60,7 +60,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     if (account) {
       const code = context.code('reset');
       resets[id] = { account: account.id, sent: newCode(code, now) };
-      context.send({ to: account.metadata.email, ...mailFor(c, 'reset'), code });
+      context.send({ to: account.metadata.email, account: account.id, ...mailFor(c, 'reset'), code });
     }
     return c.json({ tx_id: id });
   });

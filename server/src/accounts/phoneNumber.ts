@@ -13,7 +13,7 @@ interface PhoneCheck {
   sent?: OneTimeCode;
 }
 
-export const phoneCheckOf = (context: ServerContext, account: Account) => context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
+const phoneCheckOf = (context: ServerContext, account: Account) => context.personal<PhoneCheck>(account, 'phoneNumber', () => ({}));
 
 export function phoneNumberRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -31,7 +31,7 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
     const code = context.code('phone');
     const check = phoneCheckOf(context, account);
     Object.assign(check, { phoneNumber, sent: newCode(code, context.now()) });
-    context.send({ to: phoneNumber, ...mailFor(c, 'phone'), code });
+    context.send({ to: phoneNumber, account: account.id, ...mailFor(c, 'phone'), code });
     return c.json({ phoneNumber });
   });
 

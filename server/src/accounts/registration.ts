@@ -5,6 +5,7 @@ import { type Context, Hono } from 'hono';
 import { type ServerContext } from '../context';
 import { type Body, bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
+import { claimMessages } from '../inbox';
 import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
 import { type Account, type Metadata } from './accountTypes';
 import { countAttempt } from './attempts';
@@ -105,9 +106,10 @@ export function registrationRoutes(context: ServerContext): Hono {
     };
     // Whether somebody uses a health app is nobody else's business: a taken address gets the same answer,
     // and only its owner learns more.
-    if (accountByEmail(context, email)) {
+    const owner = accountByEmail(context, email);
+    if (owner) {
       registration.sent.code = randomUUID();
-      context.send({ to: email, ...mailFor(c, 'taken') });
+      context.send({ to: email, account: owner.id, ...mailFor(c, 'taken') });
     } else {
       context.send({ to: email, ...mailFor(c, 'registration'), code: registration.sent.code });
     }
@@ -151,6 +153,7 @@ export function registrationRoutes(context: ServerContext): Hono {
       }
       const { metadata, passwordHash } = registration;
       const account = createAccount(context, { metadata, passwordHash, recoveryCodeHash: hashRecoveryCode(recoveryCode) });
+      claimMessages(context, account.id, [account.metadata.email]);
       const device = linkDevice(context, account, key);
       registration.finished = { account: account.id, device, key, at: context.now().getTime() };
     }

@@ -6,7 +6,7 @@ import { languageOf } from '../http/language';
 import { page } from '../http/page';
 import { type Message, messagesOf, messagesTo } from './messages';
 
-export { addMessage, forgetMessages, type Message } from './messages';
+export { addMessage, claimMessages, forgetMessages, type Message } from './messages';
 
 const texts = {
   de: {

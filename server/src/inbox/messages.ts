@@ -8,6 +8,8 @@ export interface Message {
   sent: string;
   /** An e-mail address or a phone number. */
   to: string;
+  /** The id of the account that it is about, with which it goes. A sign-up has none yet. */
+  account?: string;
   language: 'de' | 'en';
   subject: string;
   text: string;
@@ -31,7 +33,16 @@ export function messagesTo(messages: readonly Message[], address: string | undef
   return address ? messages.filter(({ to }) => to.toLowerCase() === address.toLowerCase()) : messages;
 }
 
-export function forgetMessages(context: ServerContext, addresses: readonly (string | undefined)[]): void {
+/** Whoever has proved that an address is his: what was sent there before belongs to his account. */
+export function claimMessages(context: ServerContext, account: string, addresses: readonly (string | undefined)[]): void {
+  for (const message of messagesOf(context)) {
+    if (!message.account && addresses.includes(message.to)) {
+      message.account = account;
+    }
+  }
+}
+
+export function forgetMessages(context: ServerContext, account: string): void {
   const messages = messagesOf(context);
-  messages.splice(0, Infinity, ...messages.filter(({ to }) => !addresses.includes(to)));
+  messages.splice(0, Infinity, ...messages.filter((message) => message.account !== account));
 }
