@@ -129,7 +129,8 @@ test('a flare-up begins while the recipes are open: only gentle ones are there a
   await openRecipes(page);
   await page.getByRole('tab', { name: 'HAUPTGERICHTE' }).tap();
   const burger = dish(page, /burger/i);
-  await expect(burger.first()).toBeVisible();
+  await burger.first().getByTestId('favoriteButton').tap();
+  await expect(burger.first().getByRole('button', { pressed: true })).toBeVisible();
   await openTool(page, 'disease_monitoring');
   await page.getByTestId('startButton').tap();
   await page.getByTestId('checkbox_yes').tap();
@@ -145,4 +146,6 @@ test('a flare-up begins while the recipes are open: only gentle ones are there a
   await retry(page).first().tap();
   await expect(dish(page, /./).first()).toBeVisible();
   await expect(burger).toHaveCount(0);
+  await page.getByTestId('recipesFavorites').tap();
+  await expect(burger).toContainText('zu schwer verdaulich');
 });

@@ -6,6 +6,7 @@ export const recipes = {
   'recipe.common.noInternet': 'Keine Internetverbindung',
   'recipe.common.noInternetInstruction': 'Bitte überprüfe deine Verbindung und versuche es erneut',
   'recipe.common.noResults': 'Keine Ergebnisse',
+  'recipe.common.tooHeavy': 'In einem Schub und danach zu schwer verdaulich',
   'recipe.detailScreen.addToTracking': 'In das Tagebuch eintragen',
   'recipe.detailScreen.foodTrackingDeactivated': 'Essenseintragung ist deaktiviert',
   'recipe.detailScreen.ingredients': 'Zutaten',

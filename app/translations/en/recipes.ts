@@ -6,6 +6,7 @@ export const recipes = {
   'recipe.common.noInternet': 'No internet',
   'recipe.common.noInternetInstruction': 'Please check your connection and try again',
   'recipe.common.noResults': 'No results',
+  'recipe.common.tooHeavy': 'Too hard to digest during and after a flare-up',
   'recipe.detailScreen.addToTracking': 'Add to tracking',
   'recipe.detailScreen.foodTrackingDeactivated': 'Food tracking disabled',
   'recipe.detailScreen.ingredients': 'Ingredients',

@@ -66,7 +66,9 @@ export function SymptomReturning({ onLearn, onReassess }: { onLearn: () => void;
   return (
     <CheckPage
       title={formatMessage({ id: 'articles.program.riskChecker.returningTitle' })}
-      text={formatMessage({ id: 'articles.program.riskChecker.returningDescription' })}
+      text={(['articles.program.riskChecker.returningDescription', 'articles.program.riskChecker.emergency'] as const)
+        .map((id) => formatMessage({ id }))
+        .join('\n\n')}
       buttons={
         <>
           <ArticleButton

@@ -16,7 +16,7 @@ export const RECIPE_IMAGE_HEIGHT = 200;
 export const PAGE_PADDING = 10;
 
 interface RecipeCardProps {
-  recipe: Pick<V2Recipe, 'id' | 'name' | 'image' | 'imageBlurhash' | 'is_favourite' | 'avoided'>;
+  recipe: Pick<V2Recipe, 'id' | 'name' | 'image' | 'imageBlurhash' | 'is_favourite' | 'avoided' | 'isTolerated'>;
   onRecipeDetailsPress: (recipeId: number) => void;
   onFavoritePress: (change: { recipeId: number; isFavorite: boolean }) => void;
   /** Takes the whole line. */
@@ -26,7 +26,7 @@ interface RecipeCardProps {
 /** A recipe in a list. A touch anywhere opens it; by keyboard and for screen readers its name does. */
 export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPress, onFavoritePress, fullWidth = false }: RecipeCardProps) {
   const { colors } = getTheme();
-  const { id, name, image, imageBlurhash, is_favourite, avoided } = recipe;
+  const { id, name, image, imageBlurhash, is_favourite } = recipe;
   const open = () => {
     onRecipeDetailsPress(id);
   };
@@ -56,7 +56,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPres
       <Pressable role="button" onPress={open} style={styles.name}>
         <Text style={{ color: colors.darkGrey }}>{name}</Text>
       </Pressable>
-      <Avoided names={avoided} />
+      <Avoided recipe={recipe} />
     </Pressable>
   );
 });

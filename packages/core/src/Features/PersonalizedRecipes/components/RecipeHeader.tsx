@@ -1,6 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
+import { type V2Recipe } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
 import { Avoided } from './Avoided';
@@ -12,11 +13,11 @@ interface RecipeHeaderProps {
   isFavorite: boolean;
   /** In minutes, with the time for the preparation. */
   cookingTime: number;
-  avoided?: readonly string[];
+  recipe: Pick<V2Recipe, 'avoided' | 'isTolerated'>;
   onFavoritePress: (change: { recipeId: number; isFavorite: boolean }) => void;
 }
 
-export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, avoided, onFavoritePress }: RecipeHeaderProps) {
+export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, recipe, onFavoritePress }: RecipeHeaderProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   return (
@@ -37,7 +38,7 @@ export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, av
       <Text style={{ color: colors.primary, fontFamily: fonts.medium }}>
         {formatMessage({ id: 'recipe.detailScreen.timeeffort', defaultMessage: 'Cooking time: {Number} minutes' }, { Number: cookingTime })}
       </Text>
-      <Avoided names={avoided} />
+      <Avoided recipe={recipe} />
     </View>
   );
 }

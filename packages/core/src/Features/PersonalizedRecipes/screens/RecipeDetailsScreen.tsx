@@ -59,7 +59,7 @@ export function RecipeDetailsScreen() {
           isFavorite={is_favourite}
           cookingTime={calculateTotalRecipeTime(cookingTime, workTime)}
           onFavoritePress={updateFavorite}
-          avoided={recipe.avoided}
+          recipe={recipe}
         />
         {isPartial ? (
           missing
