@@ -10,7 +10,19 @@ export const faultsOfLook = (page: Page): Promise<string[]> =>
     const scrollsSideways = (element: Element | null): boolean =>
       element !== null && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
 
-    for (const element of document.querySelectorAll('#root *')) {
+    /** Not scrolled away below a button that stays. */
+    const isUnclipped = (element: Element | null, x: number, y: number): boolean => {
+      if (!element) {
+        return true;
+      }
+      const { left, right, top, bottom } = element.getBoundingClientRect();
+      const isInside = x >= left && x <= right && y >= top && y <= bottom;
+      return (isInside || getComputedStyle(element).overflowY === 'visible') && isUnclipped(element.parentElement, x, y);
+    };
+    // What lies below a dialog is covered on purpose.
+    const stage = [...document.querySelectorAll('[aria-modal=true]')].findLast(isShown) ?? document.body;
+
+    for (const element of stage.querySelectorAll('*')) {
       const area = element.getBoundingClientRect();
       const text = [...element.childNodes].some(({ nodeType, nodeValue }) => nodeType === Node.TEXT_NODE && nodeValue?.trim());
       if (text && isInView(area) && isShown(element)) {
@@ -27,24 +39,13 @@ export const faultsOfLook = (page: Page): Promise<string[]> =>
         }
       }
     }
-    for (const control of document.querySelectorAll('#root :is(button, a, input, textarea, [role=button], [role=tab], [role=checkbox])')) {
-      const area = control.getBoundingClientRect();
-      const [x, y] = [area.left + area.width / 2, area.top + area.height / 2];
-      if (
-        isInView(area) &&
-        x > 0 &&
-        x < innerWidth &&
-        y > 0 &&
-        y < innerHeight &&
-        isShown(control) &&
-        !control.closest('[aria-hidden=true]')
-      ) {
-        const top = document.elementFromPoint(x, y);
-        if (top && !control.contains(top) && !top.contains(control)) {
-          found.push(
-            `covered: ${control.getAttribute('aria-label') ?? control.textContent}, by ${top.textContent?.slice(0, 40) || top.outerHTML.slice(0, 80)}`,
-          );
-        }
+    for (const control of stage.querySelectorAll('button, a, input, textarea, [role=button], [role=tab], [role=checkbox]')) {
+      const { left, top, width, height } = control.getBoundingClientRect();
+      const [x, y] = [left + width / 2, top + height / 2] as const;
+      const above = width > 1 && isShown(control) && isUnclipped(control.parentElement, x, y) && document.elementFromPoint(x, y);
+      if (above && !control.contains(above) && !above.contains(control)) {
+        const name = control.getAttribute('aria-label') ?? control.textContent;
+        found.push(`covered: ${name}, by ${above.textContent?.slice(0, 40) || above.outerHTML.slice(0, 80)}`);
       }
     }
     return [...new Set(found)];

@@ -14,7 +14,7 @@ export function ChatInitialScreen({ onPress }: { onPress: () => void }) {
   const { bottom } = useInsets();
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: bottom }]}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <ChatInitialImage width="100%" style={styles.image} />
         <Text type="header3" role="heading" aria-level={2} style={styles.centred}>
           {formatMessage({ id: 'chat.initial.title' })}

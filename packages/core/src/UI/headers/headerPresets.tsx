@@ -40,7 +40,7 @@ function BackInHeader({ canGoBack, backImage, onPress, testID, tintColor = '' }:
 const headerLeft: StackNavigationOptions['headerLeft'] = (props) => <BackInHeader {...props} />;
 
 /** A long title would reach into the arrow on a small phone. A letter is a little wider than half its height. */
-const titleSize = ({ length }: string) => Math.min(18, (Dimensions.get('window').width - 2 * 56) / (0.56 * length));
+const titleSize = ({ length }: string) => Math.max(12, Math.min(18, (Dimensions.get('window').width - 2 * 56) / (0.56 * length)));
 
 /** React Navigation's own is a heading also where there is no title. */
 const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColor = getTheme().colors.black, style }) =>

@@ -93,7 +93,7 @@ function Body({ title, children, bodyStyle, titleStyle, numberOfLines }: Navigat
       <Text
         accessibilityRole="header"
         maxFontSizeMultiplier={1}
-        numberOfLines={numberOfLines}
+        numberOfLines={numberOfLines ?? 2}
         style={[styles.title, { fontFamily: getTheme().fonts.semibold }, titleStyle]}
       >
         {title}

@@ -19,7 +19,7 @@ export function GoalsCongratulationsScreen() {
           <GoalsCongratulations aria-hidden width="100%" height="100%" />
           <View style={[styles.card, { backgroundColor: colors.white }]}>
             <GoalsAndHabitsIcon aria-hidden />
-            <Text style={[styles.label, { color: colors.dusk, fontFamily: fonts.medium }]}>
+            <Text numberOfLines={2} style={[styles.label, { color: colors.dusk, fontFamily: fonts.medium }]}>
               {formatMessage({ id: 'articles.goalSetting.yourGoalsAndHabits' })}
             </Text>
             <DotsVertical aria-hidden />

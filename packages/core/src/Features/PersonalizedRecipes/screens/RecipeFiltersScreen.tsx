@@ -61,7 +61,7 @@ export function RecipeFiltersScreen() {
         {button('recipeFilters_cancel', formatMessage({ id: '_common.cancel', defaultMessage: 'Cancel' }), () => {
           navigation.goBack();
         })}
-        <Text accessibilityRole="header" style={[styles.title, { color: colors.white, fontFamily: fonts.semibold }]}>
+        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, { color: colors.white, fontFamily: fonts.semibold }]}>
           {formatMessage({ id: 'recipe.filtersScreen.title', defaultMessage: 'Recipe Filters' })}
         </Text>
         {filters ? (

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
 import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
@@ -26,7 +26,7 @@ export function VisitState({ state, refusal, onRetry, onCancel }: VisitStateProp
   const isAway = state === 'loading' || state === 'waitingForToken';
   return (
     <MainLayout isSafeArea showBackBtn>
-      <View testID={`healthID_${state}`} aria-live="polite" style={styles.middle}>
+      <ScrollView testID={`healthID_${state}`} aria-live="polite" contentContainerStyle={styles.middle}>
         {isAway && <LoadingAnimation />}
         {state === 'success' && (
           <>
@@ -47,7 +47,7 @@ export function VisitState({ state, refusal, onRetry, onCancel }: VisitStateProp
             </Text>
           </>
         )}
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         {isAway && (
           <TemplateButton
@@ -79,7 +79,7 @@ export function VisitState({ state, refusal, onRetry, onCancel }: VisitStateProp
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, gap: 16 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, gap: 16 },
   picture: { width: 80, height: 80 },
   title: { fontSize: 22, lineHeight: 32, textAlign: 'center' },
   text: { textAlign: 'center' },

@@ -73,6 +73,7 @@ function ProgramCard({ option: { id, title, subtitle, externalLink }, onPress }:
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
-  texts: { flex: 1 },
+  // With very large text the icon and the arrow stand above and below.
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', borderRadius: 8 },
+  texts: { flex: 1, minWidth: 100 },
 });
