@@ -39,8 +39,11 @@ function BackInHeader({ canGoBack, backImage, onPress, testID, tintColor = '' }:
 }
 const headerLeft: StackNavigationOptions['headerLeft'] = (props) => <BackInHeader {...props} />;
 
-/** A long title would reach into the arrow on a small phone. A letter is a little wider than half its height. */
-const titleSize = ({ length }: string) => Math.max(12, Math.min(18, (Dimensions.get('window').width - 2 * 56) / (0.56 * length)));
+/** Between the arrow and what may stand on the other side. */
+const titleWidth = () => Dimensions.get('window').width - 2 * 56;
+
+/** A long title is smaller, else it would be cut on a small phone. A letter is a little wider than half its height. */
+const titleSize = ({ length }: string) => Math.max(12, Math.min(18, titleWidth() / (0.56 * length)));
 
 /** React Navigation's own is a heading also where there is no title. */
 const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColor = getTheme().colors.black, style }) =>
@@ -49,7 +52,7 @@ const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColo
       role="heading"
       aria-level={1}
       numberOfLines={1}
-      style={[{ fontFamily: getTheme().fonts.medium, fontSize: titleSize(children), color: tintColor }, style]}
+      style={[{ fontFamily: getTheme().fonts.medium, fontSize: titleSize(children), maxWidth: titleWidth(), color: tintColor }, style]}
     >
       {children}
     </Animated.Text>
