@@ -6,12 +6,13 @@ import path from 'node:path';
 import { type BrowserContext, chromium as playwright } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium';
+import { waitForHistory } from './pace';
 
 /** A folder for a browser that keeps its files. */
 export const newProfile = () => mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
 
-export const launch = (profile: string, baseURL: string): Promise<BrowserContext> =>
-  playwright.launchPersistentContext(profile, {
+export async function launch(profile: string, baseURL: string): Promise<BrowserContext> {
+  const context = await playwright.launchPersistentContext(profile, {
     executablePath: chromium(),
     baseURL,
     viewport: { width: 390, height: 844 },
@@ -20,6 +21,9 @@ export const launch = (profile: string, baseURL: string): Promise<BrowserContext
     locale: 'de-DE',
     serviceWorkers: 'block',
   });
+  context.pages().forEach(waitForHistory);
+  return context.on('page', waitForHistory);
+}
 
 /** What anybody could read in the files of a closed browser. What was ever written there in the clear mostly still is. */
 export function readableIn(profile: string, ...words: string[]): string {

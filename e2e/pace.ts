@@ -26,10 +26,14 @@ export function waitForHistory(page: Page): void {
         }
       })
       .catch(() => undefined);
-  const { goBack, goto } = page;
+  const { goBack, goto, reload } = page;
   page.goBack = async (...how) => {
     await rests();
     return goBack.apply(page, how);
+  };
+  page.reload = async (...how) => {
+    await rests();
+    return reload.apply(page, how);
   };
   page.goto = async (...where) => {
     if (page.url().startsWith('http')) {
