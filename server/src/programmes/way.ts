@@ -56,8 +56,6 @@ export function noteRest(context: ServerContext, account: Account): void {
   } else if (notes.restingSince !== undefined) {
     notes.rested = (notes.rested ?? 0) + Math.max(0, daysBetween(notes.restingSince, today));
     delete notes.restingSince;
-  } else {
-    return;
   }
 }
 
