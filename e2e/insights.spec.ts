@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { congratulation, enterCredentials, expect, openMore, openProfile, signIn, test } from './kelvo';
-import { recordMeal, saveAll, writeNote } from './tracking';
+import { MIAS_STREAK, recordMeal, saveAll, writeNote } from './tracking';
 
 test.use({ hasNewServer: true });
 
@@ -18,7 +18,7 @@ test('a journal that comes from the server brings its days in a row and its achi
   await page.removeLocatorHandler(congratulation(page));
   await signIn(page);
   await openProfile(page);
-  await expect(page.getByTestId('tracking_streak')).toContainText('8-Tages-Serie');
+  await expect(page.getByTestId('tracking_streak')).toContainText(MIAS_STREAK);
   await page.getByTestId('profile_More').tap();
   await page.getByTestId('more_Achievements').tap();
   await expect(reached(page)).toHaveCount(5);

@@ -2,6 +2,9 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { expect } from './kelvo';
 
+/** Full days in Mia's journal. In the evening today is one, too. */
+export const MIAS_STREAK = /[89]-Tages-Serie/;
+
 /** The button of a category in the open editor. */
 export const category = (page: Page, name: string): Locator => page.getByTestId(name);
 

@@ -4,7 +4,7 @@ import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodLi
 import { filesOf } from './deviceFiles';
 import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, openProfile, signIn, test } from './kelvo';
 import { PASSWORD, signUpFromWelcome } from './signUp';
-import { choosePhoto, saveAll, writeNote } from './tracking';
+import { choosePhoto, MIAS_STREAK, saveAll, writeNote } from './tracking';
 
 test.use({ hasNewServer: true });
 
@@ -73,6 +73,8 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
   await chooseRestriction(page, 'Unverträglichkeiten', 'Laktose');
   await expect(page.getByTestId('foodList_restricted').last()).toBeVisible();
   await expect.poll(async () => (await asked()).some(({ status }) => status === 503)).toBe(true);
+  // Signed out first: the app would try again as soon as it can, and there would be nothing left to wait for her.
+  await page.reload();
   await backend.recover();
 
   await takeOver(page, 'dana@team.kelvo.example');
@@ -165,5 +167,5 @@ test('on a shared tablet Home tells each of his own journal only, also after a r
   await takeOver(page, 'mia@kelvo.example', miasCode);
   await expect(worst).toContainText('Zwiebel');
   await openProfile(page);
-  await expect(page.getByTestId('tracking_streak')).toContainText('8-Tages-Serie');
+  await expect(page.getByTestId('tracking_streak')).toContainText(MIAS_STREAK);
 });
