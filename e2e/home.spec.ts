@@ -113,6 +113,9 @@ test('without the server the foods can’t follow new settings, and say so; all 
   const stress = page.getByTestId('stress-insight').getByRole('img');
   await signIn(page);
   await expect(worst(page)).toContainText('Zwiebel');
+  // Each card comes when its own insight is there.
+  await expect(stool).toContainText(/\d%/);
+  await expect(stress).toHaveAttribute('aria-label', /Stress/);
   const shares = await stool.innerText();
   const reading = (await stress.getAttribute('aria-label')) ?? '';
 
