@@ -31,7 +31,7 @@ export interface ServerContext {
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */
   personalFolder(account: Account): string;
   /** Deletes the account and all that belongs to it in every feature. */
-  forget(account: Account): Promise<void>;
+  forget(account: Account): void;
   /** Puts a mail or text message into the inbox page. */
   send(message: Omit<Message, 'id' | 'sent'>): void;
   /** A one-time code of six digits; tests can fix it for each use. */

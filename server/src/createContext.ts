@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { rm } from 'node:fs/promises';
+import { rmSync } from 'node:fs';
 import path from 'node:path';
 
 import { signedIn } from './accounts';
@@ -49,9 +49,10 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
       return parts;
     },
     personalFolder: ({ id }) => path.join(photoFolders(dataFolder), id),
-    async forget(account) {
+    forget(account) {
       store.forget(account.id);
-      await rm(context.personalFolder(account), { recursive: true, force: true });
+      // If the disk refuses the deletion, the account is still there, and so are its photos.
+      store.afterwards(() => rmSync(context.personalFolder(account), { recursive: true, force: true }));
     },
     send: (message) => addMessage(context, message),
     code: (use) => codes[use] ?? String(randomInt(1_000_000)).padStart(6, '0'),

@@ -5,11 +5,11 @@ import { forgetResets } from './passwordReset';
 import { forgetRegistrations } from './registration';
 
 /** Deletes the account, and what its sign-up, its password resets and its mails have left. */
-export async function deleteAccount(context: ServerContext, account: Account): Promise<void> {
+export function deleteAccount(context: ServerContext, account: Account): void {
   const { email, phoneNumber } = account.metadata;
   claimMessages(context, account.id, [email, account.formerEmail, phoneNumber]);
   forgetMessages(context, account.id);
   forgetRegistrations(context, account);
   forgetResets(context, account);
-  await context.forget(account);
+  context.forget(account);
 }

@@ -19,12 +19,12 @@ export function metadataRoutes(context: ServerContext): Hono {
     return c.json(metadata);
   });
 
-  app.delete('/v4/auth/metadata/', async (c) => {
+  app.delete('/v4/auth/metadata/', (c) => {
     const claims = claimsOf(context, 'access', c.req.header('Access-Token') ?? '');
     if (claims && !accountById(context, claims.account)) {
       return c.json({}); // the first answer was lost: a refusal would leave the journal on the device for ever
     }
-    await deleteAccount(context, context.account(c));
+    deleteAccount(context, context.account(c));
     return c.json({});
   });
 

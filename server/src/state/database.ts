@@ -23,9 +23,15 @@ export interface Filter {
   containing?: string;
 }
 
+export interface StoredDocument {
+  owner: string;
+  name: string;
+  text: string;
+}
+
 export interface DatabaseFile {
-  /** Read once, at the start. */
-  readonly documents: () => { owner: string; name: string; text: string }[];
+  /** Everybody's, at the start; later only those of one owner. */
+  readonly documents: (owner?: string) => StoredDocument[];
   readonly record: (owner: string, name: string, key: string) => string | undefined;
   readonly records: (owner: string, name: string, filter: Filter) => [key: string, text: string][];
   /** How many have a moment, and the texts of some of these, the latest first. */
@@ -81,6 +87,7 @@ export function openDatabase(folder: string): DatabaseFile {
   // Only rows as lists come without additions of the library's own.
   const prepare = (command: string) => database.prepare(command).raw();
   const documents = prepare('SELECT owner, name, text FROM documents');
+  const documentsOf = prepare('SELECT owner, name, text FROM documents WHERE owner = ?');
   const record = prepare('SELECT text FROM records WHERE owner = ? AND name = ? AND key = ?');
   const records = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ?');
   const recordsSince = prepare('SELECT key, text FROM records WHERE owner = ? AND name = ? AND moment >= ?');
@@ -96,6 +103,17 @@ export function openDatabase(folder: string): DatabaseFile {
   const forgetDocuments = database.prepare('DELETE FROM documents WHERE owner = ?');
   const forgetRecords = database.prepare('DELETE FROM records WHERE owner = ?');
 
+  /** The log beside the file still holds what was deleted. */
+  let isLogStale = false;
+  const clearLog = () => {
+    try {
+      database.exec('PRAGMA wal_checkpoint(truncate)');
+      isLogStale = false;
+    } catch (error) {
+      console.error('What was deleted lies in the log until the next change', error); // the disk is full; it is deleted all the same
+    }
+  };
+
   const put = ({ owner, name, key, moment = null, text }: Row) => {
     if (key === undefined) {
       putDocument.run(owner, name, text);
@@ -106,7 +124,10 @@ export function openDatabase(folder: string): DatabaseFile {
     }
   };
   return {
-    documents: () => atStart(() => documents.all() as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text })),
+    documents(of) {
+      const found = of === undefined ? atStart(() => documents.all()) : documentsOf.all(of);
+      return (found as [string, string, string][]).map(([owner, name, text]) => ({ owner, name, text }));
+    },
     record: (...names) => (record.get(...names) as [string] | undefined)?.[0],
     records(owner, name, { since, containing }) {
       if (since !== undefined) {
@@ -137,9 +158,9 @@ export function openDatabase(folder: string): DatabaseFile {
         }
         throw error;
       }
-      if (owners.length > 0) {
-        // The log beside the file still holds what was written before.
-        database.exec('PRAGMA wal_checkpoint(truncate)');
+      isLogStale ||= owners.length > 0;
+      if (isLogStale) {
+        clearLog();
       }
     },
     close() {

@@ -51,27 +51,88 @@ test('a server that is killed while it writes loses nothing that was stored, and
   expect(stored).toBeGreaterThan(60);
 });
 
-test('what can’t be written is told to everybody, and written as soon as that is possible', async () => {
+/** As if the disk had no room left for these. */
+function refuse(...conditions: string[]) {
   openStore(folder).close();
   const database = new Database(path.join(folder, 'kelvo.db'));
-  database.exec(`CREATE TRIGGER full BEFORE INSERT ON documents WHEN NEW.text = '{"count":1}' BEGIN SELECT RAISE(FAIL, 'full'); END`);
+  conditions.forEach((when, index) => database.exec(`CREATE TRIGGER full${index} BEFORE ${when} BEGIN SELECT RAISE(FAIL, 'full'); END`));
   database.close();
+}
 
+test('what the disk refuses is told and forgotten, and holds up nothing else', async () => {
+  refuse(`INSERT ON records WHEN length(NEW.text) > 99`);
   let store = openStore(folder);
+  const entries = () => store.records<{ text: string }>('ada', 'entries');
+  const save = (key: string, text: string) =>
+    store.unit(() => {
+      entries().put(key, { text });
+      counterIn(store).count += 1;
+    });
+  await save('e-1', 'short');
+
   const told = jest.fn();
-  const first = store.unit(() => {
-    counterIn(store).count = 1;
-    store.records('ada', 'entries').put('e-1', { value: 57 });
+  const tooLong = store.unit(() => {
+    entries().put('e-1', { text: 'long'.repeat(50) });
+    counterIn(store).count = 100;
+    store.document('ada', 'account', () => ({}));
     store.afterwards(told);
   });
-  await expect(first).rejects.toThrow('full');
-  await expect(store.unit(() => counterIn(store).count)).rejects.toThrow('full');
+  await expect(tooLong).rejects.toThrow('full');
   expect(told).not.toHaveBeenCalled();
+  const known = () => [counterIn(store), entries().all(), store.has('ada', 'account')];
+  expect(await store.unit(known)).toEqual([{ count: 1 }, [{ text: 'short' }], false]);
 
-  await store.unit(() => (counterIn(store).count = 2));
+  await save('e-2', 'short, too');
   store.close();
   store = openStore(folder);
-  expect([counterIn(store), store.records('ada', 'entries').all()]).toEqual([{ count: 2 }, [{ value: 57 }]]);
+  expect(known()).toEqual([{ count: 2 }, [{ text: 'short' }, { text: 'short, too' }], false]);
+  store.close();
+});
+
+test('whoever had begun before the disk refused something changes nothing unnoticed', async () => {
+  refuse(`INSERT ON documents WHEN NEW.text = '{"count":100}'`);
+  const store = openStore(folder);
+  await store.unit(() => (counterIn(store).count = 1));
+  let goOn = () => {};
+  const refusal = new Promise<void>((resolve) => (goOn = resolve));
+  const begun = [
+    async () => {
+      const counter = counterIn(store);
+      await refusal;
+      counter.count += 1;
+    },
+    async () => {
+      counterIn(store);
+      await refusal;
+      store.document('ada', 'account', () => ({}));
+    },
+  ].map((work) => expect(store.unit(work)).rejects.toThrow('full'));
+  const waiting = store.unit(async () => {
+    await refusal; // for a long upload, say
+    counterIn(store).count += 1;
+  });
+  await expect(store.unit(() => (counterIn(store).count = 100))).rejects.toThrow('full');
+  goOn();
+  await Promise.all([...begun, waiting]);
+  expect([counterIn(store), store.has('ada', 'account')]).toEqual([{ count: 2 }, false]);
+  store.close();
+});
+
+test('an account whose deletion the disk refuses is still there, whole', async () => {
+  refuse(`DELETE ON documents WHEN OLD.name = 'account'`);
+  const store = openStore(folder);
+  await store.unit(() => {
+    store.document('ada', 'account', () => ({ name: 'Ada' }));
+    store.records('ada', 'entries').put('e-1', { value: 57 });
+  });
+  const removePhotos = jest.fn();
+  const deletion = store.unit(() => {
+    store.forget('ada');
+    store.afterwards(removePhotos);
+  });
+  await expect(deletion).rejects.toThrow('full');
+  expect([store.documentsOf('ada'), store.records('ada', 'entries').all()]).toEqual([{ account: { name: 'Ada' } }, [{ value: 57 }]]);
+  expect(removePhotos).not.toHaveBeenCalled();
   store.close();
 });
 

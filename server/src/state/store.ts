@@ -1,6 +1,6 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 
-import { type Filter, openDatabase } from './database';
+import { type Filter, openDatabase, type StoredDocument } from './database';
 import { Writer } from './writer';
 
 /** A record of plain JSON that its users change in place. */
@@ -30,8 +30,15 @@ export interface Records<T extends object> {
 /** When a record happened, as ISO text; null for one that is looked for by its key only. */
 export type MomentOf<T> = (record: T) => string | null;
 
+/** What is in memory, until the disk refuses a change. */
+interface Memory {
+  refusal?: unknown;
+}
+
 /** One request, or whatever else is answered as a whole. */
 interface Unit {
+  /** Of which it has seen something. */
+  memory?: Memory;
   /** The documents that it was given, and may have changed. */
   readonly given: Set<Document>;
   readonly afterwards: (() => void)[];
@@ -48,7 +55,7 @@ export interface Store {
   readonly search: <T extends object>(name: string, isMeant: (value: T) => boolean) => Generator<T, undefined>;
   readonly records: <T extends object>(owner: string, name: string, momentOf?: MomentOf<T>) => Records<T>;
   readonly forget: (owner: string) => void;
-  /** Does the work, and ends when everything is on the disk. Fails while that can't be written. */
+  /** Does the work, and ends when everything is on the disk. If that can't be written, it fails, and leaves nothing in memory either. */
   readonly unit: <T>(work: () => T | Promise<T>) => Promise<T>;
   /** Does this when the running unit is on the disk: nobody may hear of what can still be lost. */
   readonly afterwards: (act: () => void) => void;
@@ -59,7 +66,7 @@ export interface Store {
 
 export function openStore(folder: string): Store {
   const database = openDatabase(folder);
-  const writer = new Writer(database);
+  let memory: Memory = {};
   const running = new AsyncLocalStorage<Unit>();
   const byName = new Map<string, Map<string, Document>>();
   const named = (name: string) => {
@@ -67,13 +74,50 @@ export function openStore(folder: string): Store {
     byName.set(name, documents);
     return documents;
   };
-  for (const { owner, name, text } of database.documents()) {
-    named(name).set(owner, { owner, name, text });
-  }
+  const load = (documents: StoredDocument[]) => documents.forEach(({ owner, name, text }) => named(name).set(owner, { owner, name, text }));
+  load(database.documents());
+
+  /**
+   * Back to what is on the disk: the phone brings the refused change anew. Whoever is under way may hold objects that have it or that
+   * nobody will look at again, so he is refused, too.
+   */
+  const writer = new Writer(database, (refusal, owners) => {
+    const stored = [...owners].flatMap(database.documents);
+    memory.refusal = refusal;
+    memory = {};
+    for (const documents of byName.values()) {
+      owners.forEach((owner) => documents.delete(owner));
+      for (const [owner, document] of documents) {
+        document.value = undefined;
+        if (!document.text) {
+          documents.delete(owner); // it was never written
+        }
+      }
+    }
+    load(stored);
+  });
+  const refuseStale = (unit: Unit) => {
+    if (unit.memory?.refusal) {
+      throw unit.memory.refusal;
+    }
+  };
+  /** Asked before anything is read or changed: what a unit sees belongs together. */
+  const runningUnit = () => {
+    const unit = running.getStore();
+    if (unit) {
+      unit.memory ??= memory;
+      refuseStale(unit);
+    }
+    return unit;
+  };
+  const current = () => {
+    runningUnit();
+    return writer;
+  };
 
   const valueOf = (document: Document) => (document.value ??= JSON.parse(document.text) as object);
   const give = (document: Document) => {
-    running.getStore()?.given.add(document);
+    runningUnit()?.given.add(document);
     return valueOf(document);
   };
   /** A request goes on with what it was given after another one has written: so the text that was written last decides. */
@@ -92,6 +136,7 @@ export function openStore(folder: string): Store {
   return {
     isNew: byName.size === 0,
     document<T extends object>(owner: string, name: string, initial: () => T) {
+      runningUnit(); // whoever is refused creates nothing
       let document = named(name).get(owner);
       if (!document) {
         document = { owner, name, value: initial(), text: '' };
@@ -116,30 +161,32 @@ export function openStore(folder: string): Store {
       const read = (text: string) => JSON.parse(text) as T;
       return {
         get(key) {
-          const text = writer.record(owner, name, key);
+          const text = current().record(owner, name, key);
           return text === undefined ? undefined : read(text);
         },
-        all: () => writer.records(owner, name, {}).map(read),
-        some: (filter) => writer.records(owner, name, filter).map(read),
+        all: () => current().records(owner, name, {}).map(read),
+        some: (filter) => current().records(owner, name, filter).map(read),
         latest(from, to) {
-          const { length, texts } = writer.latest(owner, name, from, to);
+          const { length, texts } = current().latest(owner, name, from, to);
           return { length, records: texts.map(read) };
         },
-        keys: (before) => writer.keys(owner, name, before),
-        put: (key, record) => writer.put({ owner, name, key, moment: momentOf?.(record), text: JSON.stringify(record) }),
-        delete: (key) => writer.put({ owner, name, key, text: null }),
+        keys: (before) => current().keys(owner, name, before),
+        put: (key, record) => current().put({ owner, name, key, moment: momentOf?.(record), text: JSON.stringify(record) }),
+        delete: (key) => current().put({ owner, name, key, text: null }),
       };
     },
     forget(owner) {
+      current().forget(owner);
       byName.forEach((documents) => documents.delete(owner));
-      writer.forget(owner);
     },
     async unit(work) {
       const unit: Unit = { given: new Set(), afterwards: [] };
       const result = await running.run(unit, work);
+      refuseStale(unit);
       compare(unit.given);
       // Who has only read waits, too: he may have seen what others changed.
       await writer.written();
+      refuseStale(unit);
       unit.afterwards.forEach((act) => act());
       return result;
     },

@@ -5,15 +5,23 @@ import { type DatabaseFile, type Filter, type Row } from './database';
 const LAST = '\u{10FFFF}';
 const idOf = (owner: string, name: string, key?: string) => JSON.stringify([owner, name, key]);
 
-/** Gathers what changes, and reads records as they will be. What can't be written stays, and is tried again. */
+/**
+ * What the disk refuses is dropped, and told with its owners. Kept for a later try, one save that is too big for the room that is left
+ * would hold up all the small ones.
+ */
+type OnRefusal = (error: unknown, owners: ReadonlySet<string>) => void;
+
+/** Gathers what changes, and reads records as they will be. */
 export class Writer {
   readonly #database: DatabaseFile;
+  readonly #onRefusal: OnRefusal;
   readonly #rows = new Map<string, Row>();
   readonly #forgotten = new Set<string>();
   #next?: Promise<void>;
 
-  constructor(database: DatabaseFile) {
+  constructor(database: DatabaseFile, onRefusal: OnRefusal) {
     this.#database = database;
+    this.#onRefusal = onRefusal;
   }
 
   put(row: Row): void {
@@ -75,9 +83,15 @@ export class Writer {
 
   write(): void {
     if (this.#rows.size + this.#forgotten.size > 0) {
-      this.#database.write(this.#forgotten, this.#rows.values());
-      this.#rows.clear();
+      const [forgotten, rows] = [[...this.#forgotten], [...this.#rows.values()]];
       this.#forgotten.clear();
+      this.#rows.clear();
+      try {
+        this.#database.write(forgotten, rows);
+      } catch (error) {
+        this.#onRefusal(error, new Set([...forgotten, ...rows.map(({ owner }) => owner)]));
+        throw error;
+      }
     }
   }
 

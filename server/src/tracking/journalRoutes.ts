@@ -82,7 +82,7 @@ export function journalRoutes(context: ServerContext): Hono {
       throw error;
     }
     if (!context.accounts.get(account.id)) {
-      await context.forget(account); // it was deleted while its photo came
+      context.forget(account); // it was deleted while its photo came
     }
     journalOf(context, account).photos.put(realmIdString, {});
     return c.json({ realmIdString });
