@@ -4,9 +4,12 @@ import { type LocalNotification } from './types';
 // Nobody waits for the screen: a browser that is busy may take its time to answer, or never do so, and meanwhile no other
 // notification could be planned.
 
-/** Only a service worker may show notifications on a phone. The development server has none, so nothing shows there. */
+/**
+ * Only a service worker may show notifications on a phone, and after a first visit it takes a while to come: what is due waits for
+ * it. The development server has none, so nothing shows there.
+ */
 async function worker(): Promise<ServiceWorkerRegistration | undefined> {
-  return globalThis.Notification?.permission === 'granted' ? navigator.serviceWorker?.getRegistration() : undefined;
+  return globalThis.Notification?.permission === 'granted' ? navigator.serviceWorker?.ready : undefined;
 }
 
 const LONGEST_ANSWER_MS = 10_000;
@@ -16,9 +19,9 @@ let last: Promise<unknown> = Promise.resolve();
 function inBackground(work: (screen: ServiceWorkerRegistration) => Promise<void>): void {
   const step = async () => {
     const screen = await worker();
-    await (screen && work(screen));
+    await (screen && within(LONGEST_ANSWER_MS, work(screen)));
   };
-  last = last.then(() => within(LONGEST_ANSWER_MS, step())).catch(() => undefined); // no answer, or the permission was just taken back
+  last = last.then(step).catch(() => undefined); // no answer, or the permission was just taken back
 }
 
 export function show({ id, title, body }: LocalNotification): void {

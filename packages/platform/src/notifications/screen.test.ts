@@ -1,0 +1,18 @@
+import { show } from './screen';
+
+test('what is due before the browser can show it waits until it can', async () => {
+  const screen = { showNotification: jest.fn(() => Promise.resolve()) };
+  let install: (installed: typeof screen) => void = () => undefined;
+  const ready = new Promise<typeof screen>((resolve) => {
+    install = resolve;
+  });
+  Object.assign(globalThis, { Notification: { permission: 'granted' } });
+  Object.defineProperty(globalThis, 'navigator', { value: { serviceWorker: { ready } } });
+
+  show({ id: 'lunch', title: 'Kelvo', body: 'Trage dein Mittagessen ein' });
+  await new Promise(setImmediate);
+  expect(screen.showNotification).not.toHaveBeenCalled();
+  install(screen);
+  await new Promise(setImmediate);
+  expect(screen.showNotification).toHaveBeenCalledWith('Kelvo', expect.objectContaining({ tag: 'lunch' }));
+});
