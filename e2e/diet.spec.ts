@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 
+import { type RecipeFilterCategories } from '../packages/core/src/Api/endpoints/recipes';
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { tags } from '../server/src/food';
 import { readTo } from './articles';
@@ -114,13 +115,40 @@ test('what another device has changed leaves an article’s recipes and the food
 
   // "Save" with nothing changed takes nothing away, on no device.
   await page.getByRole('button', { name: 'Persönliche Ernährungseinschränkungen' }).tap();
+  await page.getByTestId('foodFilters_Allergien').tap();
+  const fish = page.getByRole('checkbox', { name: 'Fisch' });
+  await fish.tap();
+  await fish.tap();
+  const hiddenTags = ['milk', 'egg', 'fish'].map((word) => tags[word]?.id);
+  await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`, 'PATCH', { hiddenTags });
   await page.getByTestId('foodFilters_save').tap();
   const onServer = async () =>
     ((await (await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`)).json()) as { hiddenTags: number[] }).hiddenTags;
   await expect
     .poll(async () => (await backend.requests(`food-lists/${FOOD_LIST}/config`)).some(({ method }) => method === 'PATCH'))
     .toBe(true);
-  expect((await onServer()).sort((a, b) => a - b)).toEqual([tags.milk?.id, tags.egg?.id]);
+  expect(new Set(await onServer())).toEqual(new Set(hiddenTags));
+});
+
+test('two devices change what must not be eaten at the same moment: both changes count', async ({ page, backend }) => {
+  await signUp(page, backend);
+  await openRecipes(page);
+  await page.getByTestId('recipesFilters').tap();
+  await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
+  await page.getByRole('checkbox', { name: 'Ei', exact: true }).tap();
+  const filters = 'v2/recipes/filters/';
+  await askElsewhere(backend, filters, 'POST', { filter_category: 'Allergies', active_options: [tags.fish?.id] });
+  await answerElsewhere(backend, 'IBS-main', 'diet', { allergies: [{ id: tags.milk?.id, label: 'milk' }] });
+  await comeBack(page);
+  await expect(page.getByTestId('recipe_filters_count')).toHaveText('3');
+  await expect(page.getByRole('checkbox', { name: 'Ei', exact: true })).toBeChecked();
+  await askElsewhere(backend, filters, 'POST', { filter_category: 'Allergies', active_options: [tags.fish?.id, tags.soy?.id] });
+  await page.getByTestId('recipeFilters_save').tap();
+  await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
+
+  const { Allergies } = (await (await askElsewhere(backend, filters)).json()) as RecipeFilterCategories;
+  const avoided = Allergies?.flatMap(({ id, is_active }) => (is_active ? id : []));
+  expect(new Set(avoided)).toEqual(new Set(['egg', 'fish', 'soy', 'milk'].map((word) => tags[word]?.id)));
 });
 
 test('a flare-up begins while the recipes are open: only gentle ones are there afterwards', async ({ page, backend }) => {

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { type Locator, type Page } from '@playwright/test';
+import { type Locator, type Page, type Request } from '@playwright/test';
 
 import { tags } from '../server/src/food';
 import { readRecipe, type Recipe } from '../server/src/recipes/recipeFile';
@@ -118,16 +118,17 @@ test('a filter that could not be saved is not ticked; once it could, the recipes
   const vegetarian = page.getByRole('checkbox', { name: 'Vegetarisch' });
   await egg.tap();
   await vegetarian.tap();
-  await backend.fail({ path: 'recipes/filters' });
+  const isOfEgg = (request: Request) => request.postData()?.includes('Allergies') ?? false;
+  await page.route('**/recipes/filters/', (route) =>
+    isOfEgg(route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
+  );
   await page.getByTestId('recipeFilters_save').tap();
   await expect(page.getByRole('alert')).toContainText('Fehler');
+  await expect(egg).not.toBeChecked();
+  await expect(vegetarian).toBeChecked();
 
-  const refused = (await backend.requests('recipes/filters')).find(({ status }) => status === 500)?.body as { filter_category: string };
-  const [lost, kept] = refused.filter_category === 'Allergies' ? [egg, vegetarian] : [vegetarian, egg];
-  await expect(lost).not.toBeChecked();
-  await expect(kept).toBeChecked();
-
-  await lost.tap();
+  await page.unroute('**/recipes/filters/');
+  await egg.tap();
   await page.getByTestId('recipeFilters_save').tap();
   await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
   const tolerated = recipes.filter((recipe) => !holds(recipe, 'egg', 'meat', 'fish', 'crustaceans', 'molluscs'));

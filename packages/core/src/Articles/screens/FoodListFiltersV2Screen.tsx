@@ -27,6 +27,11 @@ export function FoodListFiltersV2Screen() {
   // Only what he touches, so that it goes with whatever the server says meanwhile.
   const [edits, setEdits] = useState<Readonly<Record<number, boolean>>>({});
   const filters = { ...known?.tagFiltersById, ...edits };
+  const edit = (touched: typeof edits) => {
+    // What is ticked and cleared again is no choice: another device may hide it meanwhile.
+    const isChange = ([id, isHidden]: [string, boolean]) => isHidden !== (known?.tagFiltersById[Number(id)] ?? false);
+    setEdits(Object.fromEntries(Object.entries({ ...edits, ...touched }).filter(isChange)));
+  };
   const groups = useQuery('FilterGroup', 'online == true', ['name']);
   const foods = useListedFoods(articleId);
   const hiddenFoods = foods.filter(({ food }) => food.tags.some(({ id }) => filters[id]));
@@ -56,7 +61,7 @@ export function FoodListFiltersV2Screen() {
             </Text>
             <Button
               onPress={() => {
-                setEdits(Object.fromEntries(Object.keys(filters).map((id) => [id, false])));
+                edit(Object.fromEntries(Object.keys(filters).map((id) => [id, false])));
               }}
               style={styles.reset}
             >
@@ -73,7 +78,7 @@ export function FoodListFiltersV2Screen() {
               tags={tags}
               filters={filters}
               onPressFilter={(tag) => {
-                setEdits({ ...edits, [tag]: !filters[tag] });
+                edit({ [tag]: !filters[tag] });
               }}
             />
           ))}

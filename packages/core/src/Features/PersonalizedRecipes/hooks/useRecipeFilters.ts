@@ -1,22 +1,22 @@
 import { fireEvent } from '@kelvo/analytics';
 import { useEffect, useState } from 'react';
 
-import { postRecipeFilters, type RecipeFilterCategories } from '../../../Api';
+import { getRecipeFilters, postRecipeFilters, type RecipeFilterCategories } from '../../../Api';
 import { useDietChange, useTolerance } from '../../../Diet';
 import { retryOfMissing } from '../../../UI/loading';
 import { useError } from '../../TwoFactorAuthentication';
-import { activeIds, filterTypes, shouldUpdateFilters } from '../model/recipeFilters';
+import { activeIds, changedTypes, type RecipeFilterType, withChanges } from '../model/recipeFilters';
 
 /**
- * What the user tolerates, and a way to change it. Each user of the hook has its own edits, which the server's next answer replaces. The
- * filters are asked for again when `isDue` becomes true.
+ * What the user tolerates, and a way to change it. Each user of the hook has its own edits. The filters are asked for again when `isDue`
+ * becomes true.
  */
 export function useRecipeFilters(isDue = false) {
   const { captureError } = useError();
   const changeDiet = useDietChange();
   const tolerance = useTolerance();
   const { isLoading, refetch } = tolerance;
-  const { original, filters, updateFilters } = useEdits(tolerance.data);
+  const { original, filters, updateFilters, endEdits } = useEdits(tolerance.data);
 
   useEffect(() => {
     if (isDue) {
@@ -24,50 +24,60 @@ export function useRecipeFilters(isDue = false) {
     }
   }, [isDue, refetch]);
 
-  const save = async (filter_category: (typeof filterTypes)[number], active_options: readonly number[]) => {
-    try {
-      await postRecipeFilters({ filter_category, active_options });
-    } catch (error) {
-      captureError({ error, showToast: true });
-      throw error;
-    }
+  const save = async (filter_category: RecipeFilterType, active_options: readonly number[]) => {
+    await postRecipeFilters({ filter_category, active_options });
     void fireEvent({ name: 'apply_recipe_filters' });
   };
 
   /** Fails when the server refuses one of the changed categories. The others are saved. */
   const saveFilters = async () => {
-    const changed = filterTypes.flatMap((filterType) => {
-      const options = filters?.[filterType];
-      const activeFilterOptionIds = options && activeIds(options);
-      return activeFilterOptionIds && shouldUpdateFilters({ initialFilters: original, filterType, activeFilterOptionIds })
-        ? [{ filterType, activeFilterOptionIds }]
-        : [];
-    });
-    if (changed.length === 0) {
+    if (!original || !filters || changedTypes(original, filters).length === 0) {
       return;
     }
-    const outcomes = await changeDiet(() =>
-      Promise.allSettled(changed.map(({ filterType, activeFilterOptionIds }) => save(filterType, activeFilterOptionIds))),
-    );
-    const refusal = outcomes.find(({ status }) => status === 'rejected');
-    if (refusal) {
-      throw (refusal as PromiseRejectedResult).reason;
+    try {
+      await changeDiet(async () => {
+        const { data: latest } = await getRecipeFilters();
+        const wanted = withChanges(latest, original, filters);
+        const outcomes = await Promise.allSettled(changedTypes(latest, wanted).map((type) => save(type, activeIds(wanted[type]))));
+        const refusal = outcomes.find(({ status }) => status === 'rejected');
+        if (refusal) {
+          throw (refusal as PromiseRejectedResult).reason;
+        }
+      });
+    } catch (error) {
+      captureError({ error, showToast: true });
+      throw error;
+    } finally {
+      endEdits();
     }
   };
   const retryFilters = retryOfMissing({ ...tolerance, data: filters });
   return { filters, updateFilters, saveFilters, refetchFilters: refetch, isLoadingFilters: isLoading, retryFilters };
 }
 
-/** A working copy that lasts until the original is another one. While that is on its way, the copy and its old original stay. */
+interface Edits {
+  before?: RecipeFilterCategories;
+  after?: RecipeFilterCategories;
+  /** They were sent: what the server says next holds those that it took. */
+  areOver?: boolean;
+}
+
+/** What the user has changed goes with whatever the server says meanwhile, and stays while that is on its way. */
 function useEdits(latest?: RecipeFilterCategories) {
-  const [edit, setEdit] = useState<{ original?: RecipeFilterCategories; filters?: RecipeFilterCategories }>({});
-  const isCurrent = latest === undefined || edit.original === latest;
-  const original = isCurrent ? edit.original : latest;
+  const [edits, setEdits] = useState<Edits>({});
+  const { before, after, areOver } = edits;
+  if (areOver && latest && latest !== before) {
+    setEdits({});
+  }
+  const original = latest ?? before;
   return {
     original,
-    filters: (isCurrent && edit.filters) || original,
-    updateFilters: (filters: RecipeFilterCategories) => {
-      setEdit({ original, filters });
+    filters: latest && after ? withChanges(latest, before, after) : (latest ?? after),
+    updateFilters: (changed: RecipeFilterCategories) => {
+      setEdits({ before: original, after: changed });
+    },
+    endEdits: () => {
+      setEdits((now) => ({ ...now, areOver: true }));
     },
   };
 }

@@ -1,11 +1,12 @@
 import { type RecipeFilterCategories } from '../../../Api';
 import {
+  changedTypes,
   getFilterStatus,
   getNumberOfActiveFilters,
   hasActiveFilters,
   reduceFilters,
-  shouldUpdateFilters,
   timePosition,
+  withChanges,
   withTimePosition,
 } from './recipeFilters';
 
@@ -27,12 +28,17 @@ test.each<[RecipeFilterCategories | undefined, { count: number; withT0: string; 
   expect([getFilterStatus(true, filters), getFilterStatus(false, filters)]).toEqual([withT0, withoutT0]);
 });
 
-test('lists are asked for with the active options, and a category is saved when they have changed', () => {
-  const Allergies = options('a', 'l', 'al');
-  expect([reduceFilters(Allergies), reduceFilters()]).toEqual(['1,3', '']);
-  const isSaved = (activeFilterOptionIds?: number[], initialFilters: RecipeFilterCategories | undefined = { Allergies }) =>
-    shouldUpdateFilters({ initialFilters, filterType: 'Allergies', activeFilterOptionIds });
-  expect([isSaved([1, 3]), isSaved([1]), isSaved([]), isSaved(), isSaved([1], {})]).toEqual([false, true, true, false, false]);
+test('lists are asked for with the active options', () => {
+  expect([reduceFilters(options('a', 'l', 'al')), reduceFilters()]).toEqual(['1,3', '']);
+});
+
+test('what is changed here joins what another device has changed since', () => {
+  const before = { Allergies: options('', 'a', '', ''), 'Preparation time': options('a', '', ''), Others: options('a') };
+  const after = { Allergies: options('a', '', '', ''), 'Preparation time': options('', 'a', ''), Others: options('a') };
+  const latest = { Allergies: options('', 'a', 'a', 'al'), 'Preparation time': options('', '', 'a'), Others: options('') };
+  const all = withChanges(latest, before, after);
+  expect(all).toEqual({ Allergies: options('a', '', 'a', 'al'), 'Preparation time': options('', 'a', ''), Others: options('') });
+  expect([changedTypes(latest, all), changedTypes(all, withChanges(all, before, after))]).toEqual([['Preparation time', 'Allergies'], []]);
 });
 
 test('the slider of the preparation time chooses one option or none, also where the server marks two', () => {

@@ -32,17 +32,28 @@ export const getNumberOfActiveFilters = (filters: RecipeFilterCategories = {}): 
 /** As the recipe lists are asked for. */
 export const reduceFilters = (options?: readonly RecipeFilterOption[]): string => activeIds(options).join(',');
 
-interface Change {
-  initialFilters?: RecipeFilterCategories;
-  filterType: RecipeFilterType;
-  activeFilterOptionIds?: readonly number[];
+const isActive = (options: readonly RecipeFilterOption[] = [], optionId: number) => options.find(({ id }) => id === optionId)?.is_active;
+
+/**
+ * The latest filters, with what the user has changed between `before` and `after`. The server takes whole lists, and another device may
+ * have ticked an allergy since.
+ */
+export function withChanges(latest: RecipeFilterCategories, before: RecipeFilterCategories = {}, after: RecipeFilterCategories = {}) {
+  const all = { ...latest };
+  for (const type of filterTypes) {
+    const own = after[type] ?? [];
+    const changed = own.filter((option) => option.is_active !== isActive(before[type], option.id));
+    if (changed.length > 0) {
+      const choice = type === RecipeFilterType.preparationTime ? own : changed; // of the times only one is chosen
+      all[type] = latest[type]?.map((option) => ({ ...option, is_active: isActive(choice, option.id) ?? option.is_active }));
+    }
+  }
+  return all;
 }
 
-/** Whether the server must be told of the category. */
-export function shouldUpdateFilters({ initialFilters, filterType, activeFilterOptionIds }: Change): boolean {
-  const initial = initialFilters?.[filterType];
-  return initial !== undefined && activeFilterOptionIds !== undefined && activeIds(initial).join() !== activeFilterOptionIds.join();
-}
+/** The categories that the server must be told of. */
+export const changedTypes = (from: RecipeFilterCategories, to: RecipeFilterCategories): RecipeFilterType[] =>
+  filterTypes.filter((type) => reduceFilters(from[type]) !== reduceFilters(to[type]));
 
 /** The position of the preparation time's slider: 0 is no restriction, each option has the next. */
 export const timePosition = (options: readonly RecipeFilterOption[] = []): number => options.findIndex(({ is_active }) => is_active) + 1;
