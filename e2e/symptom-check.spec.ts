@@ -62,3 +62,16 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
   await openTool(page, 'symptom_checker');
   await expect(page.getByRole('heading', { name: 'Haben sich deine Symptome' })).toBeVisible();
 });
+
+test('who ticks an alarm sign and leaves is told to see a doctor all the same', async ({ page }) => {
+  await signIn(page);
+  await openTool(page, 'symptom_checker');
+  await page.getByTestId('symptom_check_begin').tap();
+  await page.getByTestId(`symptom_${fever}`).tap();
+  await page.goBack();
+  const advice = page.getByRole('alertdialog', { name: 'Suche eine Ärztin' });
+  await expect(advice).toContainText('ruf sofort die 112');
+  await expect(page.getByTestId('symptom_check_continue')).toHaveCount(0);
+  await advice.getByRole('button', { name: 'OK' }).tap();
+  await expect(advice).toHaveCount(0);
+});

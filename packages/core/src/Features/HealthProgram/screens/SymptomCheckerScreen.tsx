@@ -3,7 +3,7 @@ import { localDatabase } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
 import { useTapPause } from '@kelvo/platform/touches';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type RiskSymptom, saveRiskSymptoms } from '../../../Api';
 import { ArticlesDBService } from '../../../Articles';
@@ -43,6 +43,15 @@ export function SymptomCheckerScreen() {
       navigation.goBack();
     }
   }, [programId, navigation]);
+  const advise = (title: '_common.error' | 'articles.program.riskChecker.visitExpert', ...lines: '_common.errorTryAgain'[]) => {
+    alert(formatMessage({ id: title }), [...lines, ...adviceTexts].map((id) => formatMessage({ id }).trim()).join('\n\n'));
+  };
+  const adviseLeaver = useEffectEvent(() => {
+    if (selection.length > 0 && (page === 'Select' || page === 'DateSet')) {
+      advise('articles.program.riskChecker.visitExpert'); // he has ticked an alarm sign, and won't come to the page that says so
+    }
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => adviseLeaver()), [navigation]);
   if (!programId) {
     return <OfflineWarning />;
   }
@@ -57,8 +66,7 @@ export function SymptomCheckerScreen() {
       keepReport(data.symptoms, programId);
       setPage('ExpertDisclaimer');
     } catch {
-      const lines = ['_common.errorTryAgain', ...adviceTexts] as const;
-      alert(formatMessage({ id: '_common.error' }), lines.map((id) => formatMessage({ id }).trim()).join('\n\n'));
+      advise('_common.error', '_common.errorTryAgain');
     } finally {
       setSaving(false);
     }

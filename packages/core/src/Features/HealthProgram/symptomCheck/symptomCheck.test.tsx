@@ -1,6 +1,6 @@
 import { localDatabase } from '@kelvo/database';
 import { AlertHost } from '@kelvo/platform/alerts';
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 
@@ -23,6 +23,22 @@ beforeEach(async () => {
   });
 });
 
+const navigation = createNavigationContainerRef();
+function open() {
+  render(
+    <InGerman>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">{() => null}</Stack.Screen>
+          <Stack.Screen name="SymptomChecker" component={SymptomCheckerScreen} initialParams={{ programId: PROGRAM }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <AlertHost />
+    </InGerman>,
+  );
+  act(() => navigation.dispatch(StackActions.push('SymptomChecker')));
+}
+
 /** Ticks blood in the vomit, and sends it off. */
 async function report(answer: () => Promise<object>) {
   const sent: unknown[] = [];
@@ -30,22 +46,19 @@ async function report(answer: () => Promise<object>) {
     sent.push(JSON.parse(String(config.data)));
     return { status: 200, data: await answer(), config } as never;
   };
-  render(
-    <InGerman>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="SymptomChecker" component={SymptomCheckerScreen} initialParams={{ programId: PROGRAM }} />
-        </Stack.Navigator>
-      </NavigationContainer>
-      <AlertHost />
-    </InGerman>,
-  );
+  open();
   fireEvent.click(screen.getByTestId('symptom_303'));
   fireEvent.click(screen.getByTestId('symptom_check_continue'));
   await act(async () => fireEvent.click(screen.getByTestId('symptom_check_save')));
   return sent;
 }
 const emergency = /ruf sofort die 112/;
+/** What the dialog says, if there is one. It is closed afterwards. */
+function readDialog(): string {
+  const text = screen.queryByRole('alertdialog')?.textContent ?? '';
+  screen.queryAllByRole('button', { name: 'OK' }).forEach((button) => fireEvent.click(button));
+  return text;
+}
 
 test('whoever reports a symptom is told to see a doctor, and when not to wait for one', async () => {
   const symptoms = [{ id: 303, started: null }];
@@ -55,6 +68,17 @@ test('whoever reports a symptom is told to see a doctor, and when not to wait fo
 
 test('he is told so without a connection, too', async () => {
   await report(() => Promise.reject(new Error('no network')));
-  expect(screen.getByRole('alertdialog').textContent).toMatch(emergency);
+  expect(readDialog()).toMatch(emergency);
   expect(screen.getByTestId('symptom_check_save')).toBeTruthy();
+});
+
+test.each([
+  ['who ticks a symptom and goes back is told so, too', ['symptom_303'], emergency],
+  ['so is who goes back from its day', ['symptom_303', 'symptom_check_continue'], emergency],
+  ['who has none after all leaves in peace', ['symptom_303', 'symptom_303'], /^$/],
+])('%s', (_, taps, told) => {
+  open();
+  taps.forEach((id) => fireEvent.click(screen.getByTestId(id)));
+  act(() => navigation.goBack());
+  expect(readDialog()).toMatch(told);
 });
