@@ -124,7 +124,8 @@ test('what is switched off stays off, also when the choices could not be loaded'
     { text: 'Neue Woche', type: 'new_content', minutes: 60 },
     { text: 'Deine Serie', type: 'streak_reminder', minutes: 61 },
   ]);
-  await signIn(page);
+  // In the evening others have a full day, of which nobody is reminded.
+  await signIn(page, 'ohne-tagebuch@kelvo.example');
   await planIsKnown(backend);
   await openProfile(page, 'NotificationPreferences');
   await page.getByTestId('notification_type_new_content').tap();
