@@ -41,6 +41,8 @@ const app = {
 };
 let server: RunningServer;
 let now = Date.parse('2026-03-10T09:00:00Z');
+/** How far the phone's clock is ahead of the server's. */
+let ahead = 0;
 
 async function steer(what: string, body: object): Promise<void> {
   const headers = { 'Content-Type': 'application/json' };
@@ -65,7 +67,7 @@ beforeAll(async () => {
     codes: { registration: CODE },
   });
   apiConfig.djangoBaseUrl = `${server.url}/api/`;
-  setClock(() => now);
+  setClock(() => now + ahead);
   connectApi(app);
 });
 afterAll(() => server.close());
@@ -145,6 +147,24 @@ test('who signs out while the token is renewed stays signed out', async () => {
   await expect(nickname()).rejects.toMatchObject({ status: 401 });
   refreshTokenApi.interceptors.response.eject(signOut);
   expect([getAccessToken(), getRefreshToken()]).toEqual([null, null]);
+});
+
+test.each([
+  ['a year ahead', 400 * 24 * HOUR],
+  ['two hours ahead', 2 * HOUR],
+  ['a year behind', -400 * 24 * HOUR],
+])('a phone whose clock is %s stays signed in, and renews its session no more often than others', async (_, difference) => {
+  ahead = difference;
+  now += HOUR;
+  await setAccessToken((await refreshTokenApi.post<{ token: string }>('/v4/auth/access-tokens/')).data.token); // as each start does
+  await fetch(`${server.url}/test/requests`, { method: 'DELETE' });
+  expect([await nickname(), await nickname()]).toEqual(['Ada', 'Ada']);
+  expect(await received('access-tokens')).toHaveLength(0);
+  now += HOUR;
+  expect([await nickname(), await nickname()]).toEqual(['Ada', 'Ada']);
+  expect(await received('access-tokens')).toHaveLength(1);
+  ahead = 0; // put right meanwhile
+  expect(await nickname()).toBe('Ada');
 });
 
 test('a private file arrives although its token was refused; what the server refuses leaves none', async () => {

@@ -2,6 +2,8 @@ import { persistStoreKey } from '@kelvo/app-config/constants';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { useSyncExternalStore } from 'react';
 
+import { compareClocks } from './tokenExpiry';
+
 export type AuthType = 'email/password' | 'combined' | 'gesundheits-id';
 export type BiometricsEnabled = 'enabled' | 'disabled';
 
@@ -80,10 +82,16 @@ export function forget(...forgotten: Name[]): void {
   }
 }
 
+/** These are set when the server has just given them. */
+const arriving: ReadonlySet<Name> = new Set(['accessToken', 'loginToken', 'registerToken']);
+
 function accessors<N extends Name>(name: N) {
   const get = (): SessionValues[N] => session[name];
   const set = (value: SessionValues[N] | null): Promise<void> => {
     remember(name, value ?? nothing[name]);
+    if (value && arriving.has(name)) {
+      compareClocks(value);
+    }
     notify();
     return PersistedStoreUtil.setSecureItem(persistStoreKey[name], value);
   };
