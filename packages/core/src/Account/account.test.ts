@@ -97,6 +97,24 @@ test('a missing time zone is sent once, also to a server that does not keep it',
   expect(server.uploads).toEqual([{ timezone: device.timeZone() }]);
 });
 
+test('after a flight the server learns of the new time zone when the app is opened again, and of the old one after the return', async () => {
+  const { dispatch, server, pass, signIn } = startAccount({ timezone: 'Europe/Berlin' });
+  const zone = jest.spyOn(device, 'timeZone').mockReturnValue('Europe/Berlin');
+  const openIn = async (place: string) => {
+    zone.mockReturnValue(place);
+    dispatch(appHasComeForeground());
+    await pass(60_000);
+  };
+  await signIn();
+  await openIn('Europe/Berlin');
+  expect(server.uploads).toEqual([]);
+  await openIn('America/New_York');
+  await openIn('America/New_York');
+  await openIn('Europe/Berlin');
+  expect(server.uploads).toEqual([{ timezone: 'America/New_York' }, { timezone: 'Europe/Berlin' }]);
+  zone.mockRestore();
+});
+
 test('what was changed offline survives the server’s older record, and is sent with the next answer', async () => {
   const { dispatch, getState, server, account, signIn, pass } = startAccount({ allergies: [], country: 'DE' });
   await signIn();

@@ -1,6 +1,6 @@
 import { country, timeZone } from '@kelvo/platform/device';
 import { isAxiosError } from 'axios';
-import { catchError, delay, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
+import { catchError, delay, distinctUntilChanged, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 
 import { type AppAction, type AppEpic, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
 import { accountInfoUpdate, accountInfoUpdateSuccess, setAccountInfo, unsentChanges, type WithAccountInfo } from './accountInfoSlice';
@@ -15,11 +15,19 @@ import {
 } from './authSlice';
 import { type WithAccountRestoration } from './restorationSlice';
 
-const addTimezoneIfMissing: AppEpic<WithAccountInfo> = (actions, state) =>
+/**
+ * The server counts the user's days: the weeks of the program, checks, reports. Who signed up on a journey or has moved would else get them
+ * by the clocks of another place. Each zone is told once in a run: a server that names it otherwise must not be asked for ever.
+ */
+const keepTimezoneEpic: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
-    on(setAccountInfo),
-    filter(() => !state.value.accountInfo.timezone),
-    map(() => accountInfoUpdate({ timezone: timeZone() })),
+    on(setAccountInfo, appHasComeForeground),
+    map(() => state.value.accountInfo),
+    filter(({ username }) => Boolean(username)),
+    map(({ username, timezone }) => ({ username, timezone, present: timeZone() })),
+    distinctUntilChanged((before, after) => before.username === after.username && before.present === after.present),
+    filter(({ timezone, present }) => timezone !== present),
+    map(({ present }) => accountInfoUpdate({ timezone: present })),
   );
 
 type UploadState = WithAuth & WithAccountInfo & WithAccountRestoration;
@@ -81,4 +89,4 @@ const patchDeviceCountryCodeIfNeededEpic: AppEpic<WithAuth> = (actions, state, {
     }),
   );
 
-export const authEpics: readonly AppEpic<UploadState>[] = [postMetaDataEpic, addTimezoneIfMissing, patchDeviceCountryCodeIfNeededEpic];
+export const authEpics: readonly AppEpic<UploadState>[] = [postMetaDataEpic, keepTimezoneEpic, patchDeviceCountryCodeIfNeededEpic];
