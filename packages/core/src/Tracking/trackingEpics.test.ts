@@ -188,6 +188,7 @@ test.each([
   const photo = await readEncryptedFile(getMealItemImageFullPath(storedMeal()?.imagePath ?? ''));
   expect(Buffer.from(photo).toString()).toBe('a photo');
   await until(areNoPlainPhotosLeft);
+  await until(() => storedMeal()?.needsImageSync === false); // its mark is a write, too: the next case counts them
 });
 
 test('on a full device nothing is lost: once there is room, the photo is saved too', async () => {
