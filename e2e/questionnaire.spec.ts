@@ -1,7 +1,8 @@
-import { type Page } from '@playwright/test';
+import { type Page, type Route } from '@playwright/test';
 
+import { tags } from '../server/src/food';
 import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
-import { askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
+import { accountOf, askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
 import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
 import { PASSWORD, signUp } from './signUp';
 
@@ -33,7 +34,11 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
   await next(first).tap();
   await expect(first.getByRole('alert')).toContainText('Etwas ist schiefgelaufen.');
   await expect(first.getByTestId('input-question')).toHaveValue('5');
-  await backend.fail({ path: 'questionnaires/submissions', status: 500 }); // saved, but not read back
+  const savedButNotReadBack = async (route: Route) => {
+    await backend.fail({ path: 'questionnaires/submissions', status: 500 });
+    await route.fallback();
+  };
+  await first.route('**/questionnaires/IBS-week-12/*/', savedButNotReadBack, { times: 1 });
   await next(first).tap();
   await expect(question(first, /Wie prall/)).toBeVisible();
   await inFront(first, 'slider').tap();
@@ -59,6 +64,26 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
   await inFront(page, 'questionnaire-exit-button').tap();
   await expect(page.getByText('Fortschritt gespeichert!')).toBeVisible();
   await expect(home(page)).toBeVisible();
+});
+
+test('who goes on with a questionnaire on another device loses none of it when he comes back to the first', async ({ page, backend }) => {
+  test.slow();
+  await signUp(page, backend);
+  const choice = (word: 'milk' | 'egg') => ({ id: tags[word]?.id, label: word });
+  await answerElsewhere(backend, 'IBS-main', 'allergies');
+  await openQuestionnaire(page, 'IBS-main', PASSWORD);
+  await goOnTo(page, question(page, 'Gegen welche Lebensmittel bist du allergisch?'));
+  await page.getByRole('checkbox', { name: 'Ei', exact: true }).tap();
+
+  await answerElsewhere(backend, 'IBS-main', '', { allergies: [choice('milk')] });
+  const elsewhere = (await submissionOn(backend, 'IBS-main'))?.answers ?? [];
+  await next(page).tap();
+  await expect(question(page, 'Und was verträgst du nicht?')).toBeVisible();
+  const answers = (await submissionOn(backend, 'IBS-main'))?.answers ?? [];
+  expect(answers.map(({ question: slug }) => slug)).toEqual(elsewhere.map(({ question: slug }) => slug));
+  const allergies = answers.find(({ question: slug }) => slug === 'allergies')?.value as { id: number }[];
+  expect(allergies.map(({ id }) => id)).toEqual([choice('milk').id, choice('egg').id]);
+  expect(await accountOf(backend)).toMatchObject({ allergies: ['milk', 'egg'] });
 });
 
 for (const { user, slug, sign, advice } of [

@@ -7,6 +7,7 @@ import { useMutation } from '@tanstack/react-query';
 import { type ReactNode, useContext, useMemo, useState } from 'react';
 
 import { APIContext } from '../APIContext';
+import { joinedAnswers } from '../model/joinedAnswers';
 import { buildPreviousNavigationCache } from '../model/path';
 import { type CompletionScreenType } from './completionScreenType';
 import { LoadingUI } from './LoadingUI';
@@ -110,7 +111,11 @@ export function QuestionnaireProvider({
     submission,
     blocks,
     isLoading: false,
-    submitAnswer: (changed) => mutateAsync(async () => changed),
+    submitAnswer: ({ answers: own }) =>
+      mutateAsync(async () => {
+        const latest = await getSubmissionByQuestionnaireSlug(client, slug);
+        return { ...latest, answers: joinedAnswers(questionnaire, { latest: latest.answers, known: submission.answers, own }) };
+      }),
     submittingAnswer: isPending,
     submittingError: error,
     completeQuestionnaire,

@@ -43,10 +43,7 @@ export function useQuestionnaireQueries(client: Client, slug: string) {
   };
 }
 
-/**
- * Saves all answers. They count from then on, also when they can't be read back: the next save writes the whole list, and what it
- * lacked would be gone from the server.
- */
+/** Saves all answers. They count from then on, also when they can't be read back. */
 async function save(queries: QueryClient, client: Client, submission: QuestionnaireSubmission): Promise<void> {
   const { slug } = submission;
   const queryKey = submissionKey(slug);

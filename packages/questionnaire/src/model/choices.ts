@@ -18,7 +18,7 @@ const withTyped = (selection: Selection, question: Options, text: string): Selec
     ? [...selection, { id: null, label: text }]
     : selection;
 
-const listOrNull = (selection: Selection): AnswerValue => (selection.length > 0 ? selection : null);
+export const listOrNull = (selection: Selection): AnswerValue => (selection.length > 0 ? selection : null);
 
 /** The answer after a touch on a single choice. */
 export function chooseOne(choice: QuestionChoice, question: Options, text: string): AnswerValue {

@@ -4,6 +4,7 @@ import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
 import { anAnswer, aQuestionnaire, compared, goTo, note, questionOf } from '../testing/questionnaire';
 import { calculateQuestionnaireBlockAnswerState } from './blockAnswerState';
 import { changedAnswers } from './changedAnswers';
+import { joinedAnswers } from './joinedAnswers';
 import { getExpressionOutcome, isExpressionCorrect } from './expressions';
 import { isAnswerValid } from './isAnswerValid';
 import { buildPreviousNavigationCache, getBlockQuestions, getNextQuestionSlug } from './path';
@@ -89,6 +90,37 @@ describe('a changed answer', () => {
 
   test('is none when the value is the same', () => {
     expect(change('smoker', { ...yes })).toBe(smoked);
+  });
+});
+
+describe('answers of two devices', () => {
+  const allergies = aQuestionnaire({
+    foods: { type: 'multiple_choice', block: 1, none_of_above_option: 0 },
+    pain: { type: 'scale', block: 1 },
+    sleep: { type: 'scale', block: 1 },
+  });
+  const foods = (...ids: number[]) => anAnswer('foods', ids.length > 0 ? ids.map((id) => ({ id, label: String(id) })) : null);
+
+  test('join: each keeps what the other has not touched', () => {
+    const [pain, sleep] = [anAnswer('pain', '5'), anAnswer('sleep', '3')];
+    const own = [pain, anAnswer('sleep', '4')];
+    const latest = [foods(1), anAnswer('pain', '7'), { ...sleep }];
+    expect(joinedAnswers(allergies, { latest, known: [pain, sleep], own })).toEqual([
+      foods(1),
+      anAnswer('pain', '7'),
+      anAnswer('sleep', '4'),
+    ]);
+    expect(joinedAnswers(allergies, { latest, known: [pain, sleep], own: [pain] })).toEqual([foods(1), anAnswer('pain', '7')]);
+  });
+
+  test.each([
+    { known: [1], latest: [1, 2], own: [1, 3], joined: [1, 2, 3] },
+    { known: [1, 2], latest: [1, 2, 3], own: [2], joined: [2, 3] },
+    { known: [], latest: [2], own: [0], joined: [0] },
+    { known: [0], latest: [2], own: [1], joined: [2, 1] },
+  ])('join choice by choice: $known, elsewhere $latest, here $own', ({ known, latest, own, joined }) => {
+    const versions = { latest: [foods(...latest)], known: [foods(...known)], own: [foods(...own)] };
+    expect(joinedAnswers(allergies, versions)).toEqual([foods(...joined)]);
   });
 });
 
