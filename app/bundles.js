@@ -11,10 +11,8 @@ const FIRST = /\/core\/src\/Navigator\/index\.ts$/;
 /** The frame around the pages of those who are signed in, and the page that it mostly opens with. */
 const FRAME = /\/core\/src\/Navigator\/stacks\/index\.ts$/;
 const HOME = /\/core\/src\/Dashboard\/screens\/index\.ts$/;
-/** What a first visit shows. */
-const WELCOME = /\/TwoFactorAuthentication\/screens\/index\.ts$/;
 /** Compressed, in kB. Who needs more mostly imports through a door that opens too much, or something that could come with a screen. */
-const MOST_AT_START = 570;
+const MOST_AT_START = 520;
 
 const isLater = (dependency) => Boolean(dependency.data.data.asyncType);
 
@@ -100,9 +98,9 @@ function moveOn(chunks, chunksByPath) {
   const bundleOf = (path) => open.find(({ entries }) => [...entries].some((module) => path.test(module.path)));
   const shared = open.find(({ name }) => name === '/__common.js');
   const entry = open.find(({ isEntry }) => isEntry);
-  const [first, frame, home, welcome] = [FIRST, FRAME, HOME, WELCOME].map(bundleOf);
+  const [first, frame, home] = [FIRST, FRAME, HOME].map(bundleOf);
   assert(
-    shared && entry && first && frame && home && welcome,
+    shared && entry && first && frame && home,
     'The bundles are not those that app/bundles.js knows: the start would load what it does not need.',
   );
 
@@ -122,9 +120,8 @@ function moveOn(chunks, chunksByPath) {
   fillFrame(chunks, frame, home);
   dropKnown(chunks, chunksByPath);
   checkStart([...entry.deps, ...shared.deps, ...first.deps]);
-  // The build lets the page fetch these beforehand.
+  // The build lets the page fetch it beforehand.
   first.name = '/__first.js';
-  welcome.name = '/__welcome.js';
   // The build looks for this name, to know that all this has happened.
   shared.name = '/__start.js';
 }

@@ -8,9 +8,9 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
 config.transformer.minifierPath = require.resolve('./minifier');
 
-// Lists that nobody asks Animated for would come before the launch screen; so would all of React Native, which React Navigation
-// asks only to find out whether one thing is there. Here it is.
-const WITHOUT = /\/react-native-web\/.*\/Animated\.js .*\/Animated(Flat|Section)List$/;
+// Lists that nobody asks Animated for would come before the launch screen, and drawings from texts (SvgXml); so would all of
+// React Native, which React Navigation asks only to find out whether one thing is there. Here it is.
+const WITHOUT = /\/react-native-web\/.*\/Animated\.js .*\/Animated(Flat|Section)List$|\/react-native-svg\/.* \.\/xml$/;
 const WHOLE = /\/@react-navigation\/stack\/.* \.\.\/InteractionManager$/;
 config.resolver.resolveRequest = (context, name, platform) => {
   const request = `${context.originModulePath} ${name}`;

@@ -12,5 +12,10 @@ function nameOf(number) {
   return name;
 }
 
-module.exports = ({ config, ...file }) =>
-  minify({ ...file, config: { ...config, mangle: { ...config.mangle, nth_identifier: { get: nameOf } } } });
+/** Browsers compile functions in parentheses while the script arrives, others when they are called: then the page waits for it. */
+const compileEarly = (code) => code.replace(/^__d\((function[^]*})\);?$/, '__d(($1));');
+
+module.exports = async ({ config, ...file }) => {
+  const { code, map } = await minify({ ...file, config: { ...config, mangle: { ...config.mangle, nth_identifier: { get: nameOf } } } });
+  return { code: compileEarly(code), map };
+};

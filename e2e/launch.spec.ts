@@ -1,7 +1,7 @@
 import { expect, home, linkDevice, noteRecoveryCode, passSignIn, signIn, startSignIn, test } from './kelvo';
 
 test('a study member stays signed in, and a start asks for nothing twice', async ({ page, backend }) => {
-  const hasSettled = () => expect.poll(() => backend.requests('food-items/getCustomItems')).toHaveLength(1); // comes late
+  const hasSettled = () => expect.poll(() => backend.requests('v2/recipes/filters')).toHaveLength(1); // comes late
   await signIn(page, 'stella@kelvo.example');
   await hasSettled();
   await page.goto('about:blank');
@@ -9,9 +9,15 @@ test('a study member stays signed in, and a start asks for nothing twice', async
   await page.goto('/');
   await expect(home(page)).toBeVisible();
   await hasSettled();
-  const paths = (await backend.requests()).map(({ path }) => path);
-  const once = ['auth/generate-204/', 'auth/access-tokens/', 'computeStressInsights/', 'computeStoolInsights/'];
-  expect(once.map((end) => paths.filter((path) => path.endsWith(end)).length)).toEqual([1, 1, 1, 1]);
+  const asked = (await backend.requests()).map(({ method, path }) => `${method} ${path}`);
+  const once = [
+    'auth/generate-204/',
+    'auth/access-tokens/',
+    'GET /api/v4/auth/metadata/',
+    'computeStressInsights/',
+    'computeStoolInsights/',
+  ];
+  expect(once.map((end) => asked.filter((request) => request.endsWith(end)).length)).toEqual([1, 1, 1, 1, 1]);
 });
 
 test('a study member whose device was not linked does that first', async ({ page, backend }) => {

@@ -93,11 +93,11 @@ function listFilesForOffline(folder) {
   console.log(`Built ${version}: ${files.length} files, ${Math.round(size / 1024)} kB.`);
 }
 
-/** What a first visit shows comes while the scripts of the start run. */
+/** What the scripts of the start fetch first comes along with them. */
 function preload(folder) {
   const scripts = '_expo/static/js/web';
   const links = readdirSync(path.join(folder, scripts))
-    .filter((name) => /^__(first|welcome)-/.test(name))
+    .filter((name) => name.startsWith('__first-'))
     .map((name) => `<link rel="preload" as="script" fetchpriority="low" href="/${scripts}/${name}" />`);
   const page = path.join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replaceAll('<script src=', '<script fetchpriority="high" src=');

@@ -2,24 +2,18 @@
 import { withApp } from './app/openApp.mjs';
 
 await withApp(async (page) => {
-  const sizes = [];
-  page.on('response', (response) => {
-    // The welcome page's script comes along, but nothing waits for it yet.
-    if (response.request().resourceType() === 'script' && !response.url().includes('__welcome-')) {
-      const size = response.request().sizes();
-      sizes.push(
-        size.then(
-          ({ responseBodySize }) => responseBodySize,
-          () => 0,
-        ),
-      );
+  const scripts = [];
+  page.on('request', (request) => {
+    if (request.resourceType() === 'script') {
+      scripts.push(request);
     }
   });
   const started = performance.now();
-  // The launch screen's first deed is to look for the server.
+  // The app looks for the server right before it draws the launch screen.
   await Promise.all([page.waitForRequest(/generate-204/), page.goto('/', { waitUntil: 'commit' })]);
   const shown = performance.now() - started;
-  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  const sizes = await Promise.all(scripts.slice().map((script) => script.sizes()));
+  const total = sizes.reduce((sum, { responseBodySize }) => sum + responseBodySize, 0);
   console.log(`compressed script before the launch screen: ${Math.round(total / 1024)} kB`);
   console.log(`launch screen after: ${Math.round(shown)} ms`);
 });

@@ -8,7 +8,6 @@ export { MAX_HEADER_HEIGHT } from './headerSize';
 export { IconButton } from './IconButton';
 export * from './markup';
 export { AccordionRow } from './parts';
-export { MAX_TEXT_SCALE, scaledText } from './scaledText';
 export { theme } from './theme';
 export { ThermoScore } from './ThermoScore';
 export { TouchableBreath } from './TouchableBreath';

@@ -1,6 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { type AppLocale } from '@kelvo/app-config/locale';
-import { asTyped } from '@kelvo/pralix';
+import { asTyped } from '@kelvo/pralix/text';
 import { type MessageId, type Messages } from '@kelvo/translations';
 import { createIntl, ReactIntlErrorCode, type IntlShape } from 'react-intl';
 import { Text } from 'react-native';

@@ -50,6 +50,8 @@ SentryUtil.init();
 void removeLeftovers();
 void foodSuggestions.init();
 network.configure({ probeUrl: `${buildSetting('PROBE_BASE_URL') ?? buildSetting('API_BASE_URL')}v4/auth/generate-204/` });
+// The launch screen waits for the answer.
+void network.fetchRecent();
 initAnalytics({
   headers: { 'X-User-Agent': apiConfig.commonHeaders['User-Agent'] },
   baseURL: buildSetting('DOZAD_API_BASE_URL') ?? '',

@@ -29,6 +29,8 @@ const ShamAppStack = stacks('ShamAppStack');
 const TwoFactorAuthenticationStack = lazyScreens(() => import('../Features/TwoFactorAuthentication/screens'))(
   'TwoFactorAuthenticationStack',
 );
+// Most starts lead there, a first visit always: it comes while the launch screen waits for the server.
+TwoFactorAuthenticationStack.preload().catch(() => undefined); // fetched again when it is shown
 const { colors, fonts } = getTheme();
 const font = (fontFamily: string) => ({ fontFamily, fontWeight: 'normal' as const });
 /** What React Navigation draws by itself, such as the titles of headers, looks like the rest. */

@@ -1,5 +1,4 @@
 import { BarcodeDetector, prepareZXingModule } from 'barcode-detector/ponyfill';
-import { Asset } from 'expo-asset';
 import program from 'zxing-wasm/reader/zxing_reader.wasm';
 
 import { type CodeKind } from './codeKinds';
@@ -7,7 +6,7 @@ import { type CodeKind } from './codeKinds';
 const formats = { 'code-39': 'code_39', 'code-93': 'code_93', 'code-128': 'code_128', 'ean-13': 'ean_13' } as const;
 
 // Left to itself, the library fetches its program from a foreign server.
-prepareZXingModule({ overrides: { locateFile: () => Asset.fromModule(program).uri } });
+prepareZXingModule({ overrides: { locateFile: () => program } });
 
 /** Answers with the codes in a picture. */
 export function codeReader(kinds: readonly CodeKind[]): (picture: HTMLVideoElement) => Promise<{ value: string }[]> {

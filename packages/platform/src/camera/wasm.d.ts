@@ -1,4 +1,4 @@
 declare module '*.wasm' {
-  const asset: number;
-  export default asset;
+  const address: string;
+  export default address;
 }

@@ -1,10 +1,8 @@
-import { Asset } from 'expo-asset';
-
-/** Files of a font, as the bundler numbers them. */
+/** The addresses of a font's files. */
 export interface FontFiles {
-  latin: number;
+  latin: string;
   /** The letters that Polish, Czech or Turkish names have besides. */
-  extended?: number;
+  extended?: string;
   /** Until the files are there, texts stand in the phone's own font: without this word in one with serifs. */
   isSansSerif?: boolean;
 }
@@ -23,13 +21,12 @@ const PHONE_FONTS = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans'].map
 export function registerFonts(fonts: Record<string, FontFiles>): void {
   // Of several rules for a name the last one counts, as far as it has the letter and its file is there.
   const rules = Object.entries(fonts).flatMap(([name, { latin, extended, isSansSerif }]) => {
-    const address = Asset.fromModule(latin).uri;
-    registered.set(name, { address });
+    registered.set(name, { address: latin });
     const family = `@font-face{font-family:"${name}"`;
     return [
       isSansSerif ? `${family};src:${PHONE_FONTS}}` : '',
-      `${family};src:url("${address}");font-display:swap}`,
-      extended ? `${family};src:url("${Asset.fromModule(extended).uri}");font-display:swap;unicode-range:${EXTENDED}}` : '',
+      `${family};src:url("${latin}");font-display:swap}`,
+      extended ? `${family};src:url("${extended}");font-display:swap;unicode-range:${EXTENDED}}` : '',
     ];
   });
   const style = document.createElement('style');

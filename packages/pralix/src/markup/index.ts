@@ -1,4 +1,3 @@
-export { asTyped } from './asTyped';
 export * from './elements';
 export { VALUE } from './findTags';
 export * from './span';

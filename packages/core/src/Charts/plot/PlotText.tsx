@@ -1,4 +1,4 @@
-import { scaledText } from '@kelvo/pralix';
+import { scaledText } from '@kelvo/pralix/text';
 import { getTheme } from '@kelvo/theme';
 import { Text } from 'react-native-svg';
 

@@ -47,8 +47,8 @@ export function LaunchScreen() {
       if (await checkConnection()) {
         setIsServerUnreachable(false);
         await openSecureStorage();
-        await setUpDatabase().catch(reportSetUp);
         await checkUserState();
+        void setUpDatabase().catch(reportSetUp);
       }
     } catch (error) {
       SentryUtil.captureException(error, { extra: { step: 'launch' } });

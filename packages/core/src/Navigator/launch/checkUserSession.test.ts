@@ -29,7 +29,7 @@ async function check(stored: Record<string, string>, server: Server) {
   const names = [...Object.values(persistStoreKey), PREV_EMAIL];
   await Promise.all(names.map((name) => PersistedStoreUtil.setSecureItem(name, stored[name] ?? '')));
   serve(server);
-  return UserSessionStatus[await checkUserSession()];
+  return UserSessionStatus[(await checkUserSession()).status];
 }
 
 test.each<[string, Record<string, string>, Server, keyof typeof UserSessionStatus]>([

@@ -9,6 +9,7 @@ import {
   getRefreshToken,
   isSessionRefused,
   loadTokens,
+  type ServerMetadata,
   setAccessToken,
   setRefreshToken,
 } from '../../Api';
@@ -20,16 +21,15 @@ async function refreshSession(): Promise<boolean> {
   return Boolean(token);
 }
 
-/** One renewal tells whether the session is good, and who has it. Only the server's refusal ends it; one that can't be reached says nothing about the user. */
-async function checkSession(): Promise<{ isGood: boolean; isOnboarded: boolean }> {
+/** The account of a good session. Only the server's refusal ends one; a server that can't be reached says nothing about the user. */
+async function accountOfSession(): Promise<ServerMetadata | undefined> {
   try {
-    const isGood = await refreshSession();
-    return { isGood, isOnboarded: !isGood || Boolean((await AuthApi.getMetadata()).onboardingDoneOnDate) };
+    return (await refreshSession()) ? await AuthApi.getMetadata() : undefined;
   } catch (cause) {
     if (!isSessionRefused(cause)) {
       throw new ServerUnreachableError('The session could not be checked', { cause });
     }
-    return { isGood: false, isOnboarded: true };
+    return undefined;
   }
 }
 
@@ -41,25 +41,27 @@ async function signedOutStatus(): Promise<UserSessionStatus> {
   return previousEmail ? UserSessionStatus.LOGGED_OUT_NO_DEVICE_KEY : UserSessionStatus.NO_DATA;
 }
 
-export async function checkUserSession(): Promise<UserSessionStatus> {
+/** Who is starting the app, and his account if the server was asked for it. */
+export async function checkUserSession(): Promise<{ status: UserSessionStatus; account?: ServerMetadata }> {
   try {
     await loadTokens();
     if (getDeletionToken()) {
-      return UserSessionStatus.DELETING;
+      return { status: UserSessionStatus.DELETING };
     }
     if (!getAccessToken() || !getRefreshToken()) {
-      return await signedOutStatus();
+      return { status: await signedOutStatus() };
     }
-    const { isGood, isOnboarded } = await checkSession();
-    if (!isOnboarded) {
-      return UserSessionStatus.NOT_ONBOARDED;
+    const account = await accountOfSession();
+    if (account && !account.onboardingDoneOnDate) {
+      return { status: UserSessionStatus.NOT_ONBOARDED, account };
     }
-    return isGood && (await shouldKeepUserLoggedIn()) ? UserSessionStatus.LOGGED_IN : UserSessionStatus.LOGGED_OUT;
+    const isSignedIn = account && (await shouldKeepUserLoggedIn());
+    return { status: isSignedIn ? UserSessionStatus.LOGGED_IN : UserSessionStatus.LOGGED_OUT, account };
   } catch (error) {
     if (error instanceof ServerUnreachableError) {
       throw error;
     }
     SentryUtil.captureException(error, { extra: { step: 'checkUserSession' } });
-    return UserSessionStatus.NO_DATA;
+    return { status: UserSessionStatus.NO_DATA };
   }
 }

@@ -48,36 +48,40 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
   });
   const { getOnboardingStep } = useCheckpointNavigation();
 
-  const openSignedIn = useCallback(async () => {
-    try {
-      const { groups } = await new Promise<ServerMetadata>((resolve, reject) => {
-        answer.current = { resolve, reject };
-        userData.load();
-      });
-      if (!isDeviceLinked()) {
-        openSignIn('LoginInfo');
-        return;
+  const openSignedIn = useCallback(
+    async (known?: ServerMetadata) => {
+      try {
+        const account = await new Promise<ServerMetadata>((resolve, reject) => {
+          answer.current = { resolve, reject };
+          userData.load(known);
+        });
+        if (!isDeviceLinked()) {
+          openSignIn('LoginInfo');
+          return;
+        }
+        if (hasUnnotedCode()) {
+          openSignIn('RecoveryCodeLogin');
+          return;
+        }
+        appData.load(account);
+        openHome(account.groups);
+      } catch (cause) {
+        if (!isSessionRefused(cause)) {
+          throw new ServerUnreachableError('The account could not be loaded', { cause });
+        }
+        await signOut();
       }
-      if (hasUnnotedCode()) {
-        openSignIn('RecoveryCodeLogin');
-        return;
-      }
-      appData.load();
-      openHome(groups);
-    } catch (cause) {
-      if (!isSessionRefused(cause)) {
-        throw new ServerUnreachableError('The account could not be loaded', { cause });
-      }
-      await signOut();
-    }
-  }, [appData, userData]);
+    },
+    [appData, userData],
+  );
 
   const checkUserState = useCallback(async () => {
-    switch (await checkUserSession()) {
+    const { status, account } = await checkUserSession();
+    switch (status) {
       case UserSessionStatus.DELETING:
         return replaceRoot(ScreenNames.DeleteAccount);
       case UserSessionStatus.LOGGED_IN:
-        return openSignedIn();
+        return openSignedIn(account);
       case UserSessionStatus.LOGGED_OUT:
       case UserSessionStatus.LOGGED_OUT_NO_DEVICE_KEY:
         return signOut();

@@ -4,8 +4,8 @@ import { Animated, type GestureResponderEvent, Platform, StyleSheet, View } from
 
 import { type AlertType } from '../../Dashboard';
 import { Icon, type IconName } from '../../UI/icons';
-import { useInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
+import { useInsets } from '../../UI/useInsets';
 import { wantsStillness } from '../../UI/wantsStillness';
 
 export interface InAppAlert {

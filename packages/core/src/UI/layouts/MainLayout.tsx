@@ -6,7 +6,7 @@ import { useFormatMessage } from '../../Language';
 import { IconButton } from '../forms/IconButton';
 import { layoutStyles } from '../forms/layoutStyles';
 import { useBackKey } from './useBackKey';
-import { useInsets } from './useInsets';
+import { useInsets } from '../useInsets';
 
 export interface MainLayoutProps {
   children?: ReactNode;

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useInsets } from './useInsets';
+import { useInsets } from '../useInsets';
 
 export type Edge = 'top' | 'bottom' | 'left' | 'right';
 

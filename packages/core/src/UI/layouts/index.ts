@@ -7,6 +7,6 @@ export { PrimaryStatusBar } from './PrimaryStatusBar';
 export { SafeAreaViewWithInsets, type Edge, type SafeAreaViewWithInsetsProps } from './SafeAreaViewWithInsets';
 export { useBackKey } from './useBackKey';
 export { useHeadingFocus } from './useHeadingFocus';
-export { useInsets } from './useInsets';
+export { useInsets } from '../useInsets';
 export { useKeyboardHeight } from './useKeyboardHeight';
 export { withStatusBarChange } from './withStatusBarChange';

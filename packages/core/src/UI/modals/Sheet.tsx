@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useInsets } from '../layouts/useInsets';
+import { useInsets } from '../useInsets';
 import { Backdrop } from './Backdrop';
 import { Layer } from './Layer';
 

@@ -7,7 +7,7 @@ import { Button } from '../buttons';
 import { Touchable } from '../buttons/Touchable';
 import { TextInput } from '../forms/TextInput';
 import { Icon } from '../icons';
-import { useInsets } from '../layouts/useInsets';
+import { useInsets } from '../useInsets';
 import { Text } from '../text';
 import { searchCountries, type Country } from './countries';
 

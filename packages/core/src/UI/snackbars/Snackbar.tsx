@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../buttons/Touchable';
-import { useInsets } from '../layouts/useInsets';
+import { useInsets } from '../useInsets';
 import { Text } from '../text';
 
 export interface SnackbarProps {

@@ -1,2 +1,2 @@
 export { Text, type TextType, type ThemedTextProps } from './Text';
-export { scaledText } from '@kelvo/pralix';
+export { scaledText } from '@kelvo/pralix/text';

@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ErrorDrawing, SuccessCheck, WarningDrawing } from '../icons';
-import { useInsets } from '../layouts/useInsets';
+import { useInsets } from '../useInsets';
 import { Text } from '../text';
 
 export type ToastType = 'success' | 'warning' | 'error';

@@ -1,28 +1,31 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { fetchAccessTokenSuccess, getTrackingDataRetryActionCreator, getUserMetadata } from '../../../Account';
-import { getAccessToken } from '../../../Api';
+import { fetchAccessTokenSuccess, getTrackingDataRetryActionCreator, getUserMetadataSuccess } from '../../../Account';
+import { getAccessToken, type ServerMetadata } from '../../../Api';
 import { fetchArticleRecipeListInit, fetchGoalsInit, fetchProgramsInit } from '../../../Articles';
 import { authenticateSuccess } from '../../../Effects';
 import { fetchFoodItemsInit } from '../../../FoodDatabase';
 
 /**
  * Starts the downloads and uploads of a signed-in user, which go on in the background. Only once `useLoadUserData` has
- * succeeded: until then the journal on this device may be somebody else's.
+ * succeeded, with the account that it has loaded: until then the journal on this device may be somebody else's.
  */
-export function useAppDataInit(): { load: () => void } {
+export function useAppDataInit(): { load: (account: ServerMetadata) => void } {
   const dispatch = useDispatch();
-  const load = useCallback(() => {
-    // From here on the store counts the user as signed in.
-    dispatch(fetchAccessTokenSuccess({ token: getAccessToken() }));
-    dispatch(fetchProgramsInit());
-    dispatch(getTrackingDataRetryActionCreator());
-    dispatch(fetchFoodItemsInit());
-    dispatch(getUserMetadata());
-    dispatch(fetchArticleRecipeListInit());
-    dispatch(authenticateSuccess());
-    dispatch(fetchGoalsInit());
-  }, [dispatch]);
+  const load = useCallback(
+    (account: ServerMetadata) => {
+      // From here on the store counts the user as signed in.
+      dispatch(fetchAccessTokenSuccess({ token: getAccessToken() }));
+      dispatch(fetchProgramsInit());
+      dispatch(getTrackingDataRetryActionCreator());
+      dispatch(fetchFoodItemsInit());
+      dispatch(getUserMetadataSuccess(account));
+      dispatch(fetchArticleRecipeListInit());
+      dispatch(authenticateSuccess());
+      dispatch(fetchGoalsInit());
+    },
+    [dispatch],
+  );
   return { load };
 }

@@ -9,17 +9,20 @@ interface Callbacks {
   onError?: (error: unknown) => void;
 }
 
-export function useLoadUserData(callbacks: Callbacks = {}): { load: () => void } {
+export function useLoadUserData(callbacks: Callbacks = {}): { load: (known?: ServerMetadata) => void } {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { getMetadata } = useMetadata(callbacks);
-  const load = useCallback(() => {
-    updateUserMetaData({
-      accessToken: getAccessToken(),
-      refreshToken: getRefreshToken(),
-      loginToken: getLoginToken(),
-      registerToken: getRegisterToken(),
-    });
-    getMetadata();
-  }, [getMetadata, updateUserMetaData]);
+  const load = useCallback(
+    (known?: ServerMetadata) => {
+      updateUserMetaData({
+        accessToken: getAccessToken(),
+        refreshToken: getRefreshToken(),
+        loginToken: getLoginToken(),
+        registerToken: getRegisterToken(),
+      });
+      getMetadata(known);
+    },
+    [getMetadata, updateUserMetaData],
+  );
   return { load };
 }

@@ -28,8 +28,8 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
     mutate: getMetadata,
     ...load
   } = useMutation({
-    mutationFn: async () => {
-      const answer = await getUserMetadata();
+    mutationFn: async (known?: ServerMetadata) => {
+      const answer = known ? { status: 200, data: known } : await getUserMetadata();
       if (answer.status === 200) {
         await openJournalOf(answer.data);
       }
@@ -64,7 +64,8 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
   );
 
   return {
-    getMetadata: getMetadata as () => void,
+    /** Asks the server, unless its answer is known already. */
+    getMetadata: getMetadata as (known?: ServerMetadata) => void,
     getMetadataAsync,
     getMetadataLoading: load.isPending,
     getMetadataSuccess: load.isSuccess,

@@ -27,12 +27,13 @@ export function LoginCompleteScreen() {
     goBack();
     toast.error({ title: formatMessage({ id: 'login.unknownuser.header' }), message: formatMessage({ id: 'error.somethingWentWrong' }) });
   };
-  const leave = async ({ onboardingDoneOnDate, groups }: ServerMetadata) => {
+  const leave = async (account: ServerMetadata) => {
+    const { onboardingDoneOnDate, groups } = account;
     await clearDisableAutoLogin();
     if (onboardingDoneOnDate && hasUnnotedCode() && !hasPassed(Names.RecoveryCodeLogin)) {
       replace(Names.RecoveryCodeLogin); // leads back to here
     } else if (onboardingDoneOnDate) {
-      appData.load();
+      appData.load(account);
       openHome(groups);
     } else {
       await getOnboardingStep().catch(giveUp);

@@ -16,7 +16,7 @@ export function useOnboardingCompletion({ onSuccess }: { onSuccess: (metadata: S
   const appData = useAppDataInit();
   const userData = useLoadUserData({
     onSuccess: (metadata) => {
-      appData.load();
+      appData.load(metadata);
       onSuccess(metadata);
     },
     onError: () => setLoadFailed(true),
