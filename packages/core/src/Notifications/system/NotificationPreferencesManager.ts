@@ -27,8 +27,6 @@ export class NotificationPreferencesManager {
   #preferences: NotificationPreferences = {};
   #types: readonly NotificationTypeInfo[] = [];
   #isInitialized = false;
-  /** Whether what the user has chosen is known. The defaults that stand in for it must never reach the server. */
-  #isLoaded = false;
   #syncer?: Syncer;
 
   constructor(client: Client) {
@@ -54,11 +52,9 @@ export class NotificationPreferencesManager {
   }
 
   async #load(): Promise<void> {
-    this.#isLoaded = false;
     const { types, user_preferences } = await getNotificationTypes(this.#client);
     this.#types = types ?? DEFAULT_NOTIFICATION_TYPES;
     this.#preferences = { ...this.#preferences, ...user_preferences };
-    this.#isLoaded = true;
   }
 
   /** The choices as the server has them now; fails when it can't be asked. */
@@ -122,11 +118,9 @@ export class NotificationPreferencesManager {
   #changeAll = (valueOf: (info: NotificationTypeInfo) => boolean) =>
     this.updatePreferences(Object.fromEntries(this.#types.map((info) => [info.type, valueOf(info)])));
 
-  /** Lays the change over what the server has, and sends all of it. */
+  /** Lays the change over what the server has now, and sends all of it: neither defaults nor old choices may take its place. */
   async #change(wanted: NotificationPreferences): Promise<void> {
-    if (!this.#isLoaded) {
-      await this.#load();
-    }
+    await this.#load();
     const previous = this.#preferences;
     const changes = this.getNotificationTypes()
       .filter(({ type, enabled }) => (wanted[type] ?? enabled) !== enabled)

@@ -114,6 +114,10 @@ test('what the user switches off leaves the schedule, and choices that could not
   await preferencesManager.updatePreference('streak_reminder', false);
   expect(server.choices).toEqual({ new_content: false, streak_reminder: false });
   expect(await pending()).toEqual(['Tee', 'Tee', 'Tee', 'other']);
+
+  server.choices = { new_content: true, streak_reminder: false }; // by another phone, while the page is open on this one
+  await preferencesManager.updatePreference('streak_reminder', true);
+  expect(server.choices).toEqual({ new_content: true, streak_reminder: true });
   system.cleanup();
 });
 
