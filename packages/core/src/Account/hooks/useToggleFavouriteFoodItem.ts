@@ -1,3 +1,4 @@
+import { useMutation } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
@@ -6,25 +7,43 @@ import { setAccountInfo, type WithAccountInfo } from '../accountInfoSlice';
 import { AccountInfoService } from '../AccountInfoService';
 import { postMetadataActionCreator } from '../authSlice';
 
+interface Change {
+  id: number;
+  isFavourite: boolean;
+}
+
+const changed = (favourites: readonly number[], { id, isFavourite }: Change) => [
+  ...favourites.filter((other) => other !== id),
+  ...(isFavourite ? [id] : []),
+];
+
+/** The server takes the whole list, and another device may have changed it since. */
+async function send(change: Change): Promise<void> {
+  const { favouriteFoodItems } = await AuthApi.getMetadata();
+  await AuthApi.patchMetadata({ favouriteFoodItems: changed(favouriteFoodItems ?? [], change) });
+}
+
 /** Changes the record, what is shown, and the server; without a network the server learns it later. */
 export function useToggleFavouriteFoodItem(): (id: number) => Promise<void> {
   const dispatch = useDispatch();
   const store = useStore<WithAccountInfo>();
+  // One after the other: of two quick changes, each would send a list without the other one.
+  const { mutateAsync } = useMutation({ mutationFn: send, scope: { id: 'favouriteFoodItems' } });
   return useCallback(
     async (id) => {
       const current = store.getState().accountInfo.favouriteFoodItems;
-      const favouriteFoodItems = current.includes(id) ? current.filter((other) => other !== id) : [...current, id];
-      const account = AccountInfoService.update({ favouriteFoodItems });
+      const change = { id, isFavourite: !current.includes(id) };
+      const account = AccountInfoService.update({ favouriteFoodItems: changed(current, change) });
       if (!account) {
         return;
       }
       dispatch(setAccountInfo(account));
       try {
-        await AuthApi.patchMetadata({ favouriteFoodItems });
+        await mutateAsync(change);
       } catch {
         dispatch(postMetadataActionCreator(1000, ['favouriteFoodItems']));
       }
     },
-    [dispatch, store],
+    [dispatch, store, mutateAsync],
   );
 }

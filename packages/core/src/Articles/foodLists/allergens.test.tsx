@@ -1,4 +1,5 @@
 import { openLocalDatabase } from '@kelvo/database';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
@@ -20,10 +21,12 @@ test.each<[string, { allergens?: string[]; crossReactions?: string[] }, string[]
   const food = { id: 7, name: 'Flips', allergens: [], crossReactions: [], ...reactions } as never;
   render(
     <Provider store={createStore(() => state)}>
-      <InGerman>
-        <FoodItem food={food} foodListItemId="7_31" label="good" onPress={() => undefined} />
-        <ToleranceRow food={food}>{null}</ToleranceRow>
-      </InGerman>
+      <QueryClientProvider client={new QueryClient()}>
+        <InGerman>
+          <FoodItem food={food} foodListItemId="7_31" label="good" onPress={() => undefined} />
+          <ToleranceRow food={food}>{null}</ToleranceRow>
+        </InGerman>
+      </QueryClientProvider>
     </Provider>,
   );
   const shown = (text: string) => screen.queryAllByText(text).length;
