@@ -75,11 +75,11 @@ export class FoodItemSchema extends FoodItemSuper {
   }
 
   matchingSynonym(query: string): string | undefined {
-    return this.#matcher.match(query)?.text;
+    return this.#matcher.text(query);
   }
 
   matchingPriority(query: string): number | undefined {
-    return this.#matcher.match(query)?.rank;
+    return this.#matcher.rank(query);
   }
 }
 

@@ -7,60 +7,62 @@ export interface SearchableFood {
   getSynonymsArray(): string[];
 }
 
-interface Match {
-  query: string;
-  /** The shown name if it contains the query, else the first synonym that does. */
-  text: string;
-  /** The smaller, the better. */
-  rank: number;
-}
-
 const favoured = new Set(highPriorityFoodItemIds);
 
 /**
- * A search asks thousands of foods, and a sort asks each many times: so a food keeps its texts in upper case and its answer
- * to the last query.
+ * A search asks thousands of foods with each letter: so a food keeps its texts in upper case, all in one, and its answer to the
+ * last query.
  */
 export class FoodMatcher {
   private name: string | undefined;
-  private upperName = '';
   private synonyms: string[] = [];
-  private upperSynonyms: string[] = [];
-  private last: Match | undefined;
+  /** The name and the synonyms, a line for each. */
+  private lines = '';
+  private query: string | undefined;
+  /** Where the query begins in the lines. */
+  private place = -1;
 
   constructor(private readonly food: SearchableFood) {}
 
-  match(query: string): Match | undefined {
-    if (this.last?.query !== query) {
-      this.last = this.find(query);
+  /** The smaller, the better. */
+  rank(query: string): number | undefined {
+    this.find(query);
+    return this.place < 0 ? undefined : this.rankOfPlace(query) - (favoured.has(this.food.id) ? 5 : 0);
+  }
+
+  /** The shown name if it contains the query, else the first synonym that does. */
+  text(query: string): string | undefined {
+    this.find(query);
+    if (this.place < 0) {
+      return undefined;
     }
-    return this.last;
+    const isName = this.lines.lastIndexOf('\n', this.place) < 0;
+    return isName ? this.name : this.synonyms[this.lines.slice(0, this.place).split('\n').length - 2];
   }
 
-  private find(query: string): Match | undefined {
-    this.readTexts();
-    const wanted = query.toUpperCase();
-    const place = this.upperName.indexOf(wanted);
-    if (place >= 0) {
-      // A word of the name can't contain a query with a blank.
-      return this.ranked(query, this.name ?? '', place === 0 ? 10 : wanted.includes(' ') ? 15 : 11);
-    }
-    const index = this.upperSynonyms.findIndex((synonym) => synonym.includes(wanted));
-    const synonym = this.synonyms[index];
-    return synonym === undefined ? undefined : this.ranked(query, synonym, this.upperSynonyms[index]?.startsWith(wanted) ? 12 : 15);
-  }
-
-  private ranked(query: string, text: string, rank: number): Match {
-    return { query, text, rank: favoured.has(this.food.id) ? rank - 5 : rank };
-  }
-
-  private readTexts(): void {
+  private find(query: string): void {
     const name = this.food.getLocalName();
+    if (this.query === query && this.name === name) {
+      return;
+    }
     if (this.name !== name) {
       this.name = name;
-      this.upperName = name.toUpperCase();
       this.synonyms = this.food.getSynonymsArray();
-      this.upperSynonyms = this.synonyms.map((synonym) => synonym.toUpperCase());
+      this.lines = [name, ...this.synonyms].join('\n').toUpperCase();
     }
+    this.query = query;
+    this.place = this.lines.indexOf(query.toUpperCase());
+  }
+
+  private rankOfPlace(query: string): number {
+    if (this.place === 0) {
+      return 10;
+    }
+    const before = this.lines.lastIndexOf('\n', this.place - 1);
+    if (before < 0) {
+      // A word of the name can't contain a query with a blank.
+      return query.includes(' ') ? 15 : 11;
+    }
+    return before === this.place - 1 ? 12 : 15;
   }
 }

@@ -109,11 +109,11 @@ export class RecipeFoodItem extends FoodItemSuperClass {
   setRules(): void {}
 
   matchingSynonym(query: string): string | undefined {
-    return this.deleted ? undefined : this.#matcher.match(query)?.text;
+    return this.deleted ? undefined : this.#matcher.text(query);
   }
 
   matchingPriority(query: string): number | undefined {
-    return this.deleted ? undefined : this.#matcher.match(query)?.rank;
+    return this.deleted ? undefined : this.#matcher.rank(query);
   }
 }
 

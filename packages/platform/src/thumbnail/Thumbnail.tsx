@@ -5,23 +5,22 @@ interface ThumbnailProps {
   color: string;
 }
 
-/** One transparent point. */
-const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
-
-/** A small round picture for the rows of long lists. The usual one does so much for each row that a search would stutter. */
+/**
+ * A small round picture for the rows of long lists; the row says what it shows. The usual one does so much for each row that a search
+ * would stutter. It is a background because an image element goes on showing the former food until the next picture has come, and a
+ * broken one the browser's sign for it.
+ */
 export const Thumbnail = ({ source, size, color }: ThumbnailProps) => (
-  <img
-    alt="" // the row says what it shows
-    src={source}
-    width={size}
-    height={size}
-    draggable={false}
-    // Without a network browsers draw their sign for a broken picture, also where its address is taken away.
-    onError={({ currentTarget }) => {
-      if (currentTarget.src !== nothing) {
-        currentTarget.src = nothing;
-      }
+  <div
+    style={{
+      flexShrink: 0,
+      width: size,
+      height: size,
+      borderRadius: '50%',
+      backgroundColor: color,
+      backgroundImage: source && `url(${JSON.stringify(source)})`,
+      backgroundPosition: 'center',
+      backgroundSize: 'cover',
     }}
-    style={{ flexShrink: 0, borderRadius: '50%', backgroundColor: color, objectFit: 'cover' }}
   />
 );

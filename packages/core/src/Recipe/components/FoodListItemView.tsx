@@ -1,6 +1,6 @@
 import { type FoodItemSchema } from '@kelvo/database';
+import { Thumbnail } from '@kelvo/platform/thumbnail';
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -32,10 +32,10 @@ export const FoodListItemView = memo(function FoodListItemView({ item, handleTou
         }}
         style={[styles.card, { backgroundColor: colors.ultraLightGrey }]}
       >
-        <Image
-          accessibilityLabel=""
-          source={item.image ? resizedCloudinaryImage({ url: item.image, width: PICTURE }) : null}
-          style={[styles.picture, { backgroundColor: colors.white }]}
+        <Thumbnail
+          source={item.image ? resizedCloudinaryImage({ url: item.image, width: PICTURE }) : undefined}
+          size={PICTURE}
+          color={colors.white}
         />
         <Text numberOfLines={3} style={[styles.name, { color: colors.darkGrey }]}>
           {item.getLocalName()}
@@ -49,6 +49,5 @@ export const FoodListItemView = memo(function FoodListItemView({ item, handleTou
 const styles = StyleSheet.create({
   row: { height: FOOD_ROW_HEIGHT, paddingTop: GAP, paddingHorizontal: 8 },
   card: { height: CARD_HEIGHT, flexDirection: 'row', gap: 12, paddingHorizontal: 12, borderRadius: 8 },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
   name: { flex: 1 },
 });

@@ -7,13 +7,13 @@ import {
 } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
-import { memo, useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, Keyboard } from 'react-native';
+import { memo, useCallback, useDeferredValue, useMemo, useState } from 'react';
 
 import { OfflineWarning, SkeletonPlaceholder } from '../../Articles/components';
 import { avoidedTags, useTolerance } from '../../Diet';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
+import { LongList } from '../../UI/lists';
 import { retryOfMissing } from '../../UI/loading';
 import { Search } from '../../UI/search';
 import { FoodListItemView, FOOD_ROW_HEIGHT } from '../components/FoodListItemView';
@@ -67,27 +67,14 @@ export function FoodListView() {
   );
 }
 
-/** Thousands of rows. They are drawn when others are found, not with each key typed above them. */
+/** It is drawn when others are found, not with each key typed above it. */
 const Foods = memo(function Foods({ foods, onPress }: { foods: FoodItemSchema[]; onPress: (food: FoodItemSchema) => void }) {
-  const list = useRef<FlatList<FoodItemSchema>>(null);
-  useLayoutEffect(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [foods]);
   return (
-    <FlatList
-      ref={list}
+    <LongList
       testID="food_list"
-      data={foods}
-      // A search fills the rows that are there with other foods, which takes half the time of new ones.
-      keyExtractor={(_, index) => String(index)}
-      renderItem={({ item }) => <FoodListItemView item={item} handleTouchOnCard={onPress} />}
-      getItemLayout={(_, index) => ({ length: FOOD_ROW_HEIGHT, offset: index * FOOD_ROW_HEIGHT, index })}
-      initialNumToRender={8}
-      windowSize={3}
-      maxToRenderPerBatch={20}
-      updateCellsBatchingPeriod={16}
-      keyboardShouldPersistTaps="handled"
-      onTouchMove={Keyboard.dismiss}
+      items={foods}
+      rowHeight={FOOD_ROW_HEIGHT}
+      renderRow={(food) => <FoodListItemView item={food} handleTouchOnCard={onPress} />}
     />
   );
 });

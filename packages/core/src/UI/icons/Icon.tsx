@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
 const circle = 'M12 3a9 9 0 1 1 0 18a9 9 0 1 1 0-18Z';
@@ -56,10 +57,10 @@ export interface IconProps {
 const fixed = { flexShrink: 0 };
 
 /** Silent for screen readers: the control around it has the label. */
-export function Icon({ name, size = 24, color }: IconProps) {
+export const Icon = memo(function Icon({ name, size = 24, color }: IconProps) {
   return (
     <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none" style={fixed}>
       <Path d={lines[name]} stroke={color} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
     </Svg>
   );
-}
+});

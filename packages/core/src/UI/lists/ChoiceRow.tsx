@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { type ComponentType, memo } from 'react';
+import { type ComponentType, createContext, memo, type ReactNode, use, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../buttons';
@@ -18,8 +18,18 @@ export interface ChoiceRowProps<Item> {
 
 export const CHOICE_ROW_HEIGHT = 52;
 
-/** Something that is chosen with one touch and given up with another. */
-function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceRowProps<Item>) {
+/** What a search fills a row with. Only this is drawn again then: the button around it costs ten times as much. */
+const Content = createContext<{ name: string; picture: ReactNode }>({ name: '', picture: null });
+const Name = () => use(Content).name;
+const RowPicture = () => use(Content).picture;
+
+interface FrameProps {
+  isSelected: boolean;
+  onPress: () => void;
+  testID: string | undefined;
+}
+
+const Frame = memo(function Frame({ isSelected, onPress, testID }: FrameProps) {
   const { colors } = getTheme();
   const web: object = {
     'aria-pressed': isSelected,
@@ -29,20 +39,32 @@ function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceR
     },
   };
   return (
-    <Button
-      {...web}
-      testID={testID}
-      onPress={() => {
-        onPress(item, isSelected);
-      }}
-      style={[styles.row, { borderBottomColor: colors.ultraLightGrey }]}
-    >
-      {Picture && <Picture item={item} />}
+    <Button {...web} testID={testID} onPress={onPress} style={[styles.row, { borderBottomColor: colors.ultraLightGrey }]}>
+      <RowPicture />
       <Text numberOfLines={2} style={[styles.name, { color: isSelected ? colors.primaryDark : colors.darkGrey }]}>
-        {name}
+        <Name />
       </Text>
       <Icon name={isSelected ? 'correct' : 'add'} color={isSelected ? colors.primary : colors.mediumGrey} />
     </Button>
+  );
+});
+
+/** Something that is chosen with one touch and given up with another. */
+function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceRowProps<Item>) {
+  const press = useRef(() => undefined as void);
+  useLayoutEffect(() => {
+    press.current = () => {
+      onPress(item, isSelected);
+    };
+  }, [onPress, item, isSelected]);
+  const pressShown = useCallback(() => {
+    press.current();
+  }, []);
+  const content = useMemo(() => ({ name, picture: Picture && <Picture item={item} /> }), [name, Picture, item]);
+  return (
+    <Content value={content}>
+      <Frame isSelected={isSelected} onPress={pressShown} testID={testID} />
+    </Content>
   );
 }
 

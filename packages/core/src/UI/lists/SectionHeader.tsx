@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '../text';
 
 export const SECTION_HEADER_HEIGHT = 36;
 
-export function SectionHeader({ title }: { title: string }) {
+export const SectionHeader = memo(function SectionHeader({ title }: { title: string }) {
   const { colors } = getTheme();
   return (
     <View style={[styles.header, { backgroundColor: colors.ultraLightGrey }]}>
@@ -14,6 +15,6 @@ export function SectionHeader({ title }: { title: string }) {
       </Text>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ header: { height: SECTION_HEADER_HEIGHT, justifyContent: 'center', paddingHorizontal: 12 } });

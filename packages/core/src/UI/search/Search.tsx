@@ -1,7 +1,14 @@
-import { windowSize } from '@kelvo/platform/window';
 import { getTheme } from '@kelvo/theme';
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type TextInput as PlatformTextInput, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextInput as PlatformTextInput,
+  type ViewStyle,
+} from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button } from '../buttons';
@@ -58,6 +65,7 @@ export function Search({
 }: SearchProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
+  const { width } = useWindowDimensions();
   const input = useRef<PlatformTextInput>(null);
   useImperativeHandle(textInputRef, () => input.current as PlatformTextInput);
   const clearText = () => {
@@ -83,7 +91,7 @@ export function Search({
         style={[
           styles.field,
           {
-            fontSize: Math.round((14 * windowSize().width) / 375),
+            fontSize: Math.round((14 * width) / 375),
             color: lightTheme ? colors.darkGrey : colors.white,
             backgroundColor: lightTheme ? colors.ultraLightGrey : colors.deepBlue,
             borderRadius: round ? 20 : 3,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
@@ -12,7 +12,7 @@ interface ChosenIngredientsProps {
 }
 
 /** One line that keeps its height when it is empty, so that the list below never moves under the finger. */
-export function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngredientsProps) {
+export const ChosenIngredients = memo(function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngredientsProps) {
   const formatMessage = useFormatMessage();
   const line = useRef<ScrollView>(null);
   return (
@@ -33,7 +33,7 @@ export function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngre
       </SidewaysScrollView>
     </ChangingRows>
   );
-}
+});
 
 const styles = StyleSheet.create({
   line: { height: 50 },

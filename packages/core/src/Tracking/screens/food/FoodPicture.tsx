@@ -1,6 +1,6 @@
 import { type CustomFoodItem } from '@kelvo/database';
+import { Thumbnail } from '@kelvo/platform/thumbnail';
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 
 import { FoodLetter } from '../../../Images/Tracking';
 import { resizedCloudinaryImage } from '../../../UI/pictures';
@@ -13,11 +13,6 @@ export function FoodPicture({ item }: { item: MealFood }) {
   if (item.isFoodItemCustom()) {
     return <FoodLetter name={(item as CustomFoodItem).image} size={SIZE} />;
   }
-  return (
-    <Image
-      accessibilityLabel="" // the name stands beside it
-      source={item.image ? resizedCloudinaryImage({ url: item.image, width: SIZE }) : undefined}
-      style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: getTheme().colors.ice }}
-    />
-  );
+  const source = item.image ? resizedCloudinaryImage({ url: item.image, width: SIZE }) : undefined;
+  return <Thumbnail source={source} size={SIZE} color={getTheme().colors.ice} />;
 }

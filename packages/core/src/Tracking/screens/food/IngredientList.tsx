@@ -1,12 +1,12 @@
-import { memo, startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, Keyboard, StyleSheet } from 'react-native';
+import { Fragment, memo, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { type MealFood } from '../../trackingTypes';
-import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SECTION_HEADER_HEIGHT, SectionHeader } from '../../../UI/lists';
+import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, LongList, SECTION_HEADER_HEIGHT, SectionHeader } from '../../../UI/lists';
 import { FoodPicture } from './FoodPicture';
 
-interface IngredientListProps {
+export interface IngredientListProps {
   suggestions: readonly MealFood[];
   /** All foods, or those that were searched. */
   foods: readonly MealFood[];
@@ -14,70 +14,32 @@ interface IngredientListProps {
   onPress: (food: MealFood, isSelected: boolean) => void;
 }
 
-/** As many as a phone shows. */
-const FIRST_ROWS = 14;
-
-/** A food, or the title of those below it. */
-type Row = MealFood | string;
-
-/** Thousands of rows. It is drawn only when its own properties change, not with each key typed above it. */
+/** It is drawn only when its own properties change, not with each key typed above it. */
 export const IngredientList = memo(function IngredientList({ suggestions, foods, chosen, onPress }: IngredientListProps) {
   const formatMessage = useFormatMessage();
-  const list = useRef<FlatList<Row>>(null);
-  const suggestedTitle = formatMessage({ id: 'addtracking.food.suggestedIngredients' });
-  const resultsTitle = formatMessage({ id: 'addtracking.food.searchResults' });
-  const rows = useMemo<Row[]>(
-    () => [...(suggestions.length > 0 ? [suggestedTitle, ...suggestions] : []), resultsTitle, ...foods],
-    [suggestions, foods, suggestedTitle, resultsTitle],
-  );
-  // A letter first changes what the screen shows; the rest follows, unless another letter comes before.
-  const [complete, setComplete] = useState(foods);
-  useEffect(() => {
-    startTransition(() => {
-      setComplete(foods);
-    });
-  }, [foods]);
+  const shown = useMemo(() => [suggestions, foods], [suggestions, foods]);
   const chosenIds = useMemo(() => new Set(chosen.map((food) => food.getId())), [chosen]);
-  const titles = suggestions.length > 0 ? [0, suggestions.length + 1] : [0];
-  useLayoutEffect(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [foods]);
+  const row = (food: MealFood) => (
+    <ChoiceRow item={food} name={food.getLocalName()} isSelected={chosenIds.has(food.getId())} onPress={onPress} Picture={FoodPicture} />
+  );
+  const hasSuggestions = suggestions.length > 0;
   return (
-    <ChangingRows shown={rows} style={styles.list}>
-      <FlatList<Row>
-        ref={list}
+    <ChangingRows shown={shown} style={styles.list}>
+      <LongList
         testID="ingredient_list"
-        data={complete === foods ? rows : rows.slice(0, FIRST_ROWS)}
-        extraData={chosenIds}
-        // A search fills the rows that are there with other foods, which takes half the time of new ones.
-        keyExtractor={(_, index) => String(index)}
-        renderItem={({ item: row }) =>
-          typeof row === 'string' ? (
-            <SectionHeader title={row} />
-          ) : (
-            <ChoiceRow
-              item={row}
-              name={row.getLocalName()}
-              isSelected={chosenIds.has(row.getId())}
-              onPress={onPress}
-              Picture={FoodPicture}
-            />
-          )
+        items={foods}
+        rowHeight={CHOICE_ROW_HEIGHT}
+        renderRow={row}
+        headerHeight={(hasSuggestions ? 2 : 1) * SECTION_HEADER_HEIGHT + suggestions.length * CHOICE_ROW_HEIGHT}
+        header={
+          <>
+            {hasSuggestions && <SectionHeader title={formatMessage({ id: 'addtracking.food.suggestedIngredients' })} />}
+            {suggestions.map((food) => (
+              <Fragment key={food.getId()}>{row(food)}</Fragment>
+            ))}
+            <SectionHeader title={formatMessage({ id: 'addtracking.food.searchResults' })} />
+          </>
         }
-        getItemLayout={(_, index) => {
-          const titlesAbove = titles.filter((title) => title < index).length;
-          return {
-            length: titles.includes(index) ? SECTION_HEADER_HEIGHT : CHOICE_ROW_HEIGHT,
-            offset: titlesAbove * SECTION_HEADER_HEIGHT + (index - titlesAbove) * CHOICE_ROW_HEIGHT,
-            index,
-          };
-        }}
-        initialNumToRender={FIRST_ROWS}
-        windowSize={3}
-        maxToRenderPerBatch={20}
-        updateCellsBatchingPeriod={16}
-        keyboardShouldPersistTaps="handled"
-        onTouchMove={Keyboard.dismiss}
       />
     </ChangingRows>
   );

@@ -6,7 +6,7 @@ import { type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
 import { getAllFoods } from './foods';
-import { IngredientList } from './IngredientList';
+import { IngredientList, type IngredientListProps } from './IngredientList';
 import { searchIngredients } from './ingredientSearch';
 import { useSuggestedFoods } from './useSuggestedFoods';
 
@@ -19,17 +19,10 @@ interface TrackingFoodSearchViewProps {
   dismiss: () => void;
 }
 
-const none: readonly MealFood[] = [];
-
 export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, dismiss }: TrackingFoodSearchViewProps) {
   const formatMessage = useFormatMessage();
-  const [allFoods] = useState(getAllFoods);
   const [chosen, setChosen] = useState(foodItems);
   const [searchQuery, setSearchQuery] = useState('');
-  // The field follows each key at once; the list comes after when it can. Keyboards add a blank after a word that they suggested.
-  const query = useDeferredValue(searchQuery).trim();
-  const found = useMemo(() => (query ? searchIngredients(allFoods, query) : allFoods), [allFoods, query]);
-  const suggestions = useSuggestedFoods(chosen);
 
   /** Counts on the latest choice, not on the one that is drawn: touches may come quickly. */
   const toggle = useCallback((food: MealFood) => {
@@ -66,7 +59,23 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
         onChangeText={setSearchQuery}
       />
       <ChosenIngredients foodItems={chosen} handleTouchTagItem={toggle} />
-      <IngredientList suggestions={query ? none : suggestions} foods={found} chosen={chosen} onPress={toggleRow} />
+      <FoundIngredients searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
     </>
   );
+}
+
+interface FoundIngredientsProps extends Pick<IngredientListProps, 'chosen' | 'onPress'> {
+  searchQuery: string;
+}
+
+const none: readonly MealFood[] = [];
+
+/** The field follows each key at once; this comes after when it can. */
+function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProps) {
+  const [allFoods] = useState(getAllFoods);
+  // Keyboards add a blank after a word that they suggested.
+  const query = useDeferredValue(searchQuery).trim();
+  const foods = useMemo(() => (query ? searchIngredients(allFoods, query) : allFoods), [allFoods, query]);
+  const suggestions = useSuggestedFoods(chosen);
+  return <IngredientList suggestions={query ? none : suggestions} foods={foods} chosen={chosen} onPress={onPress} />;
 }

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+
+import { LongList } from './LongList';
+
+const ROW = 50;
+const foods = (name: string, count: number) => Array.from({ length: count }, (_, index) => `${name} ${index}`);
+const draw = jest.fn((item: string) => <Text>{item}</Text>);
+const list = (items: string[], headerHeight = 0) => (
+  <LongList testID="list" items={items} rowHeight={ROW} headerHeight={headerHeight} renderRow={draw} />
+);
+const shown = () => screen.queryAllByText(/\d/).map(({ textContent }) => textContent);
+
+test('rows stand where the user has scrolled to, and another search begins at its top without a row of the former', () => {
+  const { rerender } = render(list(foods('Apfel', 5000)));
+  const view = screen.getByTestId('list');
+  fireEvent.scroll(view, { target: { scrollTop: 2000 * ROW } });
+  expect(shown()).toContain('Apfel 2000');
+  expect(shown()).not.toContain('Apfel 0');
+  rerender(list(foods('Birne', 3000)));
+  expect(view.scrollTop).toBe(0);
+  expect(shown().length).toBeGreaterThan(window.innerHeight / ROW);
+  expect(shown()).toEqual(foods('Birne', shown().length));
+  rerender(list(foods('Kirsche', 2)));
+  expect(shown()).toEqual(['Kirsche 0', 'Kirsche 1']);
+});
+
+test('a search draws few of thousands, also below a header that fills the window', () => {
+  const { rerender } = render(list(foods('Apfel', 5000), 2 * window.innerHeight));
+  draw.mockClear();
+  rerender(list(foods('Birne', 5000), 2 * window.innerHeight));
+  expect(shown()).toContain('Birne 0');
+  expect(draw.mock.calls.length).toBeLessThan(200);
+});
