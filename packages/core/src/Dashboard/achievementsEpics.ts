@@ -127,9 +127,8 @@ const loadCompletedAchievementsEpic: Epic = (actions) =>
   actions.pipe(
     on(loadCompletedAchievementsInitActionCreator),
     mergeMap(async () => {
-      const ids = getAllAchievementIds();
-      const values = await Promise.all(ids.map((id) => plainStore.get(id))).catch(() => []);
-      return loadCompletedAchievementsSuccessActionCreator(ids.filter((_, place) => values[place]));
+      const kept = await plainStore.keys().catch((): string[] => []);
+      return loadCompletedAchievementsSuccessActionCreator(getAllAchievementIds().filter((id) => kept.includes(id)));
     }),
   );
 

@@ -1,5 +1,5 @@
 import { apiConfig } from '@kelvo/app-config/constants';
-import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
+import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, isAxiosError } from 'axios';
 
 import { connectedApp } from '../appConnection';
 import { commonHeaders } from './headers';
@@ -23,7 +23,7 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
   let client: AxiosInstance | undefined;
   const built = () => {
     if (!client) {
-      client = axios.create({
+      client = create({
         baseURL: apiConfig.djangoBaseUrl ?? '',
         // Else the library names itself there, and browsers that let it do so would hide their own name.
         headers: { 'User-Agent': false, ...commonHeaders() },
