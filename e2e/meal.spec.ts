@@ -12,7 +12,21 @@ import { choosePhoto, saveAll } from './tracking';
 const entries = async (backend: Backend) =>
   (await backend.requests('postTrackingDataPoint')).map(({ body }) => body as { trackingType: string } & Record<string, unknown>);
 
+/** It refuses values that came later than it did. */
+function readPhotosLikeAnOlderIPhone(): void {
+  const read = createImageBitmap;
+  Object.defineProperty(globalThis, 'createImageBitmap', {
+    value: async (file: Blob, options?: ImageBitmapOptions) => {
+      if (options?.imageOrientation === 'from-image') {
+        throw new TypeError('Type error');
+      }
+      return read(file, options);
+    },
+  });
+}
+
 test('a meal with a photo is recorded, kept encrypted, and as a favourite it is one touch the next time', async ({ page, backend }) => {
+  await page.addInitScript(readPhotosLikeAnOlderIPhone);
   await signIn(page);
   await page.getByTestId('tab_bar_track_button').tap();
   await page.getByTestId('food_name_text_input').fill('Linsensuppe');

@@ -36,9 +36,12 @@ async function jpegOf(picture: ImageBitmap, { x, y, width, height }: Part, size:
   return jpeg;
 }
 
-/** The photo as it is seen, whichever way the phone was held. */
+/**
+ * The photo as it is seen, whichever way the phone was held. Browsers turn it without being told: they called that "none" once and
+ * call it "from-image" now, and iPhones that know only the old name refuse the new one, and so every photo.
+ */
 async function withPicture<Result>(file: Blob, draw: (picture: ImageBitmap) => Promise<Result>): Promise<Result> {
-  const picture = await createImageBitmap(file, { imageOrientation: 'from-image' });
+  const picture = await createImageBitmap(file);
   try {
     return await draw(picture);
   } finally {
