@@ -147,6 +147,8 @@ test('when the browser throws its damaged databases away, the app says so, and t
   await again.reload();
   await notice.getByRole('button').tap();
   await again.reload();
+  // An app that is still starting puts the browser's history right, which would stop the sign-in's way to the first page.
+  await again.getByTestId('welcomeScreen_loginButton').waitFor();
   await signIn(again);
   await again.getByTestId('tab_bar_stats_button').tap();
   await expect(again.getByText('Schon übertragen')).toBeVisible();
