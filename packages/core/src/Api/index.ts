@@ -71,4 +71,5 @@ export {
   useRefreshToken,
   useRegistrationToken,
 } from './session/sessionValues';
+export { serverNowMs } from './session/serverClock';
 export { checkIfTokenExpired } from './session/tokenExpiry';

@@ -22,6 +22,7 @@ import {
   getUserMetadata,
   getVideoCaptions,
   refreshTokenApi,
+  serverNowMs,
   setAccessToken,
   setRefreshToken,
   setRegisterToken,
@@ -160,6 +161,7 @@ test.each([
   await fetch(`${server.url}/test/requests`, { method: 'DELETE' });
   expect([await nickname(), await nickname()]).toEqual(['Ada', 'Ada']);
   expect(await received('access-tokens')).toHaveLength(0);
+  expect(serverNowMs()).toBeLessThanOrEqual(now); // else it would miss what changes there until then
   now += HOUR;
   expect([await nickname(), await nickname()]).toEqual(['Ada', 'Ada']);
   expect(await received('access-tokens')).toHaveLength(1);

@@ -1,8 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { type DownloadedFoodItem } from '@kelvo/database';
-import { nowMs } from '@kelvo/platform/clock';
 
-import { type ServerFilterGroup } from '../Api';
+import { serverNowMs, type ServerFilterGroup } from '../Api';
 import { type AppAction, contentLanguageChanged, defineAction } from '../Effects';
 import { storeFoodItems } from './storeFoodItems';
 
@@ -69,7 +68,7 @@ export const initialFoodItemState: FoodItemsState = {
 export const areFoodsStillToCome = ({ foodItems: { timestamp, foodItemsError } }: WithFoodItems): boolean =>
   timestamp === null && foodItemsError === null;
 
-export const nowInSeconds = (): number => Math.floor(nowMs() / 1000);
+export const nowInSeconds = (): number => Math.floor(serverNowMs() / 1000);
 
 /** The time moves on only when everything is stored: otherwise the missing foods would never come. */
 function withStoredFoods(state: FoodItemsState): FoodItemsState {

@@ -18,6 +18,9 @@ test('a search goes into the address as data, and what has no value is left out'
     '?limit=20&offset=0&search=a%26b%3D%281%29%20%2a',
   );
   expect(pageQuery({ limit: 100, offset: 200, timestamp: 0 })).toBe('?limit=100&offset=200');
+  expect(pageQuery({ limit: 100, offset: 0, timestamp: 1_700_000_000 })).toBe('?limit=100&offset=0&timestamp=1700000000');
+  const nextYear = Math.floor(Date.now() / 1000) + 365 * 86_400; // as a phone noted it whose clock was put right since
+  expect(pageQuery({ limit: 100, offset: 0, timestamp: nextYear })).toBe('?limit=100&offset=0');
 });
 
 test('a media file is there only once it has arrived whole; then it is not fetched again', async () => {

@@ -1,3 +1,5 @@
+import { nowMs } from '@kelvo/platform/clock';
+
 /** Percent-encodes also what `encodeURIComponent` leaves. */
 export const fixedEncodeURIComponent = (text: string): string =>
   encodeURIComponent(text).replace(/[!'()*]/g, (character) => `%${character.charCodeAt(0).toString(16)}`);
@@ -14,13 +16,12 @@ export interface Paged<T> {
   next: string | null;
 }
 
+/** A moment that is still to come was noted while the phone's clock was wrong: what changed until then would never arrive. */
+const ifPast = (seconds: number | null | undefined) => (seconds && seconds * 1000 <= nowMs() ? seconds : undefined);
+
 /** A parameter without a value, or with 0, is left out. */
-export function pageQuery({
-  limit,
-  offset,
-  ...optional
-}: { limit: number; offset: number } & Record<string, string | number | null | undefined>): string {
-  const further = Object.entries(optional)
+export function pageQuery({ limit, offset, timestamp, ...others }: Page & Record<string, string | number | null | undefined>): string {
+  const further = Object.entries({ ...others, timestamp: ifPast(timestamp) })
     .filter(([, value]) => value)
     .map(([name, value]) => `&${name}=${fixedEncodeURIComponent(String(value))}`);
   return `?limit=${limit}&offset=${offset}${further.join('')}`;

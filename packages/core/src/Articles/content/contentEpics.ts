@@ -1,7 +1,6 @@
-import { nowMs } from '@kelvo/platform/clock';
 import { catchError, defer, EMPTY, expand, map, type Observable, of, reduce, startWith, switchMap, take, timeout } from 'rxjs';
 
-import { type Page, type Paged } from '../../Api';
+import { type Page, type Paged, serverNowMs } from '../../Api';
 import { type AppEpic, contentLanguageChanged, type EpicDependencies, on } from '../../Effects';
 import { enablePreviewMode, feeds } from '../articlesActions';
 import { ArticlesDBService } from './ArticlesDBService';
@@ -36,7 +35,7 @@ const copyOf =
   <Item>({ feed, starts, fetched, ask, store }: Source<Item>): AppEpic<WithArticles & WithDiet> =>
   (actions, state, { server }) => {
     const copy = () => {
-      const startedAt = Math.floor(nowMs() / 1000);
+      const startedAt = Math.floor(serverNowMs() / 1000);
       const { version } = state.value.diet;
       const { isPreviewMode, [fetched]: time } = state.value.articles;
       return pagesOf((page) => ask(server, { ...page, timestamp: isPreviewMode ? null : time })).pipe(

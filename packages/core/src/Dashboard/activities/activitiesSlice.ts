@@ -1,5 +1,6 @@
 import { nowMs } from '@kelvo/platform/clock';
 
+import { serverNowMs } from '../../Api';
 import { type AppAction, defineAction } from '../../Effects';
 import { ActivitiesDBService } from './ActivitiesDBService';
 import { ActivitiesStatus, type Activity, ActivityTrack } from './activityTypes';
@@ -84,7 +85,7 @@ function changesOf(state: ActivitiesState, action: AppAction): Partial<Activitie
     return {
       ...merge(state, action.activities, action.forceReset),
       status: ActivitiesStatus.IDLE,
-      fetchedOnboardingAndOngoingActivitesTimestamp: Math.floor(nowMs() / 1000),
+      fetchedOnboardingAndOngoingActivitesTimestamp: Math.floor(serverNowMs() / 1000),
     };
   }
   if (fetchSuggestedActivitiesFailed.match(action) || fetchSuggestedArticlesFailed.match(action)) {

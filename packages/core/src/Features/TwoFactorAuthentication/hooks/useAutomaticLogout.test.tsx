@@ -56,6 +56,15 @@ test('coming back after 31 minutes signs out at once, even if the timers slept',
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
+test('a clock that is put back by a year, far beyond what a timer can wait, keeps nobody signed in for longer than an hour', () => {
+  signedIn(done);
+  jest.setSystemTime(Date.now() - 365 * 24 * 60 * MINUTE);
+  pass(59);
+  expect(resetApp).not.toHaveBeenCalled();
+  pass(1);
+  expect(resetApp).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['during sign-up', {}],
   ['of a study', { ...done, groups: ['ibs_study'] }],

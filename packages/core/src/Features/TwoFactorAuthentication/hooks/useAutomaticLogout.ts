@@ -32,6 +32,7 @@ export function useAutomaticLogout(): { onActivity: () => void } {
       if (isAudioPlaying) {
         lastActivity = nowMs();
       }
+      lastActivity = Math.min(lastActivity, nowMs()); // a clock that was put back must not keep him signed in
       const left = lastActivity + IDLE_LIMIT_MS - nowMs();
       if (left > 0) {
         timer.current = setTimeout(check, left);
