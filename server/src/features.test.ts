@@ -32,10 +32,10 @@ test('every other route of the API asks for a session', async () => {
   server.close();
 });
 
-test('the questionnaires of the control group open one after the other', async () => {
+test('the questionnaires of the control group open one after the other, also for a phone that shows last year', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
-  await server.send('PATCH', '/api/v4/auth/metadata/', { onboardingDoneOnDate: '2026-03-10T09:00:00.000Z' }, session);
+  await server.send('PATCH', '/api/v4/auth/metadata/', { onboardingDoneOnDate: '2025-03-10T09:00:00.000Z' }, session);
   const open = { 'Accept-Language': 'en', ...session };
   expect((await server.send('GET', '/api/v3/programmes/6/questionnaires-article/', undefined, open)).data).toMatchObject([
     { title: 'How are you at the start?', questionnaire_slug: 'ibd-main', active: true },

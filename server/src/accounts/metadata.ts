@@ -14,8 +14,14 @@ export function metadataRoutes(context: ServerContext): Hono {
 
   app.patch('/v4/auth/metadata/', async (c) => {
     const { metadata } = context.account(c);
+    const now = context.now().toISOString();
+    const changes = writableFields(await bodyOf(c));
+    if (changes.onboardingDoneOnDate) {
+      // A study's questionnaires open by it: a phone that shows another year would get all of them at once, or none.
+      changes.onboardingDoneOnDate = metadata.onboardingDoneOnDate ?? now;
+    }
     // The app compares the moment to the millisecond: its own one is kept when it sends one.
-    Object.assign(metadata, { timestampLastModified: context.now().toISOString() }, writableFields(await bodyOf(c)));
+    Object.assign(metadata, { timestampLastModified: now }, changes);
     return c.json(metadata);
   });
 

@@ -129,6 +129,10 @@ describe('food insights', () => {
     setClock(() => noon(-1).getTime() + 1);
     dispatch(fetchFoodInsightsIfNeeded());
     expect(asked).toHaveLength(3);
+    await asked[2]?.answer({});
+    setClock(() => noon(365).getTime()); // it had shown the wrong year
+    dispatch(fetchFoodInsightsIfNeeded());
+    expect(asked).toHaveLength(4);
   });
 });
 

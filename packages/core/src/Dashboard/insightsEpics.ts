@@ -104,7 +104,9 @@ const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, {
     exhaustMap((oldest) => {
       const { dashboard } = state.value;
       const last = dashboard.foodInsightsLastFetchedTimestamp;
-      return !last || Math.abs(nowMs() - last) > oldest ? requestFoodInsights(actions, dashboard, server) : of(fetchFoodInsightsNotNeeded());
+      return !last || Math.abs(nowMs() - last) > oldest
+        ? requestFoodInsights(actions, dashboard, server)
+        : of(fetchFoodInsightsNotNeeded());
     }),
   );
 
