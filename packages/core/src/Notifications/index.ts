@@ -4,6 +4,6 @@ export { type ScheduledNotificationInfo } from './system/NotificationScheduler';
 export { type NotificationSystem } from './system/NotificationSystem';
 export { NotificationProvider, useNotificationSystemInstance } from './NotificationProvider';
 export { notificationsBelongings } from './notificationsBelongings';
-export { getNonDeletedReminders, Reminder } from './reminders/Reminder';
+export { getNonDeletedReminders, Reminder, timeOfDay } from './reminders/Reminder';
 export { inBackground, setReminders } from './setReminders';
 export { useAppState } from './useAppState';

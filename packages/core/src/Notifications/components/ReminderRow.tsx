@@ -9,7 +9,7 @@ import { Button } from '../../UI/buttons';
 import { Switch } from '../../UI/controls';
 import { Icon } from '../../UI/icons';
 import { Text } from '../../UI/text';
-import { type Reminder } from '../reminders/Reminder';
+import { type Reminder, timeOfDay } from '../reminders/Reminder';
 
 const EVERY_DAY = 127;
 const WEEKDAYS = 31;
@@ -19,11 +19,7 @@ function useReminderTexts(reminder: Reminder): { name: string; times: string } {
   const localised = reminder.getLocalisedName();
   const name = typeof localised === 'string' ? localised : formatMessage(localised);
   const { hour, minute, activeOnWeekdays } = reminder;
-  const date = now();
-  if (typeof hour === 'number' && typeof minute === 'number') {
-    date.setHours(hour, minute);
-  }
-  const timeDescription = formatTime(date);
+  const timeDescription = formatTime(typeof hour === 'number' && typeof minute === 'number' ? timeOfDay(hour, minute) : now());
   const onDays = () => {
     const days = reminder.activeOnWeekdayIntlObject().map((day) => formatMessage(day));
     return `${days.join(', ')} ${formatMessage({ id: 'reminders.at' })} ${timeDescription}`;

@@ -14,6 +14,9 @@ const predefined = [
   { key: 'reminders.default.trackYourDinner', hour: 21 },
 ] as const;
 
+/** For wheels and texts, on a day that has every hour: in the night in which summer time begins, 02:30 would become 03:30. */
+export const timeOfDay = (hour: number, minute: number): Date => new Date(2024, 0, 1, hour, minute);
+
 /** Monday is the first day. */
 const weekdayOf = (date: Date) => (date.getDay() + 6) % 7;
 

@@ -1,6 +1,5 @@
 import { localDatabase } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
-import { now } from '@kelvo/platform/clock';
 import { uses24HourClock } from '@kelvo/platform/device';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
@@ -14,7 +13,7 @@ import { TextInput } from '../../UI/forms';
 import { PrimaryStatusBar } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { WeekdayButtons } from '../components/WeekdayButtons';
-import { mapRealmReminderToReminder, Reminder } from '../reminders/Reminder';
+import { mapRealmReminderToReminder, Reminder, timeOfDay } from '../reminders/Reminder';
 import { setReminders } from '../setReminders';
 import { timeText } from './timeText';
 
@@ -95,8 +94,6 @@ export function ReminderDetailScreen() {
     });
   });
 
-  const start = now();
-  start.setHours(time.hour, time.minute);
   return (
     <ScrollView style={{ backgroundColor: colors.white }} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <PrimaryStatusBar />
@@ -108,7 +105,7 @@ export function ReminderDetailScreen() {
       <CustomDateTimePicker
         ref={picker}
         mode="time"
-        date={start}
+        date={timeOfDay(time.hour, time.minute)}
         onDateSelect={(date) => setTime({ hour: date.getHours(), minute: date.getMinutes() })}
       />
       <WeekdayButtons

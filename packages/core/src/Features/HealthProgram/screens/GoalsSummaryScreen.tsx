@@ -8,7 +8,7 @@ import { useDispatch } from 'react-redux';
 import { setGoalsAndRemindersByProgramId } from '../../../Articles';
 import { GoalsAndHabitsIcon } from '../../../Images/Goals';
 import { useIntl } from '../../../Language';
-import { Reminder, setReminders } from '../../../Notifications';
+import { Reminder, setReminders, timeOfDay } from '../../../Notifications';
 import { ScreenNames } from '../../../Routes';
 import { ArticleButton } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
@@ -42,7 +42,7 @@ export function GoalsSummaryScreen() {
     navigation.push(ScreenNames.GoalsCongratulations, { screensToPop: pages });
   };
   const strong = { fontFamily: fonts.semibold, color: colors.dusk };
-  const time = new Date(2024, 0, 1, reminder?.hour ?? 9, reminder?.minute ?? 0);
+  const time = timeOfDay(reminder?.hour ?? 9, reminder?.minute ?? 0);
   return (
     <GoalPage
       step={5}

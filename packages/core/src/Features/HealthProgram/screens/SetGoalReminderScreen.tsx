@@ -1,10 +1,9 @@
 import { localDatabase } from '@kelvo/database';
-import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 
 import { useFormatMessage } from '../../../Language';
-import { Reminder } from '../../../Notifications';
+import { Reminder, timeOfDay } from '../../../Notifications';
 import { WeekdayButtons } from '../../../Notifications/components';
 import { ScreenNames } from '../../../Routes';
 import { ArticleButton } from '../../../UI/buttons';
@@ -13,12 +12,6 @@ import { TextInput } from '../../../UI/forms';
 import { GoalPage } from '../goals/GoalPage';
 import { useGoalSteps } from '../goals/useGoalSteps';
 
-function today(hour: number, minute: number): Date {
-  const date = now();
-  date.setHours(hour, minute, 0, 0);
-  return date;
-}
-
 /** One reminder for all habits. The user may do without. */
 export function SetGoalReminderScreen() {
   const formatMessage = useFormatMessage();
@@ -26,7 +19,7 @@ export function SetGoalReminderScreen() {
   const { present, goals, next } = useGoalSteps();
   // One that the user has deleted since is found, too, and comes back.
   const [linked] = useState(() => localDatabase.objectForPrimaryKey('Reminder', present?.reminderId ?? '-1'));
-  const [time, setTime] = useState(() => today(linked?.hour ?? 9, linked?.minute ?? 0));
+  const [time, setTime] = useState(() => timeOfDay(linked?.hour ?? 9, linked?.minute ?? 0));
   const [days, setDays] = useState<readonly string[]>(() =>
     (linked
       ? Object.assign(new Reminder(), { activeOnWeekdays: linked.activeOnWeekdays }).activeOnWeekdayIntlObject()

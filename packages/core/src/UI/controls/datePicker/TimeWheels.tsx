@@ -34,7 +34,9 @@ export function TimeWheels({ value, minimum, maximum, onChange }: TimeWheelsProp
     time.setHours(atHour, atMinute, 0, 0);
     return time;
   };
-  const openHours = range(24).filter((each) => isOpen(at(each, 0), at(each + 1, 0), bounds));
+  // When summer time begins, an hour is missing: it would turn into the next one, and no key would lead past it.
+  const hours = range(24).filter((each) => at(each, 0).getHours() === each);
+  const openHours = hours.filter((each) => isOpen(at(each, 0), at(each + 1, 0), bounds));
   const openMinutes = range(60).filter((each) => isOpen(at(hour, each), at(hour, each + 1), bounds));
   return (
     <View style={styles.wheels}>

@@ -64,6 +64,14 @@ test('what the wheels show is what is picked, also right after a turn; they end 
   expect(picked.mock.calls).toEqual([[new Date(2025, 2, 14, 16, 30)]]);
 });
 
+test('in the night in which summer time begins, the wheel leads past the missing hour', () => {
+  const { picked } = open({ mode: 'time', date: new Date(2025, 2, 30, 3, 30) });
+  fireEvent.keyDown(screen.getByLabelText('Stunde'), { key: 'ArrowUp' });
+  press('OK');
+  const isMissingHere = new Date(2025, 2, 30, 2).getHours() === 3;
+  expect(picked.mock.calls).toEqual([[new Date(2025, 2, 30, isMissingHere ? 1 : 2, 30)]]);
+});
+
 test('a cancelled picker tells nothing', () => {
   const { picked } = open({ mode: 'datetime' });
   press('10');
