@@ -41,7 +41,7 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
   await record(page, 'digestionCategory', 1);
   await tap(page, 'Verstanden'); // that a doctor should know of such pain
   await record(page, 'painCategory', 1);
-  await letTimePass({ days: 1 });
+  await letTimePass({ days: 2 }); // after one, what was eaten past midnight doesn't count yet
   await showAll();
   await page.getByTestId('food_page').getByText(/./).last().scrollIntoViewIfNeeded();
   await expect(newFood).toBeVisible();
@@ -49,10 +49,9 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
 
   await backend.forgetRequests();
   await page.getByTestId('tab_bar_stats_button').tap();
-  await page
-    .getByRole('button', { name: /^\d+\. \S+ \d{4}$/ })
-    .first()
-    .tap();
+  const dayBefore = page.getByRole('button', { name: /^\d+\. \S+ \d{4}$/ }).first();
+  await dayBefore.tap();
+  await dayBefore.tap();
   for (const entry of [/Suppe/, /extreme Bauchschmerzen/, /extreme Kopfschmerzen/]) {
     await page.getByRole('button', { name: entry }).tap();
     await page.getByTestId('delete-tracking-button').tap();

@@ -12,10 +12,15 @@ test.beforeEach(({ page }) => keepNotifications(page));
 
 const LUNCH = 'Trage dein Mittagessen ein';
 
-/** From now to that time of tomorrow in Berlin. */
+/** From now to that time of tomorrow in Berlin, where the clocks may change until then. */
 function minutesUntil(hour: number, minute: number): number {
-  const [hours = 0, minutes = 0] = new Date().toLocaleTimeString('de-DE', { timeZone: 'Europe/Berlin' }).split(':').map(Number);
-  return (24 + hour - hours) * 60 + minute - minutes;
+  const missingAfter = (passed: number) => {
+    const time = new Date(Date.now() + passed * 60_000).toLocaleTimeString('de-DE', { timeZone: 'Europe/Berlin' });
+    const [hours = 0, minutes = 0] = time.split(':').map(Number);
+    return (hour - hours) * 60 + minute - minutes;
+  };
+  const usual = 24 * 60 + missingAfter(0);
+  return usual + missingAfter(usual);
 }
 
 async function remindOfLunch(page: Page): Promise<void> {
