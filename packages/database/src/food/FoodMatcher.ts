@@ -18,6 +18,8 @@ export class FoodMatcher {
   private synonyms: string[] = [];
   /** The name and the synonyms, a line for each. */
   private lines = '';
+  /** In upper case, where some letters become two. */
+  private nameLength = 0;
   private query: string | undefined;
   /** Where the query begins in the lines. */
   private place = -1;
@@ -36,8 +38,7 @@ export class FoodMatcher {
     if (this.place < 0) {
       return undefined;
     }
-    const isName = this.lines.lastIndexOf('\n', this.place) < 0;
-    return isName ? this.name : this.synonyms[this.lines.slice(0, this.place).split('\n').length - 2];
+    return this.place < this.nameLength ? this.name : this.synonyms[this.lines.slice(0, this.place).split('\n').length - 2];
   }
 
   private find(query: string): void {
@@ -49,6 +50,7 @@ export class FoodMatcher {
       this.name = name;
       this.synonyms = this.food.getSynonymsArray();
       this.lines = [name, ...this.synonyms].join('\n').toUpperCase();
+      this.nameLength = name.toUpperCase().length;
     }
     this.query = query;
     this.place = this.lines.indexOf(query.toUpperCase());
@@ -58,11 +60,10 @@ export class FoodMatcher {
     if (this.place === 0) {
       return 10;
     }
-    const before = this.lines.lastIndexOf('\n', this.place - 1);
-    if (before < 0) {
+    if (this.place < this.nameLength) {
       // A word of the name can't contain a query with a blank.
       return query.includes(' ') ? 15 : 11;
     }
-    return before === this.place - 1 ? 12 : 15;
+    return this.lines[this.place - 1] === '\n' ? 12 : 15;
   }
 }
