@@ -34,6 +34,7 @@ export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
       }}
     >
       <NumberField
+        keyboardType="decimal-pad"
         testID={TestIds.decimalInput}
         accessibilityLabel={label}
         value={text}

@@ -28,6 +28,7 @@ export function IntegerAnswerInput(props: IntegerAnswerInputProps) {
       }}
     >
       <NumberField
+        keyboardType="number-pad"
         testID={TestIds.integerInput}
         accessibilityLabel={label}
         value={text}

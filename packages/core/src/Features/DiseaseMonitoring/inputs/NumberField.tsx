@@ -13,6 +13,8 @@ interface NumberFieldProps {
   /** What may be written: a help at first, and the reason when the field turns red. */
   hint: string;
   example: string;
+  /** An iPhone's keyboard for whole numbers has no decimal mark. */
+  keyboardType: 'number-pad' | 'decimal-pad';
   testID: string;
   accessibilityLabel: string;
   /** Beside the field. */
@@ -32,7 +34,6 @@ export function NumberField({ value, onChange, isValid, hint, example, children,
           {...names}
           {...described}
           inputType="other"
-          keyboardType="numeric"
           autoCapitalize="none"
           autoCorrect={false}
           placeholder={formatMessage({ id: 'disease.monitoring.question.example' }, { example })}

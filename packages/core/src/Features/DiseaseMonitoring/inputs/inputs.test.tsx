@@ -57,6 +57,11 @@ test.each([
   expect(question.answer()).toEqual(value && { value, unit_type: 'crp', unit_value: 'mg/l' });
 });
 
+test('the phone brings a keyboard with a decimal mark where one is needed', () => {
+  ask({ type: 'decimal' });
+  expect(screen.getByRole('textbox').getAttribute('inputmode')).toBe('decimal');
+});
+
 test('a value counts in the unit that was chosen', () => {
   const question = ask({ type: 'decimal' });
   question.type('1,50');
