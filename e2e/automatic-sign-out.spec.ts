@@ -1,3 +1,4 @@
+import { comeBack, goAway } from './badLuck';
 import { enterCredentials, expect, home, signIn, test } from './kelvo';
 import { writeNote } from './tracking';
 
@@ -31,6 +32,23 @@ test('what was being written when the user fell asleep is in his journal afterwa
   await enterCredentials(page, 'mia@kelvo.example');
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText('Nur kurz die Augen zu')).toBeVisible();
+});
+
+test('a phone that ends the app in the background takes nothing of what was being written', async ({ page, backend }) => {
+  await signIn(page);
+  await writeNote(page, 'Doch nicht');
+  await comeBack(page);
+  await page.getByText('Abbrechen', { exact: true }).tap();
+  await writeNote(page, 'Kurz ans Telefon');
+  await goAway(page);
+  await page.reload();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await expect(page.getByText('Kurz ans Telefon')).toBeVisible();
+  await expect(page.getByText('Doch nicht')).toBeHidden();
+  const sent = async () => (await backend.requests('postTrackingDataPoint')).map(({ body }) => (body as { text?: string }).text);
+  await expect.poll(sent).toContain('Kurz ans Telefon');
+  expect(await sent()).not.toContain('Doch nicht');
 });
 
 test('while the server does not answer, the journal leaves the screen all the same', async ({ page }) => {

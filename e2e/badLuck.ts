@@ -47,12 +47,16 @@ export async function reopen(page: Page, context: BrowserContext): Promise<Page>
   return next;
 }
 
-/** The user goes to another app and comes back. */
-export async function comeBack(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
+/** The user goes to another app, or is back. */
+const turnTo = (page: Page, states: DocumentVisibilityState[]): Promise<void> =>
+  page.evaluate((all) => {
+    for (const state of all) {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
       document.dispatchEvent(new Event('visibilitychange'));
     }
-  });
-}
+  }, states);
+
+export const goAway = (page: Page): Promise<void> => turnTo(page, ['hidden']);
+
+/** The user goes to another app and comes back. */
+export const comeBack = (page: Page): Promise<void> => turnTo(page, ['hidden', 'visible']);

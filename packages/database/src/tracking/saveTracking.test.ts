@@ -2,12 +2,13 @@ import { setClock } from '@kelvo/platform/clock';
 import { files, temporary } from '@kelvo/platform/files';
 
 import { readEncryptedFile } from '../files';
+import { CustomFoodItem } from '../food/CustomFoodItem';
 import { localDatabase } from '../localDatabase';
 import { getMealItemImageFullPath } from '../photos';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { MealItem } from './MealItem';
 import { mapRealmTrackingDataToTrackingData } from './mappers';
-import { saveTrackingDataArrayToRealm } from './saveTracking';
+import { saveTrackingDataArrayToRealm, storeUnsavedTrackingData } from './saveTracking';
 import { TrackingData } from './TrackingData';
 
 const firstSave = Date.parse('2026-03-01T08:00:00.000Z');
@@ -43,6 +44,30 @@ test('food comes first, tags are read back as they were, and an empty list as no
   expect(storedStool?.tags).toBe('blood|urgent');
   expect(storedStool && mapRealmTrackingDataToTrackingData(storedStool).tagsArray).toEqual(['blood', 'urgent']);
   expect(storedMood?.tags).toBeNull();
+});
+
+test('what is still being written is stored like a save, and taken back without a trace', async () => {
+  const [note, breakfast] = [entry('notes', { text: 'alt' }), meal({ name: 'Brot' })];
+  await saveTrackingDataArrayToRealm([note, breakfast]);
+  markUploaded();
+  const everything = () => ({
+    entries: [...localDatabase.objects('TrackingData')].map(mapRealmTrackingDataToTrackingData),
+    meals: [...localDatabase.objects('MealItem')].map(({ name }) => name),
+    ownFoods: localDatabase.objects('CustomFoodItem').length,
+  });
+  const before = everything();
+
+  const ownFood = new CustomFoodItem('own-1', 'Omas Brühe');
+  const [soup, pain] = [meal({ name: 'Suppe', customFoodItems: [ownFood] }), entry('stomachPain', { value: 40 })];
+  const changed = { ...note, text: 'neu' } as TrackingData;
+  const longer = Object.assign(new TrackingData('food'), breakfast, { mealItems: [{ ...breakfast.mealItems[0], name: 'Brot mit Ei' }] });
+  const undo = storeUnsavedTrackingData([changed, soup, longer, pain]);
+  expect(stored(note.realmIdString)).toMatchObject({ text: 'neu', needsSync: true });
+  expect(stored(pain.realmIdString)).toMatchObject({ value: 40, needsSync: true });
+  expect(storedMeal(soup)?.customFoodItems[0]?.name).toBe('Omas Brühe');
+  expect(storedMeal(breakfast)?.name).toBe('Brot mit Ei');
+  undo();
+  expect(everything()).toEqual(before);
 });
 
 test('a change is later than what it changes, also when the clock was put back', async () => {

@@ -3,6 +3,7 @@ import {
   mapRealmTrackingDataToTrackingData,
   type MealItem,
   saveTrackingDataArrayToRealm,
+  storeUnsavedTrackingData,
   type TrackingData,
 } from '@kelvo/database';
 
@@ -31,6 +32,10 @@ function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): Tra
   });
   return [...kept, ...gone];
 }
+
+/** For a page that may end without a word. Nothing is removed, and the answer takes it back. */
+export const keepEdit = (edit: TrackingState): (() => void) =>
+  storeUnsavedTrackingData(recordsToSave(edit).filter(({ deleted }) => !deleted));
 
 /** Rejects when not everything is on the disk. Nothing of the edit is lost then, so it can be saved again whole. */
 export async function saveEdit(edit: TrackingState, removesEntries: boolean): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
