@@ -28,6 +28,7 @@ test('goals and their reminder are there again the next time, and a changed time
     await page.getByTestId(`goal_day__common.${day}.Normal`).tap();
   }
   await look('reminder');
+  await expect(page.getByTestId('silence_notice')).toBeVisible(); // this browser refuses notifications
   await page.getByTestId('goals_set_reminder').tap();
   await expect(page.getByTestId('goals_list')).toHaveText([...suggested, HABIT].map((goal, place) => `${place + 1}. ${goal}`).join(''));
   await expect(page.getByTestId('goals_reminder')).toContainText('09:00Mo, Mi');

@@ -1,7 +1,7 @@
 import { notifications, type PermissionAnswer } from '@kelvo/platform/notifications';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { type MessageId, useFormatMessage } from '../../Language';
 import { Icon } from '../../UI/icons';
@@ -14,7 +14,7 @@ const reasons: Partial<Record<PermissionAnswer, MessageId>> = {
 };
 
 /** Stands above what can be switched on and would never ring. */
-export function SilenceNotice() {
+export function SilenceNotice({ style }: { style?: StyleProp<ViewStyle> }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   const [answer, setAnswer] = useState<PermissionAnswer>();
@@ -23,7 +23,7 @@ export function SilenceNotice() {
   useAppState({ onForeground: ask }); // the user may come from the settings
   const reason = answer && reasons[answer];
   return reason ? (
-    <View testID="silence_notice" style={[styles.notice, { backgroundColor: colors.white }]}>
+    <View testID="silence_notice" style={[styles.notice, { backgroundColor: colors.white }, style]}>
       <Icon name="info" size={20} color={colors.darkGrey} />
       <Text style={[styles.text, { color: colors.black }]}>{formatMessage({ id: reason })}</Text>
     </View>

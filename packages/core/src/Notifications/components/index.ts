@@ -1,1 +1,2 @@
+export { SilenceNotice } from './SilenceNotice';
 export { WeekdayButtons } from './WeekdayButtons';

@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { useFormatMessage } from '../../../Language';
 import { Reminder, timeOfDay } from '../../../Notifications';
-import { WeekdayButtons } from '../../../Notifications/components';
+import { SilenceNotice, WeekdayButtons } from '../../../Notifications/components';
 import { ScreenNames } from '../../../Routes';
 import { ArticleButton } from '../../../UI/buttons';
 import { TimeWheels } from '../../../UI/controls';
@@ -63,6 +63,7 @@ export function SetGoalReminderScreen() {
         </>
       }
     >
+      <SilenceNotice style={{ margin: 0, backgroundColor: colors.ice }} />
       <TimeWheels value={time} onChange={setTime} />
       <WeekdayButtons
         testID="goal_day"
