@@ -66,7 +66,7 @@ test('all entries get the time that the user chooses, and keep theirs when he ca
   const time = page.getByTestId('tracking-time-selector');
 
   await time.tap();
-  await dialog.getByRole('button', { name: 'OK' }).tap();
+  await dialog.getByRole('button', { name: 'OK', exact: true }).tap();
   await dialog.getByRole('slider', { name: 'Stunde' }).waitFor();
   await dialog.getByRole('button', { name: 'Abbrechen' }).tap();
   await expect(time).toHaveText('Jetzt gerade');
@@ -82,7 +82,7 @@ test('all entries get the time that the user chooses, and keep theirs when he ca
     await dialog.getByRole('button', { name: months[shown + Math.sign(2 - shown)] }).tap();
   }
   await dialog.getByRole('button', { name: /\b3\. März/ }).tap();
-  await dialog.getByRole('button', { name: 'OK' }).tap();
+  await dialog.getByRole('button', { name: 'OK', exact: true }).tap();
   for (const [wheel, row] of [
     ['Stunde', 8],
     ['Minute', 15],
@@ -92,7 +92,7 @@ test('all entries get the time that the user chooses, and keep theirs when he ca
     }, row * 40);
     await expect(dialog.getByRole('slider', { name: wheel })).toHaveAttribute('aria-valuenow', String(row));
   }
-  await dialog.getByRole('button', { name: 'OK' }).tap();
+  await dialog.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(time).toHaveText('3. März 2025, 08:15');
 
   for (const slider of [0, 1]) {
