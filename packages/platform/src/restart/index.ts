@@ -5,6 +5,7 @@ const begun = new Set<Promise<unknown>>();
 
 /** A disk that has not answered by then never will. */
 const LONGEST_SAVE_MS = 10_000;
+const FIRST_PAUSE_MS = 2000;
 
 /** Registers what must be done before the app may end, such as writing to disk. */
 export function beforeRestart(run: () => Promise<void>): () => void {
@@ -56,7 +57,12 @@ export function startOver(): void {
   const reload = () => globalThis.location?.reload();
   // A screen that closes meanwhile goes back in the browser's history, and that ends a reload under way.
   globalThis.addEventListener?.('popstate', reload);
-  reload();
+  // Now and then the two end each other, and nobody hears of it: the page would stay empty. The pauses grow, for slow lines.
+  const insist = (pauseMs: number) => {
+    reload();
+    setTimeout(() => insist(2 * pauseMs), pauseMs);
+  };
+  insist(FIRST_PAUSE_MS);
 }
 
 /**

@@ -3,6 +3,8 @@ import { beforeRestart, finishBeforeRestart, restartApp, saveEverything, startOv
 const reload = jest.fn();
 beforeAll(() => {
   Object.assign(globalThis, { location: { reload } });
+  // A restart goes on until the page ends, which this one never does.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
 });
 
 test('starts again only when everything is saved', async () => {
@@ -30,6 +32,7 @@ test('starts again only when everything is saved', async () => {
 });
 
 test('a step back in the history, which ends a reload under way, only delays it', () => {
+  jest.clearAllTimers();
   const page = new EventTarget();
   Object.assign(globalThis, { addEventListener: page.addEventListener.bind(page) });
   reload.mockReset();
@@ -37,15 +40,16 @@ test('a step back in the history, which ends a reload under way, only delays it'
   expect(reload).toHaveBeenCalledTimes(1);
   page.dispatchEvent(new Event('popstate'));
   expect(reload).toHaveBeenCalledTimes(2);
+  // Also one that nobody is told of.
+  jest.advanceTimersByTime(2000);
+  expect(reload).toHaveBeenCalledTimes(3);
   Reflect.deleteProperty(globalThis, 'addEventListener');
 });
 
 test('a disk that never answers keeps nobody waiting for ever', async () => {
-  jest.useFakeTimers();
   const stop = beforeRestart(() => new Promise(() => undefined));
   const failures = saveEverything();
   await jest.advanceTimersByTimeAsync(10_000);
   await expect(failures).resolves.toHaveLength(1);
   stop();
-  jest.useRealTimers();
 });
