@@ -71,3 +71,9 @@ test('a server that does not answer signs nobody out', async ({ page, backend })
   await refresh.tap();
   await expect(home(page)).toBeVisible();
 });
+
+test('a script that does not arrive is fetched again, without a touch', async ({ page }) => {
+  await page.route('**/__start-*.js', (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
+});
