@@ -1,6 +1,7 @@
 import { type Locator, type Page, expect, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
+import { movePages } from './anotherHour';
 import { type Backend, startBackend } from './backend';
 import { makeHasty } from './hastyFinger';
 import { passSuccessPictures, waitForHistory } from './pace';
@@ -43,6 +44,13 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
       };
       await provide(Object.assign(backend, { renew }));
       await backend.stop();
+    },
+    { scope: 'worker' },
+  ],
+  browser: [
+    async ({ browser }, provide) => {
+      movePages(browser);
+      await provide(browser);
     },
     { scope: 'worker' },
   ],

@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import './anotherHour';
 import { createServer } from '../server/src/server';
 
 const CODE = '246810';
