@@ -98,7 +98,8 @@ export {
 } from './tracking/mappers';
 export { MealItem } from './tracking/MealItem';
 export { type DownloadedTrackingData, restoreCustomFoodItems, saveTrackingDataToRealm } from './tracking/restoreTracking';
-export { type PhotoFailure, saveFoodTrackingData, saveTrackingDataArrayToRealm, storeUnsavedTrackingData } from './tracking/saveTracking';
+export { type PhotoFailure, saveFoodTrackingData, saveTrackingDataArrayToRealm } from './tracking/saveTracking';
+export { storeUnsavedTrackingData } from './tracking/unsavedTracking';
 export {
   getMealItemImageUrisToSync,
   getMealItemsToSync,

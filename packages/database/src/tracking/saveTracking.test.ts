@@ -8,8 +8,9 @@ import { getMealItemImageFullPath } from '../photos';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { MealItem } from './MealItem';
 import { mapRealmTrackingDataToTrackingData } from './mappers';
-import { saveTrackingDataArrayToRealm, storeUnsavedTrackingData } from './saveTracking';
+import { saveTrackingDataArrayToRealm } from './saveTracking';
 import { TrackingData } from './TrackingData';
+import { storeUnsavedTrackingData } from './unsavedTracking';
 
 const firstSave = Date.parse('2026-03-01T08:00:00.000Z');
 

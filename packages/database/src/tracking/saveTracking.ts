@@ -9,14 +9,9 @@ import {
   saveMealItemImage,
 } from '../photos/mealPhotos';
 import { stampAfter } from './changeStamp';
-import {
-  mapMealItemToRealmMealItem,
-  mapRealmMealItemToMealItem,
-  mapRealmTrackingDataToTrackingData,
-  mapTrackingDataToRealmTrackingData,
-} from './mappers';
-import { MealItem } from './MealItem';
-import { TrackingData } from './TrackingData';
+import { mapTrackingDataToRealmTrackingData } from './mappers';
+import { type MealItem } from './MealItem';
+import { type TrackingData } from './TrackingData';
 
 /** Told of each picked photo that could not be stored. Answers whether the rest of the meal is worth saving. */
 export type PhotoFailure = (mealItem: MealItem, error: unknown) => boolean;
@@ -110,82 +105,23 @@ function keepCustomMedication({ text, medication, medicationUnit }: TrackingData
   }
 }
 
+/** All but the pictures that were just picked. */
+export function storeEntries(records: readonly TrackingData[]): void {
+  for (const record of records.filter(({ trackingType }) => trackingType !== 'food')) {
+    markChanged(record);
+    store(record);
+  }
+  storeBeforePhotos(records.filter(({ trackingType }) => trackingType === 'food'));
+}
+
 /** Stores what one save of the journal's editor holds, and returns the records: food first. */
 export async function saveTrackingDataArrayToRealm(records: readonly TrackingData[], onPhotoFailed = saveTheRest): Promise<TrackingData[]> {
   const food = records.filter(({ trackingType }) => trackingType === 'food');
   const others = records.filter(({ trackingType }) => trackingType !== 'food');
   // Before the photos, which take a while: the app may be closed meanwhile.
   localDatabase.write(() => {
-    for (const record of others) {
-      markChanged(record);
-      if (record.trackingType === 'medications2') {
-        keepCustomMedication(record);
-      }
-      store(record);
-    }
-    storeBeforePhotos(food);
+    others.filter(({ trackingType }) => trackingType === 'medications2').forEach(keepCustomMedication);
+    storeEntries(records);
   });
   return [...(await storeWithPhotos(food, onPhotoFailed)), ...others];
-}
-
-const copyOf = (record: TrackingData): TrackingData =>
-  Object.assign(new TrackingData(record.trackingType), record, {
-    mealItems: record.mealItems.map((meal) => Object.assign(new MealItem(), meal)),
-  });
-
-/**
- * Stores what is still being written, in case that the phone ends the app. It waits for nothing, so a closing page can do it; a photo
- * that was just picked is left out. The records stay as they are. Answers with what makes all of it undone.
- */
-export function storeUnsavedTrackingData(unsaved: readonly TrackingData[]): () => void {
-  const records = unsaved.map(copyOf);
-  const meals = records.flatMap(({ mealItems }) => mealItems);
-  const foods = meals.flatMap(({ customFoodItems }) => customFoodItems);
-  const undo = [
-    ...foods.map(({ realmIdString: key }) => {
-      const isNew = !localDatabase.objectForPrimaryKey('CustomFoodItem', key);
-      return () => {
-        const food = localDatabase.objectForPrimaryKey('CustomFoodItem', key);
-        if (isNew && food) {
-          localDatabase.delete(food);
-        }
-      };
-    }),
-    ...meals.map(({ realmIdString: key }) => {
-      const stored = localDatabase.objectForPrimaryKey('MealItem', key);
-      const before = stored && mapRealmMealItemToMealItem(stored);
-      return () => {
-        const meal = localDatabase.objectForPrimaryKey('MealItem', key);
-        if (before) {
-          localDatabase.create('MealItem', mapMealItemToRealmMealItem(before), 'all');
-        } else if (meal) {
-          localDatabase.delete(meal);
-        }
-      };
-    }),
-    ...records.map(({ realmIdString: key }) => {
-      const stored = localDatabase.objectForPrimaryKey('TrackingData', key);
-      const before = stored && mapRealmTrackingDataToTrackingData(stored);
-      return () => {
-        const entry = localDatabase.objectForPrimaryKey('TrackingData', key);
-        if (before) {
-          localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(before), 'all');
-        } else if (entry) {
-          localDatabase.delete(entry);
-        }
-      };
-    }),
-  ];
-  localDatabase.write(() => {
-    storeBeforePhotos(records.filter(({ trackingType }) => trackingType === 'food'));
-    for (const record of records.filter(({ trackingType }) => trackingType !== 'food')) {
-      markChanged(record);
-      store(record);
-    }
-  });
-  return () => {
-    localDatabase.write(() => {
-      undo.forEach((step) => step());
-    });
-  };
 }
