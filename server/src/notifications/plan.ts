@@ -56,6 +56,7 @@ function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSi
 interface Situation {
   /** The questionnaires after 4, 8 and 12 weeks are the time points 1 to 3. */
   hasAnswered: (timePoint: number) => boolean;
+  opensOn: (timePoint: number, firstDay: string) => string;
   /** What he has recorded since then and not deleted. */
   entriesSince: (moment: Date) => readonly Entry[];
   /** The day from which the weeks are counted, once the entry questionnaire is answered. */
@@ -68,7 +69,7 @@ interface Situation {
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
 export function planFor(
   account: Account,
-  { entriesSince, firstDay, hasAnswered, check, now }: Situation,
+  { entriesSince, firstDay, hasAnswered, opensOn, check, now }: Situation,
   language: Language,
 ): PlannedItem[] {
   if (!account.metadata.onboardingDoneOnDate) {
@@ -122,7 +123,7 @@ export function planFor(
     return items; // The weeks rest.
   }
   for (const timePoint of [1, 2, 3]) {
-    const opens = later(firstDay, timePoint * 28);
+    const opens = opensOn(timePoint, firstDay);
     const day = opens > today ? opens : later(today, 1);
     if (!hasAnswered(timePoint) && day <= later(opens, 7) && day <= later(today, DAYS_AHEAD)) {
       plan('questionnaire_reminder', day, '10:00', `questionnaire/${questionnaireAt(account, timePoint)}`);

@@ -17,11 +17,13 @@ import { studyQuestionnaires } from './studyQuestionnaires';
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { toolkitFor } from './toolkit';
 import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
+import { wayOutOfDiet } from './wayOutOfDiet';
 
 export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
 export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 export { programmeTitle } from './content';
+export { openingOf } from './dueQuestionnaire';
 export { beginningOf, firstDayOf, noteRest, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 interface Report {
@@ -61,7 +63,10 @@ export function routes(context: ServerContext): Hono {
   }
   app.get('/v2/programmes/:programme/suggested-article/', (c) => {
     const { account, reader, way } = ofUser(c);
-    const [next] = dueQuestionnaire(context, account, way)?.articles ?? unreadArticles(way);
+    const [next] = [
+      wayOutOfDiet(way, context.now()) ?? [],
+      dueQuestionnaire(context, account, way)?.articles ?? unreadArticles(way),
+    ].flat();
     if (next) {
       return c.json(articleCard(context, account, next, reader));
     }

@@ -1,11 +1,11 @@
-import { DAY_MS } from '../accounts';
+import { DAY_MS, later } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireAt } from '../questionnaires';
 import { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
-import { timePointOn } from './dueQuestionnaire';
+import { openTimePoint } from './dueQuestionnaire';
 import { hasCourses } from './stages';
-import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
+import { isRead, notesOf, todayOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 /** By the titles with which the app says that the user has seen them. */
 type Milestones = Partial<
@@ -18,6 +18,9 @@ type Milestones = Partial<
     program_end_reminder: true;
   }
 >;
+
+/** So long somebody is reminded of a questionnaire each week. Then he doesn't want it, also where no later one takes its place. */
+const DAYS_REMINDED = 28;
 
 function reminderOf(context: ServerContext, account: Account, timePoint: number): Milestones {
   const questionnaire_slug = questionnaireAt(account, timePoint);
@@ -37,9 +40,10 @@ function whilePreparing(context: ServerContext, account: Account, way: Way): Mil
 function inWeeks(context: ServerContext, account: Account, way: Way, days: number): Milestones {
   const { week } = way;
   const hasUnread = unreadArticles(way).length > 0;
+  const open = openTimePoint(context, account);
   return {
     week_unlocked: week,
-    ...(timePointOn(days) > 0 && reminderOf(context, account, timePointOn(days))),
+    ...(open && todayOf(context, account) < later(open.since, DAYS_REMINDED) && reminderOf(context, account, open.timePoint)),
     ...(hasUnread && week < WEEKS && days % 7 >= 4 && { progress_reminder: week }),
     ...(!hasUnread && week === WEEKS && { program_end_reminder: true }),
   };
@@ -70,14 +74,18 @@ function noteOf(context: ServerContext, account: Account, title: string, value: 
 export function milestonesFor(context: ServerContext, account: Account): Milestones {
   const { seen } = notesOf(context, account);
   const news = Object.entries(reached(context, account)).filter(([title, value]) => seen[title] !== noteOf(context, account, title, value));
-  return Object.fromEntries(news);
+  const isWelcomed = news.some(([title]) => title === 'week_unlocked');
+  return Object.fromEntries(news.filter(([title]) => !(isWelcomed && title === 'progress_reminder')));
 }
 
 export function noteSeen(context: ServerContext, account: Account, title: string): void {
   const { seen } = notesOf(context, account);
-  const value = Object.entries(reached(context, account)).find(([name]) => name === title)?.[1];
-  if (value !== undefined) {
-    seen[title] = noteOf(context, account, title, value);
+  // Who comes late in a week is welcomed to it and has seven days. That only three are left would contradict it.
+  const titles = title === 'week_unlocked' ? [title, 'progress_reminder'] : [title];
+  for (const [name, value] of Object.entries(reached(context, account))) {
+    if (titles.includes(name)) {
+      seen[name] = noteOf(context, account, name, value);
+    }
   }
 }
 

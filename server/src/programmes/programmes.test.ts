@@ -97,11 +97,12 @@ test('weeks, progress, the next article and the milestones follow from what is f
   letDaysPass(3);
   expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2 }]);
   letDaysPass(5);
-  expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2, progress_reminder: 2 }]);
-  await see('progress_reminder');
+  // Welcomed late to the week and given seven days, he isn't told a moment later that three are left.
+  expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2 }]);
   await see('week_unlocked');
+  expect(await look()).toEqual([2, 2, 'gut-and-brain', {}]);
   letDaysPass(7);
-  expect(await look()).toEqual([3, 2, 'gut-and-brain', { week_unlocked: 3, progress_reminder: 3 }]);
+  expect(await look()).toEqual([3, 2, 'gut-and-brain', { week_unlocked: 3 }]);
 
   letDaysPass(9); // 28 days in all
   const reminder = (slug: string) => ({ questionnaire_slug: slug });
@@ -116,10 +117,11 @@ test('weeks, progress, the next article and the milestones follow from what is f
   user.answer('ibd-week-4');
   expect(await look()).toEqual([6, 2, 'gut-and-brain', { week_unlocked: 6 }]);
   expect(await user.offered()).toBeUndefined();
-  letDaysPass(100);
+  letDaysPass(76); // 111 days in all: the last week in which he is reminded
   await see('week_unlocked');
   expect(await look()).toEqual([12, 2, 'ibd-week-12', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
-  await see('t3_questionnaire_reminder');
+  letDaysPass(1);
+  expect(await look()).toEqual([12, 2, 'ibd-week-12', {}]);
   for (let week = 2; week <= 12; week += 1) {
     await user.readWeek(week);
   }
@@ -128,6 +130,39 @@ test('weeks, progress, the next article and the milestones follow from what is f
   await see('program_end_reminder');
   expect(await look()).toEqual([12, 13, 'completed', {}]);
   user.close();
+});
+
+test('whoever answers a questionnaire late is not asked about the same two weeks again', async () => {
+  const { account, answer, look, letDaysPass, get, close } = await openProgramme();
+  account.metadata.onboardingDoneOnDate = '2026-03-10T08:00:00.000Z';
+  const reminders = async () =>
+    (await get<{ notifications: { type: string; schedule_at: string }[] }>('v1/notifications/plan/')).notifications.flatMap((one) =>
+      one.type === 'questionnaire_reminder' ? one.schedule_at.slice(0, 10) : [],
+    );
+  answer('ibd-main'); // on 10 March
+  letDaysPass(54);
+  answer('ibd-week-4'); // on 3 May
+  expect(await reminders()).toEqual(['2026-05-17']);
+  letDaysPass(13);
+  expect((await look()).slice(2)).toEqual(['understanding-ibd', { week_unlocked: 10 }]);
+  letDaysPass(1);
+  expect((await look()).slice(2)).toMatchObject(['ibd-week-8', { t2_questionnaire_reminder: {} }]);
+  close();
+});
+
+test('whoever has begun the diet on time is led out of it, whatever else waits', async () => {
+  const { account, answer, look, letDaysPass, finish, close } = await openProgramme();
+  account.metadata.diseases = ['IBS'];
+  answer('IBS-main');
+  letDaysPass(35);
+  await finish(103);
+  letDaysPass(27); // week 9, in which foods come back
+  expect((await look())[2]).toBe('IBS-week-8');
+  letDaysPass(1);
+  expect((await look())[2]).toBe('one-food-at-a-time');
+  await finish(105);
+  expect((await look())[2]).toBe('IBS-week-8');
+  close();
 });
 
 test('who puts the first questionnaire off is reminded of it each week', async () => {

@@ -39,7 +39,7 @@ export const beginningOf = (context: ServerContext, account: Account): string | 
   return answered && (notesOf(context, account).start ?? answered);
 };
 
-const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(account), context.now().getTime());
+export const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(account), context.now().getTime());
 
 /**
  * Notes on which days the weeks rest. Called when a flare-up begins or ends, and before days are counted: an account that was in one

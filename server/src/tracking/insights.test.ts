@@ -69,8 +69,9 @@ describe('food', () => {
     expect(foodInsights([...well, eaten(7, 25, rice)].flat(), options).worst).toContainEqual(item(rice, 1));
   });
 
-  test('in a short time frame no day is among the best and the worst', () => {
-    const { best, worst } = foodInsights(days.flat(), { ...options, start: '2026-03-04', end: '2026-03-05' });
-    expect({ best, worst }).toEqual({ best: [item(rice, 1)], worst: [item(onion, 1), item(rice, 1)] });
+  test('fewer days than three good and three bad ones accuse no food', () => {
+    const within = (end: string) => foodInsights(days.flat(), { ...options, end });
+    expect(within('2026-03-06').worst).toContainEqual(item(onion, 2));
+    expect(within('2026-03-05')).toMatchObject({ daysToGo: 0, best: [], worst: [] });
   });
 });

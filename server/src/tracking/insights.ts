@@ -93,9 +93,9 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
     .toSorted((a, b) => a.score - b.score);
-  // Who reads what he ate on his worst days will give it up, so they have to be worse than the best. No day is among both.
+  // Who reads what he ate on his worst days will give it up. So they have to be worse than the best, and a single day accuses nothing.
   const differ = (ranked.at(-1)?.score ?? 0) - (ranked[0]?.score ?? 0) >= CLEARLY_WORSE;
-  const shown = differ ? Math.min(DAYS_SHOWN, Math.floor(ranked.length / 2)) : 0;
+  const shown = differ && ranked.length >= 2 * DAYS_SHOWN ? DAYS_SHOWN : 0;
   const foodsOn = (some: typeof ranked) => {
     const counts = new Map<string, number>();
     for (const food of some.flatMap(({ foods }) => foods)) {
