@@ -1,6 +1,7 @@
 import { comeBack, goAway } from './badLuck';
-import { enterCredentials, expect, home, signIn, test } from './kelvo';
-import { writeNote } from './tracking';
+import { filesOf } from './deviceFiles';
+import { enterCredentials, expect, home, openChat, openProfile, signIn, test } from './kelvo';
+import { choosePhoto, writeNote } from './tracking';
 
 test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page, backend }) => {
   await page.clock.install();
@@ -49,6 +50,49 @@ test('a phone that ends the app in the background takes nothing of what was bein
   const sent = async () => (await backend.requests('postTrackingDataPoint')).map(({ body }) => (body as { text?: string }).text);
   await expect.poll(sent).toContain('Kurz ans Telefon');
   expect(await sent()).not.toContain('Doch nicht');
+});
+
+test('nor does it take the photo that was just picked for a meal', async ({ page, backend }) => {
+  await signIn(page);
+  await page.getByTestId('tab_bar_track_button').tap();
+  await choosePhoto(page);
+  await expect(page.getByTestId('tracking.photo.button').locator('img')).toBeVisible();
+  const photos = async () => (await filesOf(page)).filter(({ path }) => path.includes('mealItemImages'));
+  await comeBack(page);
+  await expect.poll(photos).toEqual([]);
+  await backend.forgetRequests();
+  await goAway(page);
+  await expect.poll(photos).toEqual([{ path: expect.any(String), isPlainPicture: false }]);
+  await page.reload();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
+});
+
+test('a message that was not sent is there again, until its writer signs out', async ({ page }) => {
+  const [message, text] = [page.getByTestId('chatInput'), 'Seit gestern vertrage ich nicht einmal Reis.'];
+  const openRoom = async () => {
+    await openChat(page);
+    await page.getByTestId(/^chatPreview_\d/).tap();
+  };
+  await signIn(page);
+  await openRoom();
+  await message.fill(text);
+  await goAway(page);
+  await page.reload();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await openRoom();
+  await expect(message).toHaveValue(text);
+  await page.goBack();
+  await page.goBack();
+  await openRoom();
+  await expect(message).toHaveValue(text);
+  await page.goBack();
+  await page.goBack();
+  await openProfile(page, 'logout');
+  await page.getByText('OK', { exact: true }).tap();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await openRoom();
+  await expect(message).toHaveValue('');
 });
 
 test('while the server does not answer, the journal leaves the screen all the same', async ({ page }) => {

@@ -1,5 +1,13 @@
 import { AccountInfo } from './account/AccountInfo';
-import { Activity, ChatMessageSchema, Feedback, ReminderSchema, UnsentWorkSchema, UserSetting } from './account/appRecords';
+import {
+  Activity,
+  ChatMessageSchema,
+  Feedback,
+  ReminderSchema,
+  UnsavedTextSchema,
+  UnsentWorkSchema,
+  UserSetting,
+} from './account/appRecords';
 import { CustomFoodItem } from './food/CustomFoodItem';
 import { FilterGroup, FoodGroupSchema, FoodTagSchema } from './food/foodRecords';
 import { FoodItemSchema } from './food/FoodItemSchema';
@@ -22,7 +30,10 @@ import { MealItem } from './tracking/MealItem';
 import { CustomTag } from './tracking/tags';
 import { TrackingData } from './tracking/TrackingData';
 
-/** Raise it with each change of a schema, and give `onMigration` a step when stored values must change too. */
+/**
+ * Raise it with each change of a schema, and give `onMigration` a step when stored values must change too. A new type alone doesn't need
+ * it, and so an older app still opens the file.
+ */
 export const schemaVersion = 114;
 
 export const databaseSchema = [
@@ -63,4 +74,5 @@ export const databaseSchema = [
   ChatMessageSchema,
   ArticleRecipeList.schema,
   UnsentWorkSchema,
+  UnsavedTextSchema,
 ] as const;

@@ -10,6 +10,7 @@ export {
   takeOverJournal,
 } from './account/journalOwner';
 export { type PersonalRecords } from './account/personalRecords';
+export { forgetUnsavedTexts, keepUnsavedText, takeUnsavedText } from './account/unsavedTexts';
 export { getUserSettings, setUserLanguage } from './account/userSettings';
 export { CustomFoodItem, mapRealmCustomFoodItemToCustomFoodItem } from './food/CustomFoodItem';
 export {

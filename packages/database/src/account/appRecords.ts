@@ -84,6 +84,13 @@ export const UnsentWorkSchema = {
   },
 } as const satisfies ObjectSchema;
 
+/** What was being written when the app went out of sight. */
+export const UnsavedTextSchema = {
+  name: 'UnsavedText',
+  primaryKey: 'form',
+  properties: { form: 'text', text: 'text' },
+} as const satisfies ObjectSchema;
+
 /** Part of old files; nothing writes or reads it. */
 export const ChatMessageSchema = {
   name: 'ChatMessage',

@@ -4,7 +4,7 @@ import { files, temporary } from '@kelvo/platform/files';
 import { readEncryptedFile } from '../files';
 import { CustomFoodItem } from '../food/CustomFoodItem';
 import { localDatabase } from '../localDatabase';
-import { getMealItemImageFullPath } from '../photos';
+import { getImageDirectoryPath, getMealItemImageFullPath } from '../photos';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { MealItem } from './MealItem';
 import { mapRealmTrackingDataToTrackingData } from './mappers';
@@ -69,6 +69,29 @@ test('what is still being written is stored like a save, and taken back without 
   expect(storedMeal(breakfast)?.name).toBe('Brot mit Ei');
   undo();
   expect(everything()).toEqual(before);
+});
+
+test('a photo that was just picked follows, and goes again with the rest', async () => {
+  const [soup, photoOnly] = [meal({ name: 'Suppe', imagePathTemp: await pickedPhoto() }), meal({ imagePathTemp: await pickedPhoto('b') })];
+  const photos = () => files.list(getImageDirectoryPath());
+  const until = async (isSo: () => boolean | Promise<boolean>) => {
+    while (!(await isSo())) {
+      await new Promise(setImmediate);
+    }
+  };
+  const undo = storeUnsavedTrackingData([soup, photoOnly]);
+  await until(() => [soup, photoOnly].every((food) => storedMeal(food)?.needsImageSync));
+  const content = await readEncryptedFile(getMealItemImageFullPath(storedMeal(soup)?.imagePath ?? ''));
+  expect(Buffer.from(content).toString()).toBe('a photo');
+  undo();
+  await until(async () => (await photos()).length === 0);
+
+  storeUnsavedTrackingData([soup])(); // back before the photo was stored
+  await until(async () => (await photos()).length > 0);
+  await until(async () => (await photos()).length === 0);
+  expect(localDatabase.objects('MealItem')).toHaveLength(0);
+  await saveTrackingDataArrayToRealm([soup]); // the editor still has it
+  expect(storedMeal(soup)?.imagePath).toBeTruthy();
 });
 
 test('a change is later than what it changes, also when the clock was put back', async () => {

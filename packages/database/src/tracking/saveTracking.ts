@@ -26,7 +26,8 @@ function markChanged(record: TrackingData) {
   record.needsSync = true;
 }
 
-const store = (record: TrackingData) => localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(record), 'all');
+/** Inside a write. */
+export const storeEntry = (record: TrackingData) => localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(record), 'all');
 
 /** True as long as the photo that the meal keeps has not reached the server. */
 function isPhotoWaiting({ realmIdString, imagePath, needsImageSync }: MealItem): boolean {
@@ -35,7 +36,7 @@ function isPhotoWaiting({ realmIdString, imagePath, needsImageSync }: MealItem):
 }
 
 /** Answers whether the meal is to be saved. */
-async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure): Promise<boolean> {
+export async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure, takePhoto = saveMealItemImage): Promise<boolean> {
   const picked = meal.imagePathTemp;
   if (picked && isWebAddress(picked)) {
     meal.imagePath = picked;
@@ -43,7 +44,7 @@ async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure): Promise<
   } else if (picked && isTempImageDifferentFromCurrentImage(meal.imagePath, picked)) {
     const name = `${meal.realmIdString}-${nowMs()}`;
     try {
-      await saveMealItemImage(picked, name);
+      await takePhoto(picked, name);
       meal.imagePath = name;
       // The picked file is gone. Should this save fail later, the next one finds the photo in its place.
       meal.imagePathTemp = getMealItemImageFullPathForReading(name);
@@ -72,7 +73,7 @@ function storeBeforePhotos(records: readonly TrackingData[]) {
     const [meal] = record.mealItems;
     if (meal && holdsMore(meal)) {
       meal.needsImageSync = isPhotoWaiting(meal);
-      store(record);
+      storeEntry(record);
     }
   }
 }
@@ -85,7 +86,7 @@ async function storeWithPhotos(records: readonly TrackingData[], onPhotoFailed: 
       saved.push(record);
     }
   }
-  localDatabase.write(() => saved.forEach(store));
+  localDatabase.write(() => saved.forEach(storeEntry));
   return saved;
 }
 
@@ -109,7 +110,7 @@ function keepCustomMedication({ text, medication, medicationUnit }: TrackingData
 export function storeEntries(records: readonly TrackingData[]): void {
   for (const record of records.filter(({ trackingType }) => trackingType !== 'food')) {
     markChanged(record);
-    store(record);
+    storeEntry(record);
   }
   storeBeforePhotos(records.filter(({ trackingType }) => trackingType === 'food'));
 }

@@ -1,4 +1,7 @@
+import { files } from '@kelvo/platform/files';
+
 import { localDatabase } from '../localDatabase';
+import { copyImageToMealItemImageFolder, getMealItemImageFullPath } from '../photos/mealPhotos';
 import {
   mapMealItemToRealmMealItem,
   mapRealmMealItemToMealItem,
@@ -6,17 +9,34 @@ import {
   mapTrackingDataToRealmTrackingData,
 } from './mappers';
 import { MealItem } from './MealItem';
-import { storeEntries } from './saveTracking';
+import { storeEntries, storeEntry, storePhoto } from './saveTracking';
 import { TrackingData } from './TrackingData';
+
+const ignore = () => undefined;
 
 const copyOf = (record: TrackingData): TrackingData =>
   Object.assign(new TrackingData(record.trackingType), record, {
     mealItems: record.mealItems.map((meal) => Object.assign(new MealItem(), meal)),
   });
 
+/** Adds the photo that was picked for a stored meal, and answers with its file. The editor keeps its own. */
+async function addPhoto(record: TrackingData, isWanted: () => boolean): Promise<string[]> {
+  const [meal] = record.mealItems;
+  const before = meal?.imagePath;
+  const isStored = !!meal?.imagePathTemp && (await storePhoto(meal, () => false, copyImageToMealItemImageFolder));
+  if (!isStored || meal.imagePath === before) {
+    return [];
+  }
+  if (isWanted()) {
+    localDatabase.write(() => storeEntry(record));
+  }
+  return [getMealItemImageFullPath(meal.imagePath ?? '')];
+}
+
 /**
- * Stores what is still being written, in case that the phone ends the app. It waits for nothing, so a closing page can do it; a photo
- * that was just picked is left out. The records stay as they are. Answers with what makes all of it undone.
+ * Stores what is still being written, in case that the phone ends the app. It waits for nothing, so a closing page can do it. Photos that
+ * were just picked follow a moment later, which a phone mostly grants. The records stay as they are. Answers with what makes all of it
+ * undone.
  */
 export function storeUnsavedTrackingData(unsaved: readonly TrackingData[]): () => void {
   const records = unsaved.map(copyOf);
@@ -34,7 +54,13 @@ export function storeUnsavedTrackingData(unsaved: readonly TrackingData[]): () =
   ];
   const added = finders.filter((findRecord) => !findRecord());
   localDatabase.write(() => storeEntries(records));
+  let isWanted = true;
+  const photos = records.map((record) => addPhoto(record, () => isWanted));
   return () => {
+    isWanted = false;
+    for (const photo of photos) {
+      void photo.then((paths) => paths.forEach((path) => void files.unlink(path).catch(ignore)));
+    }
     localDatabase.write(() => {
       added.forEach((findRecord) => localDatabase.delete(findRecord() ?? []));
       mealsBefore.forEach((meal) => localDatabase.create('MealItem', mapMealItemToRealmMealItem(meal), 'all'));

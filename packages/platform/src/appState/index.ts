@@ -40,6 +40,19 @@ globalThis.window?.addEventListener('pagehide', writeAll);
 export const appState = { current, onChange: listeners.add };
 
 /**
+ * For as long as something of the phone's own lies above the app, such as its camera: a phone that runs out of memory there ends the app
+ * without ever having hidden it.
+ */
+export async function whileCovered<Result>(work: Promise<Result>): Promise<Result> {
+  listeners.tell('inactive');
+  try {
+    return await work;
+  } finally {
+    listeners.tell(current());
+  }
+}
+
+/**
  * Registers a last chance to save: called when the app goes to the background or closes.
  * The page may end as soon as `write` returns, so it must hand everything over before that.
  */

@@ -1,7 +1,8 @@
 import { QuestionType } from '@kelvo/core/Api';
-import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
+import { InputTypes, PaperTextInput, useUnsavedText } from '@kelvo/core/UI/forms';
 import { plainText } from '@kelvo/core/UI/markup';
 
+import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { type InputProps } from './types';
 
 const CHARACTERS_PER_LINE = 30;
@@ -9,6 +10,7 @@ const CHARACTERS_PER_LINE = 30;
 export function TextQuestion({ question, answer, setAnswerValue, disabled }: InputProps) {
   const isLong = question.type === QuestionType.TEXT;
   const text = answer ?? '';
+  useUnsavedText(`${useQuestionnaire().slug}/${question.slug}`, text, setAnswerValue);
   return (
     <PaperTextInput
       testID="input-question"

@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFormatMessage } from '../../Language';
 import { Logo } from '../../SecureStart';
 import { Button, TemplateButton, TemplateTextButton } from '../../UI/buttons';
-import { TextInput } from '../../UI/forms';
+import { TextInput, useUnsavedText } from '../../UI/forms';
 import { BackButton } from '../../UI/headers';
 import { SafeAreaViewWithInsets, useKeyboardHeight } from '../../UI/layouts';
 import { Text } from '../../UI/text';
@@ -18,6 +18,7 @@ export function ArticleFeedback() {
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
   const [text, setText] = useState('');
+  useUnsavedText('articleFeedback', text, setText);
   const submit = () => params?.onSubmit?.(text);
   const title = formatMessage({ id: 'articles.rating.leaveFeedback', defaultMessage: 'Leave your feedback' });
   return (

@@ -6,7 +6,7 @@ import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-nat
 import { AtomButtonCircle } from '../../Images/Chat';
 import { useFormatMessage } from '../../Language';
 import { TemplateTouchable } from '../../UI/buttons';
-import { TextInput } from '../../UI/forms';
+import { TextInput, useUnsavedText } from '../../UI/forms';
 import { Text } from '../../UI/text';
 
 const LONGEST = 4096;
@@ -24,6 +24,7 @@ export function MessageForm({ postMessage, onFocus, onBlur }: MessageFormProps) 
   const field = useRef<PlatformTextInput>(null);
   const [text, setText] = useState('');
   const [isSending, setSending] = useState(false);
+  useUnsavedText('chat', text, setText, true); // he may look something up before he sends it
 
   const send = async () => {
     if (!text) {

@@ -10,7 +10,7 @@ import { AppRating } from '../../Images/Dashboard';
 import { type MessageId, useFormatMessage } from '../../Language';
 import { ArticleButton } from '../../UI/buttons';
 import { Rating } from '../../UI/controls';
-import { TextInput } from '../../UI/forms';
+import { TextInput, useUnsavedText } from '../../UI/forms';
 import { closesKeyboard, useKeyboardHeight } from '../../UI/layouts';
 import { Backdrop, Layer } from '../../UI/modals';
 import { Text } from '../../UI/text';
@@ -51,6 +51,7 @@ export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRat
   useTapPause(isOpen && step);
   const [rating, setRating] = useState(0);
   const [message, setMessage] = useState('');
+  useUnsavedText('appRating', message, setMessage);
   const [isSending, setSending] = useState(false);
   const afterClosing = useRef<() => unknown>(undefined);
 
@@ -76,6 +77,7 @@ export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRat
       const answers = await send(rating, message);
       setSending(false);
       if (answers.every(({ status }) => status === 'fulfilled')) {
+        setMessage('');
         setStep(RatingModalStep.final);
       }
     }

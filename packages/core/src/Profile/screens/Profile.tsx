@@ -1,3 +1,4 @@
+import { forgetUnsavedTexts } from '@kelvo/database';
 import { initializeFileEncryption } from '@kelvo/database/files';
 import { userType } from '@kelvo/app-config/constants';
 import { alert } from '@kelvo/platform/alerts';
@@ -42,10 +43,15 @@ export function Profile() {
     void initializeFileEncryption();
   }, [dispatch]);
 
+  /** Who is signed out without asking for it finds again what he was writing; here nothing stays. */
+  const leave = () => {
+    forgetUnsavedTexts();
+    void resetApp().catch(ignore);
+  };
   const handleLogout = () => {
     alert(formatMessage({ id: 'profile.more.logout' }), formatMessage({ id: 'profile.more.areYouSureYouWantToLogout' }), [
       { text: formatMessage({ id: '_common.cancel' }), style: 'cancel' },
-      { text: 'OK', onPress: () => void resetApp().catch(ignore) },
+      { text: 'OK', onPress: leave },
     ]);
   };
   const resendConfirmation = () => {

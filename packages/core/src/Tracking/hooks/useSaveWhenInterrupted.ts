@@ -28,7 +28,7 @@ export function useSaveWhenInterrupted(): void {
       const { tracking } = store.getState();
       try {
         takeBack();
-        if (state === 'background' && !tracking.isSavingTrackingData) {
+        if (state !== 'active' && !tracking.isSavingTrackingData) {
           undo = keepEdit(tracking);
         }
       } catch (error) {

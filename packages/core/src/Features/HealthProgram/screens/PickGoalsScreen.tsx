@@ -6,7 +6,7 @@ import { AddGoalButton, Divider, RemoveGoalButton } from '../../../Articles/comp
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { ArticleButton } from '../../../UI/buttons';
-import { TextInput } from '../../../UI/forms';
+import { TextInput, useUnsavedText } from '../../../UI/forms';
 import { Text } from '../../../UI/text';
 import { GoalPage, Highlight } from '../goals/GoalPage';
 import { Suggestions } from '../goals/Suggestions';
@@ -26,6 +26,7 @@ export function PickGoalsScreen() {
     const own = present?.goals.filter((goal) => !templates.some(({ text }) => text === goal)) ?? [];
     return own.length > 0 ? own : [''];
   });
+  useUnsavedText('habits', habits.join('\n'), (text) => setHabits(text.split('\n')));
   const [chosen, setChosen] = useState<readonly string[]>(
     () => present?.goals.filter((goal) => templates.some(({ text }) => text === goal)) ?? [],
   );

@@ -1,0 +1,30 @@
+import { keepUnsavedText, takeUnsavedText } from '@kelvo/database';
+import { appState } from '@kelvo/platform/appState';
+import { beforeInterruption } from '@kelvo/platform/restart';
+import { useEffectEvent, useLayoutEffect } from 'react';
+
+/**
+ * A phone ends an app in the background without telling it. So the journal's file has what is being written for as long as the form
+ * can't be seen; whoever opens the form again goes on with it. For texts that cost effort, never for secrets.
+ * @param form names the field from start to start
+ * @param outlivesForm whether a text that was neither sent nor removed is there again after leaving the form, too
+ */
+export function useUnsavedText(form: string, text: string, setText: (text: string) => void, outlivesForm = false): void {
+  const keep = useEffectEvent((isWanted: boolean) => keepUnsavedText(form, isWanted ? text : ''));
+  const goOn = useEffectEvent(() => {
+    const kept = takeUnsavedText(form);
+    if (kept) {
+      setText(kept);
+    }
+  });
+  useLayoutEffect(() => {
+    goOn();
+    const stopWatching = appState.onChange((state) => keep(state !== 'active'));
+    const forget = beforeInterruption(async () => keep(true));
+    return () => {
+      stopWatching();
+      forget();
+      keep(outlivesForm);
+    };
+  }, [form, outlivesForm]);
+}
