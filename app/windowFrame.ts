@@ -1,4 +1,5 @@
-import { installWindowFrame } from '@kelvo/platform/window';
+import { followTextSize, installWindowFrame } from '@kelvo/platform/window';
 
 /** Modules measure the window while they load. */
 installWindowFrame();
+followTextSize();

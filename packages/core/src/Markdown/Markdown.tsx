@@ -92,7 +92,7 @@ const own = StyleSheet.create({
   paragraph: { marginBottom: 12 },
   item: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 6 },
   bullet: { marginTop: 9 },
-  number: { marginRight: 8 },
+  number: { marginRight: 8, minWidth: 'auto' }, // the point stays with its number
   content: { flex: 1 },
   quote: { borderLeftWidth: 3, borderLeftColor: '#dddddd', paddingLeft: 12, marginBottom: 12 },
   rule: { height: 1, backgroundColor: '#dddddd', marginVertical: 16 },

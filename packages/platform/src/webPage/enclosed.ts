@@ -47,6 +47,7 @@ export async function enclose({ html, address, style, fonts }: PageContent, key:
     return element;
   };
   page.head.prepend(make('base', { href: address }), make('script', { src: new URL('/frame.js', location.href).href, 'data-key': key }));
-  page.head.append(make('style', {}, `${rules.join('')}${style}${frameStyle}`));
+  const textSize = `html{font-size:${getComputedStyle(document.documentElement).fontSize}}`; // as large as the app's
+  page.head.append(make('style', {}, `${rules.join('')}${style}${textSize}${frameStyle}`));
   return `<!doctype html>${page.documentElement.outerHTML}`;
 }

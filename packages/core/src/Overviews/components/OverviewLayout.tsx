@@ -61,7 +61,7 @@ function GradientBand() {
   const id = useOwnId();
   return (
     <View style={[styles.band, { height: height / 2 - NAVIGATION_TOP_BAR_HEIGHT }]}>
-      <Svg aria-hidden width="100%" height="100%">
+      <Svg aria-hidden width="100%" style={styles.gradient}>
         <Defs>
           <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
             <Stop offset="0" stopColor={primary} />
@@ -77,6 +77,8 @@ function GradientBand() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   band: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%' },
+  // Not "100%": Safari would take that of the height without its minimum.
+  gradient: { flex: 1 },
   // In the middle of what tall screens have left.
   picker: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -52,7 +52,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
     <View style={styles.row}>
       {arrow(-1)}
       <Button onPress={() => picker.current?.show()} style={styles.date}>
-        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
+        <Text numberOfLines={3} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
           {textOf(selectedDay)}
         </Text>
       </Button>

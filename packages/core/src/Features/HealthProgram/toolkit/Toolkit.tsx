@@ -65,7 +65,8 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
           void fireEvent({ name: 'open_toolkit' });
         }}
       >
-        <Text style={{ fontFamily: fonts.medium, color: color ?? colors.primary }}>
+        {/* Home's title beside it doesn't grow either. */}
+        <Text maxFontSizeMultiplier={1} style={{ fontFamily: fonts.medium, color: color ?? colors.primary }}>
           {formatMessage({ id: 'articles.program.toolKit' })}
         </Text>
         {isOpen && <CloseSvg aria-hidden width={18} height={18} color={color} />}

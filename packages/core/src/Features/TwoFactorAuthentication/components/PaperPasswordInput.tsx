@@ -9,7 +9,7 @@ export function PaperPasswordInput({ passwordInvisible = false, ...rest }: Paper
     <PaperTextInput
       inputType={InputTypes.password}
       autoCapitalize="none"
-      autoCorrect={false}
+      autoCorrect={false} // also keeps an iPhone from typographic quotes and dashes in a password that is shown
       maxLength={200}
       {...rest}
       passwordInvisible={isHidden}

@@ -24,7 +24,7 @@ export function ChartCard({ drawingAreaHeight, header, top, bottom, children }: 
   const { headerHeight, chartHeight } = useCardSize(drawingAreaHeight);
   return (
     <Card>
-      <View style={[styles.header, { height: headerHeight }]}>{header}</View>
+      <View style={[styles.header, { minHeight: headerHeight }]}>{header}</View>
       <View style={{ height: chartHeight }}>
         {children}
         {!!top && <LabelTab side="top">{top}</LabelTab>}
