@@ -3,6 +3,7 @@ const VERSION = '__VERSION__';
 const FILES = [/*__FILES__*/];
 const PREFIX = 'kelvo-';
 const CACHE = PREFIX + VERSION;
+const PAGE = '/index.html';
 
 /** Their names hold a hash of their content: what an earlier version fetched under the same name is the same file. */
 const neverChanges = (file) => /\/_expo\/|\.[0-9a-f]{32}\./.test(file);
@@ -19,15 +20,41 @@ async function keep(cache, file) {
   await cache.put(file, answer);
 }
 
-self.addEventListener('install', (event) => {
-  event.waitUntil(caches.open(CACHE).then((cache) => Promise.all(FILES.map((file) => keep(cache, file)))));
-});
+/**
+ * While the server is being renewed, the next version's page may come among the files of this one. Kept with them, it would look for
+ * scripts that nobody has, and stay empty without a network.
+ */
+async function keepPage(cache) {
+  await keep(cache, PAGE);
+  const page = await (await cache.match(PAGE)).text();
+  const missing = page.match(/\/_expo\/[^"]+/g).find((file) => !FILES.includes(file));
+  if (missing) {
+    throw new Error(`${PAGE} belongs to another version: ${missing}`);
+  }
+}
+
+async function install() {
+  const cache = await caches.open(CACHE);
+  try {
+    await Promise.all(FILES.filter((file) => file !== PAGE).map((file) => keep(cache, file)));
+    await keepPage(cache);
+  } catch (error) {
+    // The next try goes on with what has arrived. But on a full phone the journal needs that room.
+    if (error.name === 'QuotaExceededError') {
+      await caches.delete(CACHE);
+    }
+    throw error;
+  }
+}
+
+self.addEventListener('install', (event) => event.waitUntil(install()));
 
 self.addEventListener('activate', (event) => {
   event.waitUntil(
     (async () => {
-      const old = (await caches.keys()).filter((name) => name.startsWith(PREFIX) && name !== CACHE);
-      await Promise.all(old.map((name) => caches.delete(name)));
+      const versions = (await caches.keys()).filter((name) => name.startsWith(PREFIX));
+      // In the order of their first download: a later one may still be arriving.
+      await Promise.all(versions.slice(0, versions.indexOf(CACHE)).map((name) => caches.delete(name)));
       await self.clients.claim();
     })(),
   );
@@ -40,7 +67,7 @@ self.addEventListener('fetch', (event) => {
     return;
   }
   const isPage = mode === 'navigate' && !OWN_PAGES.test(pathname);
-  const file = isPage ? '/index.html' : pathname;
+  const file = isPage ? PAGE : pathname;
   if (FILES.includes(file)) {
     event.respondWith(caches.match(file, { cacheName: CACHE }).then((kept) => kept || fetch(event.request)));
   }

@@ -1,14 +1,18 @@
-import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 import { hashPassword } from '../accounts/passwords';
 import { openTestApp, PASSWORD } from '../testing/testApp';
 
-const folderWith = (text: string) => {
+const folderWith = (text: string, { isInUse = false } = {}) => {
   const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-former-'));
   writeFileSync(path.join(dataFolder, 'server.json'), text);
-  writeFileSync(path.join(dataFolder, 'server.pid'), String(process.ppid)); // some other program has that number today
+  const pidFile = path.join(dataFolder, 'server.pid');
+  writeFileSync(pidFile, String(process.ppid));
+  if (!isInUse) {
+    utimesSync(pidFile, 0, 0); // before the machine started: some other program has that number today
+  }
   return dataFolder;
 };
 
@@ -43,8 +47,16 @@ test('what an older server left in its one file is all there, at later starts, t
     const accounts = server.context.accounts.all(); // no demo data
     expect(accounts.map(server.context.personalParts)).toMatchObject([{ favouriteRecipes: [3] }]);
     server.close();
-    expect(readdirSync(dataFolder)).toEqual(['kelvo.db']);
+    expect(readdirSync(dataFolder)).toEqual(['kelvo.db', 'server.json']);
+    // This is how an older server knows that it must not start: else it would turn everybody away.
+    expect(JSON.parse(readFileSync(path.join(dataFolder, 'server.json'), 'utf8'))).toMatchObject({ version: 2 });
   }
+});
+
+test('while the older server still runs, nothing is taken from it', async () => {
+  const dataFolder = folderWith('{"version":1}', { isInUse: true });
+  await expect(openTestApp({ dataFolder })).rejects.toThrow('Stop it first');
+  expect(readFileSync(path.join(dataFolder, 'server.json'), 'utf8')).toBe('{"version":1}');
 });
 
 test.each([

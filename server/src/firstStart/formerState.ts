@@ -1,4 +1,5 @@
-import { existsSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { uptime } from 'node:os';
 import path from 'node:path';
 
 import { type Account } from '../accounts/accountTypes';
@@ -45,6 +46,28 @@ function fill(context: ServerContext, { features, personal }: FormerState): void
   }
 }
 
+/** Whether an older server still writes. It noted its process; after a start of the machine that number is another program's. */
+function isInUse(pidFile: string): boolean {
+  if (!existsSync(pidFile) || statSync(pidFile).mtimeMs < Date.now() - uptime() * 1000) {
+    return false;
+  }
+  const writer = Number(readFileSync(pidFile, 'utf8'));
+  try {
+    return writer !== process.pid && process.kill(writer, 0);
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Older servers refuse a file of a later version, and say so. Finding none, they would start afresh and know nobody's password. Who
+ * looks into it, reads what to do.
+ */
+const NOTE = {
+  version: 2,
+  note: 'The data moved to kelvo.db, which this older server cannot read. Start the newer one again: nothing is lost. If server.json.moving is still there, the move had not ended; named server.json, it serves the older one.',
+};
+
 /**
  * What an older server left in the folder, to be filled in at a first start. While the database takes it over, its file has another
  * name: whoever finds that one later knows whether it is still needed.
@@ -52,11 +75,20 @@ function fill(context: ServerContext, { features, personal }: FormerState): void
 export function formerState(folder: string) {
   const file = path.join(folder, 'server.json');
   const moving = `${file}.moving`;
+  const pidFile = path.join(folder, 'server.pid');
+  const leaveNote = () => {
+    if (!existsSync(file)) {
+      writeFileSync(file, JSON.stringify(NOTE, null, 2), { mode: 0o600 });
+    }
+  };
   return {
     found: (): ((context: ServerContext) => void) | undefined => {
       const present = [moving, file].find(existsSync);
       if (!present) {
         return undefined;
+      }
+      if (isInUse(pidFile)) {
+        throw new Error(`An older server uses ${folder}. Stop it first. If none runs, delete ${pidFile}.`);
       }
       const explained = <T>(name: string, work: () => T): T => {
         try {
@@ -65,13 +97,18 @@ export function formerState(folder: string) {
           throw new Error(`${name} cannot be read. Move it away to start with fresh demo data.`, { cause: error });
         }
       };
-      const state = explained(present, () => JSON.parse(readFileSync(present, 'utf8')) as FormerState);
+      const state = explained(present, () => JSON.parse(readFileSync(present, 'utf8')) as FormerState | typeof NOTE);
+      if (state.version === NOTE.version) {
+        return undefined;
+      }
       renameSync(present, moving);
-      return (context) => explained(moving, () => fill(context, state));
+      leaveNote();
+      return (context) => explained(moving, () => fill(context, state as FormerState));
     },
     clear() {
+      leaveNote();
       rmSync(moving, { force: true });
-      rmSync(path.join(folder, 'server.pid'), { force: true });
+      rmSync(pidFile, { force: true });
     },
   };
 }

@@ -1,6 +1,7 @@
 import { isDatabaseOpen, openLocalDatabase, setDatabaseAside } from '@kelvo/database';
 import { initializeEncryption } from '@kelvo/database/encryption';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { renewIfGone } from '@kelvo/platform/network';
 import { startOver } from '@kelvo/platform/restart';
 import { useCallback, useEffect, useState, type ComponentType } from 'react';
 
@@ -52,6 +53,7 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
         const App = await loadApp();
         setState({ kind: 'ready', App });
       } catch (error) {
+        await renewIfGone(error);
         SentryUtil.captureException(error, { extra: { step: 'loadApp' } });
         setState({ kind: 'problem', problem: 'app-incomplete' });
       }

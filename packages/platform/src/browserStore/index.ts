@@ -7,7 +7,7 @@ import { connectionTo } from './connection';
 import { partsOf, undefinedIfLost } from './parts';
 
 export { keepStorageOfInstalledApp } from './keepStorage';
-export { outsideMark } from './outsideMark';
+export { outsideMark, tabMark } from './outsideMark';
 
 const table = 'entries';
 

@@ -1,2 +1,2 @@
 export { network, type NetworkState } from './network';
-export { untilFetched } from './untilFetched';
+export { renewIfGone, untilFetched } from './untilFetched';

@@ -1,11 +1,42 @@
+import { tabMark } from '../browserStore';
+import { keepUnfinished, restartApp } from '../restart';
+
 const PAUSE_MS = 1000;
 
-/** An old version's parts may have left the server: then only a restart helps. */
+/** The part for which the last run ended. */
+const missed = tabMark('kelvo.missedPart');
+
+/** The address, when it was the fetching that failed. */
+const addressOf = (error: unknown) => (error as { request?: string } | null)?.request;
+
+/** An old version's parts may have left the server. */
 async function isGone(address: string): Promise<boolean> {
   try {
     return (await fetch(address, { method: 'HEAD', cache: 'no-store' })).status === 404;
   } catch {
     return false;
+  }
+}
+
+/** A new start that lacks the same part has found a server that is only half renewed. Starting once more would never end. */
+function canHelp(address: string): boolean {
+  const isFirstTime = missed.get() !== address;
+  missed.set(address);
+  return isFirstTime && missed.get() === address;
+}
+
+/**
+ * When an update has taken a part of the running version off the server, the new version starts; what was being written is in the
+ * journal then. Resolves only where that is not so, or can't help.
+ */
+export async function renewIfGone(error: unknown): Promise<void> {
+  const address = addressOf(error);
+  if (address && (await isGone(address)) && canHelp(address)) {
+    await keepUnfinished();
+    await restartApp().then(
+      () => new Promise(() => undefined),
+      () => undefined, // not everything could be saved
+    );
   }
 }
 
@@ -18,8 +49,9 @@ export async function untilFetched<Part>(load: () => Promise<Part>): Promise<Par
     try {
       return await load();
     } catch (error) {
-      const { request } = error as { request?: string }; // the address, when it was the fetching that failed
-      if (!request || (await isGone(request))) {
+      await renewIfGone(error);
+      const address = addressOf(error);
+      if (!address || (await isGone(address))) {
         throw error;
       }
       await new Promise((resolve) => {

@@ -1,3 +1,4 @@
+import { tabMark } from '../browserStore';
 import { keepUnfinished, saveEverything } from '../restart';
 import { type Owner, type Ownership } from './types';
 
@@ -9,7 +10,32 @@ const patience = 5000;
 /** A page that was just closed or reloaded still writes its last, and goes. */
 const goodbye = 1000;
 
+/** Whoever took over may start anew at once, because he found an update. */
+const successorsStart = 4000;
+
 const own = new Set<string>();
+
+/** Another tab has ended the last run of this one. */
+const replaced = tabMark<'yes'>('kelvo.replaced');
+let mustGiveWay: boolean | undefined;
+
+async function isElsewhere(): Promise<boolean> {
+  const { held = [] } = await navigator.locks.query();
+  return held.some(({ name = '' }) => name.startsWith(prefix) && !own.has(name));
+}
+
+/** A tab that has to give way must not push back in while the other one loads. */
+async function isSuccessorThere(): Promise<boolean> {
+  for (let waited = 0; waited < successorsStart; waited += 200) {
+    if (await isElsewhere()) {
+      return true;
+    }
+    await new Promise((resolve) => {
+      setTimeout(resolve, 200);
+    });
+  }
+  return false;
+}
 
 /** Rejects when the signal ends the waiting. */
 function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Ownership> {
@@ -28,6 +54,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
       if (requests) {
         requests.close();
         requests = undefined;
+        replaced.set('yes');
         owner.onLost();
       }
     };
@@ -53,6 +80,12 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
 
 export const tabOwnership = {
   async claim(name: string, owner: Owner): Promise<Ownership | null> {
+    mustGiveWay ??= Boolean(replaced.get());
+    replaced.set(null);
+    mustGiveWay &&= await isSuccessorThere();
+    if (mustGiveWay) {
+      return null;
+    }
     const signal = AbortSignal.timeout(goodbye);
     try {
       return await hold(prefix + name, owner, { signal });
@@ -75,8 +108,5 @@ export const tabOwnership = {
     }
   },
 
-  async isElsewhere(): Promise<boolean> {
-    const { held = [] } = await navigator.locks.query();
-    return held.some(({ name = '' }) => name.startsWith(prefix) && !own.has(name));
-  },
+  isElsewhere,
 };

@@ -1,7 +1,20 @@
+import { within } from '../clock';
 import { appVersion } from '../device';
 import { buildSetting } from '../environment';
 import { restoreLaunchParameters } from '../environment/launchParameters';
 import { restartApp } from '../restart';
+
+/** The old service worker first answers what it was asked. If that takes longer, the new version comes with the next start. */
+const ACTIVATION_MS = 5000;
+
+/** Another window has started a newer version. This one still runs the former, whose parts are no longer kept. */
+let isOutdated = false;
+const serviceWorkers = globalThis.navigator?.serviceWorker;
+if (serviceWorkers?.controller) {
+  serviceWorkers.addEventListener('controllerchange', () => {
+    isOutdated = true;
+  });
+}
 
 /** A page that the service worker serves is an installed one, and the service worker brings its updates. */
 async function registration(): Promise<ServiceWorkerRegistration> {
@@ -74,7 +87,7 @@ export const updates: UpdateService = {
   /** Whether a newer version is there. */
   async check(): Promise<{ isAvailable: boolean }> {
     const { installing, waiting } = await (await registration()).update();
-    return { isAvailable: Boolean(installing ?? waiting) };
+    return { isAvailable: isOutdated || Boolean(installing ?? waiting) };
   },
   async fetch(): Promise<{ isNew: boolean }> {
     const { installing, waiting } = await registration();
@@ -88,7 +101,7 @@ export const updates: UpdateService = {
     if (waiting) {
       const activated = reached(waiting, 'activated');
       waiting.postMessage({ type: 'skipWaiting' });
-      await activated;
+      await within(ACTIVATION_MS, activated);
     }
     restoreLaunchParameters();
     await restartApp();

@@ -1,0 +1,103 @@
+import { type BrowserContext, type Page } from '@playwright/test';
+
+import { startBackend } from './backend';
+import { enterCredentials, expect, home, signIn, test as base } from './kelvo';
+import { waitForHistory } from './pace';
+import { releaseApp } from './releases';
+import { category, writeNote } from './tracking';
+
+const MIA = 'mia@kelvo.example';
+
+/** A server whose app gets newer, and a phone that keeps what it was given. */
+const test = base.extend<{ app: ReturnType<typeof releaseApp>; phone: BrowserContext }>({
+  // eslint-disable-next-line no-empty-pattern
+  app: async ({}, provide) => {
+    const app = releaseApp();
+    await provide(app);
+    app.remove();
+  },
+  phone: async ({ app, browser }, provide) => {
+    const server = await startBackend({ webRoot: app.folder });
+    const phone = await browser.newContext({ baseURL: server.url, serviceWorkers: 'allow' });
+    phone.on('page', waitForHistory);
+    await provide(phone);
+    await phone.close();
+    await server.stop();
+  },
+});
+
+/** Four digits from the names of the scripts that the page runs. */
+const versionOf = (page: Page) =>
+  page.evaluate(() => /(?<=index-)\w{4}/.exec([...document.scripts].map(({ src }) => src).join())?.[0]).catch(() => undefined);
+
+const kept = (page: Page) => page.evaluate(async () => (await navigator.serviceWorker.ready).active?.state);
+
+test('who goes on in another window gets the new version there at once, with the note that he was writing', async ({ app, phone }) => {
+  test.slow();
+  const first = await phone.newPage();
+  await signIn(first);
+  await expect.poll(() => kept(first)).toBe('activated');
+  await writeNote(first, 'Halb geschrieben');
+  app.publish('0002');
+
+  const second = await phone.newPage();
+  await second.goto('/');
+  await second.getByTestId('database_problem_retry_button').tap();
+  await enterCredentials(second, MIA);
+  await expect.poll(() => versionOf(second)).toBe('0002');
+  await second.getByTestId('tab_bar_stats_button').tap();
+  await expect(second.getByText('Halb geschrieben')).toBeVisible();
+
+  await first.getByTestId('database_problem_retry_button').tap();
+  await expect(first.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
+  expect(await versionOf(first)).toBe('0002');
+});
+
+test('an update that is not whole changes nothing, also without a network; once it is, it comes with the next start', async ({
+  app,
+  phone,
+}) => {
+  test.slow();
+  const page = await phone.newPage();
+  await page.goto('/');
+  const welcome = page.getByText('Neu registrieren');
+  await welcome.waitFor();
+  await expect.poll(() => kept(page)).toBe('activated');
+  const before = await versionOf(page);
+  app.publish('0002');
+  for (const spoil of [app.holdBack, app.mixUpPage]) {
+    const mend = spoil();
+    await page.reload();
+    await expect(welcome).toBeVisible();
+    await phone.setOffline(true);
+    await page.reload();
+    await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
+    expect(await versionOf(page)).toBe(before);
+    await phone.setOffline(false);
+    mend();
+  }
+  await page.reload();
+  await expect(welcome).toBeVisible();
+  await expect.poll(() => versionOf(page)).toBe('0002');
+});
+
+test('a part that an update has taken off the server brings the new version, and costs nothing of what is being written', async ({
+  page,
+}) => {
+  await signIn(page);
+  await writeNote(page, 'Vor dem Einscannen');
+  await category(page, 'medicationsCategory').tap();
+  await page.route('**/TrackingMedicationBarcodeScanView-*', (route) => route.fulfill({ status: 404 }));
+  await page.getByRole('button', { name: 'Strichcode scannen' }).tap();
+  await enterCredentials(page, MIA);
+  await home(page).waitFor();
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await expect(page.getByText('Vor dem Einscannen')).toBeVisible();
+
+  // The server still lacks it.
+  await page.getByTestId('tab_bar_track_button').tap();
+  await category(page, 'medicationsCategory').tap();
+  await page.getByRole('button', { name: 'Strichcode scannen' }).tap();
+  await page.getByTestId('crash_restart_button').tap();
+  await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
+});
