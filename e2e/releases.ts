@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { appendFileSync, cpSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
@@ -25,6 +25,8 @@ export function releaseApp() {
     folder,
     /** Four digits. */
     publish: rename,
+    /** The same version again, which a browser takes for another one. */
+    publishAgain: () => appendFileSync(path.join(folder, 'sw.js'), '//\n'),
     /** The page already belongs to the version after this one. Gives what mends it. */
     mixUpPage(): () => void {
       const page = path.join(folder, 'index.html');

@@ -81,6 +81,17 @@ test('an update that is not whole changes nothing, also without a network; once 
   await expect.poll(() => versionOf(page)).toBe('0002');
 });
 
+test('while servers of two versions answer in turn, the app starts with one of them', async ({ app, phone }) => {
+  const page = await phone.newPage();
+  await page.goto('/');
+  const welcome = page.getByText('Neu registrieren');
+  await welcome.waitFor();
+  await expect.poll(() => kept(page)).toBe('activated');
+  page.on('framenavigated', app.publishAgain);
+  await page.reload();
+  await expect(welcome).toBeVisible();
+});
+
 test('a part that an update has taken off the server brings the new version, and costs nothing of what is being written', async ({
   page,
 }) => {

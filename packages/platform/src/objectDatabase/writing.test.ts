@@ -101,6 +101,22 @@ test('a copy that does not fit leaves nothing behind that takes room', async () 
   expect(await files.list(documents)).toHaveLength(1);
 });
 
+test('an update that finds no room to convert the journal leaves it whole, takes no room, and succeeds later', async () => {
+  const old = await open();
+  await writeMuch(old, 1);
+  await old.close();
+  const before = await files.readBytes(path);
+  const onMigration = (_: ObjectDatabase, now: ObjectDatabase) => void now.create('Answer', { text: 'converted' });
+  const update = () => openObjectDatabase({ path, schema: journalSchema, schemaVersion: 1, onMigration });
+  let writes = 0;
+  refuse((table) => table === 'pieces' && writes++ > 1);
+  await expect(update()).rejects.toMatchObject({ problem: 'no-room' });
+  jest.restoreAllMocks();
+  expect([await files.list(documents), await files.readBytes(path)]).toEqual([[expect.anything()], before]);
+  const database = await update();
+  expect([database.objects('Entry').length, database.objects('Answer').map(({ text }) => text)]).toEqual([1, ['converted']]);
+});
+
 test('who loses the data to another tab has written everything, and spoils nothing later', async () => {
   const lost = new Promise<void>((resolve) => void claimOwnership('data', { onLost: resolve }));
   const database = await open();

@@ -1,3 +1,4 @@
+import { tabMark } from '../browserStore';
 import { within } from '../clock';
 import { appVersion } from '../device';
 import { buildSetting } from '../environment';
@@ -15,6 +16,9 @@ if (serviceWorkers?.controller) {
     isOutdated = true;
   });
 }
+
+/** While servers of two versions answer in turn, each start would find another one, and begin again for ever. */
+const renewed = tabMark<'yes'>('kelvo.renewed');
 
 /** A page that the service worker serves is an installed one, and the service worker brings its updates. */
 async function registration(): Promise<ServiceWorkerRegistration> {
@@ -84,8 +88,13 @@ export const updates: UpdateService = {
   },
   /** Chooses the channel on a phone. Here it changes nothing: a browser asks for updates by itself, where the app came from. */
   setHeader(_name: string, _value: string): void {},
-  /** Whether a newer version is there. */
+  /** Whether a newer version is there. Right after an update that is not asked. */
   async check(): Promise<{ isAvailable: boolean }> {
+    const isNew = renewed.get();
+    renewed.set(null);
+    if (isNew) {
+      return { isAvailable: false };
+    }
     const { installing, waiting } = await (await registration()).update();
     return { isAvailable: isOutdated || Boolean(installing ?? waiting) };
   },
@@ -104,6 +113,7 @@ export const updates: UpdateService = {
       await within(ACTIVATION_MS, activated);
     }
     restoreLaunchParameters();
+    renewed.set('yes');
     await restartApp();
   },
 };
