@@ -37,9 +37,9 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   }
   expect(await plan()).toEqual([
     'streak_reminder 2026-03-10T19:30:00 kelvo://tracking',
-    'questionnaire_reminder 2026-03-11T10:00:00 kelvo://program',
-    'questionnaire_reminder 2026-03-13T10:00:00 kelvo://program',
-    'questionnaire_reminder 2026-03-17T10:00:00 kelvo://program',
+    // By the sign-up: a plan that begins anew each day would remind of it each day.
+    'questionnaire_reminder 2026-03-12T10:00:00 kelvo://program',
+    'questionnaire_reminder 2026-03-19T10:00:00 kelvo://program',
   ]);
 
   for (const time of ['05', '06', '07', '08', '09']) {

@@ -11,6 +11,8 @@ const DAYS_AHEAD = 14;
 /** A journal day with less doesn't count for the streak. Meals weigh three times as much as other entries. */
 const FULL_DAY = 14;
 const DAY_STARTS_AT = 4;
+/** After the sign-up. Counted from today, they would come each day to whoever only keeps a journal. */
+const DAYS_TO_BEGIN = [1, 3, 7, 14, 21, 28];
 
 interface PlannedItem {
   id: string;
@@ -114,8 +116,11 @@ export function planFor(
     }
   }
   if (!firstDay) {
-    for (const ahead of [1, 3, 7]) {
-      plan('questionnaire_reminder', later(today, ahead), '10:00', 'program');
+    const signUp = dayIn(zone, Date.parse(account.metadata.onboardingDoneOnDate));
+    for (const day of DAYS_TO_BEGIN.map((days) => later(signUp, days))) {
+      if (day > today && day <= later(today, DAYS_AHEAD)) {
+        plan('questionnaire_reminder', day, '10:00', 'program');
+      }
     }
     return items;
   }
