@@ -69,6 +69,20 @@ test('a smart reminder stays away when something was entered before', async ({ p
   expect(await shown(page)).not.toContain(LUNCH);
 });
 
+test('nobody is reminded at ten of the check that he has done at nine', async ({ page, letTimePass }) => {
+  test.slow();
+  await signIn(page, 'frida@kelvo.example');
+  await letTimePass({ days: 3, minutes: minutesUntil(9, 50) }); // her check is due
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('startButton').tap();
+  await page.getByTestId('checkbox_yes').tap();
+  await page.getByTestId('continueButton').tap();
+  await page.getByTestId('understoodButton').tap();
+  await page.clock.fastForward('15:00');
+  await page.getByTestId('program_courses').waitFor();
+  expect(await shown(page)).not.toContain('Er zeigt, wie es dir geht, und dauert nur ein paar Minuten.');
+});
+
 /** The server's plan: one notification for each text, due after so many minutes. */
 async function plan(backend: Backend, items: readonly { text: string; minutes: number; link?: string; type?: string }[]): Promise<void> {
   const start = Date.now();

@@ -102,6 +102,7 @@ test('in a flare-up courses take the place of the weeks, and a finished article 
   test.slow();
   await checksAccess(page);
   await signIn(page, 'frida@kelvo.example');
+  await expect(page.getByTestId('dashboard_program_button')).toHaveText('DU BIST IM SCHUB-MODUS'); // and in no week
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('course_group_110').tap();
   await page.getByTestId('course_112').tap();

@@ -52,8 +52,10 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'new_content 2026-03-19T09:00:00 kelvo://program',
   ]);
   await server.send('PATCH', '/api/programmes/6/start/', { created: '2025-12-20T09:00:00.000Z' }, session);
-  expect((await plan()).slice(-2)).toEqual([
+  expect((await plan()).slice(-4)).toEqual([
     'questionnaire_reminder 2026-03-14T10:00:00 kelvo://questionnaire/ibd-week-12',
+    'questionnaire_reminder 2026-03-17T10:00:00 kelvo://questionnaire/ibd-week-12',
+    'questionnaire_reminder 2026-03-21T10:00:00 kelvo://questionnaire/ibd-week-12',
     'end_of_program 2026-03-14T09:00:00 kelvo://program',
   ]);
 
@@ -62,8 +64,10 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   expect(await plan()).toEqual(['streak_reminder 2026-03-11T19:30:00 kelvo://tracking']);
   server.clock.now += 10 * 86400_000;
   account.metadata.groups = [];
-  expect((await plan()).slice(-2)).toEqual([
+  expect((await plan()).slice(-4)).toEqual([
     'questionnaire_reminder 2026-03-24T10:00:00 kelvo://questionnaire/ibd-week-12',
+    'questionnaire_reminder 2026-03-27T10:00:00 kelvo://questionnaire/ibd-week-12',
+    'questionnaire_reminder 2026-03-31T10:00:00 kelvo://questionnaire/ibd-week-12',
     'end_of_program 2026-03-24T09:00:00 kelvo://program',
   ]);
   server.close();

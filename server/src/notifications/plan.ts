@@ -11,7 +11,8 @@ const DAYS_AHEAD = 14;
 /** A journal day with less doesn't count for the streak. Meals weigh three times as much as other entries. */
 const FULL_DAY = 14;
 const DAY_STARTS_AT = 4;
-/** After the sign-up. Counted from today, they would come each day to whoever only keeps a journal. */
+/** On which days somebody is reminded of a questionnaire that has opened, and after the sign-up of the program itself. */
+const DAYS_TO_ANSWER = [0, 3, 7];
 const DAYS_TO_BEGIN = [1, 3, 7, 14, 21, 28];
 
 interface PlannedItem {
@@ -109,29 +110,27 @@ export function planFor(
     }
     return items;
   }
-  if (check && later(check, 7) > today) {
-    const day = check < today ? later(today, 1) : check; // who missed it is asked for a week
-    if (day <= later(today, DAYS_AHEAD)) {
-      plan('questionnaire_reminder', day, '10:00', 'check');
-    }
-  }
-  if (!firstDay) {
-    const signUp = dayIn(zone, Date.parse(account.metadata.onboardingDoneOnDate));
-    for (const day of DAYS_TO_BEGIN.map((days) => later(signUp, days))) {
-      if (day > today && day <= later(today, DAYS_AHEAD)) {
-        plan('questionnaire_reminder', day, '10:00', 'program');
+  /** Whoever puts it off and opens the app each day would hear of it each day, if that were counted from today. */
+  const remind = (since: string, days: readonly number[], link: string) => {
+    for (const day of days.map((passed) => later(since, passed))) {
+      if (day >= today && day <= later(today, DAYS_AHEAD)) {
+        plan('questionnaire_reminder', day, '10:00', link);
       }
     }
+  };
+  if (check) {
+    remind(check, DAYS_TO_ANSWER, 'check');
+  }
+  if (!firstDay) {
+    remind(dayIn(zone, Date.parse(account.metadata.onboardingDoneOnDate)), DAYS_TO_BEGIN, 'program');
     return items;
   }
   if (hasCourses(account)) {
     return items; // The weeks rest.
   }
   for (const timePoint of [1, 2, 3]) {
-    const opens = opensOn(timePoint, firstDay);
-    const day = opens > today ? opens : later(today, 1);
-    if (!hasAnswered(timePoint) && day <= later(opens, 7) && day <= later(today, DAYS_AHEAD)) {
-      plan('questionnaire_reminder', day, '10:00', `questionnaire/${questionnaireAt(account, timePoint)}`);
+    if (!hasAnswered(timePoint)) {
+      remind(opensOn(timePoint, firstDay), DAYS_TO_ANSWER, `questionnaire/${questionnaireAt(account, timePoint)}`);
     }
   }
   for (let week = 2; week <= WEEKS + 1; week += 1) {

@@ -248,5 +248,7 @@ describe('achievements', () => {
     const store = start();
     store.save(...others(14));
     expect(pending(store)).toContain('bronzeStreak3');
+    store.dispatch(loadCompletedAchievementsInitActionCreator()); // the next start, with what was stored
+    expect(pending(store)).toEqual([]);
   });
 });

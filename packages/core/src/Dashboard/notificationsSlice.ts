@@ -91,6 +91,10 @@ export function notifications(state: NotificationsState = initialState, action: 
     const pending = isReached ? state.pendingAchievementNotifications : [...state.pendingAchievementNotifications, ...news];
     return { ...state, completedAchievements: [...known, ...news], pendingAchievementNotifications: pending };
   }
+  // The app was closed under its announcement. Left there, it would come up weeks later, in place of the next one.
+  if (loadCompletedAchievementsInitActionCreator.match(action) && state.pendingAchievementNotifications.length > 0) {
+    return { ...state, pendingAchievementNotifications: [] };
+  }
   if (shiftAchievementsNotificationActionCreator.match(action)) {
     return { ...state, pendingAchievementNotifications: state.pendingAchievementNotifications.slice(1) };
   }

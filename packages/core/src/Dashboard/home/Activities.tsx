@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { useCurrentProgram, useUserGroups } from '../../Account';
-import { useProgramData, useProgramState, useRefetchOnFocus } from '../../Features/HealthProgram';
+import { useFlareUpProgramData, useProgramData, useProgramState, useRefetchOnFocus } from '../../Features/HealthProgram';
 import { Button } from '../../UI/buttons';
 import { ProgressBar as Bar } from '../../UI/controls';
 import { Icon } from '../../UI/icons';
@@ -17,11 +17,12 @@ export function Activities({ navigateToPrograms, style, ...rest }: ViewProps & {
   const { programId } = useCurrentProgram();
   const { programState } = useProgramState();
   const { introText } = useProgramData({ programState });
+  const { description } = useFlareUpProgramData();
   return (
     <View {...rest} style={[styles.block, style]}>
       <View style={{ paddingHorizontal: spacing.sm }}>
         <ActivitiesGreeting />
-        <ActivitiesSubText onPress={navigateToPrograms} text={introText} />
+        <ActivitiesSubText onPress={navigateToPrograms} text={userInFlareUp ? description.replaceAll('**', '') : introText} />
         {!userInFlareUp && <ProgressBar progressColor={colors.white} backgroundColor={colors.persianGreenDisabled} />}
       </View>
       {programId !== 0 && !userInFlareUp && <SuggestedArticle programId={programId} />}

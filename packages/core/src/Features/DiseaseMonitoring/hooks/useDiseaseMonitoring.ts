@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion } from '../../../Api';
 import { useDietChange } from '../../../Diet';
+import { setReminders } from '../../../Notifications';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { unreadResult } from '../model/unreadResult';
 import { deadlineKey } from './useCheckForDMDeadline';
@@ -49,6 +50,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
     onSuccess: ({ status, data: reply }) => {
       if (status === 200) {
         void queryClient.resetQueries({ queryKey: deadlineKey });
+        void setReminders(); // the phone would still ask for this check
         onComplete(reply);
       }
     },
