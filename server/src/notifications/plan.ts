@@ -113,7 +113,8 @@ export function planFor(
   /** Whoever puts it off and opens the app each day would hear of it each day, if that were counted from today. */
   const remind = (since: string, days: readonly number[], link: string) => {
     for (const day of days.map((passed) => later(since, passed))) {
-      if (day >= today && day <= later(today, DAYS_AHEAD)) {
+      const hasOne = items.some((item) => item.type === 'questionnaire_reminder' && item.schedule_at.startsWith(day)); // it reads the same
+      if (!hasOne && day >= today && day <= later(today, DAYS_AHEAD)) {
         plan('questionnaire_reminder', day, '10:00', link);
       }
     }
