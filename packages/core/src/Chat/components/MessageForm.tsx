@@ -12,19 +12,22 @@ import { Text } from '../../UI/text';
 const LONGEST = 4096;
 
 interface MessageFormProps {
+  /** Whether the room has this message already. */
+  isSent: (text: string) => boolean;
   postMessage: (message: { text: string }) => Promise<void>;
   onFocus?: () => void;
   onBlur?: () => void;
 }
 
 /** What could not be sent stays in the field. */
-export function MessageForm({ postMessage, onFocus, onBlur }: MessageFormProps) {
+export function MessageForm({ isSent, postMessage, onFocus, onBlur }: MessageFormProps) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   const field = useRef<PlatformTextInput>(null);
   const [text, setText] = useState('');
   const [isSending, setSending] = useState(false);
-  useUnsavedText('chat', text, setText, true); // he may look something up before he sends it
+  // He may look something up before he sends it. And he may leave as soon as he has, before the field knows that it arrived.
+  useUnsavedText('chat', text, (kept) => !isSent(kept) && setText(kept), true);
 
   const send = async () => {
     if (!text) {
