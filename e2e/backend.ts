@@ -23,10 +23,10 @@ export interface Backend {
 const root = path.resolve(__dirname, '..');
 
 /** Of the app that was built, unless it shall hand out another one. */
-export async function startBackend({ webRoot = path.join(root, 'app/dist') } = {}): Promise<Backend & { stop: () => Promise<void> }> {
+export async function startBackend({ webRoot }: { webRoot?: string } = {}): Promise<Backend & { stop: () => Promise<void> }> {
   const child = spawn(path.join(root, 'node_modules/.bin/tsx'), ['e2e/startBackend.mts'], {
     cwd: root,
-    env: { ...process.env, WEB_ROOT: webRoot },
+    env: { ...process.env, ...(webRoot && { WEB_ROOT: webRoot }) },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   const [line] = (await once(child.stdout, 'data')) as [Buffer];

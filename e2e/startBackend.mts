@@ -11,7 +11,7 @@ const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-e2e-'));
 const server = await createServer({
   port: 0,
   dataFolder,
-  webRoot: process.env.WEB_ROOT ?? '',
+  webRoot: process.env.WEB_ROOT ?? path.resolve(import.meta.dirname, '../app/dist'),
   testControls: true,
   codes: { registration: CODE, phone: CODE, reset: CODE, password: CODE },
 });
