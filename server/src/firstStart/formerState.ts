@@ -76,11 +76,10 @@ export function formerState(folder: string) {
   const file = path.join(folder, 'server.json');
   const moving = `${file}.moving`;
   const pidFile = path.join(folder, 'server.pid');
-  /** Takes the file's place in one step, and on a full disk none at all. */
-  const leaveNote = (before = () => {}) => {
-    writeFileSync(`${file}.new`, JSON.stringify(NOTE, null, 2), { mode: 0o600 });
-    before();
-    renameSync(`${file}.new`, file);
+  const leaveNote = () => {
+    if (!existsSync(file)) {
+      writeFileSync(file, JSON.stringify(NOTE, null, 2), { mode: 0o600 });
+    }
   };
   return {
     found: (): ((context: ServerContext) => void) | undefined => {
@@ -102,17 +101,12 @@ export function formerState(folder: string) {
       if (state.version === NOTE.version) {
         return undefined;
       }
-      leaveNote(() => renameSync(present, moving));
+      renameSync(present, moving);
+      leaveNote();
       return (context) => explained(moving, () => fill(context, state as FormerState));
     },
     clear() {
-      try {
-        if (!existsSync(file)) {
-          leaveNote();
-        }
-      } catch (error) {
-        console.error(`${file} is written with the next start`, error); // who is here already can read his journal all the same
-      }
+      leaveNote();
       rmSync(moving, { force: true });
       rmSync(pidFile, { force: true });
     },

@@ -41,6 +41,10 @@ export class CustomFoodItem extends FoodItemSuper {
     return [];
   }
 
+  searchedText(): string {
+    return this.name.toUpperCase();
+  }
+
   matchingSynonym(query: string): string | undefined {
     return this.name.toUpperCase().includes(query.toUpperCase()) ? this.name : undefined;
   }

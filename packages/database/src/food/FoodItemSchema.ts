@@ -74,6 +74,10 @@ export class FoodItemSchema extends FoodItemSuper {
     return this.tags;
   }
 
+  searchedText(): string {
+    return this.#matcher.searchedText();
+  }
+
   matchingSynonym(query: string): string | undefined {
     return this.#matcher.text(query);
   }

@@ -16,7 +16,6 @@ const favoured = new Set(highPriorityFoodItemIds);
 export class FoodMatcher {
   private name: string | undefined;
   private synonyms: string[] = [];
-  /** The name and the synonyms, a line for each. */
   private lines = '';
   /** In upper case, where some letters become two. */
   private nameLength = 0;
@@ -41,19 +40,25 @@ export class FoodMatcher {
     return this.place < this.nameLength ? this.name : this.synonyms[this.lines.slice(0, this.place).split('\n').length - 2];
   }
 
-  private find(query: string): void {
+  /** The name and the synonyms in upper case, a line for each. */
+  searchedText(): string {
     const name = this.food.getLocalName();
-    if (this.query === query && this.name === name) {
-      return;
-    }
     if (this.name !== name) {
       this.name = name;
+      this.query = undefined;
       this.synonyms = this.food.getSynonymsArray();
       this.lines = [name, ...this.synonyms].join('\n').toUpperCase();
       this.nameLength = name.toUpperCase().length;
     }
-    this.query = query;
-    this.place = this.lines.indexOf(query.toUpperCase());
+    return this.lines;
+  }
+
+  private find(query: string): void {
+    const text = this.searchedText();
+    if (this.query !== query) {
+      this.query = query;
+      this.place = text.indexOf(query.toUpperCase());
+    }
   }
 
   private rankOfPlace(query: string): number {

@@ -108,6 +108,10 @@ export class RecipeFoodItem extends FoodItemSuperClass {
 
   setRules(): void {}
 
+  searchedText(): string {
+    return this.#matcher.searchedText();
+  }
+
   matchingSynonym(query: string): string | undefined {
     return this.deleted ? undefined : this.#matcher.text(query);
   }

@@ -1,7 +1,7 @@
 import { CustomFoodItem } from './CustomFoodItem';
 import { FoodItemSchema } from './FoodItemSchema';
 import { RecipeFoodItem } from './RecipeFoodItem';
-import { searchFoodItems } from './searchFoodItems';
+import { searchFoodItems, sortFoodItemsByName } from './searchFoodItems';
 
 function food(name: string, synonyms?: string, id = 1) {
   const values = { id, tags: [], substitutes: [], description: '', allergens: [], crossReactions: [] };
@@ -41,11 +41,9 @@ test('the best matches come first, equal ones by name', () => {
     new CustomFoodItem('k', 'Buttermilch'),
     food('Tee'),
   ];
-  expect(searchFoodItems(items, 'milch').map((item) => item.getLocalName())).toEqual([
-    'Buttermilch',
-    'Milcheis',
-    'milchreis',
-    'Reismilch',
-    'Haferbrot',
-  ]);
+  const found = ['Buttermilch', 'Milcheis', 'milchreis', 'Reismilch', 'Haferbrot'];
+  for (const list of [items, sortFoodItemsByName(items)]) {
+    expect(searchFoodItems(list, 'milch').map((item) => item.getLocalName())).toEqual(found);
+    expect(searchFoodItems(list, '')).toHaveLength(items.length);
+  }
 });

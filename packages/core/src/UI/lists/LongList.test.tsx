@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 
 import { LongList } from './LongList';
@@ -26,9 +26,11 @@ test('rows stand where the user has scrolled to, and another search begins at it
 });
 
 test('a search draws few of thousands, also below a header that fills the window', () => {
+  jest.useFakeTimers();
   const { rerender } = render(list(foods('Apfel', 5000), 2 * window.innerHeight));
   draw.mockClear();
   rerender(list(foods('Birne', 5000), 2 * window.innerHeight));
+  act(jest.runAllTimers);
   expect(shown()).toContain('Birne 0');
   expect(draw.mock.calls.length).toBeLessThan(200);
 });

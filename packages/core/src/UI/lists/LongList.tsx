@@ -17,22 +17,34 @@ interface LongListProps<Item> {
 /** So many rows are ready above and below the window, for a finger that scrolls. */
 const SPARE = 14;
 
+/** Who types goes on sooner, who scrolls begins later. */
+const TYPING_PAUSE_MS = 150;
+
 /**
  * What a search finds among thousands. Only the rows around the window exist, and a letter fills those that can be seen; the spare
- * ones follow when there is time. React Native's own list draws itself several times for each letter.
+ * ones follow when the user pauses. React Native's own list draws itself several times for each letter.
  */
 export function LongList<Item>({ items, rowHeight, renderRow, header, headerHeight = 0, testID }: LongListProps<Item>) {
   const list = useRef<ScrollView>(null);
   const [height, setHeight] = useState(() => windowSize().height);
   const [scrolled, setScrolled] = useState<{ items?: readonly Item[]; first: number }>({ first: 0 });
   const [complete, setComplete] = useState<readonly Item[]>([]);
+  const offset = useRef(0);
   useLayoutEffect(() => {
-    list.current?.scrollTo({ y: 0, animated: false });
+    // To scroll makes the browser lay out everything at once, and a letter mostly finds the list at its top.
+    if (offset.current !== 0) {
+      list.current?.scrollTo({ y: 0, animated: false });
+    }
   }, [items]);
   useEffect(() => {
-    startTransition(() => {
-      setComplete(items);
-    });
+    const timer = setTimeout(() => {
+      startTransition(() => {
+        setComplete(items);
+      });
+    }, TYPING_PAUSE_MS);
+    return () => {
+      clearTimeout(timer);
+    };
   }, [items]);
 
   const isScrolled = scrolled.items === items;
@@ -50,6 +62,7 @@ export function LongList<Item>({ items, rowHeight, renderRow, header, headerHeig
         setHeight(nativeEvent.layout.height);
       }}
       onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
         const row = Math.max(0, Math.floor((nativeEvent.contentOffset.y - headerHeight) / rowHeight));
         setScrolled((present) => (present.items === items && present.first === row ? present : { items, first: row }));
       }}
