@@ -3,7 +3,7 @@ import { configureUpdateChannel, secureApp } from '@kelvo/core/SecureStart';
 import { getFileEncryptionKey } from '@kelvo/database/files';
 import { AlertHost } from '@kelvo/platform/alerts';
 import { getTheme } from '@kelvo/theme';
-import { type ComponentType } from 'react';
+import { type ComponentType, startTransition } from 'react';
 import { AppRegistry, LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -11,7 +11,7 @@ import { configFile } from './appRecord';
 import { installFonts } from './fonts';
 import { keepForOffline } from './offline';
 
-const SecureApp = secureApp(async () => (await import('@kelvo/core/Navigator')).App);
+const SecureApp = secureApp(async () => (await import('@kelvo/core/Navigator')).openApp());
 
 const Root = () => (
   <SafeAreaProvider>
@@ -27,7 +27,10 @@ const ignore = () => undefined;
 
 function run(Screen: ComponentType) {
   AppRegistry.registerComponent(configFile.name, () => Screen);
-  AppRegistry.runApplication(configFile.name, { rootTag: document.getElementById('root') });
+  // Drawn piece by piece: in between the page answers.
+  startTransition(() => {
+    AppRegistry.runApplication(configFile.name, { rootTag: document.getElementById('root') });
+  });
 }
 
 export function registerApp(): void {

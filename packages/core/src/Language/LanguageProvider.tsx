@@ -7,7 +7,7 @@ import { Platform } from 'react-native';
 
 import { german, loadEnglish } from './catalogs';
 import { setDateLocale } from './dates';
-import { createFormatter } from './formatter';
+import { createFormatter, type Formatter } from './formatter';
 import { getDeviceLocale } from './languageRule';
 
 interface LanguageProviderProps {
@@ -17,28 +17,37 @@ interface LanguageProviderProps {
   onLocale?: (locale: AppLocale) => void;
 }
 
-/** Shows nothing until the language is chosen. Changing it takes a restart: much has been read in the old one by then. */
+interface Language {
+  locale: AppLocale;
+  intl: Formatter;
+}
+
+function speak(locale: AppLocale, messages: Messages): Language {
+  setDateLocale(locale);
+  return { locale, intl: createFormatter(locale, messages) };
+}
+
+/** Shows nothing until the language is there. Changing it takes a restart: much has been read in the old one by then. */
 export function LanguageProvider({ children, isAuthenticated, onLocale }: LanguageProviderProps) {
-  const [spoken, setSpoken] = useState<{ locale: AppLocale; intl: IntlShape }>();
+  const [spoken, setSpoken] = useState(() => (getDeviceLocale() === 'de' ? speak('de', german) : undefined));
 
   useEffect(() => {
     let isWanted = true;
-    const speak = (locale: AppLocale, messages: Messages) => {
+    const change = (wanted: AppLocale, messages: Messages) => {
       if (isWanted) {
-        setDateLocale(locale);
-        setSpoken({ locale, intl: createFormatter(locale, messages) });
+        setSpoken((present) => (present?.locale === wanted ? present : speak(wanted, messages)));
       }
     };
     if (getDeviceLocale() === 'en') {
       loadEnglish().then(
-        (messages) => speak('en', messages),
+        (messages) => change('en', messages),
         (error: unknown) => {
           SentryUtil.captureException(error, { extra: { step: 'loadEnglish' } });
-          speak('de', german);
+          change('de', german);
         },
       );
     } else {
-      speak('de', german);
+      change('de', german);
     }
     return () => {
       isWanted = false;
@@ -56,5 +65,5 @@ export function LanguageProvider({ children, isAuthenticated, onLocale }: Langua
     }
   }, [locale]);
 
-  return spoken && <RawIntlProvider value={spoken.intl}>{children}</RawIntlProvider>;
+  return spoken && <RawIntlProvider value={spoken.intl as IntlShape}>{children}</RawIntlProvider>;
 }

@@ -24,26 +24,52 @@ export interface FormatMessage {
   (message: MessageDescriptor, values?: Values): string;
 }
 
+export type Formatter = Pick<IntlShape, 'locale' | 'formatDate' | 'formatList' | 'formatNumber' | 'formatTime'> & {
+  formatMessage: FormatMessage;
+};
+
 const markup = /\[(?:b|i|u|s|link|color=[^\]]*)\]/;
+/** Without them a text is shown as it stands. */
+const SIGNS = /[{}'<]/;
 
 /** The formatter of a language. Values in a text with markup are shown as they are: brackets that a person typed are no markup. */
-export function createFormatter(locale: AppLocale, messages: Messages): IntlShape {
-  const intl = createIntl({
+export function createFormatter(locale: AppLocale, messages: Messages): Formatter {
+  let made: IntlShape | undefined;
+  // Asks the browser which languages it can write dates and numbers in, which takes a phone a while: not before a text needs it.
+  const intl = () =>
+    (made ??= createIntl({
+      locale,
+      defaultLocale: locale,
+      messages,
+      textComponent: Text,
+      onError(error) {
+        // Some screens bring along a text that no catalog holds.
+        if (error.code !== ReactIntlErrorCode.MISSING_TRANSLATION) {
+          SentryUtil.captureException(error);
+        }
+      },
+    }));
+  return {
     locale,
-    defaultLocale: locale,
-    messages,
-    textComponent: Text,
-    onError(error) {
-      // Some screens bring along a text that no catalog holds.
-      if (error.code !== ReactIntlErrorCode.MISSING_TRANSLATION) {
-        SentryUtil.captureException(error);
-      }
+    get formatDate() {
+      return intl().formatDate;
     },
-  });
-  const formatMessage: FormatMessage = (message: MessageDescriptor, values: Values = {}) => {
-    const text = messages[message.id] ?? message.defaultMessage ?? '';
-    const safe = Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? asTyped(value) : value]);
-    return intl.formatMessage(message, markup.test(text) ? Object.fromEntries(safe) : values);
+    get formatList() {
+      return intl().formatList;
+    },
+    get formatNumber() {
+      return intl().formatNumber;
+    },
+    get formatTime() {
+      return intl().formatTime;
+    },
+    formatMessage(message: MessageDescriptor, values: Values = {}) {
+      const text = messages[message.id] ?? message.defaultMessage ?? '';
+      if (text && !SIGNS.test(text)) {
+        return text;
+      }
+      const safe = Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? asTyped(value) : value]);
+      return intl().formatMessage(message, markup.test(text) ? Object.fromEntries(safe) : values);
+    },
   };
-  return { ...intl, formatMessage: formatMessage as IntlShape['formatMessage'] };
 }

@@ -28,7 +28,7 @@ export function getDeviceLocale(): AppLocale {
   if (hasSupportedLocale(stored)) {
     return stored;
   }
-  const [language] = deviceLocale().split('-');
   const isEarlyUser = onboardedOn && !hasSignedUpForGermanApp(onboardedOn);
-  return isEarlyUser && hasSupportedLocale(language) ? language : getCurrentAppLocale();
+  const [language] = isEarlyUser ? deviceLocale().split('-') : [];
+  return hasSupportedLocale(language) ? language : getCurrentAppLocale();
 }

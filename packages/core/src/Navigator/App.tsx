@@ -2,26 +2,25 @@ import { fireEvent, initAnalytics } from '@kelvo/analytics';
 import { getConfig } from '@kelvo/app-config';
 import { apiConfig } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { nextTask } from '@kelvo/platform/clock';
 import { buildSetting } from '@kelvo/platform/environment';
 import { deviceEvents } from '@kelvo/platform/events';
 import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
 import { network } from '@kelvo/platform/network';
 import { defaultTheme, type Theme, ThemeProvider } from '@kelvo/theme';
 import { QueryCache, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { type ReactNode, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { Provider, useDispatch, useSelector } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { NotificationProvider, Notifications } from '../Notifications';
-import { LoadingScreen } from '../SecureStart';
-import { changeUser, persistor, type RootState, store } from '../Store';
+import { restoreStore, type RootState, store } from '../Store';
 import { PhotoCropper } from '../UI/cropping';
 import { ToastProvider } from '../UI/toasts';
-import { AppNavigator } from './AppNavigator';
+import { AppNavigator, preloadSignIn } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
 import { ExitHealthAppSnackbar } from './notices/ExitHealthAppSnackbar';
 import { TrackingWarningDialog } from './notices/TrackingWarningDialog';
@@ -81,19 +80,17 @@ function AppRoot() {
       <ToastProvider>
         <QueryClientProvider client={queryClient}>
           <Provider store={store}>
-            <PersistGate persistor={persistor} loading={<LoadingScreen />} onBeforeLift={() => changeUser()}>
-              <TwoFactorAuthProvider>
-                <Language>
-                  <NotificationProvider>
-                    <TrackingWarningDialog />
-                    <AppNavigator />
-                  </NotificationProvider>
-                  <Notifications />
-                  <ExitHealthAppSnackbar />
-                  <PhotoCropper />
-                </Language>
-              </TwoFactorAuthProvider>
-            </PersistGate>
+            <TwoFactorAuthProvider>
+              <Language>
+                <NotificationProvider>
+                  <TrackingWarningDialog />
+                  <AppNavigator />
+                </NotificationProvider>
+                <Notifications />
+                <ExitHealthAppSnackbar />
+                <PhotoCropper />
+              </Language>
+            </TwoFactorAuthProvider>
           </Provider>
         </QueryClientProvider>
       </ToastProvider>
@@ -101,4 +98,12 @@ function AppRoot() {
   );
 }
 
-export const App = SentryUtil.withTouchEventBoundary(SentryUtil.wrap(AppRoot));
+const App = SentryUtil.withTouchEventBoundary(SentryUtil.wrap(AppRoot));
+
+export async function openApp(): Promise<ComponentType> {
+  await nextTask();
+  const restored = restoreStore();
+  preloadSignIn();
+  await restored;
+  return App;
+}

@@ -4,13 +4,15 @@ import { attachBack } from '@kelvo/platform/backButton';
 import { getTheme } from '@kelvo/theme';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useDeferredValue } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useUserGroups } from '../Account';
 import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
+import { useFormatMessage } from '../Language';
 import { navigationRef, ScreenNames } from '../Routes';
-import { lazyScreens } from '../SecureStart';
+import { lazyScreens, LoadingScreen } from '../SecureStart';
 import { fixedCard } from '../UI/headers';
 import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
@@ -29,8 +31,22 @@ const ShamAppStack = stacks('ShamAppStack');
 const TwoFactorAuthenticationStack = lazyScreens(() => import('../Features/TwoFactorAuthentication/screens'))(
   'TwoFactorAuthenticationStack',
 );
-// Most starts lead there, a first visit always: it comes while the launch screen waits for the server.
-TwoFactorAuthenticationStack.preload().catch(() => undefined); // fetched again when it is shown
+/** Most starts lead there, a first visit always: it comes while the launch screen waits for the server. */
+export const preloadSignIn = (): void => {
+  TwoFactorAuthenticationStack.preload().catch(() => undefined); // fetched again when it is shown
+};
+
+/** What the launch screen shows stays until the pages are drawn, piece by piece: a slow phone would else stand still. */
+function SignIn() {
+  const formatMessage = useFormatMessage();
+  const isDrawn = useDeferredValue(true, false);
+  return isDrawn ? (
+    <TwoFactorAuthenticationStack />
+  ) : (
+    <LoadingScreen message={formatMessage({ id: 'loadingScreen.yourAppIsBeingConfigured' })} />
+  );
+}
+
 const { colors, fonts } = getTheme();
 const font = (fontFamily: string) => ({ fontFamily, fontWeight: 'normal' as const });
 /** What React Navigation draws by itself, such as the titles of headers, looks like the rest. */
@@ -79,7 +95,7 @@ export function AppNavigator() {
           >
             <Stack.Screen name={ScreenNames.Launch} component={LaunchScreen} />
             <Stack.Screen name={ScreenNames.App} component={AppStack} />
-            <Stack.Screen name={ScreenNames.TwoFactorAuthentication} component={TwoFactorAuthenticationStack} />
+            <Stack.Screen name={ScreenNames.TwoFactorAuthentication} component={SignIn} />
             <Stack.Screen name={ScreenNames.PersonalizedRecipes} component={PersonalizedRecipesStack} />
             <Stack.Screen name={ScreenNames.ShamApp} component={ShamAppStack} />
             <Stack.Screen name={ScreenNames.DeleteAccount} component={DeleteAccountScreen} />

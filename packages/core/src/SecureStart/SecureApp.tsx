@@ -3,7 +3,7 @@ import { initializeEncryption } from '@kelvo/database/encryption';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { renewIfGone } from '@kelvo/platform/network';
 import { startOver } from '@kelvo/platform/restart';
-import { useCallback, useEffect, useState, type ComponentType } from 'react';
+import { startTransition, useCallback, useEffect, useState, type ComponentType } from 'react';
 
 import { DatabaseProblem } from './DatabaseProblem';
 import { installUpdate } from './installUpdate';
@@ -51,7 +51,8 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
       }
       try {
         const App = await loadApp();
-        setState({ kind: 'ready', App });
+        // The screen that is there stays, and answers, until the app is drawn.
+        startTransition(() => setState({ kind: 'ready', App }));
       } catch (error) {
         await renewIfGone(error);
         SentryUtil.captureException(error, { extra: { step: 'loadApp' } });

@@ -33,6 +33,22 @@ export const { store, persistor } = configureStore();
 /** Makes everything on this device that of the user; without a name it finishes a change that was cut off. */
 export const changeUser = createUserChange({ store, persistor });
 
+/** What was stored is back, and belongs to the present user. */
+export async function restoreStore(): Promise<void> {
+  await new Promise<void>((resolve) => {
+    const look = () => {
+      if (persistor.getState().bootstrapped) {
+        resolve();
+      }
+    };
+    persistor.subscribe(look);
+    look();
+  });
+  await changeUser().catch((error: unknown) => {
+    SentryUtil.captureException(error, { extra: { step: 'changeUser' } }); // the next start goes on with it
+  });
+}
+
 // The rooms below read the store through what it hands them here.
 server.connectApi({
   dispatch: (action) => store.dispatch(action),

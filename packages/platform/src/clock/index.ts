@@ -25,3 +25,6 @@ export function within<Result>(milliseconds: number, work: Promise<Result>): Pro
     });
   });
 }
+
+/** Lets the page answer and draw before costly work goes on. */
+export const nextTask = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));

@@ -1,11 +1,10 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentType } from 'react';
 
-import { PolicyScreen } from '../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { BACK_BUTTON_CONFIG, DEFAULT_STACK_CONFIG, HIDDEN_NAV_BAR_CONFIG } from '../../UI/headers';
 import { BiometricAuthLoginScreen, BiometricAuthScreen } from './biometrics/screens/BiometricAuthScreen';
-import { entryQuestionnaire, healthID, lastSteps, passwordReset, phoneNumber, profile, relogin } from './screens/rareScreens';
+import { documents, entryQuestionnaire, healthID, lastSteps, passwordReset, phoneNumber, profile, relogin } from './screens/rareScreens';
 import { CodeEntryRecoveryScreen } from './signIn/screens/CodeEntryRecoveryScreen';
 import { DeviceKeySetupScreen } from './signIn/screens/DeviceKeySetupScreen';
 import { LoginCompleteScreen } from './signIn/screens/LoginCompleteScreen';
@@ -16,7 +15,6 @@ import { LoginScreen } from './signIn/screens/LoginScreen';
 import { RecoveryCodeConfirmationScreen } from './signIn/screens/RecoveryCodeConfirmationScreen';
 import { RecoveryCodeLoginScreen } from './signIn/screens/RecoveryCodeLoginScreen';
 import { RecoveryCodeProfileScreen, RecoveryCodeScreen } from './signIn/screens/RecoveryCodeScreen';
-import { ConsentScreen } from './signUp/screens/ConsentScreen';
 import { ContradictionCheckScreen } from './signUp/screens/ContradictionCheckScreen';
 import { DiseaseSubtypeSelectionScreen } from './signUp/screens/DiseaseSubtypeSelectionScreen';
 import { EmailVerificationScreen } from './signUp/screens/EmailVerificationScreen';
@@ -66,8 +64,8 @@ const routes: readonly SignInRoute[] = [
   { name: Names.LoginComplete, component: LoginCompleteScreen },
   { name: Names.RecoveryCodeConfirmation, component: RecoveryCodeConfirmationScreen },
   { name: Names.RecoveryCodeProfile, component: RecoveryCodeProfileScreen },
-  { name: ScreenNames.Privacy, component: PolicyScreen },
-  { name: ScreenNames.Consent, component: ConsentScreen, options: BACK_BUTTON_CONFIG },
+  { name: ScreenNames.Privacy, component: documents('PolicyScreen') },
+  { name: ScreenNames.Consent, component: documents('ConsentScreen'), options: BACK_BUTTON_CONFIG },
   { name: Names.GesundheitsIDConfirmationScreen, component: healthID('GesundheitsIDConfirmationScreen') },
   { name: Names.GesundheitsIDLoginScreen, component: healthID('GesundheitsIDLoginScreen') },
   { name: Names.GesundheitsIDProviderSelectorScreen, component: healthID('GesundheitsIDProviderSelectorScreen') },

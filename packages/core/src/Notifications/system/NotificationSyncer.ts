@@ -15,7 +15,7 @@ const MIN_SYNC_INTERVAL_MS = 15 * 60_000;
 interface NotificationSyncerConfig {
   deviceId?: string;
   appVersion?: string;
-  /** Of times without one. */
+  /** Of times without one; else the phone's. */
   timezone?: string;
   debugMode?: boolean;
   /** Asked before each plan is applied. Fails while nobody knows what the user has switched off. */
@@ -51,7 +51,7 @@ export class NotificationSyncer {
     this.#config = {
       ...this.#config,
       ...config,
-      timezone: config.timezone ?? detectTimezone(),
+      timezone: config.timezone,
       minSyncIntervalMs: config.minSyncIntervalMs,
     };
     if (config.deviceId) {
@@ -149,7 +149,7 @@ export class NotificationSyncer {
       id: item.id,
       title: item.title,
       message: item.body,
-      date: parseScheduleAt(item.schedule_at, this.#config.timezone),
+      date: parseScheduleAt(item.schedule_at, this.#config.timezone ?? detectTimezone()),
       channelId: item.channel_id || NOTIFICATION_CONFIG.DEFAULT_CHANNEL_ID,
       data: { deep_link, metadata, plan_item_id: item.id, type, notification_type: type },
       importance: 'high',

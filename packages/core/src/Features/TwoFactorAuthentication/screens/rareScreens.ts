@@ -1,6 +1,7 @@
 import { lazyScreens } from '../../../SecureStart';
 
 /** Fetched apart from the rest of sign-up and sign-in: most users never see them. */
+export const documents = lazyScreens(() => import('../documents'));
 export const entryQuestionnaire = lazyScreens(() => import('@kelvo/questionnaire/screens'));
 export const healthID = lazyScreens(() => import('../healthID'));
 export const lastSteps = lazyScreens(() => import('../lastSteps'));

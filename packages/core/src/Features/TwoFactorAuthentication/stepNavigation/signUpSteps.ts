@@ -1,8 +1,9 @@
+import { untilFetched } from '@kelvo/platform/network';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 import { useTwoFactorAuthContext, useUserMetaData } from '../../../Account';
 import { clearSession, getDeviceId, setRegisterToken } from '../../../Api';
-import { getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../../../Language/screens';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
@@ -37,14 +38,22 @@ export function useWelcomeNavigation() {
   };
 }
 
+const loadDocuments = () => import('../documents');
+
 export function useRegistrationNavigation() {
   const { open } = useSteps();
   const { saveAndOpen, isLoading } = useSavedStep();
+  useEffect(() => {
+    loadDocuments().catch(() => undefined); // fetched again when one is opened
+  }, []);
+  const openDocument = async (textOf: (documents: Awaited<ReturnType<typeof loadDocuments>>) => string) => {
+    open(ScreenNames.Consent, { policy: textOf(await untilFetched(loadDocuments)) });
+  };
   return {
     isLoading,
     onNext: () => saveAndOpen(Names.EmailVerification),
-    onPrivacyPressed: () => open(ScreenNames.Consent, { policy: getPrivacyPolicyByCountry() }),
-    onTermsPressed: () => open(ScreenNames.Consent, { policy: getTermsOfUseByCountry() }),
+    onPrivacyPressed: () => void openDocument((documents) => documents.getPrivacyPolicyByCountry()),
+    onTermsPressed: () => void openDocument((documents) => documents.getTermsOfUseByCountry()),
   };
 }
 

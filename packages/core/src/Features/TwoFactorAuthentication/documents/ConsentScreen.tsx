@@ -2,8 +2,8 @@ import { useTheme } from '@kelvo/theme';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 
-import { Markdown } from '../../../../Markdown';
-import { useInsets } from '../../../../UI/layouts';
+import { Markdown } from '../../../Markdown';
+import { useInsets } from '../../../UI/layouts';
 
 type Routes = { Consent: { policy: string } };
 
