@@ -69,6 +69,11 @@ describe('food', () => {
     expect(foodInsights([...well, eaten(7, 25, rice)].flat(), options).worst).toContainEqual(item(rice, 1));
   });
 
+  test('a day that tells of nothing but a good mood calls no food good', () => {
+    const cheerful = [8, 9, 10].flatMap((day) => [on(day, 'food', 0, [onion]), on(day, 'mood', 0)]);
+    expect(foodInsights([...days.flat(), ...cheerful], options).best).toEqual([item(rice, 3)]);
+  });
+
   test('fewer days than three good and three bad ones accuse no food', () => {
     const within = (end: string) => foodInsights(days.flat(), { ...options, end });
     expect(within('2026-03-06').worst).toContainEqual(item(onion, 2));

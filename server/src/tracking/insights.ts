@@ -88,7 +88,10 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
   const ranked = datesTracked
     .filter((day) => day >= start && day <= end)
     .flatMap((day) => {
-      const score = symptomScore(days.get(day) ?? []);
+      const recorded = days.get(day) ?? [];
+      // A good mood alone doesn't say that the food did no harm.
+      const hasSymptoms = symptomScore(recorded.filter(({ trackingType }) => trackingType !== 'mood')) !== undefined;
+      const score = hasSymptoms ? symptomScore(recorded) : undefined;
       const foods = foodsOf(days.get(usePreviousDay ? later(day, -1) : day) ?? []);
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
