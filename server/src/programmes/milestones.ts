@@ -1,4 +1,4 @@
-import { DAY_MS, later } from '../accounts';
+import { DAY_MS, dayIn, daysBetween, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireAt } from '../questionnaires';
@@ -62,11 +62,12 @@ function reached(context: ServerContext, account: Account): Milestones {
   return way.days === undefined ? whilePreparing(context, account, way) : inWeeks(context, account, way, way.days);
 }
 
-/** What is noted of a milestone when the user has seen it. A questionnaire that he has put off comes up again in the next week. */
+/** What is noted of a milestone when the user has seen it. A questionnaire that he has put off comes up again a week later. */
 function noteOf(context: ServerContext, account: Account, title: string, value: unknown): string {
-  // Counted from the sign-up: the first questionnaire waits for people whose weeks have not begun.
-  const joined = Date.parse(account.metadata.onboardingDoneOnDate ?? '') || 0;
-  const week = Math.floor((context.now().getTime() - joined) / (7 * DAY_MS));
+  // The first one waits for people whose weeks have not begun.
+  const signUp = () => dayIn(zoneOf(account), Date.parse(account.metadata.onboardingDoneOnDate ?? '') || 0);
+  const since = openTimePoint(context, account)?.since ?? signUp();
+  const week = Math.floor(daysBetween(since, todayOf(context, account)) / 7);
   return JSON.stringify(title.endsWith('questionnaire_reminder') ? { value, week } : value);
 }
 

@@ -133,7 +133,7 @@ test('weeks, progress, the next article and the milestones follow from what is f
 });
 
 test('whoever answers a questionnaire late is not asked about the same two weeks again', async () => {
-  const { account, answer, look, letDaysPass, get, close } = await openProgramme();
+  const { account, answer, look, see, letDaysPass, get, close } = await openProgramme();
   account.metadata.onboardingDoneOnDate = '2026-03-10T08:00:00.000Z';
   const reminders = async () =>
     (await get<{ notifications: { type: string; schedule_at: string }[] }>('v1/notifications/plan/')).notifications.flatMap((one) =>
@@ -146,7 +146,13 @@ test('whoever answers a questionnaire late is not asked about the same two weeks
   letDaysPass(13);
   expect((await look()).slice(2)).toEqual(['understanding-ibd', { week_unlocked: 10 }]);
   letDaysPass(1);
-  expect((await look()).slice(2)).toMatchObject(['ibd-week-8', { t2_questionnaire_reminder: {} }]);
+  const reminder = { t2_questionnaire_reminder: { questionnaire_slug: 'ibd-week-8' } };
+  expect((await look()).slice(2)).toEqual(['ibd-week-8', { week_unlocked: 10, ...reminder }]);
+  await see('t2_questionnaire_reminder');
+  letDaysPass(6);
+  expect((await look())[3]).toEqual({ week_unlocked: 11 });
+  letDaysPass(1);
+  expect((await look())[3]).toEqual({ week_unlocked: 11, ...reminder });
   close();
 });
 

@@ -69,6 +69,11 @@ describe('food', () => {
     expect(foodInsights([...well, eaten(7, 25, rice)].flat(), options).worst).toContainEqual(item(rice, 1));
   });
 
+  test('of many good days the latest count', () => {
+    const later = [8, 9, 10].map((day) => eaten(day, 0, onion));
+    expect(foodInsights([...days, ...later].flat(), options).best).toEqual([item(onion, 3)]);
+  });
+
   test('a day that tells of nothing but a good mood calls no food good', () => {
     const cheerful = [8, 9, 10].flatMap((day) => [on(day, 'food', 0, [onion]), on(day, 'mood', 0)]);
     expect(foodInsights([...days.flat(), ...cheerful], options).best).toEqual([item(rice, 3)]);

@@ -77,6 +77,8 @@ const foodsOf = (entries: readonly Entry[]): string[] =>
       ...(customFoodItems ?? []).map(({ realmIdString }) => `own ${realmIdString}`),
     ]);
 
+const byScore = (a: { score: number }, b: { score: number }) => a.score - b.score;
+
 /** What was eaten on the three best and the three worst days; first it needs a few days. */
 export function foodInsights(entries: readonly Entry[], { start, end, removeDuplicates, usePreviousDay }: FoodOptions) {
   const days = byDay(entries);
@@ -84,7 +86,6 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
   if (datesTracked.length < FOOD_DAYS) {
     return { daysToGo: FOOD_DAYS - datesTracked.length, datesTracked };
   }
-  // Of days that are equally bad, the latest ones tell more.
   const ranked = datesTracked
     .filter((day) => day >= start && day <= end)
     .flatMap((day) => {
@@ -95,7 +96,7 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
       const foods = foodsOf(days.get(usePreviousDay ? later(day, -1) : day) ?? []);
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
-    .toSorted((a, b) => a.score - b.score);
+    .toSorted(byScore);
   // Who reads what he ate on his worst days will give it up. So they have to be worse than the best, and a single day accuses nothing.
   const differ = (ranked.at(-1)?.score ?? 0) - (ranked[0]?.score ?? 0) >= CLEARLY_WORSE;
   const shown = differ && ranked.length >= 2 * DAYS_SHOWN ? DAYS_SHOWN : 0;
@@ -106,7 +107,9 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
     }
     return [...counts].toSorted(([, a], [, b]) => b - a).map(([food, count]) => ({ food, count }));
   };
-  const best = foodsOn(ranked.slice(0, shown));
+  // Of days that are equally good or bad, the latest tell more: else the first good days would stand there for ever.
+  const others = ranked.slice(0, ranked.length - shown);
+  const best = foodsOn(others.toReversed().toSorted(byScore).slice(0, shown));
   const worst = foodsOn(ranked.slice(ranked.length - shown));
   const without = (list: typeof best, other: typeof best) =>
     (removeDuplicates ? list.filter(({ food, count }) => !other.some((one) => one.food === food && one.count >= count)) : list).map(
