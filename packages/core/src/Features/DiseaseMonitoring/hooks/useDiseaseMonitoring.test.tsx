@@ -8,6 +8,7 @@ import { combineReducers } from 'redux';
 import { api, type DiseaseMonitoringQuestion as Question } from '../../../Api';
 import { diet } from '../../../Diet';
 import { startStore } from '../../../Effects/testing';
+import { setReminders } from '../../../Notifications';
 import { useDiseaseMonitoring } from './useDiseaseMonitoring';
 
 const parts = [
@@ -24,6 +25,9 @@ const questions: Question[] = [
   { slug: 'second', type: 'boolean', question: '' },
   { slug: 'last', type: 'scale', question: '' },
 ];
+
+// A check that is done renews them in the background. That must not go on when the page is gone: it would fail whatever test comes next.
+afterAll(setReminders);
 
 test('back leads along the way that was taken; all answers are sent at the end, and again after a failure', async () => {
   const sent: unknown[] = [];
