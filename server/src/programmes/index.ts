@@ -16,8 +16,8 @@ import { recordsFor, stateOf } from './records';
 import { studyQuestionnaires } from './studyQuestionnaires';
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { toolkitFor } from './toolkit';
-import { notesOf, openWeeks, unreadArticles, wayOf, WEEKS } from './way';
-import { wayOutOfDiet } from './wayOutOfDiet';
+import { nextStep } from './nextStep';
+import { notesOf, openWeeks, wayOf, WEEKS } from './way';
 
 export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
@@ -63,10 +63,7 @@ export function routes(context: ServerContext): Hono {
   }
   app.get('/v2/programmes/:programme/suggested-article/', (c) => {
     const { account, reader, way } = ofUser(c);
-    const [next] = [
-      wayOutOfDiet(way, context.now()) ?? [],
-      dueQuestionnaire(context, account, way)?.articles ?? unreadArticles(way),
-    ].flat();
+    const next = nextStep(context, account, way);
     if (next) {
       return c.json(articleCard(context, account, next, reader));
     }

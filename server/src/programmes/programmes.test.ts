@@ -119,12 +119,14 @@ test('weeks, progress, the next article and the milestones follow from what is f
   expect(await user.offered()).toBeUndefined();
   letDaysPass(76); // 111 days in all: the last week in which he is reminded
   await see('week_unlocked');
-  expect(await look()).toEqual([12, 2, 'ibd-week-12', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
+  // Whoever doesn't want it for weeks goes on reading, and comes to it at the end.
+  expect(await look()).toEqual([12, 2, 'gut-and-brain', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
   letDaysPass(1);
-  expect(await look()).toEqual([12, 2, 'ibd-week-12', {}]);
+  expect(await look()).toEqual([12, 2, 'gut-and-brain', {}]);
   for (let week = 2; week <= 12; week += 1) {
     await user.readWeek(week);
   }
+  expect((await look())[2]).toBe('ibd-week-12');
   user.answer('ibd-week-12');
   expect(await look()).toEqual([12, 13, 'completed', { program_end_reminder: true }]);
   await see('program_end_reminder');

@@ -1,0 +1,28 @@
+import { DAY_MS, daysBetween } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { type Article } from '../articles';
+import { type ServerContext } from '../context';
+import { dueQuestionnaire, openTimePoint } from './dueQuestionnaire';
+import { articleNamed } from './programmes';
+import { todayOf, unreadArticles, type Way } from './way';
+
+const [beginning, end] = ['low-fodmap-in-three-steps', 'one-food-at-a-time'].map(articleNamed);
+const SHORTEST_DIET_MS = 28 * DAY_MS;
+
+/** Whoever leaves out foods must not get stuck there: in its turn, how they come back would wait behind every article that he has skipped. */
+function wayOutOfDiet(way: Way, now: Date): Article | undefined {
+  const begun = Date.parse(way.finished.get(beginning?.id ?? 0) ?? '');
+  return now.getTime() - begun >= SHORTEST_DIET_MS ? unreadArticles(way).find(({ id }) => id === end?.id) : undefined;
+}
+
+/** So long a new questionnaire comes before the articles. Whoever doesn't want it goes on reading then. */
+const DAYS_IN_FRONT = 14;
+
+/** What Home offers as the next step, if anything is left. */
+export function nextStep(context: ServerContext, account: Account, way: Way): Article | undefined {
+  const [questionnaire] = dueQuestionnaire(context, account, way)?.articles ?? [];
+  const today = todayOf(context, account);
+  const isNew = daysBetween(openTimePoint(context, account)?.since ?? today, today) < DAYS_IN_FRONT;
+  const [article] = unreadArticles(way);
+  return wayOutOfDiet(way, context.now()) ?? (isNew ? (questionnaire ?? article) : (article ?? questionnaire));
+}
