@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, home, linkDevice, loseAnswer, test } from './kelvo';
+import { type Backend, enterCredentials, expect, goAway, home, linkDevice, loseAnswer, test } from './kelvo';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
@@ -34,6 +34,11 @@ test('who forgot the password sets a new one on a new phone, even if an answer g
   await newPhone.getByTestId('enterPinScreen_pinTextInput').fill('000000');
   await newPhone.getByTestId('enterPinScreen_submitButton').tap();
   await expect(newPhone.getByText('Der Code ist falsch.')).toBeVisible();
+  // He looks for the code in his mails, and the phone ends the app there.
+  await goAway(newPhone);
+  await newPhone.reload();
+  await newPhone.getByTestId('welcomeScreen_loginButton').tap();
+  await newPhone.getByTestId('loginScreen_forgotPasswordButton').tap();
   const [mail] = await backend.mailsTo(email);
   await newPhone.getByTestId('enterPinScreen_pinTextInput').fill(mail?.code ?? '');
   await newPhone.getByTestId('enterPinScreen_submitButton').tap();

@@ -1,13 +1,16 @@
 import { alert } from '@kelvo/platform/alerts';
+import { nowMs } from '@kelvo/platform/clock';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { forgotPassword, verifyPasswordResetPin } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
+import { useUnsavedText } from '../../../../UI/forms';
 import { isRefused } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { useForm } from '../../hooks/useForm';
 import { formatErrorMessage } from '../../signIn/model/formatErrorMessage';
+import { SENT_CODE, type SentCode } from '../model/sentCode';
 import { usePasswordResetNavigation } from './usePasswordResetNavigation';
 import { useCountdown } from './useCountdown';
 
@@ -15,6 +18,8 @@ const MOST_ATTEMPTS = 5;
 /** From here on the user is told how many are left. */
 const WARNED_FROM = 3;
 const RESEND_AFTER_SECONDS = 60;
+
+const ignore = () => undefined;
 
 /** Takes the code from the mail. */
 export function useEnterPin(email: string, firstTxId: string) {
@@ -24,7 +29,8 @@ export function useEnterPin(email: string, firstTxId: string) {
   const { form } = useForm({ pin: { value: '', error: '', validate: (pin) => /^\d{6}$/.test(pin) } });
   const field = form.getFieldProps('pin');
   const { seconds, restart } = useCountdown(RESEND_AFTER_SECONDS);
-  const [txId, setTxId] = useState(firstTxId);
+  const [sent, setSent] = useState<SentCode>(() => ({ email, txId: firstTxId, sentAt: nowMs() }));
+  useUnsavedText(SENT_CODE, JSON.stringify(sent), ignore);
   const [failedAttempts, setFailedAttempts] = useState(0);
   const isBlocked = failedAttempts >= MOST_ATTEMPTS;
 
@@ -43,7 +49,7 @@ export function useEnterPin(email: string, firstTxId: string) {
     onSuccess: ({ status, data: { tx_id } }) => {
       if (status === 200) {
         restart();
-        setTxId(tx_id);
+        setSent({ email, txId: tx_id, sentAt: nowMs() });
       }
     },
     onError: (error) => {
@@ -71,7 +77,7 @@ export function useEnterPin(email: string, firstTxId: string) {
     onStartAnew: isBlocked ? () => onForgotPassword(email) : undefined,
     onSubmitPin: () => {
       if (form.isValid && !isBlocked && !verification.isPending) {
-        verification.mutate({ pin: field.value, tx_id: txId });
+        verification.mutate({ pin: field.value, tx_id: sent.txId });
       }
     },
     onNext: () => {

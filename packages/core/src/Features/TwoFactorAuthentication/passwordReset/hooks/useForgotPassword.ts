@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import { isEmailValid } from '../../../../Account';
 import { forgotPassword } from '../../../../Api';
@@ -7,6 +8,7 @@ import { useFormatMessage } from '../../../../Language';
 import { useError } from '../../hooks/useError';
 import { useForm } from '../../hooks/useForm';
 import { formatErrorMessage } from '../../signIn/model/formatErrorMessage';
+import { takeSentCode } from '../model/sentCode';
 import { usePasswordResetNavigation } from './usePasswordResetNavigation';
 
 /** Has a code sent to the user's address. */
@@ -17,6 +19,14 @@ export function useForgotPassword() {
   const { onEnterPin, isStillHere } = usePasswordResetNavigation();
   const { form } = useForm({ email: { value: params?.email ?? '', error: '', validate: isEmailValid } });
   const field = form.getFieldProps('email');
+
+  const goOn = useEffectEvent(() => {
+    const sent = takeSentCode(params?.email);
+    if (sent) {
+      onEnterPin(sent.email, sent.txId);
+    }
+  });
+  useEffect(() => goOn(), []);
 
   const { mutate, data, variables, error, isPending, isSuccess } = useMutation({
     mutationFn: forgotPassword,
