@@ -59,7 +59,19 @@ const SETTINGS = `
   COMMIT;
 `;
 
+/** Raise it, here and in the file (`PRAGMA user_version`), when the tables change so that this version would spoil them. */
+const LAYOUT = 0;
+
+class LaterLayout extends Error {
+  constructor(file: string) {
+    super(`A later version has written ${file}. Start that one again: nothing is lost, and nothing was changed.`);
+  }
+}
+
 function explained(error: Error, folder: string, file: string): Error {
+  if (error instanceof LaterLayout) {
+    return error;
+  }
   return new Error(
     'code' in error && error.code === 'SQLITE_BUSY'
       ? `Another server uses ${folder}. Stop it, or set KELVO_DATA to another folder.`
@@ -82,6 +94,10 @@ export function openDatabase(folder: string): DatabaseFile {
   };
   atStart(() => {
     chmodSync(file, 0o600);
+    const [layout] = database.prepare('PRAGMA user_version').raw().get() as [number];
+    if (layout > LAYOUT) {
+      throw new LaterLayout(file);
+    }
     database.exec(SETTINGS);
   });
   // Only rows as lists come without additions of the library's own.

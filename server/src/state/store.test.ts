@@ -192,3 +192,14 @@ test('a damaged file is reported and kept', async () => {
     expect(readFileSync(file).subarray(4096).equals(damaged.subarray(4096))).toBe(true);
   }
 });
+
+test('what a later version has written is left to that one', () => {
+  openStore(folder).close();
+  const file = path.join(folder, 'kelvo.db');
+  const later = new Database(file);
+  later.exec('PRAGMA user_version = 1; DROP TABLE records');
+  later.close();
+  const before = readFileSync(file);
+  expect(() => openStore(folder)).toThrow('Start that one again');
+  expect(readFileSync(file).equals(before)).toBe(true);
+});
