@@ -6,7 +6,7 @@ import { restoreLaunchParameters } from '../environment/launchParameters';
 import { restartApp } from '../restart';
 
 /** The old service worker first answers what it was asked. If that takes longer, the new version comes with the next start. */
-const ACTIVATION_MS = 5000;
+const ACTIVATION_MS = 15_000;
 
 /** Another window has started a newer version. This one still runs the former, whose parts are no longer kept. */
 let isOutdated = false;
