@@ -83,6 +83,16 @@ test('nobody is reminded at ten of the check that he has done at nine', async ({
   expect(await shown(page)).not.toContain('Er zeigt, wie es dir geht, und dauert nur ein paar Minuten.');
 });
 
+test('whoever was welcomed to the new week at breakfast is not told of it at nine', async ({ page, letTimePass }) => {
+  test.slow();
+  await signIn(page);
+  await letTimePass({ days: 5, minutes: minutesUntil(8, 50) });
+  await page.getByTestId('programs.modal.newweekunlocked.greenbutton').tap();
+  await page.clock.fastForward('15:00');
+  await home(page).waitFor();
+  expect(await shown(page)).toEqual([]);
+});
+
 /** The server's plan: one notification for each text, due after so many minutes. */
 async function plan(backend: Backend, items: readonly { text: string; minutes: number; link?: string; type?: string }[]): Promise<void> {
   const start = Date.now();

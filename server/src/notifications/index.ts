@@ -6,7 +6,7 @@ import { bodyOf } from '../http/body';
 import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
-import { firstDayOf, openingOf } from '../programmes';
+import { firstDayOf, openingOf, welcomedTo } from '../programmes';
 import { completedOn, questionnaireAt } from '../questionnaires';
 import { keptEntries } from '../tracking';
 import { planFor } from './plan';
@@ -24,7 +24,7 @@ export function routes(context: ServerContext): Hono {
     const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
     const opensOn = (timePoint: number, firstDay: string) => openingOf(context, account, timePoint, firstDay);
     const [firstDay, check] = [firstDayOf(context, account), plannedCheck(context, account)];
-    const situation = { entriesSince, firstDay, hasAnswered, opensOn, check, now };
+    const situation = { entriesSince, firstDay, seenWeek: welcomedTo(context, account), hasAnswered, opensOn, check, now };
     return c.json({
       notifications: planFor(account, situation, languageOf(c)),
       plan_metadata: { version: '1', generated_at: now.toISOString() },

@@ -64,6 +64,8 @@ interface Situation {
   entriesSince: (moment: Date) => readonly Entry[];
   /** The day from which the weeks are counted, once the entry questionnaire is answered. */
   firstDay: string | undefined;
+  /** The newest one that the app has shown him. */
+  seenWeek: number;
   /** The day of the next check of the disease activity. It may have passed. */
   check: string | undefined;
   now: Date;
@@ -72,7 +74,7 @@ interface Situation {
 /** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
 export function planFor(
   account: Account,
-  { entriesSince, firstDay, hasAnswered, opensOn, check, now }: Situation,
+  { entriesSince, firstDay, seenWeek, hasAnswered, opensOn, check, now }: Situation,
   language: Language,
 ): PlannedItem[] {
   if (!account.metadata.onboardingDoneOnDate) {
@@ -134,7 +136,7 @@ export function planFor(
       remind(opensOn(timePoint, firstDay), DAYS_TO_ANSWER, `questionnaire/${questionnaireAt(account, timePoint)}`);
     }
   }
-  for (let week = 2; week <= WEEKS + 1; week += 1) {
+  for (let week = Math.max(seenWeek, 1) + 1; week <= WEEKS + 1; week += 1) {
     const day = later(firstDay, (week - 1) * 7);
     if (day >= today && day <= later(today, DAYS_AHEAD)) {
       plan(week > WEEKS ? 'end_of_program' : 'new_content', day, '09:00', 'program', week);

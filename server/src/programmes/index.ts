@@ -24,6 +24,7 @@ export { seed } from './demoProgress';
 export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 export { programmeTitle } from './content';
 export { openingOf } from './dueQuestionnaire';
+export { welcomedTo } from './milestones';
 export { beginningOf, firstDayOf, noteRest, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 interface Report {

@@ -90,6 +90,9 @@ export function noteSeen(context: ServerContext, account: Account, title: string
   }
 }
 
+/** The newest week to which the user has been welcomed. */
+export const welcomedTo = (context: ServerContext, account: Account): number => Number(notesOf(context, account).seen.week_unlocked ?? 0);
+
 /** Somebody who has been here before. */
 export const noteAllSeen = (context: ServerContext, account: Account): void =>
   Object.keys(reached(context, account)).forEach((title) => noteSeen(context, account, title));
