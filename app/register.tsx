@@ -9,7 +9,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { configFile } from './appRecord';
 import { installFonts } from './fonts';
-import { keepForOffline } from './offline';
 
 const SecureApp = secureApp(async () => (await import('@kelvo/core/Navigator')).openApp());
 
@@ -46,5 +45,4 @@ export function registerApp(): void {
     return;
   }
   run(Root);
-  keepForOffline();
 }

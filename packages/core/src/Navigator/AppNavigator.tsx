@@ -10,7 +10,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useUserGroups } from '../Account';
 import { useAutomaticLogout } from '../Features/TwoFactorAuthentication';
-import { useFormatMessage } from '../Language';
 import { navigationRef, ScreenNames } from '../Routes';
 import { lazyScreens, LoadingScreen } from '../SecureStart';
 import { fixedCard } from '../UI/headers';
@@ -36,15 +35,10 @@ export const preloadSignIn = (): void => {
   TwoFactorAuthenticationStack.preload().catch(() => undefined); // fetched again when it is shown
 };
 
-/** What the launch screen shows stays until the pages are drawn, piece by piece: a slow phone would else stand still. */
+/** Drawn piece by piece, behind the logo: a slow phone would else stand still. */
 function SignIn() {
-  const formatMessage = useFormatMessage();
   const isDrawn = useDeferredValue(true, false);
-  return isDrawn ? (
-    <TwoFactorAuthenticationStack />
-  ) : (
-    <LoadingScreen message={formatMessage({ id: 'loadingScreen.yourAppIsBeingConfigured' })} />
-  );
+  return isDrawn ? <TwoFactorAuthenticationStack /> : <LoadingScreen />;
 }
 
 const { colors, fonts } = getTheme();
