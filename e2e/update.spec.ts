@@ -64,9 +64,7 @@ test('an update that is not whole changes nothing, also without a network; once 
   await welcome.waitFor();
   await expect.poll(() => kept(page)).toBe('activated');
   const before = await versionOf(page);
-  app.publish('0002');
-  for (const spoil of [app.holdBack, app.mixUpPage]) {
-    const mend = spoil();
+  const expectFormerVersion = async () => {
     await page.reload();
     await expect(welcome).toBeVisible();
     await phone.setOffline(true);
@@ -74,8 +72,15 @@ test('an update that is not whole changes nothing, also without a network; once 
     await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
     expect(await versionOf(page)).toBe(before);
     await phone.setOffline(false);
-    mend();
-  }
+  };
+  app.publish('0002');
+  const bringTheRest = app.holdBack();
+  await expectFormerVersion();
+  // In this order: at no moment is the update whole.
+  const mendPage = app.mixUpPage();
+  bringTheRest();
+  await expectFormerVersion();
+  mendPage();
   await page.reload();
   await expect(welcome).toBeVisible();
   await expect.poll(() => versionOf(page)).toBe('0002');
