@@ -1,6 +1,18 @@
 import { type Page } from '@playwright/test';
 
-import { enterCredentials, expect, home, linkDevice, loseAnswer, noteRecoveryCode, openProfile, reopen, startSignIn, test } from './kelvo';
+import {
+  enterCredentials,
+  expect,
+  goAway,
+  home,
+  linkDevice,
+  loseAnswer,
+  noteRecoveryCode,
+  openProfile,
+  reopen,
+  startSignIn,
+  test,
+} from './kelvo';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
 
 // Whoever has bad luck with his connection shall not need a large phone, too.
@@ -81,6 +93,10 @@ test('a new password and a deletion are told though their answers were lost; an 
   await submit.tap();
   const pin = page.getByTestId('updatePasswordScreen_pinInput');
   await pin.waitFor();
+  await goAway(page); // to his mails, and the phone ends the app there
+  await page.reload();
+  await enterCredentials(page, email, PASSWORD);
+  await openProfile(page, 'UpdatePassword');
   await pin.fill((await backend.mailsTo(email))[0]?.code ?? '');
   await loseAnswer(page, '**/password/change/verify/');
   await submit.tap();
