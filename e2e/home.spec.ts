@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf } from './accessibility';
 import { chapter, turnPage } from './articles';
-import { enterCredentials, expect, home, signIn, test } from './kelvo';
+import { enterCredentials, expect, goAway, home, signIn, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 import { answer, recordMeal, saveAll } from './tracking';
 
@@ -180,9 +180,17 @@ test('the sheet rests below the header or on top of it, and no card is drawn aga
 test('a low rating asks what is missing, and the answer is sent once', async ({ page, backend }) => {
   await signIn(page, 'paul@kelvo.example');
   const modal = page.getByTestId('app_rating_modal');
-  await modal.getByRole('button', { name: '4/5' }).tap();
-  await modal.getByRole('button', { name: 'Feedback senden' }).tap();
+  const rate = async () => {
+    await modal.getByRole('button', { name: '4/5' }).tap();
+    await modal.getByRole('button', { name: 'Feedback senden' }).tap();
+  };
+  await rate();
   await modal.getByRole('textbox').fill('Mehr Rezepte!');
+  await goAway(page); // and the phone ends the app
+  await page.reload();
+  await enterCredentials(page, 'paul@kelvo.example');
+  await rate();
+  await expect(modal.getByRole('textbox')).toHaveValue('Mehr Rezepte!');
   await backend.fail({ path: '/feedback/feedback/', status: 500 });
   await modal.getByRole('button', { name: 'Feedback senden' }).tap();
   await expect.poll(() => backend.requests('/feedback/feedback/')).toHaveLength(1);

@@ -73,7 +73,12 @@ test('a server that does not answer signs nobody out', async ({ page, backend })
 });
 
 test('a script that does not arrive is fetched again, without a touch', async ({ page }) => {
-  await page.route('**/__start-*.js', (route) => route.abort(), { times: 1 });
+  const asked: string[] = [];
+  await page.route('**/__start-*.js', (route) => {
+    asked.push(route.request().method());
+    return asked.length > 2 ? route.continue() : route.fulfill({ status: 404 });
+  });
   await page.goto('/');
   await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
+  expect(asked).toEqual(['GET', 'HEAD', 'HEAD', 'GET']); // loading the page anew is no use before it is there
 });

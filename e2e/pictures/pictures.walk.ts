@@ -18,7 +18,13 @@ const sizes = {
   usual: { width: 390, height: 844 },
   /** As a browser shows it at 200 %. */
   zoomed: { width: 195, height: 422 },
+  /** A phone whose texts are set as large as the app lets them grow. */
+  large: { width: 375, height: 667 },
 };
+const enlargeTexts = () =>
+  addEventListener('DOMContentLoaded', () => {
+    document.documentElement.style.fontSize = '150%';
+  });
 const tabs = ['DashboardStack', 'TrackingOverviewsStack', 'RecipeStack', 'ProgramV2'];
 
 interface Picture {
@@ -121,6 +127,9 @@ for (const [size, viewport] of Object.entries(sizes)) {
       test(`${size}, ${language}, ${who}`, async ({ page }) => {
         test.setTimeout(900_000);
         await page.setViewportSize(viewport);
+        if (size === 'large') {
+          await page.addInitScript(enlargeTexts);
+        }
         await checksAccess(page);
         if (language === 'en') {
           await speakEnglish(page);

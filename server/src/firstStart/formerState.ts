@@ -76,10 +76,11 @@ export function formerState(folder: string) {
   const file = path.join(folder, 'server.json');
   const moving = `${file}.moving`;
   const pidFile = path.join(folder, 'server.pid');
-  const leaveNote = () => {
-    if (!existsSync(file)) {
-      writeFileSync(file, JSON.stringify(NOTE, null, 2), { mode: 0o600 });
-    }
+  /** Takes the file's place in one step, and on a full disk none at all. */
+  const leaveNote = (before = () => {}) => {
+    writeFileSync(`${file}.new`, JSON.stringify(NOTE, null, 2), { mode: 0o600 });
+    before();
+    renameSync(`${file}.new`, file);
   };
   return {
     found: (): ((context: ServerContext) => void) | undefined => {
@@ -101,12 +102,17 @@ export function formerState(folder: string) {
       if (state.version === NOTE.version) {
         return undefined;
       }
-      renameSync(present, moving);
-      leaveNote();
+      leaveNote(() => renameSync(present, moving));
       return (context) => explained(moving, () => fill(context, state as FormerState));
     },
     clear() {
-      leaveNote();
+      try {
+        if (!existsSync(file)) {
+          leaveNote();
+        }
+      } catch (error) {
+        console.error(`${file} is written with the next start`, error); // who is here already can read his journal all the same
+      }
       rmSync(moving, { force: true });
       rmSync(pidFile, { force: true });
     },

@@ -1,4 +1,5 @@
 import { InGerman } from '@kelvo/core/UI/testing';
+import { keepUnsavedText, openLocalDatabase } from '@kelvo/database';
 import { type AnswerValue, type QuestionDefinition } from '@kelvo/core/Api';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
@@ -46,4 +47,11 @@ test('a scale has no answer before it is touched, also when its lowest value is 
   expect(answer()).toBe('0');
   fireEvent.keyDown(slider, { key: 'ArrowRight' });
   expect(answer()).toBe('1');
+});
+
+test('a long answer that was being written when the phone ended the app is there again', async () => {
+  await openLocalDatabase();
+  keepUnsavedText('/asked', 'Seit dem Sommer');
+  const answer = ask({ type: 'text' });
+  expect([answer(), field().value]).toEqual(['Seit dem Sommer', 'Seit dem Sommer']);
 });

@@ -10,7 +10,13 @@ Zwei Dinge gehören zusammen: dein Passwort und dein Gerät. Wer nur das Passwor
 - Ein Account ist immer mit einem Gerät verknüpft. Meldest du dich auf einem neuen an, fragt die App nach deinem Wiederherstellungscode. Das alte Gerät ist dann abgemeldet.
 - Im Browser zählt jeder Browser als eigenes Gerät, und die installierte App noch einmal.
 
-Berührst du Kelvo eine halbe Stunde lang nicht, meldet es dich in der Regel ab. Was gerade geschrieben wurde, bleibt erhalten.`,
+Berührst du Kelvo eine halbe Stunde lang nicht, meldet es dich in der Regel ab. Was gerade geschrieben wurde, bleibt erhalten.
+
+## Was ist auf einem neuen Gerät wieder da?
+
+Dein Tagebuch, dein Programm, deine Fragebögen und deine Lieblingsrezepte. Erinnerungen und eigene Gerichte in den Favoriten legst du neu an. Die Fotos deiner Mahlzeiten findest du in deinem Datenexport.
+
+**Hast du das alte Gerät noch?** Dann melde dich dort vorher noch einmal mit Internetverbindung an. Was du ohne Verbindung eingetragen hast, ist sonst nur auf diesem Gerät.`,
 
   'two-factor-authentication/find-your-recovery-code': `# Wo finde ich meinen Wiederherstellungscode?
 

@@ -11,7 +11,13 @@ Two things belong together: your password and your device. Whoever knows only th
 - An account is linked to one device at a time. When you sign in on a new one, the app asks for your recovery code. The old device is signed out then.
 - On the web, each browser counts as a device of its own, and so does the installed app.
 
-If you don't touch Kelvo for half an hour, it usually signs you out. What you were writing is kept.`,
+If you don't touch Kelvo for half an hour, it usually signs you out. What you were writing is kept.
+
+## What comes back on a new device?
+
+Your journal, your program, your questionnaires and your favourite recipes. Reminders and your own favourite meals have to be set up again. The photos of your meals are in your data export.
+
+**Do you still have the old device?** Then first sign in there once more, with a connection to the internet. What you recorded without one is only on that device.`,
 
   'two-factor-authentication/find-your-recovery-code': `# Where do I find my recovery code?
 
