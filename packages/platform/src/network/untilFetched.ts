@@ -27,17 +27,21 @@ function canHelp(address: string): boolean {
 
 /**
  * When an update has taken a part of the running version off the server, the new version starts; what was being written is in the
- * journal then. Resolves only where that is not so, or can't help.
+ * journal then. Resolves only where that is not so, or can't help; answers whether the part is gone.
  */
-export async function renewIfGone(error: unknown): Promise<void> {
+export async function renewIfGone(error: unknown): Promise<boolean> {
   const address = addressOf(error);
-  if (address && (await isGone(address)) && canHelp(address)) {
+  if (!address || !(await isGone(address))) {
+    return false;
+  }
+  if (canHelp(address)) {
     await keepUnfinished();
     await restartApp().then(
       () => new Promise(() => undefined),
       () => undefined, // not everything could be saved
     );
   }
+  return true;
 }
 
 /**
@@ -49,9 +53,7 @@ export async function untilFetched<Part>(load: () => Promise<Part>): Promise<Par
     try {
       return await load();
     } catch (error) {
-      await renewIfGone(error);
-      const address = addressOf(error);
-      if (!address || (await isGone(address))) {
+      if (!addressOf(error) || (await renewIfGone(error))) {
         throw error;
       }
       await new Promise((resolve) => {

@@ -4,7 +4,7 @@ export { useCheckpointNavigation } from './hooks/useCheckpointNavigation';
 export { useError } from './hooks/useError';
 export { useLoadUserData } from './hooks/useLoadUserData';
 export { useMetadata } from './hooks/useMetadata';
-export { useTermsAndConditionsModals } from './policyUpdate/useTermsAndConditionsModals';
+export { useTermsAndConditionsModals } from './hooks/useTermsAndConditionsModals';
 export { useNetwork } from './hooks/useNetwork';
 export { openHome } from './openHome';
 export { isRefused } from './failedRequest';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { useUserMetaData } from '../../../Account';
 import { ScreenNames } from '../../../Routes';
-import { useSteps } from '../hooks/useSteps';
+import { useSteps } from './useSteps';
 
 /** For the home screens: who accepted other versions of the documents than today's is asked again. */
 export function useTermsAndConditionsModals(): void {
