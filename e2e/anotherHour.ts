@@ -1,6 +1,6 @@
 // `AT=2026-12-31T23:50Z npm run e2e` walks through the app as if it were that moment: for the server, the walks and their pages. What
 // holds at noon may fail in the evening, at the turn of the year, or in the night in which the clocks change.
-import { type Browser } from '@playwright/test';
+import { type BrowserContext } from '@playwright/test';
 
 /** Also runs in pages, so it is complete in itself. */
 function setAhead(milliseconds: number): void {
@@ -27,14 +27,9 @@ if (ahead) {
   setAhead(ahead);
 }
 
-/** All pages, also those of contexts that a walk opens itself. */
-export function movePages(browser: Browser): void {
+/** For all pages of the context. */
+export async function movePages(context: BrowserContext): Promise<void> {
   if (ahead) {
-    const newContext = browser.newContext.bind(browser);
-    browser.newContext = async (options) => {
-      const context = await newContext(options);
-      await context.addInitScript(setAhead, ahead);
-      return context;
-    };
+    await context.addInitScript(setAhead, ahead);
   }
 }

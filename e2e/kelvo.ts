@@ -49,19 +49,22 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
   ],
   browser: [
     async ({ browser }, provide) => {
-      movePages(browser);
+      const newContext = browser.newContext.bind(browser);
+      // Also for the second phones that walks open by themselves.
+      browser.newContext = async (options) => {
+        const context = await newContext(options);
+        await movePages(context);
+        // For each page rather than the context, so that it also holds where a walk sets the clock.
+        context.on('page', (page) => {
+          waitForHistory(page);
+          page.addInitScript(passSuccessPictures).catch(() => undefined);
+        });
+        return context;
+      };
       await provide(browser);
     },
     { scope: 'worker' },
   ],
-  context: async ({ context }, provide) => {
-    // For each page rather than the context, so that it also holds where a walk sets the clock.
-    context.on('page', (page) => {
-      waitForHistory(page);
-      page.addInitScript(passSuccessPictures).catch(() => undefined);
-    });
-    await provide(context);
-  },
   page: async ({ page }, provide) => {
     // Who writes his journal is congratulated now and then. He taps it away when he goes on.
     const tapAway = (alert: Locator) => alert.tap({ timeout: 500 }).catch(() => undefined);

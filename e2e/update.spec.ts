@@ -2,7 +2,6 @@ import { type BrowserContext, type Page } from '@playwright/test';
 
 import { startBackend } from './backend';
 import { enterCredentials, expect, home, signIn, test as base } from './kelvo';
-import { waitForHistory } from './pace';
 import { releaseApp } from './releases';
 import { category, writeNote } from './tracking';
 
@@ -19,7 +18,6 @@ const test = base.extend<{ app: ReturnType<typeof releaseApp>; phone: BrowserCon
   phone: async ({ app, browser }, provide) => {
     const server = await startBackend({ webRoot: app.folder });
     const phone = await browser.newContext({ baseURL: server.url, serviceWorkers: 'allow' });
-    phone.on('page', waitForHistory);
     await provide(phone);
     await phone.close();
     await server.stop();
