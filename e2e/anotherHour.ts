@@ -17,19 +17,25 @@ function setAhead(milliseconds: number): void {
   globalThis.Date = MovedDate as DateConstructor;
 }
 
+/**
+ * Unless told otherwise, walks take place at the next noon in Berlin. In the evening and around four, when a journal day ends, some of what
+ * they look for lies on another page; a walk that is right must not fail because of the hour at which somebody started it.
+ */
+function nextNoon(): number {
+  const noon = new Date();
+  noon.setUTCHours(11, 0, 0, 0);
+  return noon.getTime() + (noon.getTime() < Date.now() ? 24 * 3600_000 : 0);
+}
+
 // Each worker begins at that moment, and its server takes over what it has reckoned.
-process.env.CLOCK_AHEAD ??= process.env.AT ? String(Date.parse(process.env.AT) - Date.now()) : '';
+process.env.CLOCK_AHEAD ??= String((process.env.AT ? Date.parse(process.env.AT) : nextNoon()) - Date.now());
 const ahead = Number(process.env.CLOCK_AHEAD);
 if (Number.isNaN(ahead)) {
   throw new TypeError(`AT is no moment: ${process.env.AT}`);
 }
-if (ahead) {
-  setAhead(ahead);
-}
+setAhead(ahead);
 
 /** For all pages of the context. */
 export async function movePages(context: BrowserContext): Promise<void> {
-  if (ahead) {
-    await context.addInitScript(setAhead, ahead);
-  }
+  await context.addInitScript(setAhead, ahead);
 }

@@ -1,7 +1,10 @@
 import { comeBack, goAway } from './badLuck';
 import { filesOf } from './deviceFiles';
-import { enterCredentials, expect, home, openChat, openProfile, signIn, test } from './kelvo';
+import { type Backend, enterCredentials, expect, home, openChat, openProfile, signIn, test } from './kelvo';
 import { choosePhoto, writeNote } from './tracking';
+
+const sentNotes = async (backend: Backend) =>
+  (await backend.requests('postTrackingDataPoint')).map(({ body }) => (body as { text?: string }).text);
 
 test('half an hour without a touch or a key signs the user out, and the sign-in says why', async ({ page, backend }) => {
   await page.clock.install();
@@ -20,7 +23,7 @@ test('half an hour without a touch or a key signs the user out, and the sign-in 
   expect(ended).toHaveLength(2); // the session's tokens are worth nothing on the server either
 });
 
-test('what was being written when the user fell asleep is in his journal afterwards', async ({ page }) => {
+test('what was being written when the user fell asleep is in his journal afterwards', async ({ page, backend }) => {
   await page.clock.install();
   await signIn(page);
   await writeNote(page, 'Nur kurz die Augen zu');
@@ -31,8 +34,8 @@ test('what was being written when the user fell asleep is in his journal afterwa
   });
   await page.clock.fastForward('31:00');
   await enterCredentials(page, 'mia@kelvo.example');
-  await page.getByTestId('tab_bar_stats_button').tap();
-  await expect(page.getByText('Nur kurz die Augen zu')).toBeVisible();
+  // Not looked up on the page of today, which may be another one half an hour later.
+  await expect.poll(() => sentNotes(backend)).toContain('Nur kurz die Augen zu');
 });
 
 test('a phone that ends the app in the background takes nothing of what was being written', async ({ page, backend }) => {
@@ -47,9 +50,8 @@ test('a phone that ends the app in the background takes nothing of what was bein
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText('Kurz ans Telefon')).toBeVisible();
   await expect(page.getByText('Doch nicht')).toBeHidden();
-  const sent = async () => (await backend.requests('postTrackingDataPoint')).map(({ body }) => (body as { text?: string }).text);
-  await expect.poll(sent).toContain('Kurz ans Telefon');
-  expect(await sent()).not.toContain('Doch nicht');
+  await expect.poll(() => sentNotes(backend)).toContain('Kurz ans Telefon');
+  expect(await sentNotes(backend)).not.toContain('Doch nicht');
 });
 
 test('nor does it take the photo that was just picked for a meal', async ({ page, backend }) => {
