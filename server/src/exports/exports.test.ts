@@ -43,6 +43,7 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     entryOf('e-3', 'food', { mealItems: [meal] }),
     entryOf('e-4', 'notes', { text: 'Verworfen', deleted: true }),
     entryOf('e-5', 'medications2', { value: 1500, medication: { id: 7, name: 'Mittel' }, medicationUnit: { id: 1, name: 'Tablet(s)' } }),
+    entryOf('e-6', 'medications2', { value: 250, medication: null, text: 'Omas Tropfen', medicationUnit: { id: 4, name: 'ml' } }),
   ]) {
     expect((await post('v4/tracking/postTrackingDataPoint/', entry)).status).toBe(200);
   }
@@ -73,9 +74,12 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     '2026-03-09;09:15;Stuhl;57;Wurstartig mit glatter Oberfläche;dringend, wie immer;',
     '2026-03-09;09:15;Essen und weitere Getränke;;"Süßes: ""Crêpe""";Omas Mehl;2026-03-09 Süßes Crêpe.jpg',
     '2026-03-09;09:15;Medikamente;;Mittel: 1,5 Tablette(n);;',
+    '2026-03-09;09:15;Medikamente;;Omas Tropfen: 0,25 ml;;',
     '',
   ]);
-  expect(files['Lebensmittel und Medikamente.csv']).toContain('Eigenes Lebensmittel;Omas Mehl');
+  expect(files['Lebensmittel und Medikamente.csv']).toContain(
+    'Eigenes Lebensmittel;Omas Mehl\r\nMedikament;Mittel\r\nMedikament;Omas Tropfen\r\n',
+  );
   expect(files['Konto.csv']).toContain('ada@example.org');
   const everything = Object.values(files).join('');
   expect(everything).not.toContain('Verworfen');

@@ -11,7 +11,11 @@ interface Medication {
   name?: string | null;
 }
 
-export const medicationIn = ({ medication }: Entry): string => (medication as Medication | null | undefined)?.name ?? '';
+/** What the catalogue lacks, the user has named himself. Other kinds of entries hold notes in the text. */
+export function medicationIn({ trackingType, medication, text }: Entry): string {
+  const own = trackingType === 'medications2' && typeof text === 'string' ? text : '';
+  return (medication as Medication | null | undefined)?.name ?? own;
+}
 const unitIn = ({ medicationUnit }: Entry): string => (medicationUnit as Medication | null | undefined)?.name ?? '';
 
 const idsIn = (list: unknown): number[] => (Array.isArray(list) ? list.flatMap(({ id }: { id?: number }) => id ?? []) : []);
