@@ -1,11 +1,11 @@
-import { getTagFromKey, medicationAmountFromTrackingValue, type TrackingData } from '@kelvo/database';
+import { getTagFromKey, type TrackingData } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 import { type Ref } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DetailViewCellContainer, FoodDetailViewFlatList, FoodDetailViewFlatListType } from '../../../Dashboard/components';
-import { type FormatMessage, useFormatMessage, useIntl } from '../../../Language';
-import { foodItemsOccurrencesArrayFrom } from '../../../Tracking';
+import { useFormatMessage, useIntl } from '../../../Language';
+import { amountWithUnitText, foodItemsOccurrencesArrayFrom } from '../../../Tracking';
 import { Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
 import { Text } from '../../../UI/text';
@@ -79,20 +79,17 @@ const EntryList = ({ trackingDataArray, textOf }: EntryListProps & { textOf: (en
   />
 );
 
-/** The name, how much of it, and in which unit. */
-const medicationText = (entry: TrackingData, formatMessage: FormatMessage) =>
-  [
-    entry.getMedicationName() ?? '',
-    medicationAmountFromTrackingValue(entry.value),
-    entry.medicationUnit?.getLocalizedName(formatMessage) ?? '',
-  ].join(' ');
-
 function TextDetailViewFlatList({ trackingDataArray }: EntryListProps) {
   const formatMessage = useFormatMessage();
+  const { formatNumber } = useIntl();
   return (
     <EntryList
       trackingDataArray={trackingDataArray}
-      textOf={(entry) => (entry.trackingType === 'medications2' ? medicationText(entry, formatMessage) : entry.text)}
+      textOf={(entry) =>
+        entry.trackingType === 'medications2'
+          ? `${entry.getMedicationName() ?? ''} ${amountWithUnitText(entry, formatNumber, formatMessage)}`
+          : entry.text
+      }
     />
   );
 }

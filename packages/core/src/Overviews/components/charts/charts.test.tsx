@@ -1,11 +1,14 @@
+import { MedicationUnit, TrackingData } from '@kelvo/database';
 import { render, screen } from '@testing-library/react';
-import { type ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { LanguageProvider, setLanguageFacts } from '../../../Language';
+import { InGerman } from '../../../UI/testing';
 import { overviews, updateSelectedDayActionCreator } from '../../overviewsSlice';
 import { CombinedLineBarChart } from './CombinedLineBarChart';
+import { DetailView } from './DetailView';
 import { DoubleLineChart } from './DoubleLineChart';
 import { SimpleLineMonthlyChart } from './SimpleLineMonthlyChart';
 import { WeeklyWeightChart } from './weightCharts';
@@ -70,4 +73,24 @@ test('a month has no rings, and its weekends are shaded, those of the next month
   const shades = await draw(chart, 'rect', 'x', 'width');
   expect(shades.map(([x = 0, width = 1]) => Math.round(x / width))).toEqual([0, 6, 7, 13, 14, 20, 21, 27, 28]);
   expect(document.querySelectorAll('circle')).toHaveLength(0);
+});
+
+test('a dose has the decimal mark of its language: with a point, a German reads a thousand times as much', () => {
+  const medicationUnit = Object.assign(new MedicationUnit(), { name: 'ml' });
+  const dose = Object.assign(new TrackingData('medications2'), { text: 'Tropfen', value: 1125, medicationUnit });
+  render(
+    <Provider store={createStore(combineReducers({ overviews }))}>
+      <InGerman>
+        <DetailView
+          height={200}
+          trackingType="medications2"
+          detailViewDayIndex={0}
+          trackingDataArray={[dose]}
+          closeButton={createRef()}
+          onClose={() => undefined}
+        />
+      </InGerman>
+    </Provider>,
+  );
+  expect(screen.getByText('Tropfen 1,125 ml')).toBeTruthy();
 });
