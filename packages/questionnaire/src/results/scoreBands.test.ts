@@ -1,6 +1,6 @@
 import { type QuestionnaireReport } from '@kelvo/core/Api';
 
-import { barOf, calculateWeek, changeOf, rangeOf, scores } from './ibd/scores';
+import { barOf, calculateWeek, changeOf, rangeOf, scores, weekOf } from './ibd/scores';
 import { normalised } from './model';
 import { getQOLResult, getQOLResultHB, getSODAResult, getSSSResult, type ScoreBand } from './scoreBands';
 
@@ -73,4 +73,7 @@ test('a bar is as high as its score, and only a 0 has a stub', () => {
 
 test('reports come at the beginning and then every four weeks', () => {
   expect([1, 2, 3, 4, 5].map(calculateWeek)).toEqual([1, 4, 8, 12, 16]);
+  const weeksOf = (...slugs: (string | undefined)[]) => slugs.map((slug, index) => weekOf({ slug }, index));
+  expect(weeksOf('ibd-main', 'ibd-week-8', 'ibd-week-12')).toEqual([1, 8, 12]); // the first was missed
+  expect(weeksOf('first', 'second', undefined)).toEqual([1, 4, 8]);
 });

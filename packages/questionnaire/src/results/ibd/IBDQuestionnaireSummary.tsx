@@ -7,7 +7,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type ResultProps, signsFor } from '../model';
 import { ResultFrame } from './ResultFrame';
 import { ScoreChart } from './ScoreChart';
-import { barOf, calculateWeek, changeOf, type IBDScore, rangeOf, scores } from './scores';
+import { barOf, changeOf, type IBDScore, rangeOf, scores, weekOf } from './scores';
 
 interface TabsProps {
   chosen: IBDScore;
@@ -49,7 +49,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
   const color = colors[chosen.color];
   const latest = reports.at(-1) ?? {};
   const score = latest[chosen.field];
-  const week = (count: number) => formatMessage({ id: 'ibd.questionnaire.results.week' }, { week: calculateWeek(count) });
+  const weeks = reports.map((report, index) => formatMessage({ id: 'ibd.questionnaire.results.week' }, { week: weekOf(report, index) }));
 
   const change = changeOf(reports, chosen);
   const sentence = () => {
@@ -83,7 +83,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
         </View>
         <ScoreChart
           bars={reports.map((report, index) => ({
-            label: week(index + 1),
+            label: weeks[index] ?? '',
             value: report[chosen.field],
             height: barOf(report[chosen.field]),
             color,
@@ -93,7 +93,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
       <View style={[styles.part, { backgroundColor: colors[chosen.ground] }]}>
         <View style={styles.row}>
           <View style={styles.text}>
-            <Text style={{ fontFamily: fonts.semibold }}>{week(reports.length)}</Text>
+            <Text style={{ fontFamily: fonts.semibold }}>{weeks.at(-1)}</Text>
             <Text>{formatMessage({ id: 'ibd.questionnaire.results.summary.score.conclusions' })}</Text>
           </View>
           <View style={[styles.box, { borderColor: color }]}>

@@ -66,6 +66,10 @@ export const barOf = (value: number | null | undefined): number => (value == nul
 /** The programme asks at its beginning and then every four weeks. */
 export const calculateWeek = (count: number): number => (count === 1 ? 1 : 4 * count - 4);
 
+/** Whoever has missed a questionnaire has fewer reports than their number would say: "ibd-week-8" tells better where it belongs. */
+export const weekOf = ({ slug = '' }: QuestionnaireReport, index: number): number =>
+  Number(/-week-(\d+)$/.exec(slug)?.[1] ?? calculateWeek(index + 1));
+
 /** The lowest and the highest score; nothing if there never was one. */
 export function rangeOf(reports: readonly QuestionnaireReport[], { field }: IBDScore): string {
   const known = reports.flatMap((report) => report[field] ?? []);
