@@ -51,7 +51,7 @@ test('symptoms that a physician should see are answered with a warning for each,
   await answer(page, 1);
   await tap(page, 'Blut');
   await saveAll(page);
-  for (const reason of ['Blut im Stuhl', 'flüssigen Stuhl', 'extrem starke Beschwerden', 'Erbrechen']) {
+  for (const reason of ['Du hast Blut im Stuhl', 'flüssigen Stuhl', 'extrem starke Beschwerden', 'Erbrechen']) {
     await expect(warning(page)).toContainText(reason);
     await tapTwice(page.getByRole('button', { name: 'Verstanden' })); // the next warning is read, too
   }

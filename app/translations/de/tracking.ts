@@ -373,4 +373,6 @@ export const tracking = {
   'tracking.warningDialog.vomiting':
     'Du hast an mehr als 2 Tagen hintereinander Erbrechen zu deinen Einträgen hinzugefügt. Dieses Symptom kann auf eine behandlungsbedürftige Erkrankung oder einen medizinischen Notfall hinweisen und sollte ärztlich abgeklärt werden.',
   'tracking.warningDialog.warning': 'Warnung!',
+  'tracking.warningDialog.whomToCall':
+    'Bei viel Blut, Blut im Erbrochenen, Druck in der Brust oder sehr starken Schmerzen ruf sofort die 112. Bei Blut im Stuhl oder Fieber ruf noch heute in deiner Praxis an.',
 };

@@ -372,4 +372,6 @@ export const tracking = {
   'tracking.warningDialog.vomiting':
     'You tracked vomiting for more than 2 consecutive days. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.warning': 'Warning!',
+  'tracking.warningDialog.whomToCall':
+    'With a lot of blood, blood in your vomit, pressure in your chest or very severe pain, call 112 at once. With blood in your stool or a fever, call your doctor today.',
 };

@@ -14,7 +14,7 @@ function Warnings() {
   return null;
 }
 
-test('two warnings are shown one after the other', async () => {
+test('two warnings are shown one after the other, each with what can’t wait', async () => {
   setLanguageFacts({ storedLanguage: () => 'en', onboardingDoneOnDate: () => undefined });
   const store = createStore(combineReducers({ tracking }));
   await act(async () => {
@@ -32,9 +32,10 @@ test('two warnings are shown one after the other', async () => {
     store.dispatch(enqueueTrackingWarningActionCreator('EXTREME_PAIN'));
   });
   const understand = () => fireEvent.click(screen.getByRole('button', { name: 'Understood' }));
-  expect(screen.getByRole('alertdialog', { name: 'Warning!' }).textContent).toContain('You added blood to your stool tracking.');
+  const text = () => screen.getByRole('alertdialog', { name: 'Warning!' }).textContent;
+  expect(text()).toMatch(/You added blood to your stool tracking\..*call 112 at once.*call your doctor today/s);
   understand();
-  expect(screen.getByRole('alertdialog', { name: 'Warning!' }).textContent).toContain('You added extreme symptom-levels');
+  expect(text()).toMatch(/You added extreme symptom-levels.*call 112 at once/s);
   understand();
   expect(screen.queryByRole('alertdialog')).toBeNull();
 });

@@ -27,6 +27,8 @@ export function useHealthWarnings(): void {
         dispatch(dequeueTrackingWarningActionCreator());
       },
     };
-    runAfterInteractions(() => alert(formatMessage({ id: 'tracking.warningDialog.warning' }), formatMessage(message), [understood]));
+    // A warning alone leaves open whether it can wait until next week.
+    const text = [message, { id: 'tracking.warningDialog.whomToCall' } as const].map((part) => formatMessage(part).trim()).join('\n\n');
+    runAfterInteractions(() => alert(formatMessage({ id: 'tracking.warningDialog.warning' }), text, [understood]));
   }, [dispatch, formatMessage, queue]);
 }
