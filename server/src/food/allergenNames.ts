@@ -39,7 +39,7 @@ const table: Readonly<Record<string, Texts>> = {
   sulphites: { de: 'sulfit sulfite', en: 'sulphite sulphites sulfites' },
 };
 
-const COMPOUNDS = ['', 'allergie', 'unverträglichkeit', 'intoleranz'];
+const COMPOUNDS = ['', 'allergie', 'unverträglichkeit', 'intoleranz', 'malabsorption'];
 
 /** With "Nussallergie" and "gegen Nüssen". "Ein" is no egg. */
 const formsOf = (name: string) => [...COMPOUNDS.map((ending) => name + ending), ...(/er?$/.test(name) ? [`${name}n`] : [])];

@@ -72,6 +72,18 @@ test('the foods fit together', () => {
   }
 });
 
+/** What a dish or a sauce may name in its German texts, and what whoever must avoid that relies on. */
+test.each([
+  ['histamine', /tomate|avocado|spinat|speck\b|salami|\bkäse|parmesan|sojabohnen|kapern|sardelle/i],
+  ['lactose', /sahne|joghurt|quark|mascarpone/i],
+  ['gluten', /mehl\b|brot|brötchen|nudel(?!sauce)|teig|weizen/i],
+])('a dish holds the %s of what it is made of', (word, ingredients) => {
+  const made = foods.filter(({ group }) => group.de === 'Gerichte' || group.de === 'Saucen & Aufstriche');
+  const naming = made.filter(({ name, synonyms, description }) => ingredients.test([name.de, synonyms.de, description.de].join(', ')));
+  expect(naming.length).toBeGreaterThan(2);
+  expect(naming.filter(({ tags: own }) => !own.some((tag) => tag === tags[word])).map(({ name }) => name.de)).toEqual([]);
+});
+
 test('all pages together give every food once, in the language asked for', async () => {
   const { all } = server();
   const german = await all<Item>(itemsAddress);

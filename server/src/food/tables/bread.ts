@@ -20,12 +20,12 @@ export const bread = `
 1415 | Maistortilla | Corn tortilla | Tortilla aus Mais | maize tortilla, taco | low | - | 1402 1410 | Dünner Fladen aus Maismehl. | A thin flatbread made from maize flour.
 1416 | Croissant | Croissant | Hörnchen, Buttercroissant, Gipfel | butter croissant | high | wheat fructans milk fatty egg | 1403 | Blättriges Gebäck mit viel Butter. | A flaky pastry with plenty of butter.
 1417 | Pfannkuchen | Pancakes | Eierkuchen, Palatschinken, Crêpe | crêpes | high | wheat fructans egg milk lactose | 1418 1402 | In der Pfanne gebackener Teig aus Mehl, Ei und Milch. | A pan-fried batter of flour, egg and milk.
-1418 | Buchweizenpfannkuchen | Buckwheat pancakes | Galette, Blini | galettes, blinis | low | egg | 1402 | Herzhafte Pfannkuchen aus Buchweizenmehl. | Savoury pancakes from buckwheat flour.
+1418 | Buchweizenpfannkuchen | Buckwheat pancakes | Galette, Blini | galettes, blinis | low | egg | 1402 | Herzhafte Pfannkuchen aus Buchweizenmehl. Blini enthalten oft auch Weizenmehl und Milch: Lies die Zutatenliste. | Savoury pancakes from buckwheat flour. Blinis often hold wheat flour and milk, too: read the label.
 1419 | Hefezopf | Plaited yeast loaf | Zopf, Brioche, Milchbrötchen, Stuten | brioche, milk roll, challah | high | wheat fructans egg milk lactose | 1402 1403 | Weiches, leicht süßes Hefegebäck. | A soft, slightly sweet yeast bake.
 1420 | Apfelkuchen | Apple cake | Apfelstrudel, Apfeltasche | apple pie, apple strudel | high | wheat fructans fructose sorbitol egg milk | 1422 | Kuchen mit Äpfeln, gedeckt oder mit Streuseln. | Cake with apples, covered or with crumble.
 1421 | Käsekuchen | Cheesecake | Quarkkuchen, Topfenkuchen | baked cheesecake | high | wheat fructans lactose milk egg fatty | 1422 | Kuchen mit einer Füllung aus Quark und Ei. | Cake with a filling of quark and egg.
 1422 | Glutenfreier Rührkuchen | Gluten-free sponge cake | Kuchen ohne Gluten | gluten-free cake | low | egg milk | 1403 | Rührkuchen aus Reis- und Maismehl. | Sponge cake made from rice and maize flour.
 1423 | Rührkuchen | Sponge cake | Marmorkuchen, Sandkuchen, Muffin | marble cake, muffin, pound cake | high | wheat fructans egg milk | 1422 | Einfacher Kuchen aus Mehl, Ei, Butter und Zucker. | A simple cake of flour, egg, butter and sugar.
-1424 | Berliner | Doughnut | Krapfen, Pfannkuchen, Donut | donut, jam doughnut | high | wheat fructans egg milk fatty | 1422 1418 | In Fett gebackenes Hefegebäck mit Füllung. | A deep-fried yeast bake with a filling.
+1424 | Berliner | Doughnut | Krapfen, Pfannkuchen, Donut | donut, jam doughnut | high | wheat fructans egg milk fatty lactose | 1422 1418 | In Fett gebackenes Hefegebäck mit Füllung. | A deep-fried yeast bake with a filling.
 1425 | Paniermehl | Breadcrumbs | Semmelbrösel | panko | high | wheat fructans | 1310 1324 | Geriebenes, trockenes Weißbrot zum Panieren. | Dry white bread, ground for coating.
 `;

@@ -18,5 +18,5 @@ export const cheese = `
 1614 | Halloumi | Halloumi | Grillkäse, Bratkäse | grilling cheese | 50 g | milk lactose fatty | 1605 | Fester Käse, der beim Braten seine Form behält. | A firm cheese that keeps its shape when fried.
 1615 | Raclettekäse | Raclette cheese | Raclette | melting cheese | low | milk histamine fatty | 3137 1601 | Würziger Käse, der besonders gut schmilzt. | A savoury cheese that melts especially well.
 1616 | Harzer Käse | Harz cheese | Handkäse, Sauermilchkäse | sour milk cheese | low | milk histamine | 1604 | Fettarmer Käse mit sehr kräftigem Geruch. | A low-fat cheese with a very strong smell.
-1617 | Laktosefreier Käse | Lactose-free cheese | Käse ohne Laktose | cheese without lactose | low | milk fatty | 3137 1601 | Schnittkäse mit weniger als 0,1 Gramm Laktose je 100 Gramm. | Sliced cheese with less than 0.1 grams of lactose per 100 grams.
+1617 | Laktosefreier Käse | Lactose-free cheese | Käse ohne Laktose | cheese without lactose | low | milk histamine fatty | 3137 1601 | Schnittkäse mit weniger als 0,1 Gramm Laktose je 100 Gramm. | Sliced cheese with less than 0.1 grams of lactose per 100 grams.
 `;

@@ -22,14 +22,14 @@ export const drinks = `
 2616 | Apfelschorle | Apple spritzer | Apfelsaftschorle, Schorle | apple juice with sparkling water | high | fructose sorbitol carbonated acidic | 3705 2601 | Apfelsaft mit Mineralwasser. | Apple juice with sparkling water.
 2617 | Traubensaft | Grape juice | Roter Traubensaft | red grape juice | high | fructose acidic | 2620 3705 | Sehr süßer Saft aus Weintrauben. | A very sweet juice from grapes.
 2618 | Multivitaminsaft | Multivitamin juice | Fruchtsaft, ACE-Saft | mixed fruit juice | high | fructose sorbitol acidic | 3705 2607 | Saft aus mehreren Früchten. | Juice from several kinds of fruit.
-2619 | Tomatensaft | Tomato juice | Gemüsesaft | vegetable juice | 200 ml | fructose acidic histamine | 2621 3722 | Herzhafter Saft aus Tomaten. | A savoury juice made from tomatoes.
+2619 | Tomatensaft | Tomato juice | Gemüsesaft | vegetable juice | 200 ml | fructose acidic histamine | 2621 3722 | Herzhafter Saft aus Tomaten. Gemischter Gemüsesaft enthält oft Sellerie: Lies die Zutatenliste. | A savoury juice made from tomatoes. Mixed vegetable juice often holds celery: read the label.
 2620 | Cranberrysaft | Cranberry juice | Moosbeerensaft | cranberry drink | low | acidic | 3705 2607 | Herber Saft, meist gesüßt. | A tart juice, usually sweetened.
 2621 | Karottensaft | Carrot juice | Möhrensaft | carrot drink | low | birch mugwort | 3705 2619 | Milder, süßlicher Gemüsesaft. | A mild, sweet vegetable juice.
-2622 | Cola | Cola | Coladose | soft drink | high | caffeine carbonated acidic | 3705 2607 | Süßes Erfrischungsgetränk mit Koffein. | A sweet soft drink with caffeine.
+2622 | Cola | Cola | Coladose | soft drink | high | caffeine carbonated acidic fructose | 3705 2607 | Süßes Erfrischungsgetränk mit Koffein. | A sweet soft drink with caffeine.
 2623 | Cola ohne Zucker | Diet cola | Cola light, Cola zero | sugar-free cola | low | caffeine carbonated acidic | 3705 2607 | Mit Süßstoff gesüßtes Erfrischungsgetränk. | A soft drink made with sweeteners.
 2624 | Limonade | Lemonade | Limo, Orangenlimonade, Zitronenlimonade | fizzy drink, orangeade, soda | high | fructose carbonated acidic | 3705 2601 | Süßes Getränk mit Fruchtaroma und Kohlensäure. | A sweet drink with fruit flavour and bubbles.
 2625 | Eistee | Iced tea | Pfirsicheistee, Zitroneneistee | peach iced tea, lemon iced tea | high | fructose caffeine acidic | 2607 3006 | Gekühlter, gesüßter Tee. | Chilled, sweetened tea.
-2626 | Energydrink | Energy drink | Energy | caffeinated soft drink | high | caffeine carbonated acidic | 3705 3006 | Süßes Getränk mit viel Koffein. | A sweet drink with plenty of caffeine.
+2626 | Energydrink | Energy drink | Energy | caffeinated soft drink | high | caffeine carbonated acidic fructose | 3705 3006 | Süßes Getränk mit viel Koffein. | A sweet drink with plenty of caffeine.
 2627 | Tonic Water | Tonic water | Bitter Lemon, Tonic | bitter lemon | 200 ml | carbonated acidic | 2601 3705 | Bittersüßes Getränk mit Chinin. | A bittersweet drink with quinine.
 2628 | Kokoswasser | Coconut water | Saft der Kokosnuss | coconut juice | 100 ml | sorbitol fructans | 3705 2604 | Klare Flüssigkeit aus jungen Kokosnüssen. | The clear liquid of young coconuts.
 2629 | Smoothie | Smoothie | Fruchtsmoothie, grüner Smoothie | fruit smoothie, green smoothie | high | fructose sorbitol acidic | 3012 1102 | Fein pürierte Früchte oder Gemüse zum Trinken. | Finely blended fruit or vegetables for drinking.

@@ -29,7 +29,7 @@ export const fruit = `
 1122 | Mango | Mango | Mangos | mangoes | high | fructose latex | 1115 1112 | Süße Tropenfrucht mit großem, flachem Kern. | A sweet tropical fruit with a large, flat stone.
 1123 | Ananas | Pineapple | Ananasstücke | pineapple chunks | low | acidic histamine latex | 1115 2992 | Tropenfrucht mit süß-saurem Saft, frisch oder aus der Dose. | A tropical fruit with sweet and sour juice, fresh or tinned.
 1124 | Grapefruit | Grapefruit | Grapefruits, Pampelmuse | grapefruits | 80 g | acidic fructans | 2992 1116 | Herb-saure Zitrusfrucht mit gelbem oder rotem Fleisch. | A bitter-sour citrus fruit with yellow or red flesh.
-1125 | Granatapfel | Pomegranate | Granatapfelkerne | pomegranate seeds | 45 g | fructans | 1103 1102 | Gegessen werden die saftigen, roten Kerne. | The juicy red seeds are eaten.
+1125 | Granatapfel | Pomegranate | Granatapfelkerne | pomegranate seeds | 45 g | fructans fructose | 1103 1102 | Gegessen werden die saftigen, roten Kerne. | The juicy red seeds are eaten.
 1126 | Feige | Fig | Feigen, frische Feigen | figs, fresh figs | high | fructose latex | 1102 3012 | Weiche, süße Frucht mit vielen kleinen Kernen. | A soft, sweet fruit with many small seeds.
 1127 | Passionsfrucht | Passion fruit | Maracuja | maracuja | low | acidic latex | 1112 1123 | Säuerliches, duftendes Fruchtmark mit knackigen Kernen. | Tart, fragrant pulp with crunchy seeds.
 1128 | Rhabarber | Rhubarb | Rhabarberkompott | rhubarb stalks | low | acidic | 3012 1107 | Saure Stangen, die nur gegart gegessen werden. | Sour stalks that are only eaten cooked.
@@ -39,10 +39,10 @@ export const fruit = `
 1132 | Cranberrys | Cranberries | Moosbeeren, Preiselbeeren | cranberry, lingonberries | low | acidic | 1102 1105 | Sehr herbe Beeren, meist gekocht oder gesüßt. | Very tart berries, usually cooked or sweetened.
 1133 | Quitte | Quince | Quitten | quinces | high | sorbitol birch | 1128 1107 | Hartes, duftendes Kernobst für Gelee und Kompott. | A hard, fragrant fruit for jelly and compote.
 1134 | Rosinen | Raisins | Sultaninen, Korinthen | sultanas, currants | high | fructose fructans sulphites | 1137 1102 | Getrocknete Weintrauben für Gebäck und Müsli. | Dried grapes for baking and muesli.
-1135 | Datteln | Dates | Dattel, Medjool | Medjool dates | high | fructans | 1137 3272 | Sehr süße Früchte, meist getrocknet gegessen. | Very sweet fruit, mostly eaten dried.
-1136 | Trockenpflaumen | Prunes | Backpflaumen, Dörrpflaumen | dried plums | high | sorbitol fructans | 1137 1112 | Getrocknete Pflaumen, ganz oder eingeweicht. | Dried plums, eaten as they are or soaked.
+1135 | Datteln | Dates | Dattel, Medjool | Medjool dates | high | fructans fructose | 1137 3272 | Sehr süße Früchte, meist getrocknet gegessen. | Very sweet fruit, mostly eaten dried.
+1136 | Trockenpflaumen | Prunes | Backpflaumen, Dörrpflaumen | dried plums | high | sorbitol fructans fructose | 1137 1112 | Getrocknete Pflaumen, ganz oder eingeweicht. | Dried plums, eaten as they are or soaked.
 1137 | Bananenchips | Banana chips | Getrocknete Banane | dried banana | low | fatty latex | 3272 | Dünne Bananenscheiben, getrocknet und frittiert. | Thin slices of banana, dried and fried.
-1138 | Getrocknete Aprikosen | Dried apricots | Trockenaprikosen, Dörrmarillen | dried apricot | high | sorbitol fructans sulphites birch | 1137 1115 | Weiche Trockenfrüchte, oft geschwefelt. | Soft dried fruit, often treated with sulphur.
+1138 | Getrocknete Aprikosen | Dried apricots | Trockenaprikosen, Dörrmarillen | dried apricot | high | sorbitol fructans sulphites birch fructose | 1137 1115 | Weiche Trockenfrüchte, oft geschwefelt. | Soft dried fruit, often treated with sulphur.
 1139 | Getrocknete Feigen | Dried figs | Trockenfeigen | dried fig | high | fructans fructose | 1137 1102 | Süße Trockenfrüchte mit vielen Kernchen. | Sweet dried fruit with many small seeds.
 1140 | Apfelmus | Apple sauce | Apfelmark, Apfelkompott | apple purée, stewed apple | high | fructose sorbitol | 1128 3272 | Gekochte, fein pürierte Äpfel. | Cooked apples, finely puréed.
 1141 | Holunderbeeren | Elderberries | Holunder, Fliederbeeren | elderberry | low | - | 1102 1132 | Dunkle Beeren, die nur gekocht verzehrt werden. | Dark berries that are only eaten cooked.

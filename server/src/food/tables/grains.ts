@@ -25,7 +25,7 @@ export const grains = `
 1319 | Roggenmehl | Rye flour | Roggenvollkornmehl | wholemeal rye flour | high | gluten fructans | 1320 1309 | Kräftiges Mehl für dunkle Brote. | A hearty flour for dark breads.
 1320 | Reismehl | Rice flour | Mehl aus Reis | ground rice | low | - | 1321 1309 | Feines Mehl, das auch Saucen bindet. | A fine flour that also thickens sauces.
 1321 | Speisestärke | Cornflour | Maisstärke, Kartoffelstärke | cornstarch, potato starch | low | - | 1320 1310 | Geschmacksneutrales Bindemittel. | A thickener without a taste of its own.
-1322 | Müsli mit Trockenfrüchten | Muesli with dried fruit | Früchtemüsli, Müsli | fruit muesli | high | gluten fructose fructans nuts | 5504 1324 | Getreideflocken mit Nüssen und Trockenobst. | Cereal flakes with nuts and dried fruit.
+1322 | Müsli mit Trockenfrüchten | Muesli with dried fruit | Früchtemüsli, Müsli | fruit muesli | high | gluten fructose fructans nuts sulphites | 5504 1324 | Getreideflocken mit Nüssen und Trockenobst. | Cereal flakes with nuts and dried fruit.
 1323 | Knuspermüsli | Granola | Crunchy, Granola | crunchy muesli | high | gluten fructans nuts | 5504 1324 | Mit Öl und Zucker gebackene Haferflocken. | Oats baked with oil and sugar.
 1324 | Cornflakes | Cornflakes | Maisflocken, Frühstücksflocken | corn flakes, breakfast cereal | low | gluten | 5504 1325 | Knusprige Maisflocken, meist mit Gerstenmalz. | Crisp maize flakes, usually with barley malt.
 1325 | Puffreis | Puffed rice | Gepuffter Reis, Reispops | puffed rice cereal | low | - | 1326 | Luftig aufgeblähte Reiskörner. | Light, popped grains of rice.

@@ -18,5 +18,5 @@ export const legumes = `
 1215 | Lupinenkerne | Lupin beans | Lupinen, Lupinenschrot | lupini, lupin | high | lupin galactans | - | Eiweißreiche Samen der Süßlupine. | Protein-rich seeds of the sweet lupin.
 1216 | Hummus | Hummus | Kichererbsenpüree | houmous, chickpea dip | high | galactans fructans sesame | 2408 | Püree aus Kichererbsen, Sesampaste, Zitrone und Öl. | A purée of chickpeas, sesame paste, lemon and oil.
 1217 | Falafel | Falafel | Kichererbsenbällchen | chickpea fritters | high | galactans fructans fatty sesame wheat | - | Frittierte Bällchen aus gewürzten Kichererbsen. | Deep-fried balls of spiced chickpeas.
-1218 | Gebackene Bohnen | Baked beans | Bohnen in Tomatensauce | beans in tomato sauce | high | galactans fructans acidic | 1043 1050 | Weiße Bohnen in süßlicher Tomatensauce. | White beans in a sweet tomato sauce.
+1218 | Gebackene Bohnen | Baked beans | Bohnen in Tomatensauce | beans in tomato sauce | high | galactans fructans acidic histamine | 1043 1050 | Weiße Bohnen in süßlicher Tomatensauce. | White beans in a sweet tomato sauce.
 `;

@@ -19,6 +19,6 @@ export const nuts = `
 2116 | Maronen | Chestnuts | Esskastanien, Edelkastanien, Maroni | sweet chestnuts | low | latex birch | 3186 | Stärkereiche Nussfrucht, geröstet oder gekocht. | A starchy nut, roasted or boiled.
 2117 | Mohn | Poppy seeds | Mohnsamen, Backmohn | poppy seed | low | - | 2110 | Feine, blaugraue Samen zum Backen. | Fine, blue-grey seeds for baking.
 2118 | Flohsamenschalen | Psyllium husk | Flohsamen | psyllium, ispaghula husk | low | - | 2110 2109 | Samenschalen, die viel Wasser binden. | Seed husks that bind a lot of water.
-2119 | Studentenfutter | Trail mix | Nussmischung, Nuss-Frucht-Mix | nuts and raisins, mixed nuts | high | nuts peanut birch fructose fructans fatty | 2101 2111 | Mischung aus Nüssen und Rosinen. | A mix of nuts and raisins.
+2119 | Studentenfutter | Trail mix | Nussmischung, Nuss-Frucht-Mix | nuts and raisins, mixed nuts | high | nuts peanut birch fructose fructans fatty sulphites | 2101 2111 | Mischung aus Nüssen und Rosinen. | A mix of nuts and raisins.
 2120 | Hanfsamen | Hemp seeds | Geschälte Hanfsamen | hulled hemp seeds | low | fatty | 2111 2112 | Weiche Samen mit mildem, nussigem Geschmack. | Soft seeds with a mild, nutty taste.
 `;
