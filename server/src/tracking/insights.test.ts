@@ -66,7 +66,21 @@ describe('food', () => {
   test('days that hardly differ accuse no food', () => {
     const well = [1, 2, 3, 4, 5, 6].map((day) => eaten(day, day === 6 ? 14 : 0, onion)); // 9.8 points of the score
     expect(foodInsights(well.flat(), options)).toMatchObject({ daysToGo: 0, best: [], worst: [] });
-    expect(foodInsights([...well, eaten(7, 25, rice)].flat(), options).worst).toContainEqual(item(rice, 1));
+  });
+
+  test('one or two bad days among good ones accuse no food, and one or two good ones among bad ones praise none', () => {
+    const listed = (...pains: number[]) => {
+      const { best, worst } = foodInsights(pains.map((pain, day) => eaten(day + 1, pain, pain > 0 ? onion : rice)).flat(), options);
+      return [best, worst];
+    };
+    for (const pains of [
+      [0, 0, 0, 0, 0, 100],
+      [0, 0, 0, 0, 75, 100],
+      [0, 75, 75, 75, 75, 75],
+    ]) {
+      expect(listed(...pains)).toEqual([[], []]);
+    }
+    expect(listed(0, 0, 0, 0, 25, 75, 100)).toEqual([[item(rice, 3)], [item(onion, 3)]]);
   });
 
   test('of many good days the latest count', () => {

@@ -97,9 +97,11 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
     .toSorted(byScore);
-  // Who reads what he ate on his worst days will give it up. So they have to be worse than the best, and a single day accuses nothing.
-  const differ = (ranked.at(-1)?.score ?? 0) - (ranked[0]?.score ?? 0) >= CLEARLY_WORSE;
-  const shown = differ && ranked.length >= 2 * DAYS_SHOWN ? DAYS_SHOWN : 0;
+  // Who reads what he ate on his worst days will give it up. So each of them has to be worse than the best, and each good one better than
+  // the worst: else one bad day would accuse what he ate on two good ones, too.
+  const scoreAt = (place: number) => ranked.at(place)?.score ?? 0;
+  const gap = Math.min(scoreAt(-DAYS_SHOWN) - scoreAt(0), scoreAt(-1) - scoreAt(DAYS_SHOWN - 1));
+  const shown = gap >= CLEARLY_WORSE && ranked.length >= 2 * DAYS_SHOWN ? DAYS_SHOWN : 0;
   const foodsOn = (some: typeof ranked) => {
     const counts = new Map<string, number>();
     for (const food of some.flatMap(({ foods }) => foods)) {
