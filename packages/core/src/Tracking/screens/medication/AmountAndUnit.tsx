@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
+import { useIntl } from '../../../Language';
 import { Wheel } from '../../../UI/controls';
 import { TextInput } from '../../../UI/forms';
 import { Text } from '../../../UI/text';
@@ -26,7 +26,7 @@ const HIGHEST_VALUE = 1_000_000_000;
 
 export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }: AmountAndUnitProps) {
   const { colors } = getTheme();
-  const formatMessage = useFormatMessage();
+  const { formatMessage, locale } = useIntl();
   const [text, setText] = useState(amount);
   const label = formatMessage({ id: 'addtracking.medications.quantityAmount' });
   const nameOf = (named: MedicationUnit) => named.getLocalizedName(formatMessage);
@@ -47,7 +47,7 @@ export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }
           value={text}
           onFocus={onFocus}
           onChangeText={(typed) => {
-            const value = trackingValueFromText(typed);
+            const value = trackingValueFromText(typed, locale);
             // Nobody takes a million of anything: the field takes no further digit.
             if (value < HIGHEST_VALUE) {
               setText(typed);

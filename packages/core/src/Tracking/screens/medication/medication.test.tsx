@@ -19,13 +19,22 @@ test.each([
   ['1,5', 1500],
   [' 2 Stück', 2000],
   ['0,125', 125],
+  ['0.125', 125],
   [',5', 500],
   ['', 0],
   ['-3', 0],
   ['1.234,5', 1_234_500],
   ['1,234.5 ml', 1_234_500],
 ])('the amount "%s" is stored as %s', (text, value) => {
-  expect(trackingValueFromText(text)).toBe(value);
+  expect(['de', 'en'].map((locale) => trackingValueFromText(text, locale))).toEqual([value, value]);
+});
+
+test.each([
+  ['20.000 I.E.', 20_000_000, 20_000],
+  ['1,125', 1125, 1_125_000],
+  ['1.250.000', 1_250_000_000, 1250],
+])('"%s" is another amount to a German than to an English reader', (text, german, english) => {
+  expect([trackingValueFromText(text, 'de'), trackingValueFromText(text, 'en')]).toEqual([german, english]);
 });
 
 const taken = (text: string, value: number, minutesAgo: number) =>
