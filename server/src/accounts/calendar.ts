@@ -12,6 +12,11 @@ export function dayIn(timeZone: string, moment: number): string {
   return calendar.format(moment);
 }
 
+const DAY_STARTS_AT = 4;
+
+/** The day to which the app's journal counts a moment: it ends at four in the morning. */
+export const journalDayIn = (timeZone: string, moment: number): string => dayIn(timeZone, moment - (DAY_STARTS_AT * DAY_MS) / 24);
+
 export const later = (day: string, days: number) => new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);
 export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
 

@@ -1,4 +1,4 @@
-import { DAY_MS, dayIn, later, zoneOf } from '../accounts';
+import { DAY_MS, dayIn, journalDayIn, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Language } from '../http/language';
 import { hasCourses, isInControlGroup, openQuestionnaires, WEEKS } from '../programmes';
@@ -6,11 +6,9 @@ import { questionnaireAt } from '../questionnaires';
 import { type Entry } from '../tracking';
 import { kinds, type Kind } from './texts';
 
-const HOUR_MS = 3_600_000;
 const DAYS_AHEAD = 14;
 /** A journal day with less doesn't count for the streak. Meals weigh three times as much as other entries. */
 const FULL_DAY = 14;
-const DAY_STARTS_AT = 4;
 /** On which days somebody is reminded of a questionnaire that has opened, and after the sign-up of the program itself. */
 const DAYS_TO_ANSWER = [0, 3, 7];
 const DAYS_TO_BEGIN = [1, 3, 7, 14, 21, 28];
@@ -25,11 +23,11 @@ interface PlannedItem {
   type: Kind;
 }
 
-/** How much was entered on each journal day, which ends at four in the morning. */
+/** How much was entered on each journal day. */
 function weightsOf(entries: readonly Entry[], zone: string): Map<string, number> {
   const weights = new Map<string, number>();
   for (const { timestamptracking, trackingType } of entries) {
-    const day = dayIn(zone, Date.parse(timestamptracking) - DAY_STARTS_AT * HOUR_MS);
+    const day = journalDayIn(zone, Date.parse(timestamptracking));
     weights.set(day, (weights.get(day) ?? 0) + (trackingType === 'food' ? 3 : 1));
   }
   return weights;
@@ -46,7 +44,7 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
 
 /** Reads the journal as far back as the streak reaches: it may be years long. */
 function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSince']) {
-  const journalDay = dayIn(zone, now.getTime() - DAY_STARTS_AT * HOUR_MS);
+  const journalDay = journalDayIn(zone, now.getTime());
   for (let days = 30; ; days *= 4) {
     const weights = weightsOf(entriesSince(new Date(now.getTime() - days * DAY_MS)), zone);
     const streak = streakBefore(journalDay, weights);

@@ -44,7 +44,7 @@ test('everybody has a pattern of his own', () => {
   const long = ['nora', 'ole', 'hilde'] as const;
   expect(long.map((name) => worstFoods(journal(name, 87))?.[0])).toEqual(['Kidneybohnen', 'Pommes frites', 'Schokolade']);
 
-  const levels = stressInsights(journal('jonas')) as { type: string; score: number }[];
+  const levels = stressInsights(journal('jonas'), 'Europe/Berlin') as { type: string; score: number }[];
   const [calm, , stressful] = levels.map(({ score }) => score);
   expect(stressful).toBeGreaterThan(2 * (calm ?? Infinity));
 });

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 
-import { DAY_MS } from '../accounts';
+import { DAY_MS, journalDayIn, zoneOf } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { foodInsights, stoolInsights, stressInsights } from './insights';
@@ -10,10 +10,26 @@ const MONTH_MS = 30 * DAY_MS;
 
 export function insightRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  const lastMonth = (c: Context) => keptEntries(context, context.account(c), new Date(context.now().getTime() - MONTH_MS));
+  /** Whole days only: the month begins in the middle of one. */
+  const lastMonth = (c: Context) => {
+    const account = context.account(c);
+    const timeZone = zoneOf(account);
+    const before = new Date(context.now().getTime() - MONTH_MS);
+    const cutDay = journalDayIn(timeZone, before.getTime());
+    const entries = keptEntries(context, account, before).filter(
+      ({ timestamptracking }) => journalDayIn(timeZone, Date.parse(timestamptracking)) !== cutDay,
+    );
+    return { entries, timeZone };
+  };
 
-  app.get('/v4/tracking/computeStoolInsights/', (c) => c.json(stoolInsights(lastMonth(c))));
-  app.get('/v4/tracking/computeStressInsights/', (c) => c.json(stressInsights(lastMonth(c))));
+  app.get('/v4/tracking/computeStoolInsights/', (c) => {
+    const { entries, timeZone } = lastMonth(c);
+    return c.json(stoolInsights(entries, timeZone, context.now()));
+  });
+  app.get('/v4/tracking/computeStressInsights/', (c) => {
+    const { entries, timeZone } = lastMonth(c);
+    return c.json(stressInsights(entries, timeZone));
+  });
   app.post('/tracking/computeFoodInsights/', async (c) => {
     const entries = keptEntries(context, context.account(c));
     const body = await bodyOf(c);

@@ -14,9 +14,12 @@ const on = (day: number, trackingType: string, value: number, foods: number[] = 
   };
 };
 
+const zone = 'Europe/Berlin';
+const april = new Date('2026-04-01T12:00:00.000Z');
+
 test('stool: the share of each kind, and how often it comes', () => {
   const entries = [on(1, 'stool', 57), on(2, 'stool', 57), on(2, 'stool', 57), on(2, 'stool', 100), on(2, 'pain', 50)];
-  expect(stoolInsights(entries)).toEqual({
+  expect(stoolInsights(entries, zone, april)).toEqual({
     types: [
       { type: 57, percentage: 75 },
       { type: 100, percentage: 25 },
@@ -27,13 +30,24 @@ test('stool: the share of each kind, and how often it comes', () => {
       { name: 'MAXIMUM', score: 3, radius: 120 },
     ],
   });
-  expect(stoolInsights([])).toEqual({});
+  expect(stoolInsights([], zone, april)).toEqual({});
+});
+
+test('stool of the night counts for the evening’s day, and a day that has just begun is not the one with the fewest', () => {
+  const at = (time: string, value = 57) => ({ ...on(1, 'stool', value), timestamptracking: `${time}:00.000Z` });
+  const frequency = (now: string, ...entries: Entry[]) => stoolInsights(entries, zone, new Date(now)).frequency?.map(({ score }) => score);
+  const night = [at('2026-03-10T20:00'), at('2026-03-11T01:30'), at('2026-03-11T02:45')]; // 02:30 and 03:45 in Berlin
+  expect(frequency('2026-03-20T12:00:00Z', ...night)).toEqual([3, 3, 3]);
+  const morning = at('2026-03-11T07:00');
+  expect(frequency('2026-03-11T07:05:00Z', ...night, morning)).toEqual([3, 3, 3]);
+  expect(frequency('2026-03-11T07:05:00Z', morning)).toEqual([1, 1, 1]);
+  expect(frequency('2026-03-12T07:05:00Z', ...night, morning, at('2026-03-12T07:00', 0))).toEqual([1, 2, 3]);
 });
 
 test('stress: the mean score of calm and of stressful days, after three days that tell of both', () => {
   const entries = [on(1, 'stress', 0), on(1, 'pain', 25), on(2, 'stress', 100), on(2, 'pain', 75), on(2, 'bloating', 100)];
-  expect(stressInsights([...entries, on(3, 'stress', 100)])).toEqual({ daysToGo: 1 });
-  expect(stressInsights([...entries, on(3, 'stress', 100), on(3, 'mood', 0)])).toEqual([
+  expect(stressInsights([...entries, on(3, 'stress', 100)], zone)).toEqual({ daysToGo: 1 });
+  expect(stressInsights([...entries, on(3, 'stress', 100), on(3, 'mood', 0)], zone)).toEqual([
     { type: 'low', score: 18 },
     { type: 'medium', score: null },
     { type: 'high', score: 31 },

@@ -1,4 +1,4 @@
-import { later } from '../accounts';
+import { journalDayIn, later } from '../accounts';
 import { type Entry } from './journal';
 import { symptomScore } from './symptomScore';
 
@@ -8,10 +8,17 @@ const DAYS_SHOWN = 3;
 /** Points of the symptom score. */
 const CLEARLY_WORSE = 10;
 
-const dayOf = ({ timestamptracking }: Entry): string => new Date(timestamptracking).toISOString().slice(0, 10);
+type DayOf = (entry: Entry) => string;
+/** The app counts the days of the food insights by universal time. */
+const utcDay: DayOf = ({ timestamptracking }) => new Date(timestamptracking).toISOString().slice(0, 10);
+/** As the journal's charts do it: the nights of a bowel disease belong to the day before. */
+const journalDay =
+  (timeZone: string): DayOf =>
+  ({ timestamptracking }) =>
+    journalDayIn(timeZone, Date.parse(timestamptracking));
 const mean = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-function byDay(entries: readonly Entry[]): Map<string, Entry[]> {
+function byDay(entries: readonly Entry[], dayOf: DayOf): Map<string, Entry[]> {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
     const day = dayOf(entry);
@@ -24,27 +31,34 @@ const valuesOf = (entries: readonly Entry[], type: string): number[] =>
   entries.filter(({ trackingType }) => trackingType === type).flatMap(({ value }) => (typeof value === 'number' ? [value] : []));
 
 /** How often each kind of stool came, and the fewest, usual and most a day. */
-export function stoolInsights(entries: readonly Entry[]) {
-  const days = [...byDay(entries).values()].map((day) => valuesOf(day, 'stool')).filter((values) => values.length > 0);
-  const all = days.flat();
+export function stoolInsights(entries: readonly Entry[], timeZone: string, now: Date) {
+  const days = [...byDay(entries, journalDay(timeZone))].flatMap(([day, recorded]) => {
+    const values = valuesOf(recorded, 'stool');
+    return values.length > 0 ? [{ day, values }] : [];
+  });
+  const all = days.flatMap(({ values }) => values);
   if (all.length === 0) {
     return {};
   }
-  const counts = days.map((values) => values.filter((value) => value > 0).length);
+  const countsOf = (some: typeof days) => some.map(({ values }) => values.filter((value) => value > 0).length);
+  const counts = countsOf(days);
   const most = Math.max(...counts);
+  // Every morning the day that has just begun would be the one with the fewest.
+  const over = countsOf(days.filter(({ day }) => day !== journalDayIn(timeZone, now.getTime())));
+  const usual = over.length > 0 ? over : counts;
   const item = (name: string, score: number) => ({ name, score, radius: 60 + Math.round((60 * score) / Math.max(most, 1)) });
   return {
     // The card shows the first three.
     types: [...new Set(all)]
       .map((type) => ({ type, percentage: Math.round((100 * all.filter((value) => value === type).length) / all.length) }))
       .toSorted((a, b) => b.percentage - a.percentage || a.type - b.type),
-    frequency: [item('MINIMUM', Math.min(...counts)), item('AVERAGE', Math.round(mean(counts))), item('MAXIMUM', most)],
+    frequency: [item('MINIMUM', Math.min(...usual)), item('AVERAGE', Math.round(mean(usual))), item('MAXIMUM', most)],
   };
 }
 
 /** The mean score of calm, normal and stressful days; first it needs a few days that tell of both. */
-export function stressInsights(entries: readonly Entry[]) {
-  const days = [...byDay(entries).values()].flatMap((day) => {
+export function stressInsights(entries: readonly Entry[], timeZone: string) {
+  const days = [...byDay(entries, journalDay(timeZone)).values()].flatMap((day) => {
     const [stress, score] = [valuesOf(day, 'stress'), symptomScore(day)];
     return stress.length > 0 && score !== undefined ? [{ stress: mean(stress), score }] : [];
   });
@@ -81,7 +95,7 @@ const byScore = (a: { score: number }, b: { score: number }) => a.score - b.scor
 
 /** What was eaten on the three best and the three worst days; first it needs a few days. */
 export function foodInsights(entries: readonly Entry[], { start, end, removeDuplicates, usePreviousDay }: FoodOptions) {
-  const days = byDay(entries);
+  const days = byDay(entries, utcDay);
   const datesTracked = [...days.keys()].toSorted();
   if (datesTracked.length < FOOD_DAYS) {
     return { daysToGo: FOOD_DAYS - datesTracked.length, datesTracked };
