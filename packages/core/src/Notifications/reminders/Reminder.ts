@@ -4,7 +4,8 @@ import { uuid1 } from '@kelvo/platform/cryptography';
 
 import { type MessageDescriptor, type MessageId } from '../../Language';
 
-const TWO_HOURS_MS = 2 * 3_600_000;
+/** A smart reminder stays away for so long after an entry. */
+export const SILENCE_MS = 2 * 3_600_000;
 const MOST_TIMES = 3;
 const LONGEST_AHEAD_MS = 21 * 24 * 3_600_000;
 
@@ -43,7 +44,7 @@ export class Reminder {
   reminderName?: string | null;
   isActive?: boolean | null;
   activeOnWeekdays?: number | null;
-  /** Stays away when something was entered in the two hours before. */
+  /** Stays away when something was entered shortly before. */
   isSmartReminder?: boolean | null;
   isDeleted = false;
 
@@ -81,7 +82,7 @@ export class Reminder {
         this.minute ?? today.getMinutes(),
       );
     const isSoonAfterTracking = (date: Date) =>
-      !!this.isSmartReminder && !!lastTracking && date.getTime() - lastTracking.getTime() < TWO_HOURS_MS;
+      !!this.isSmartReminder && !!lastTracking && date.getTime() - lastTracking.getTime() < SILENCE_MS;
 
     let day = on(0).getTime() > nowMs() ? 0 : 1;
     if (isSoonAfterTracking(on(day))) {

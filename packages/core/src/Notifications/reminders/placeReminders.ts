@@ -3,16 +3,15 @@ import { notifications as phone } from '@kelvo/platform/notifications';
 
 import { currentFormatter } from '../../Language';
 import { trackingDataFromDate } from '../../Tracking';
-import { getNonDeletedActiveReminders } from './Reminder';
+import { getNonDeletedActiveReminders, SILENCE_MS } from './Reminder';
 
-const TWO_HOURS_MS = 2 * 3_600_000;
 export const CHANNEL_ID = 'kelvo-eu';
 /** In every language. */
 const REMINDER_TITLE = 'Kelvo Erinnerung';
 
-/** The last two hours can lie in two journal days. */
+/** What silences a reminder now can lie in two journal days. */
 function lastTracking(): Date | undefined {
-  const days = [new Date(nowMs() - TWO_HOURS_MS), new Date(nowMs())];
+  const days = [new Date(nowMs() - SILENCE_MS), new Date(nowMs())];
   const times = days.flatMap((day) => trackingDataFromDate(day).map(({ timestamptracking }) => timestamptracking?.getTime() ?? 0));
   return times.length > 0 ? new Date(Math.max(...times)) : undefined;
 }

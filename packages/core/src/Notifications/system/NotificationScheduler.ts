@@ -180,7 +180,6 @@ export class NotificationScheduler {
   /** For the console. Without the texts: a reminder's name can tell of an illness. */
   async inspectScheduledNotifications(): Promise<void> {
     const pending = await this.getScheduledNotifications();
-    // oxlint-disable-next-line eslint/no-console -- what it is for
     console.info(pending.map(({ id, formattedDate, timeUntilFire, channelId }) => ({ id, formattedDate, timeUntilFire, channelId })));
   }
 

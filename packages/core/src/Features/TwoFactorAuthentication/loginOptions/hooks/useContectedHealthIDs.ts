@@ -2,11 +2,14 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { deleteConnectedHealthID, getConnectedHealthIDs, getDeviceId, type HealthID, setAuthType } from '../../../../Api';
 
+/** In place of the insurer's name: older servers list the numbers only. */
+const UNNAMED = '___todo___';
+
 /** A server that can't tell is no reason to keep the user from linking one. */
 async function connectedHealthIDs(): Promise<readonly HealthID[] | null> {
   try {
     const { health_ids: ids } = (await getConnectedHealthIDs()).data;
-    return ids.map((id) => (typeof id === 'string' ? { id, organization_name: '___todo___' } : id));
+    return ids.map((id) => (typeof id === 'string' ? { id, organization_name: UNNAMED } : id));
   } catch {
     return null;
   }
