@@ -5,9 +5,9 @@ import { useFormatMessage } from '../../../Language';
 import { PersonalizedRecipesScreenNames } from '../../../Routes';
 import { TabView } from '../../../UI/pager';
 import { ErrorMessage } from '../components/ErrorMessage';
-import { FavoriteScene } from '../components/FavoriteScene';
+import { FavoriteScene } from '../components/lists/FavoriteScene';
 import { RecipePage } from '../components/RecipePage';
-import { TopMenu } from '../components/TopMenu';
+import { TopMenu } from '../components/lists/TopMenu';
 import { useFavorites } from '../hooks/useFavorites';
 
 /** The user's favourites, whatever his filters say. */

@@ -9,10 +9,10 @@ import { PersonalizedRecipesScreenNames } from '../../../Routes';
 import { TemplateTextButton } from '../../../UI/buttons';
 import { CachedImage } from '../../../UI/pictures';
 import { Text } from '../../../UI/text';
-import { ContentPlaceholder } from '../components/ContentPlaceholder';
+import { ContentPlaceholder } from '../components/details/ContentPlaceholder';
 import { ErrorMessage } from '../components/ErrorMessage';
-import { PictureSheet } from '../components/PictureSheet';
-import { SuggestedRecipesList } from '../components/SuggestedRecipesList';
+import { PictureSheet } from '../components/details/PictureSheet';
+import { SuggestedRecipesList } from '../components/details/SuggestedRecipesList';
 import { useIngredientDetailsScreen } from '../hooks/useIngredientDetailsScreen';
 
 type Routes = { IngredientDetails: { ingredient: RecipeIngredient } };

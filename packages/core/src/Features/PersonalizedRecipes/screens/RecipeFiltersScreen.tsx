@@ -10,7 +10,7 @@ import { BaseAnimationCheck, LottieAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 import { useToast } from '../../../UI/toasts';
 import { ErrorMessage } from '../components/ErrorMessage';
-import { FilterCategorySection } from '../components/FilterCategorySection';
+import { FilterCategorySection } from '../components/filters/FilterCategorySection';
 import { Loader } from '../components/Loader';
 import { RecipePage } from '../components/RecipePage';
 import { useRecipeFilters } from '../hooks/useRecipeFilters';

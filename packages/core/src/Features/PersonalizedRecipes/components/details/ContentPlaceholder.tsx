@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PictureSheet } from './PictureSheet';
-import { ShimmerPlaceholder } from './ShimmerPlaceholder';
+import { ShimmerPlaceholder } from '../ShimmerPlaceholder';
 import { SUGGESTION_WIDTH } from './SuggestedRecipesList';
 
 /** What the page of an ingredient will look like. */

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 
-import { useFormatMessage } from '../../../Language';
-import { useFavorites, useFavoriteToggle } from '../hooks/useFavorites';
-import { NoResults } from './NoResults';
+import { useFormatMessage } from '../../../../Language';
+import { useFavorites, useFavoriteToggle } from '../../hooks/useFavorites';
+import { NoResults } from '../NoResults';
 import { RecipeColumn } from './RecipeColumn';
 
 /** A tab of the favourites. One that was taken out stays until the list is asked for again: the user may have slipped. */

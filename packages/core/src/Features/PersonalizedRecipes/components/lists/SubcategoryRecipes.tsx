@@ -2,15 +2,15 @@ import { getTheme } from '@kelvo/theme';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { SidewaysScrollView } from '../../../UI/lists';
-import { Text } from '../../../UI/text';
-import { useFavoriteToggle } from '../hooks/useFavorites';
-import { useNextPage } from '../hooks/useNextPage';
-import { useSubcategoryRecipes } from '../hooks/useRecipeList';
-import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
-import { ErrorMessage } from './ErrorMessage';
+import { SidewaysScrollView } from '../../../../UI/lists';
+import { Text } from '../../../../UI/text';
+import { useFavoriteToggle } from '../../hooks/useFavorites';
+import { useNextPage } from '../../hooks/useNextPage';
+import { useSubcategoryRecipes } from '../../hooks/useRecipeList';
+import { useRecipeListNavigation } from '../../hooks/useRecipeNavigation';
+import { ErrorMessage } from '../ErrorMessage';
 import { PAGE_PADDING, RECIPE_IMAGE_HEIGHT, RECIPE_IMAGE_WIDTH, RecipeCard } from './RecipeCard';
-import { ShimmerPlaceholder } from './ShimmerPlaceholder';
+import { ShimmerPlaceholder } from '../ShimmerPlaceholder';
 
 export interface SubcategoryRecipesProps {
   subcategoryId: number;

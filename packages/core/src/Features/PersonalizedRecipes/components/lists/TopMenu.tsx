@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
+import { useRecipeListNavigation } from '../../hooks/useRecipeNavigation';
 import { ButtonsBar } from './ButtonsBar';
 import { SearchBar, type SearchBarHandle } from './SearchBar';
 

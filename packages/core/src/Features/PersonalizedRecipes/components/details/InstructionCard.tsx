@@ -1,11 +1,11 @@
 import { getTheme, listMarkdownStyles } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
-import { Markdown } from '../../../Markdown';
-import { TemplateButton } from '../../../UI/buttons';
-import { Text } from '../../../UI/text';
-import { testIds } from '../testIds';
+import { useFormatMessage } from '../../../../Language';
+import { Markdown } from '../../../../Markdown';
+import { TemplateButton } from '../../../../UI/buttons';
+import { Text } from '../../../../UI/text';
+import { testIds } from '../../testIds';
 
 interface InstructionCardProps {
   instructions: string;

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useInsets } from '../../../UI/layouts';
+import { useInsets } from '../../../../UI/layouts';
 import { PICTURE_HEIGHT } from './RecipeImage';
 
 interface PictureSheetProps {

@@ -1,11 +1,11 @@
 import { type ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { type V2Recipe } from '../../../Api';
-import { type Pages, useNextPage } from '../hooks/useNextPage';
-import { useRecipeListNavigation } from '../hooks/useRecipeNavigation';
+import { type V2Recipe } from '../../../../Api';
+import { type Pages, useNextPage } from '../../hooks/useNextPage';
+import { useRecipeListNavigation } from '../../hooks/useRecipeNavigation';
 import { PAGE_PADDING, RECIPE_IMAGE_HEIGHT, RecipeCard } from './RecipeCard';
-import { ShimmerPlaceholder } from './ShimmerPlaceholder';
+import { ShimmerPlaceholder } from '../ShimmerPlaceholder';
 
 interface RecipeColumnProps {
   recipes: readonly V2Recipe[];

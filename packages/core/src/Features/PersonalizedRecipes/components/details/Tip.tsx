@@ -1,10 +1,10 @@
 import { getTheme, markdownStyles } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { LightBulb } from '../../../Images/Recipe';
-import { useFormatMessage } from '../../../Language';
-import { Markdown } from '../../../Markdown';
-import { Text } from '../../../UI/text';
+import { LightBulb } from '../../../../Images/Recipe';
+import { useFormatMessage } from '../../../../Language';
+import { Markdown } from '../../../../Markdown';
+import { Text } from '../../../../UI/text';
 
 export function Tip({ tips }: { tips: string }) {
   const { colors, fonts } = getTheme();

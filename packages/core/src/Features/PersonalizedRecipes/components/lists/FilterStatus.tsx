@@ -1,13 +1,13 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { type RecipeFilterCategories } from '../../../Api';
-import { type Drawing } from '../../../Images';
-import { ActiveTick, InactiveTick } from '../../../Images/Recipe';
-import { type MessageDescriptor, useFormatMessage } from '../../../Language';
-import { Icon } from '../../../UI/icons';
-import { Text } from '../../../UI/text';
-import { type FilterStatus as Status, getFilterStatus } from '../model/recipeFilters';
+import { type RecipeFilterCategories } from '../../../../Api';
+import { type Drawing } from '../../../../Images';
+import { ActiveTick, InactiveTick } from '../../../../Images/Recipe';
+import { type MessageDescriptor, useFormatMessage } from '../../../../Language';
+import { Icon } from '../../../../UI/icons';
+import { Text } from '../../../../UI/text';
+import { type FilterStatus as Status, getFilterStatus } from '../../model/recipeFilters';
 
 const InfoMark: Drawing = () => <Icon name="info" color={getTheme().colors.grey} />;
 

@@ -1,11 +1,11 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { type V2Recipe } from '../../../Api';
-import { useFormatMessage } from '../../../Language';
-import { Text } from '../../../UI/text';
-import { Avoided } from './Avoided';
-import { FavoriteButton } from './FavoriteButton';
+import { type V2Recipe } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { Text } from '../../../../UI/text';
+import { Avoided } from '../Avoided';
+import { FavoriteButton } from '../FavoriteButton';
 
 interface RecipeHeaderProps {
   recipeId: number;

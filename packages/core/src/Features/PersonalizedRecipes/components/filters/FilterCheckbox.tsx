@@ -3,11 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Lock } from '../../../Images/Recipe';
-import { ScreenNames } from '../../../Routes';
-import { Button } from '../../../UI/buttons';
-import { CheckBox } from '../../../UI/controls';
-import { Text } from '../../../UI/text';
+import { Lock } from '../../../../Images/Recipe';
+import { ScreenNames } from '../../../../Routes';
+import { Button } from '../../../../UI/buttons';
+import { CheckBox } from '../../../../UI/controls';
+import { Text } from '../../../../UI/text';
 
 interface FilterCheckboxProps {
   title: string;

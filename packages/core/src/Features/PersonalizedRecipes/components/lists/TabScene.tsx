@@ -1,13 +1,13 @@
 import { memo } from 'react';
 
-import { type RecipeFilterCategories, type V2Recipe } from '../../../Api';
-import { useFormatMessage } from '../../../Language';
-import { type CategoryWithChildren } from '../hooks/useCategories';
-import { useFavoriteToggle } from '../hooks/useFavorites';
-import { type Pages } from '../hooks/useNextPage';
-import { useSubcategoryLoadingStatus } from '../hooks/useSubcategoryLoadingStatus';
+import { type RecipeFilterCategories, type V2Recipe } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { type CategoryWithChildren } from '../../hooks/useCategories';
+import { useFavoriteToggle } from '../../hooks/useFavorites';
+import { type Pages } from '../../hooks/useNextPage';
+import { useSubcategoryLoadingStatus } from '../../hooks/useSubcategoryLoadingStatus';
 import { FilterStatus } from './FilterStatus';
-import { NoResults } from './NoResults';
+import { NoResults } from '../NoResults';
 import { RecipeCategorySections } from './RecipeCategorySections';
 import { RecipeColumn } from './RecipeColumn';
 

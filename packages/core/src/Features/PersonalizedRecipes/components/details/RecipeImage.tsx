@@ -1,10 +1,10 @@
 import { getTheme, SCREEN_HEIGHT } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { type V2Recipe } from '../../../Api';
-import { CachedImage } from '../../../UI/pictures';
-import { useImagePlaceholder } from '../hooks/useImagePlaceholder';
-import { BlurhashPreview } from './BlurhashPreview';
+import { type V2Recipe } from '../../../../Api';
+import { CachedImage } from '../../../../UI/pictures';
+import { useImagePlaceholder } from '../../hooks/useImagePlaceholder';
+import { BlurhashPreview } from '../BlurhashPreview';
 
 /** The picture at the top of a page, which the page's sheet overlaps. */
 export const PICTURE_HEIGHT = SCREEN_HEIGHT * 0.3;

@@ -1,11 +1,11 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { type RecipeIngredient } from '../../../Api';
-import { useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI/buttons';
-import { Icon } from '../../../UI/icons';
-import { Text } from '../../../UI/text';
+import { type RecipeIngredient } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { Button } from '../../../../UI/buttons';
+import { Icon } from '../../../../UI/icons';
+import { Text } from '../../../../UI/text';
 
 interface IngredientListProps {
   ingredients: readonly RecipeIngredient[];

@@ -2,14 +2,14 @@ import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type RecipeFilterCategories, type RecipeFilterOption } from '../../../Api';
-import { type Drawing } from '../../../Images';
-import { AllergiesFilter, IntolerancesFilter, OtherFilter, PreparationTimeFilter } from '../../../Images/Recipe';
-import { type MessageDescriptor, useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI/buttons';
-import { Icon } from '../../../UI/icons';
-import { Text } from '../../../UI/text';
-import { countInForce, NoRestrictionPreparationTime, RecipeFilterType, timePosition, withTimePosition } from '../model/recipeFilters';
+import { type RecipeFilterCategories, type RecipeFilterOption } from '../../../../Api';
+import { type Drawing } from '../../../../Images';
+import { AllergiesFilter, IntolerancesFilter, OtherFilter, PreparationTimeFilter } from '../../../../Images/Recipe';
+import { type MessageDescriptor, useFormatMessage } from '../../../../Language';
+import { Button } from '../../../../UI/buttons';
+import { Icon } from '../../../../UI/icons';
+import { Text } from '../../../../UI/text';
+import { countInForce, NoRestrictionPreparationTime, RecipeFilterType, timePosition, withTimePosition } from '../../model/recipeFilters';
 import { FilterCheckbox } from './FilterCheckbox';
 import { PreparationTimeSlider } from './PreparationTimeSlider';
 

@@ -2,13 +2,13 @@ import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
 import { Image } from 'expo-image';
 import { FlatList, StyleSheet, type TextStyle } from 'react-native';
 
-import { type V2Recipe } from '../../../Api';
-import { useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI/buttons';
-import { SidewaysScrollView } from '../../../UI/lists';
-import { resizedCloudinaryImage } from '../../../UI/pictures';
-import { Text } from '../../../UI/text';
-import { NoResults } from './NoResults';
+import { type V2Recipe } from '../../../../Api';
+import { useFormatMessage } from '../../../../Language';
+import { Button } from '../../../../UI/buttons';
+import { SidewaysScrollView } from '../../../../UI/lists';
+import { resizedCloudinaryImage } from '../../../../UI/pictures';
+import { Text } from '../../../../UI/text';
+import { NoResults } from '../NoResults';
 
 export const SUGGESTION_WIDTH = SCREEN_WIDTH * 0.25;
 

@@ -2,13 +2,13 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Favourites, FunnelOff, FunnelOn } from '../../../Images/Recipe';
-import { useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI/buttons';
-import { BackArrow } from '../../../UI/headers';
-import { Text } from '../../../UI/text';
-import { useRecipeFilters } from '../hooks/useRecipeFilters';
-import { hasActiveFilters } from '../model/recipeFilters';
+import { Favourites, FunnelOff, FunnelOn } from '../../../../Images/Recipe';
+import { useFormatMessage } from '../../../../Language';
+import { Button } from '../../../../UI/buttons';
+import { BackArrow } from '../../../../UI/headers';
+import { Text } from '../../../../UI/text';
+import { useRecipeFilters } from '../../hooks/useRecipeFilters';
+import { hasActiveFilters } from '../../model/recipeFilters';
 
 interface ButtonsBarProps {
   onFilterButtonPress: () => void;

@@ -1,9 +1,9 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
-import { Text } from '../../../UI/text';
-import { type CategoryWithChildren } from '../hooks/useCategories';
+import { useFormatMessage } from '../../../../Language';
+import { Text } from '../../../../UI/text';
+import { type CategoryWithChildren } from '../../hooks/useCategories';
 import { SubcategoryRecipes, type SubcategoryRecipesProps } from './SubcategoryRecipes';
 
 interface RecipeCategorySectionsProps extends Pick<SubcategoryRecipesProps, 'isLoadingData' | 'subcategoryLoadingStates' | 'onDataLoaded'> {

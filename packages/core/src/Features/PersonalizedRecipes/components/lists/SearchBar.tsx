@@ -2,10 +2,10 @@ import { getTheme } from '@kelvo/theme';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, type TextInput as PlatformTextInput, type TextStyle, View } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI/buttons';
-import { TextInput } from '../../../UI/forms';
-import { Icon } from '../../../UI/icons';
+import { useFormatMessage } from '../../../../Language';
+import { Button } from '../../../../UI/buttons';
+import { TextInput } from '../../../../UI/forms';
+import { Icon } from '../../../../UI/icons';
 
 export interface SearchBarHandle {
   /** Empties the field and takes the focus away. */

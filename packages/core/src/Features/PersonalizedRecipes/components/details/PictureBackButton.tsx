@@ -2,10 +2,10 @@ import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { useFormatMessage } from '../../../Language';
-import { Button } from '../../../UI/buttons';
-import { Icon } from '../../../UI/icons';
-import { useInsets } from '../../../UI/layouts';
+import { useFormatMessage } from '../../../../Language';
+import { Button } from '../../../../UI/buttons';
+import { Icon } from '../../../../UI/icons';
+import { useInsets } from '../../../../UI/layouts';
 
 /** The way out where a page has no header: it lies on the picture. */
 export function PictureBackButton() {

@@ -2,13 +2,13 @@ import { getTheme } from '@kelvo/theme';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { type V2Recipe } from '../../../Api';
-import { PlatePlaceholder } from '../../../Images/Recipe';
-import { resizedCloudinaryImage } from '../../../UI/pictures';
-import { Text } from '../../../UI/text';
-import { BlurhashImageBackground } from './BlurhashImageBackground';
-import { Avoided } from './Avoided';
-import { FavoriteButton } from './FavoriteButton';
+import { type V2Recipe } from '../../../../Api';
+import { PlatePlaceholder } from '../../../../Images/Recipe';
+import { resizedCloudinaryImage } from '../../../../UI/pictures';
+import { Text } from '../../../../UI/text';
+import { BlurhashImageBackground } from '../BlurhashImageBackground';
+import { Avoided } from '../Avoided';
+import { FavoriteButton } from '../FavoriteButton';
 
 export const RECIPE_IMAGE_WIDTH = 215;
 export const RECIPE_IMAGE_HEIGHT = 200;

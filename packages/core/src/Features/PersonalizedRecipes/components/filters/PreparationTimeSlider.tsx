@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Slider } from '../../../UI/controls';
+import { Slider } from '../../../../UI/controls';
 
 interface PreparationTimeSliderProps {
   /** 0 is no restriction. */
