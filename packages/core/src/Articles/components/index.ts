@@ -2,12 +2,12 @@ export { BackButton } from '../../UI/headers';
 // Dialogs and dropdowns need these two as well, so they live among the controls.
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
 export { OfflineWarning } from '../../UI/overlays';
-export { FoodCard } from '../foodLists/FoodCard';
-export { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
-export { FoodItemLabel } from '../foodLists/FoodItemLabel';
+export { FoodCard } from '../foodLists/components/FoodCard';
+export { FoodFilterGroup } from '../foodLists/components/FoodFilterGroup';
+export { FoodItemLabel } from '../foodLists/components/FoodItemLabel';
 export { type FoodRating } from '../foodLists/model/foodRating';
-export { FoodListIntroModal } from '../foodLists/FoodListIntroModal';
-export { LabelDropdown } from '../foodLists/LabelDropdown';
+export { FoodListIntroModal } from '../foodLists/components/FoodListIntroModal';
+export { LabelDropdown } from '../foodLists/components/LabelDropdown';
 export { ArticleCard, type ArticleCardProps } from './ArticleCard';
 export { ArticleHeader, type ArticleHeaderProps } from './ArticleHeader';
 export { ArticleRating, type ArticleRatingProps } from './ArticleRating';

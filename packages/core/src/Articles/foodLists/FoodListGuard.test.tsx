@@ -12,7 +12,7 @@ import { InGerman } from '../../UI/testing/InGerman';
 test('no food shows before it is known what the user avoids, nor after a change; a failure can be tried again', async () => {
   await openLocalDatabase();
   const [{ FoodListGuard }, { articlesReducer }, { articlesEpics }, { diet, dietChanged }] = await Promise.all([
-    import('./FoodListGuard'),
+    import('./components/FoodListGuard'),
     import('../articlesSlice'),
     import('../articlesEpics'),
     import('../../Diet'),

@@ -17,7 +17,7 @@ test.each<[string, { allergens?: string[]; crossReactions?: string[] }, string[]
   ['something else', { allergens: ['fish'], crossReactions: ['latex'] }, [], null],
 ])('a food list marks %s, and says what to do', async (_, reactions, marks, advice) => {
   await openLocalDatabase();
-  const [{ FoodItem }, { ToleranceRow }] = await Promise.all([import('./FoodItem'), import('./ToleranceRow')]);
+  const [{ FoodItem }, { ToleranceRow }] = await Promise.all([import('./components/FoodItem'), import('./components/ToleranceRow')]);
   const food = { id: 7, name: 'Flips', allergens: [], crossReactions: [], ...reactions } as never;
   render(
     <Provider store={createStore(() => state)}>

@@ -3,7 +3,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { ArticleHeader, NotFound } from '../components';
-import { FoodDetail } from '../foodLists/FoodDetail';
+import { FoodDetail } from '../foodLists/components/FoodDetail';
 
 interface Params {
   foodItemId?: number;

@@ -13,8 +13,8 @@ import { Text } from '../../UI/text';
 import { setFoodListFilters } from '../articlesActions';
 import { getKnownFoodListFilters } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
-import { FoodFilterGroup } from '../foodLists/FoodFilterGroup';
-import { FoodListGuard } from '../foodLists/FoodListGuard';
+import { FoodFilterGroup } from '../foodLists/components/FoodFilterGroup';
+import { FoodListGuard } from '../foodLists/components/FoodListGuard';
 import { useListedFoods } from '../foodLists/hooks/useListedFoods';
 
 /** What the user must avoid: foods that hold it leave the list. Nothing changes before he saves. */

@@ -2,12 +2,12 @@ import { getTheme } from '@kelvo/theme';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { HeartActive, HeartInactive } from '../../Images/Articles';
-import { useFormatMessage } from '../../Language';
-import { Button } from '../../UI/buttons';
-import { TopBar } from '../../UI/headers';
-import { Icon } from '../../UI/icons';
-import { SafeAreaViewWithInsets } from '../../UI/layouts';
+import { HeartActive, HeartInactive } from '../../../Images/Articles';
+import { useFormatMessage } from '../../../Language';
+import { Button } from '../../../UI/buttons';
+import { TopBar } from '../../../UI/headers';
+import { Icon } from '../../../UI/icons';
+import { SafeAreaViewWithInsets } from '../../../UI/layouts';
 
 interface FoodListHeaderProps {
   favoritesOpened: boolean;

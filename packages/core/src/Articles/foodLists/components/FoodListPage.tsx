@@ -5,11 +5,11 @@ import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { type MessageId, useFormatMessage } from '../../Language';
-import { ScreenNames } from '../../Routes';
-import { Text } from '../../UI/text';
-import { getFoodListAllFiltersVisibleByArticleId } from '../articlesSelectors';
-import { type WithArticles } from '../articlesSlice';
+import { type MessageId, useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { Text } from '../../../UI/text';
+import { getFoodListAllFiltersVisibleByArticleId } from '../../articlesSelectors';
+import { type WithArticles } from '../../articlesSlice';
 import { FoodListGuard } from './FoodListGuard';
 import { FoodListHeader } from './FoodListHeader';
 import { FoodSearch, type FoodSearchProps } from './FoodSearch';

@@ -3,12 +3,12 @@ import { type StackNavigationProp } from '@react-navigation/stack';
 import { memo, type ReactElement, useCallback } from 'react';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
-import { ScreenNames } from '../../Routes';
-import { Text } from '../../UI/text';
+import { useFormatMessage } from '../../../Language';
+import { ScreenNames } from '../../../Routes';
+import { Text } from '../../../UI/text';
 import { FOOD_ITEM_HEIGHT, FoodItem } from './FoodItem';
 import { FoodListTitle } from './FoodListTitle';
-import { type ListedFood } from './model/foodSelection';
+import { type ListedFood } from '../model/foodSelection';
 
 interface FoodListProps {
   articleId: number;

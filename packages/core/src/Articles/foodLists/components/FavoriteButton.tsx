@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { useToggleFavouriteFoodItem } from '../../Account';
-import { HeartActive, HeartInactive } from '../../Images/Articles';
-import { useFormatMessage } from '../../Language';
-import { Button } from '../../UI/buttons';
+import { useToggleFavouriteFoodItem } from '../../../Account';
+import { HeartActive, HeartInactive } from '../../../Images/Articles';
+import { useFormatMessage } from '../../../Language';
+import { Button } from '../../../UI/buttons';
 
 interface FavoriteButtonProps {
   id: number;

@@ -1,9 +1,9 @@
 import { getTheme } from '@kelvo/theme';
 import { type StyleProp, type TextStyle } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
+import { useFormatMessage } from '../../../Language';
 import { Chip } from './Chip';
-import { type FoodRating, isKnown, labelText } from './model/foodRating';
+import { type FoodRating, isKnown, labelText } from '../model/foodRating';
 
 /** The colours tell the FODMAP level. */
 export function labelColors(label: string) {

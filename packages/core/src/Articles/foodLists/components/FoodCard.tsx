@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
-import { Text } from '../../UI/text';
+import { Text } from '../../../UI/text';
 
 interface FoodCardProps {
   image?: string;

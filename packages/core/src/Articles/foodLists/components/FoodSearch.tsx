@@ -2,9 +2,9 @@ import { getTheme } from '@kelvo/theme';
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
-import { Search } from '../../UI/search';
-import { useTypedText } from './hooks/useTypedText';
+import { useFormatMessage } from '../../../Language';
+import { Search } from '../../../UI/search';
+import { useTypedText } from '../hooks/useTypedText';
 
 export interface FoodSearchProps {
   /** Called when the user pauses, or has emptied the field. The page around it needs no look at each letter. */

@@ -3,12 +3,12 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
-import { Button } from '../../UI/buttons';
-import { Icon } from '../../UI/icons';
-import { Text } from '../../UI/text';
+import { useFormatMessage } from '../../../Language';
+import { Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 import { AllergenChip, CrossAllergenChip } from './Chip';
-import { useAllergyWarnings } from './hooks/useAllergyWarnings';
+import { useAllergyWarnings } from '../hooks/useAllergyWarnings';
 
 /** How well a food is tolerated, with the user's allergies and a word about both. */
 export function ToleranceRow({ food, children }: { food: Stored<'FoodItemSchema'>; children: ReactNode }) {

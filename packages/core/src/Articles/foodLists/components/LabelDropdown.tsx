@@ -2,13 +2,13 @@ import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
-import { BottomSheetTouchable, Button } from '../../UI/buttons';
-import { Icon } from '../../UI/icons';
-import { Text } from '../../UI/text';
-import { type FoodItemCategory } from '../articleTypes';
+import { useFormatMessage } from '../../../Language';
+import { BottomSheetTouchable, Button } from '../../../UI/buttons';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
+import { type FoodItemCategory } from '../../articleTypes';
 import { labelColors } from './FoodItemLabel';
-import { labelText } from './model/foodRating';
+import { labelText } from '../model/foodRating';
 
 interface LabelDropdownProps {
   value: FoodItemCategory | '';

@@ -2,12 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ReactNode, useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useDiet, type WithDiet } from '../../Diet';
-import { fetchFoodListFilters } from '../articlesActions';
-import { getKnownFoodListFilters } from '../articlesSelectors';
-import { type WithArticles } from '../articlesSlice';
-import { OfflineWarning } from '../../UI/overlays';
-import { SkeletonPlaceholder } from '../components/SkeletonPlaceholder';
+import { useDiet, type WithDiet } from '../../../Diet';
+import { fetchFoodListFilters } from '../../articlesActions';
+import { getKnownFoodListFilters } from '../../articlesSelectors';
+import { type WithArticles } from '../../articlesSlice';
+import { OfflineWarning } from '../../../UI/overlays';
+import { SkeletonPlaceholder } from '../../components/SkeletonPlaceholder';
 
 /**
  * Around every list of the foods, and around its filters: nothing shows until it is known what this user avoids. A list without that

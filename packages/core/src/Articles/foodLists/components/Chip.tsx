@@ -1,8 +1,8 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
-import { Text } from '../../UI/text';
+import { useFormatMessage } from '../../../Language';
+import { Text } from '../../../UI/text';
 
 interface ChipProps {
   text: string;

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { getFavoriteFoodItemsIds, type WithAccountInfo } from '../../Account';
-import { NoResults } from '../../Images/Recipe';
-import { useFormatMessage } from '../../Language';
-import { Text } from '../../UI/text';
+import { getFavoriteFoodItemsIds, type WithAccountInfo } from '../../../Account';
+import { NoResults } from '../../../Images/Recipe';
+import { useFormatMessage } from '../../../Language';
+import { Text } from '../../../UI/text';
 
 /** Speaks of the filters only where they, or the search, may be the reason. */
 export function EmptyFoodList({ isOfFavorites }: { isOfFavorites: boolean }) {

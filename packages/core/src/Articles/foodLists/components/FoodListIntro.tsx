@@ -1,7 +1,7 @@
 import { localDatabase } from '@kelvo/database';
 import { useState } from 'react';
 
-import { useDatabaseWrite } from '../../UI/saving';
+import { useDatabaseWrite } from '../../../UI/saving';
 import { FoodListIntroModal } from './FoodListIntroModal';
 
 const SEEN_FROM = 0.25;

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { type StyleProp, type TextStyle } from 'react-native';
 
-import { Text } from '../../UI/text';
+import { Text } from '../../../UI/text';
 
 export function FoodListTitle({ title, style }: { title: string; style?: StyleProp<TextStyle> }) {
   const { colors, fonts } = getTheme();

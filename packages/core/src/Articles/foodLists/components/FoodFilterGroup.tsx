@@ -4,11 +4,11 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormatMessage } from '../../Language';
-import { Button } from '../../UI/buttons';
-import { CheckRow } from '../../UI/controls';
-import { Icon } from '../../UI/icons';
-import { Text } from '../../UI/text';
+import { useFormatMessage } from '../../../Language';
+import { Button } from '../../../UI/buttons';
+import { CheckRow } from '../../../UI/controls';
+import { Icon } from '../../../UI/icons';
+import { Text } from '../../../UI/text';
 
 interface FoodFilterGroupProps {
   image?: string;

@@ -3,13 +3,13 @@ import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { AfterQuestionnaireFilters, BeforeQuestionnaireFilters } from '../../Images/Recipe';
-import { type MessageId, useFormatMessage } from '../../Language';
-import { ArticleButton } from '../../UI/buttons';
-import { ColorText } from '../../UI/markup';
-import { ActionModal } from '../../UI/modals';
-import { Text } from '../../UI/text';
-import { FoodItemCategories } from '../articleTypes';
+import { AfterQuestionnaireFilters, BeforeQuestionnaireFilters } from '../../../Images/Recipe';
+import { type MessageId, useFormatMessage } from '../../../Language';
+import { ArticleButton } from '../../../UI/buttons';
+import { ColorText } from '../../../UI/markup';
+import { ActionModal } from '../../../UI/modals';
+import { Text } from '../../../UI/text';
+import { FoodItemCategories } from '../../articleTypes';
 import { AllergenChip, CrossAllergenChip } from './Chip';
 import { FoodItemLabel } from './FoodItemLabel';
 

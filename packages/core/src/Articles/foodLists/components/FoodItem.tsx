@@ -5,16 +5,16 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { type WithAccountInfo } from '../../Account';
-import { Button } from '../../UI/buttons';
-import { resizedCloudinaryImage } from '../../UI/pictures';
-import { Text } from '../../UI/text';
-import { isFoodItemInFavoritesSelector } from '../articlesSelectors';
+import { type WithAccountInfo } from '../../../Account';
+import { Button } from '../../../UI/buttons';
+import { resizedCloudinaryImage } from '../../../UI/pictures';
+import { Text } from '../../../UI/text';
+import { isFoodItemInFavoritesSelector } from '../../articlesSelectors';
 import { AllergenChip, CrossAllergenChip } from './Chip';
 import { FavoriteButton } from './FavoriteButton';
 import { FoodItemLabel } from './FoodItemLabel';
-import { type FoodRating } from './model/foodRating';
-import { useAllergyWarnings } from './hooks/useAllergyWarnings';
+import { type FoodRating } from '../model/foodRating';
+import { useAllergyWarnings } from '../hooks/useAllergyWarnings';
 
 interface FoodItemProps extends FoodRating {
   food: Stored<'FoodItemSchema'>;
