@@ -4,7 +4,7 @@ import { type ServerMetadata } from '../Api';
 import { type AppAction, defineAction } from '../Effects';
 import { AccountInfoService } from './AccountInfoService';
 import { postMetadataActionCreator, postMetadataSuccess } from './authSlice';
-import { getProgramTypeFromDiseases, type ProgramType } from './accountTypes';
+import { getProgramTypeFromDiseases, type ProgramType } from './model/accountTypes';
 
 export type AccountInfoState = AccountInfo & {
   programType?: ProgramType | null;

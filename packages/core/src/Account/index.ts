@@ -18,7 +18,7 @@ export {
 export { accountBelongings } from './accountBelongings';
 export { accountEpics } from './accountEpics';
 export { AccountInfoService } from './AccountInfoService';
-export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes } from './accountTypes';
+export { getProgramTypeFromDiseases, type ProgramType, ProgramTypes } from './model/accountTypes';
 export {
   auth,
   authEmailPasswordReducer,
@@ -29,8 +29,8 @@ export {
   postMetadataErrorActionCreator,
   type WithAuth,
 } from './authSlice';
-export { isEmailValid, isPasswordValid, passwordRules, typedPassword } from './credentialRules';
-export * from './groupNames';
+export { isEmailValid, isPasswordValid, passwordRules, typedPassword } from './model/credentialRules';
+export * from './model/groupNames';
 export { openJournalOf, setUserChange } from './openJournal';
 export { leaveRefusedSession, resetApp } from './resetApp';
 export {
@@ -62,4 +62,4 @@ export { useSaveUserSecureStorageMigration } from './hooks/useSaveUserSecureStor
 export { useToggleFavouriteFoodItem } from './hooks/useToggleFavouriteFoodItem';
 export { useUpgradeToken } from './hooks/useUpgradeToken';
 export { useUserGroups } from './hooks/useUserGroups';
-export { type UserGroupFlags, userGroupFlags } from './userGroupFlags';
+export { type UserGroupFlags, userGroupFlags } from './model/userGroupFlags';

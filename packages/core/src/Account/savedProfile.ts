@@ -2,7 +2,7 @@ import { persistStoreKey, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE } from '@kelvo
 import { PersistedStoreUtil } from '@kelvo/storage';
 
 import { clearSession, connectedApp, setAuthType, setPreferedProvider } from '../Api';
-import { userGroupFlags } from './userGroupFlags';
+import { userGroupFlags } from './model/userGroupFlags';
 
 /** What the sign-in screens know of the last user while nobody is signed in. */
 export interface SavedProfile {

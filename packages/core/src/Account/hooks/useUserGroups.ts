@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { useUserMetaData } from '../TwoFactorAuthProvider';
-import { type UserGroupFlags, userGroupFlags } from '../userGroupFlags';
+import { type UserGroupFlags, userGroupFlags } from '../model/userGroupFlags';
 
 /** The flags of the given list, or of the user's own groups. */
 export function useUserGroups(given?: readonly string[]): UserGroupFlags {
