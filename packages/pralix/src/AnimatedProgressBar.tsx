@@ -46,8 +46,7 @@ export function AnimatedProgressBar({ percentage, accessibilityLabel, style, for
   );
 }
 
-/** @unread */
-export const separatorStyles = StyleSheet.create({
+const separatorStyles = StyleSheet.create({
   background: { width: '100%', height: 1, backgroundColor: '#000', opacity: 0.25 },
   foreground: { position: 'absolute', left: 0, height: 2, backgroundColor: theme.colors.primary },
 });

@@ -28,8 +28,7 @@ export function getSumOfProfilePoints(): number {
 export const getTrackingPointsTodayForTrackingType = (trackingType: string): number =>
   trackingDataFromDate(now(), trackingType).length * weightOf({ trackingType });
 
-/** @unread */
-export function getTotalTrackingPointsToday(): number {
+function getTotalTrackingPointsToday(): number {
   const types: ReadonlySet<string> = new Set(getTrackingTypeEnumValues());
   return trackingDataFromDate(now()).reduce((sum, entry) => sum + (types.has(entry.trackingType) ? weightOf(entry) : 0), 0);
 }

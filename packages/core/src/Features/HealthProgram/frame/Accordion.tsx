@@ -2,8 +2,7 @@ import { getTheme } from '@kelvo/theme';
 
 import { BaseAccordion, type BaseAccordionProps, CourseTypes } from './BaseAccordion';
 
-/** @unread */
-export const AccordionConfiguration = { course: 'course', courseGroup: 'courseGroup' } as const;
+const AccordionConfiguration = { course: 'course', courseGroup: 'courseGroup' } as const;
 
 interface AccordionProps extends BaseAccordionProps {
   config: keyof typeof AccordionConfiguration;

@@ -45,8 +45,7 @@ export interface BaseAccordionProps {
 
 const icons = { available: AvailableSvg, completed: CompletedSvg, partiallyCompleted: ProgressSvg, locked: LockedSvg };
 
-/** @unread */
-export const Line = ({ height, ...props }: SvgProps) => (
+const Line = ({ height, ...props }: SvgProps) => (
   <Svg aria-hidden width={2} height={height ?? 60} viewBox={`0 0 2 ${height ?? 60}`} fill="none" {...props}>
     <Path
       d="M1 1.5V98"

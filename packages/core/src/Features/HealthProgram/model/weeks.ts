@@ -5,8 +5,8 @@ import { MAX_PROGRAM_WEEKS } from '../../../Articles';
 
 type Programs = Record<string, { w0?: { id: number } } | undefined>;
 
-/** Of any program: a phase that prepares for one of them counts for all. @unread */
-export const isWeek0ModulePhase = ({ id }: Pick<ModulePhase, 'id'>): boolean =>
+/** Of any program: a phase that prepares for one of them counts for all. */
+const isWeek0ModulePhase = ({ id }: Pick<ModulePhase, 'id'>): boolean =>
   Object.values(getConfig<Programs>('programs', {})).some((program) => program?.w0?.id === id);
 
 export const isWeek0Module = ({ modules_phases: phases = [] }: ProgramWeek): boolean => phases.some(isWeek0ModulePhase);

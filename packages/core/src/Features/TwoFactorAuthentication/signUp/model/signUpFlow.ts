@@ -58,8 +58,7 @@ const toBiometrics = saved(Names.BiometricAuth, hasBiometrics);
 const toHealthID = saved(Names.GesundheitsIDOnboardingScreen, mayLinkHealthID);
 const toProgram = [saved(Names.InstructionsOfUse, isIn('HB')), saved(Names.ProgramSelection)];
 
-/** @unread */
-export const SIGNUP_FLOW: readonly FlowNode[] = [
+const SIGNUP_FLOW: readonly FlowNode[] = [
   { screen: Names.Registration, edges: [saved(Names.EmailVerification)] },
   {
     // The recovery code is shown once. Who comes back later goes on behind it where there is something to go on with.
