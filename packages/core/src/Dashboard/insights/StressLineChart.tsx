@@ -5,7 +5,7 @@ import { G } from 'react-native-svg';
 
 import { type StressPoint } from '../../Api';
 import { LabelTab, symptomLevelText } from '../../Charts/card';
-import { cellRange, GridColumns, GridRows, Plot, type Range, useScales } from '../../Charts/plot';
+import { cellRange, gridBand, GridColumns, GridRows, insetFor, Plot, stepLines, useScales } from '../../Charts/plot';
 import { DotGreat, DotMedium, DotModerate, DotOk, DotSevere } from '../../Images/Dashboard';
 import { useFormatMessage } from '../../Language';
 import { Text } from '../../UI/text';
@@ -16,8 +16,6 @@ const columns = [
   { type: 'high', label: 'dashboard.stressAndSymptoms.highStress' },
 ] as const;
 
-const band: Range = [-12.5, 112.5];
-const steps = [12.5, 37.5, 62.5, 87.5];
 const dividers = [-0.5, 0.5, 1.5, 2.5];
 
 /** From well to unwell. A dot hangs below the line that ends its part of the scale. */
@@ -80,11 +78,11 @@ export function StressLineChart({ points: scores, drawingAreaHeight }: StressLin
           height={height}
           x={cellRange(columns.length)}
           y={[0, 100]}
-          inset={height / 10 + 0.5}
+          inset={insetFor(height)}
         >
-          <GridColumns at={dividers} between={band} opacity={0.3} dashed />
-          <GridRows at={band} />
-          <GridRows at={steps} opacity={0.5} dashed />
+          <GridColumns at={dividers} between={gridBand} opacity={0.3} dashed />
+          <GridRows at={gridBand} />
+          <GridRows at={stepLines} opacity={0.5} dashed />
           <Dots points={points} />
         </Plot>
         <LabelTab side="top">{formatMessage({ id: 'overview.chart.label.bad' })}</LabelTab>

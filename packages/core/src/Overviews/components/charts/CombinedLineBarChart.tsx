@@ -1,9 +1,9 @@
 import { getTheme } from '@kelvo/theme';
 
-import { Bars, type ChartPoint, Curve, Rings } from '../../../Charts/plot';
+import { Bars, type ChartPoint, Curve, Rings, gridBand } from '../../../Charts/plot';
 import { type OverviewTrackingType } from '../../overviewsTypes';
 import { ChartCard, ChartTitle } from './ChartCard';
-import { gridBand, useCardSize } from './frame';
+import { useCardSize } from './frame';
 import { PeriodPlot } from './PeriodPlot';
 import { useChartLabels } from './useChartLabels';
 import { useChartReading } from './useChartReading';

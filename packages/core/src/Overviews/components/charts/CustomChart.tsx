@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { cellRange, GridRows, Plot } from '../../../Charts/plot';
+import { cellRange, GridRows, Plot, gridBand, insetFor } from '../../../Charts/plot';
 import { type DailyTrackingData } from '../../model/overviewData';
 import { hideDetailViewActionCreator, showDetailViewActionCreator, type WithOverviews } from '../../overviewsSlice';
 import { type OverviewTrackingType } from '../../overviewsTypes';
 import { ChartCard, ChartTitle } from './ChartCard';
 import { DayIndicator } from './DayIndicator';
 import { DetailView } from './DetailView';
-import { gridBand, insetFor, useCardSize } from './frame';
+import { useCardSize } from './frame';
 import { DayGrid } from './PeriodPlot';
 
 interface CustomChartProps {

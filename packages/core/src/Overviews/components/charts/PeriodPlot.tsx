@@ -1,11 +1,22 @@
 import { type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
-import { GRID_GREY, GridColumns, GridRows, linesBetween, Plot, type Range, ShadedCells } from '../../../Charts/plot';
+import {
+  GRID_GREY,
+  GridColumns,
+  GridRows,
+  linesBetween,
+  Plot,
+  type Range,
+  ShadedCells,
+  gridBand,
+  insetFor,
+  stepLines,
+} from '../../../Charts/plot';
 import { weekendCells } from '../../model/periods';
 import { getBeginningOfMonthFromSelectedDaySelector } from '../../overviewsSlice';
 import { type PeriodOverview } from '../../overviewsTypes';
-import { gridBand, insetFor, MONTH_CELLS, periodRange, stepLines, isAfterFifthDay } from './frame';
+import { MONTH_CELLS, periodRange, isAfterFifthDay } from './frame';
 
 const betweenDays = linesBetween(MONTH_CELLS);
 const weekLines = [-0.5, ...linesBetween(7), 6.5];

@@ -14,13 +14,6 @@ export const periodRange = (overview: PeriodOverview): Range => cellRange(overvi
 /** In a month, the line after every fifth day is stronger. */
 export const isAfterFifthDay = (line: number): boolean => (line + 0.5) % 5 === 0;
 
-/** The grid reaches half a step over the ends of a scale from 0 to 100 that has five steps. */
-export const gridBand: Range = [-12.5, 112.5];
-export const stepLines: readonly number[] = [12.5, 37.5, 62.5, 87.5];
-
-/** What keeps the whole grid band inside a plot of this height. */
-export const insetFor = (height: number): number => height / 10 + 0.5;
-
 /** How the height of a card is shared out, and how wide it is. */
 export function useCardSize(drawingAreaHeight: number): { width: number; headerHeight: number; chartHeight: number } {
   const { width } = useWindowDimensions();

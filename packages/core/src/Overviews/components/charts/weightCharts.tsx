@@ -1,10 +1,10 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { type ChartPoint, Curve, GridRows, Plot, type Range, Rings, roundSteps, ValueLabels } from '../../../Charts/plot';
+import { type ChartPoint, Curve, GridRows, Plot, type Range, Rings, roundSteps, ValueLabels, insetFor } from '../../../Charts/plot';
 import { type OverviewTrackingType, type PeriodOverview } from '../../overviewsTypes';
 import { ChartCard, ChartTitle } from './ChartCard';
-import { insetFor, periodRange, useCardSize } from './frame';
+import { periodRange, useCardSize } from './frame';
 import { DayGrid } from './PeriodPlot';
 import { useChartLabels } from './useChartLabels';
 import { useChartReading } from './useChartReading';

@@ -3,11 +3,11 @@ import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { symptomLevelText } from '../../../Charts/card';
-import { GridRows, Plot, type Range, Rings } from '../../../Charts/plot';
+import { GridRows, Plot, type Range, Rings, gridBand, insetFor, stepLines } from '../../../Charts/plot';
 import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
 import { type PeriodOverview } from '../../overviewsTypes';
-import { CARD_MARGIN, gridBand, insetFor, periodRange, stepLines, useCardSize } from '../charts/frame';
+import { CARD_MARGIN, periodRange, useCardSize } from '../charts/frame';
 import { getDataToDisplay } from '../../model/symptomLevels';
 import { useDays } from '../useDays';
 import { useChartReading } from '../charts/useChartReading';

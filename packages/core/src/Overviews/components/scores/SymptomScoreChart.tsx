@@ -2,11 +2,10 @@ import { getTheme } from '@kelvo/theme';
 import { Polygon } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 
-import { GridColumns, linesBetween, PlotText, useScales } from '../../../Charts/plot';
+import { GridColumns, linesBetween, PlotText, useScales, gridBand } from '../../../Charts/plot';
 import { useIntl } from '../../../Language';
 import { daysLater } from '../../model/periods';
 import { getMondayFromSelectedDaySelector, type WithOverviews } from '../../overviewsSlice';
-import { gridBand } from '../charts/frame';
 import { ScorePlot } from './ScorePlot';
 
 const betweenDays = linesBetween(7);

@@ -1,10 +1,10 @@
 import { getTheme } from '@kelvo/theme';
 import { useSelector } from 'react-redux';
 
-import { GridColumns, linesBetween, PlotText, ShadedCells } from '../../../Charts/plot';
+import { GridColumns, linesBetween, PlotText, ShadedCells, gridBand } from '../../../Charts/plot';
 import { weekendCells } from '../../model/periods';
 import { getBeginningOfMonthFromSelectedDaySelector } from '../../overviewsSlice';
-import { gridBand, MONTH_CELLS, isAfterFifthDay } from '../charts/frame';
+import { MONTH_CELLS, isAfterFifthDay } from '../charts/frame';
 import { ScorePlot } from './ScorePlot';
 
 const lines = [-0.5, ...linesBetween(MONTH_CELLS)];
