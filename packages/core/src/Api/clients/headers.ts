@@ -13,9 +13,11 @@ export function commonHeaders(): Record<string, string> {
   return { ...others, ...userAgentHeader(userAgent) };
 }
 
+export const CUSTOM_BUILD_KEY = 'customBuildNumber';
+
 /** Testers can pass for another build; the debug screen writes the number and asks for a restart. */
 const customBuildNumber: Promise<string | null> =
-  Config.appEnv === 'production' ? Promise.resolve(null) : plainStore.get('customBuildNumber').catch(() => null);
+  Config.appEnv === 'production' ? Promise.resolve(null) : plainStore.get(CUSTOM_BUILD_KEY).catch(() => null);
 
 export async function customUserAgent(): Promise<Record<string, string>> {
   const build = await customBuildNumber;

@@ -2,15 +2,14 @@ import { alert } from '@kelvo/platform/alerts';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useState } from 'react';
 
+import { CUSTOM_BUILD_KEY } from '../../Api';
 import { DebugOverlay } from './DebugOverlay';
-
-const KEY = 'customBuildNumber';
 
 /** Lets requests come from another build, from the next start on. */
 export function BuildNumberOverlay({ isVisible, close }: { isVisible: boolean; close: () => void }) {
   const [build, setBuild] = useState('');
   const update = () => {
-    void (build ? plainStore.set(KEY, build) : plainStore.remove(KEY)).catch(() => undefined);
+    void (build ? plainStore.set(CUSTOM_BUILD_KEY, build) : plainStore.remove(CUSTOM_BUILD_KEY)).catch(() => undefined);
     close();
     alert('Success', `Set custom build number to: ${build}, please restart the app`);
   };

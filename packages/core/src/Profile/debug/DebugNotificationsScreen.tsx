@@ -5,7 +5,7 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useNotificationSystemInstance } from '../../Notifications';
 import { TemplateButton } from '../../UI/buttons';
 import { Text } from '../../UI/text';
-import { copy } from './copied';
+import { copy } from './copy';
 import { PendingNotification } from './PendingNotification';
 import { useNotificationActions } from './useNotificationActions';
 import { useNotificationData } from './useNotificationData';

@@ -10,7 +10,7 @@ import { useFormatMessage } from '../../Language';
 import { ScreenNames as Names } from '../../Routes';
 import { testConstants } from '../../UI/testIds';
 import { BuildNumberOverlay } from './BuildNumberOverlay';
-import { copy } from './copied';
+import { copy } from './copy';
 import { DebugListItem } from './DebugListItem';
 import { StartDateOverlay } from './StartDateOverlay';
 import { UpdateDetails } from './UpdateDetails';

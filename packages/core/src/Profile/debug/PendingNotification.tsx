@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ScheduledNotificationInfo } from '../../Notifications';
 import { Button } from '../../UI/buttons';
 import { Text } from '../../UI/text';
-import { copy } from './copied';
+import { copy } from './copy';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

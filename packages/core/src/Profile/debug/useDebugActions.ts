@@ -11,7 +11,7 @@ import { accountInfoUpdate } from '../../Account';
 import { enablePreviewMode, programProceedInit } from '../../Articles';
 import { changeLanguage } from '../model/changeLanguage';
 import { checkForUpdate, updateLog } from './updateLog';
-import { copy } from './copied';
+import { copy } from './copy';
 
 const languages = [
   { code: 'de', text: '🇩🇪 Deutsch', name: 'German' },
