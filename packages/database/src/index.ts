@@ -12,6 +12,7 @@ export {
 export { type PersonalRecords } from './account/personalRecords';
 export { forgetUnsavedTexts, keepUnsavedText, takeUnsavedText } from './account/unsavedTexts';
 export { getUserSettings, setUserLanguage } from './account/userSettings';
+export { getAwaitedFoodIds } from './food/awaitedFoods';
 export { CustomFoodItem, mapRealmCustomFoodItemToCustomFoodItem } from './food/CustomFoodItem';
 export {
   createFoodGroup,
@@ -98,6 +99,7 @@ export {
   mapTrackingDataToRealmTrackingData,
 } from './tracking/mappers';
 export { MealItem } from './tracking/MealItem';
+export { compareWithDownload } from './tracking/missingEntries';
 export { type DownloadedTrackingData, restoreCustomFoodItems, saveTrackingDataToRealm } from './tracking/restoreTracking';
 export { type PhotoFailure, saveFoodTrackingData, saveTrackingDataArrayToRealm } from './tracking/saveTracking';
 export { storeUnsavedTrackingData } from './tracking/unsavedTracking';

@@ -36,7 +36,9 @@ const entryOf = (realmIdString: string, trackingType: string, fields: object) =>
 });
 
 test('the archive holds the journal with its photos, in files that a spreadsheet reads', async () => {
-  const meal = { realmIdString: 'meal-1', name: 'Süßes: "Crêpe"', customFoodItems: [{ realmIdString: 'food-1', name: 'Omas Mehl' }] };
+  const customFoodItems = [{ realmIdString: 'food-1', name: 'Omas Mehl' }];
+  const banana = [{ id: 3272 }];
+  const meal = { realmIdString: 'meal-1', name: 'Süßes: "Crêpe"', foodItems: banana, foodItemSchemas: banana, customFoodItems };
   for (const entry of [
     entryOf('e-1', 'notes', { text: '- kein Kaffee; viel Wasser' }),
     entryOf('e-2', 'stool', { value: 57, tags: 'urgent|wie immer' }),
@@ -72,7 +74,7 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     '\uFEFFDatum;Uhrzeit;Eintrag;Wert (0–100);Angabe;Einzelheiten;Foto',
     `2026-03-09;09:15;Notizen;;"'- kein Kaffee; viel Wasser";;`,
     '2026-03-09;09:15;Stuhl;57;Wurstartig mit glatter Oberfläche;dringend, wie immer;',
-    '2026-03-09;09:15;Essen und weitere Getränke;;"Süßes: ""Crêpe""";Omas Mehl;2026-03-09 Süßes Crêpe.jpg',
+    '2026-03-09;09:15;Essen und weitere Getränke;;"Süßes: ""Crêpe""";Banane, Omas Mehl;2026-03-09 Süßes Crêpe.jpg',
     '2026-03-09;09:15;Medikamente;;Mittel: 1,5 Tablette(n);;',
     '2026-03-09;09:15;Medikamente;;Omas Tropfen: 0,25 ml;;',
     '',

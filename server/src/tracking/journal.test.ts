@@ -75,14 +75,14 @@ test('a meal that became a favourite stays one when the journal is downloaded ag
   expect(await history()).toMatchObject({ results: [{ mealItems: [{ realmIdString: 'meal-1', isFavourite: true, needsSync: false }] }] });
 });
 
-test('the latest version stays, whatever arrives last, and each device learns that its own has arrived', async () => {
+test('the latest version stays, whatever arrives last, and each device is told of it', async () => {
   const at = (minute: number) => `2026-03-09T08:${minute}:00.000Z`;
   const post = async (address: string, record: object) => (await ask('POST', address, record)).data.timestampLastModified;
   const versions = (id: string) => async (changes: object) => post('postTrackingDataPoint/', entry(id, changes));
 
   const pain = versions('pain');
   await pain({ value: 90, timestampLastModified: at(20) });
-  expect(await pain({ value: 0, timestampLastModified: '2026-03-09T09:10:00.000+01:00' })).toBe(at(10)); // was under way for long
+  expect(await pain({ value: 0, timestampLastModified: '2026-03-09T09:10:00.000+01:00' })).toBe(at(20)); // was under way for long
   const stool = versions('stool');
   await stool({ deleted: true, timestampLastModified: at(20) });
   await stool({ timestampLastModified: at(10) });

@@ -21,19 +21,21 @@ type Versioned = Pick<MealItem, 'realmIdString' | 'timestampLastModified'>;
 const momentOf = ({ timestampLastModified }: Versioned): number => Date.parse(timestampLastModified ?? '');
 
 /** Uploads overtake each other, and a second device may come with what it has kept for days: the latest version stays. */
-function keepLatest<T extends Versioned>(records: Records<T>, sent: T): void {
+function keepLatest<T extends Versioned>(records: Records<T>, sent: T): T {
   const stored = records.get(sent.realmIdString);
-  if (!stored || !(momentOf(stored) > momentOf(sent))) {
-    records.put(sent.realmIdString, sent);
+  if (stored && momentOf(stored) > momentOf(sent)) {
+    return stored;
   }
+  records.put(sent.realmIdString, sent);
+  return sent;
 }
 
 /** A meal that was changed on its own, say made a favourite, shows that change in its entry as well. */
-function withMeals(entry: Entry, meals: ReadonlyMap<string, MealItem>, photos: ReadonlySet<string>): Entry {
+function withMeals(entry: Entry, meals: Pick<Records<MealItem>, 'get'>, hasPhoto: (key: string) => boolean): Entry {
   const current = (meal: MealItem): MealItem => {
     const own = meals.get(meal.realmIdString);
     const isNewer = own && !(momentOf(own) < momentOf(meal));
-    return { ...(isNewer ? { ...meal, ...own } : meal), ...synced, hasImage: photos.has(meal.realmIdString) };
+    return { ...(isNewer ? { ...meal, ...own } : meal), ...synced, hasImage: hasPhoto(meal.realmIdString) };
   };
   return entry.mealItems ? { ...entry, mealItems: entry.mealItems.map(current) } : entry;
 }
@@ -44,8 +46,10 @@ export function journalRoutes(context: ServerContext): Hono {
   app.post('/v4/tracking/postTrackingDataPoint/', async (c) => {
     const account = context.account(c);
     const entry = { ...withPossibleValue(recordFrom<Entry>(await bodyOf(c), entryShape)), ...synced };
-    keepLatest(journalOf(context, account).entries, entry);
-    return c.json(entry); // also when a later one is kept: by its moment the device knows that its own has arrived
+    const { entries, meals, photos } = journalOf(context, account);
+    const kept = keepLatest(entries, entry);
+    // A later one tells the device what another has made of the entry. That may be a deletion, which no list tells of.
+    return c.json(kept === entry ? entry : withMeals(kept, meals, (key) => photos.get(key) !== undefined));
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
@@ -53,7 +57,7 @@ export function journalRoutes(context: ServerContext): Hono {
     const meals = new Map(journal.meals.all().map((meal) => [meal.realmIdString, meal]));
     const photos = new Set(journal.photos.keys());
     const page = partOf(c, journal.entries.latest, 750);
-    return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, meals, photos)) });
+    return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, meals, (key) => photos.has(key))) });
   });
 
   app.post('/v4/tracking/postMealItem/', async (c) => {

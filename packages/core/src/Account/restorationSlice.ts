@@ -6,7 +6,11 @@ const type = <const Name extends string>(name: Name) => `[account restoration] $
 export const getTrackingDataRetryActionCreator = defineAction(type('GET_TRACKING_DATA_RETRY'));
 export const getTrackingDataPageSuccessActionCreator = defineAction(
   type('GET_TRACKING_DATA_PAGE_SUCCESS'),
-  (next: number | null, trackingData: readonly object[], hasNewEntries: boolean = false) => ({ next, trackingData, hasNewEntries }),
+  (next: number | null, trackingData: readonly { realmIdString: string }[], hasNewEntries: boolean = false) => ({
+    next,
+    trackingData,
+    hasNewEntries,
+  }),
 );
 export const getTrackingDataPageFailed = defineAction(type('GET_TRACKING_DATA_PAGE_FAILED'));
 export const getCustomFoodItemsActionRetryCreator = defineAction(type('GET_CUSTOM_FOOD_ITEMS_RETRY'));

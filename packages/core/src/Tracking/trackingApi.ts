@@ -1,4 +1,12 @@
-import { localDatabase, type MealItem, syncMealItem, syncMealItemImage, syncTrackingData, type TrackingData } from '@kelvo/database';
+import {
+  getAwaitedFoodIds,
+  localDatabase,
+  type MealItem,
+  syncMealItem,
+  syncMealItemImage,
+  syncTrackingData,
+  type TrackingData,
+} from '@kelvo/database';
 import { decryptFile } from '@kelvo/database/files';
 import { getMealItemImageFullPath } from '@kelvo/database/photos';
 import { within } from '@kelvo/platform/clock';
@@ -13,7 +21,10 @@ type Server = EpicDependencies['server'];
 // What does not arrive keeps its mark in the database and is sent again after the next sign-in or start.
 
 /** The server finds the foods by their ids. */
-const mealToPost = (meal: MealItem) => ({ ...meal, foodItems: meal.foodItemSchemas.map(({ id }) => ({ id })) });
+function mealToPost(meal: MealItem) {
+  const foodItemSchemas = [...meal.foodItemSchemas, ...getAwaitedFoodIds(meal.realmIdString).map((id) => ({ id }))];
+  return { ...meal, foodItemSchemas, foodItems: foodItemSchemas.map(({ id }) => ({ id })) };
+}
 
 /** A list may take a while to be sent; what was saved again meanwhile goes its own way and must not be undone. */
 function isOutdated({ realmIdString, timestampLastModified }: TrackingData): boolean {
@@ -78,14 +89,15 @@ export async function sendMealItem(server: Server, meal: MealItem): Promise<void
   }
 }
 
-async function postEntry(server: Server, entry: TrackingData): Promise<void> {
+async function postEntry(server: Server, entry: TrackingData): Promise<boolean> {
+  let hasNews = false;
   try {
     if (isOutdated(entry)) {
-      return;
+      return hasNews;
     }
     const { status, data } = await server.postTrackingData({ ...entry, mealItems: entry.mealItems.map(mealToPost) });
     if (didPostRequestSucceed(status)) {
-      syncTrackingData(data);
+      hasNews = syncTrackingData(data);
     }
     const [meal] = entry.mealItems;
     if (meal?.imagePath) {
@@ -94,12 +106,14 @@ async function postEntry(server: Server, entry: TrackingData): Promise<void> {
   } catch {
     // sent again later
   }
+  return hasNews;
 }
 
 const LONGEST_WAIT_MS = 5000;
-const entriesUnderWay = new Set<Promise<void>>();
+const entriesUnderWay = new Set<Promise<boolean>>();
 
-export function sendEntry(server: Server, entry: TrackingData): Promise<void> {
+/** Answers whether another device's version of the entry has come back. */
+export function sendEntry(server: Server, entry: TrackingData): Promise<boolean> {
   const sending = postEntry(server, entry).finally(() => entriesUnderWay.delete(sending));
   entriesUnderWay.add(sending);
   return sending;

@@ -1,9 +1,15 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { getMealItemImageUrisToSync, getMealItemsToSync, getTrackingDataToSync, removeEmptyImagesFromMealItems } from '@kelvo/database';
+import {
+  compareWithDownload,
+  getMealItemImageUrisToSync,
+  getMealItemsToSync,
+  getTrackingDataToSync,
+  removeEmptyImagesFromMealItems,
+} from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
-import { bufferCount, concat, concatMap, delay, exhaustMap, from, ignoreElements, map, mergeMap, of } from 'rxjs';
+import { bufferCount, concat, concatMap, delay, exhaustMap, filter, from, ignoreElements, map, mergeMap, of, take, tap } from 'rxjs';
 
-import { getTrackingDataPageSuccessActionCreator } from '../Account';
+import { getTrackingDataPageSuccessActionCreator, getTrackingDataRetryActionCreator } from '../Account';
 import { type AppEpic, authenticateSuccess, on } from '../Effects';
 import { healthWarningEpics } from './healthWarningEpics';
 import { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
@@ -54,7 +60,8 @@ const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
         from(trackingDataToPost).pipe(
           bufferCount(CHUNK_SIZE),
           concatMap((chunk) => from(Promise.all(chunk.map((entry) => sendEntry(server, entry)))).pipe(delay(CHUNK_PAUSE_MS))),
-          ignoreElements(),
+          filter((answers) => answers.includes(true)),
+          map(() => updateLastTimeTrackingDBChangedActionCreator()),
         ),
         of(postTrackingDataSuccessActionCreator()),
       ),
@@ -127,6 +134,24 @@ const showRestoredTrackingDataEpic: AppEpic = (actions) =>
     map(() => updateLastTimeTrackingDBChangedActionCreator()),
   );
 
+/** What another device has deleted is not in the download. */
+const askForMissingEntriesEpic: AppEpic = (actions) =>
+  actions.pipe(
+    on(getTrackingDataRetryActionCreator),
+    exhaustMap(() => {
+      const comparison = compareWithDownload();
+      return actions.pipe(
+        on(getTrackingDataPageSuccessActionCreator),
+        tap(({ trackingData }) => comparison.add(trackingData)),
+        filter(({ next }) => next === null),
+        take(1),
+        map(() => comparison.takeMissing()),
+        filter((missing) => missing.length > 0),
+        map((missing) => postTrackingDataActionCreator(missing)),
+      );
+    }),
+  );
+
 export const trackingEpics: readonly AppEpic<WithTracking>[] = [
   postTrackingDataEpic,
   saveTrackingDataEpic,
@@ -135,6 +160,7 @@ export const trackingEpics: readonly AppEpic<WithTracking>[] = [
   syncMealItemsEpic,
   syncMealItemsImageUrisEpic,
   showRestoredTrackingDataEpic,
+  askForMissingEntriesEpic,
   postMealItemEpic,
   filterMedicationSearchResultsEpic,
   ...healthWarningEpics,

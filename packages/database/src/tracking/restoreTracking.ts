@@ -20,6 +20,8 @@ export interface DownloadedTrackingData extends Versioned {
   value?: number | null;
   tags?: string | null;
   mealItems?: DownloadedMeal[] | null;
+  /** Lists hold no deleted entries, so this counts only in the answer to an upload. */
+  deleted?: boolean | null;
 }
 
 const timeOf = ({ timestampLastModified }: Versioned) => (timestampLastModified ? new Date(timestampLastModified).getTime() : undefined);
@@ -29,9 +31,9 @@ function isLater(one: Versioned, other: Versioned): boolean {
   return oneTime !== undefined && otherTime !== undefined && oneTime > otherTime;
 }
 
-/** What was changed here and may not have reached the server stays as it is. */
+/** What was changed here and may not have reached the server stays as it is. What was deleted comes back when it was changed elsewhere since. */
 const isOwnVersion = (local: Stored<'TrackingData'> | Stored<'MealItem'>, downloaded: Versioned) =>
-  !!local.needsSync || local.deleted || isLater(local, downloaded);
+  !!local.needsSync || isLater(local, downloaded) || (local.deleted && !isLater(downloaded, local));
 
 function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
   const local = localDatabase.objectForPrimaryKey('MealItem', meal.realmIdString);
@@ -51,12 +53,7 @@ function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
   return values;
 }
 
-function storeDownloaded(record: DownloadedTrackingData): void {
-  const local = localDatabase.objectForPrimaryKey('TrackingData', record.realmIdString);
-  if (local && isOwnVersion(local, record)) {
-    return;
-  }
-  const isNews = !local || isLater(record, local);
+function storeVersion(record: DownloadedTrackingData, { isNews, deleted = false }: { isNews: boolean; deleted?: boolean }): void {
   // The top answer was stored as 99 once. The server learns of the correction.
   const isOldPeriodValue = record.trackingType === 'periodCycle' && record.value === 99;
   const values = {
@@ -65,17 +62,42 @@ function storeDownloaded(record: DownloadedTrackingData): void {
     tags: record.tags || undefined,
     mealItems: (record.mealItems ?? []).map((meal) => mealToStore(meal, isNews)),
     needsSync: isOldPeriodValue,
-    deleted: false,
+    deleted,
   };
   localDatabase.create('TrackingData', values, 'all');
 }
+
+const storedVersion = ({ realmIdString }: DownloadedTrackingData) => localDatabase.objectForPrimaryKey('TrackingData', realmIdString);
+
+function storeDownloaded(record: DownloadedTrackingData): void {
+  const local = storedVersion(record);
+  if (!local || !isOwnVersion(local, record)) {
+    storeVersion(record, { isNews: !local || isLater(record, local) });
+  }
+}
+
+const restoreTags = (records: readonly DownloadedTrackingData[]) =>
+  restoreCustomTags(records.map(({ trackingType, tags }) => ({ trackingType, tagKeys: mapTagsStringToTagsArray(tags) })));
 
 /** Stores a page of the journal that the server keeps. */
 export async function saveTrackingDataToRealm(records: readonly DownloadedTrackingData[]): Promise<void> {
   localDatabase.write(() => {
     records.forEach(storeDownloaded);
-    restoreCustomTags(records.map(({ trackingType, tags }) => ({ trackingType, tagKeys: mapTagsStringToTagsArray(tags) })));
+    restoreTags(records);
   });
+}
+
+/** Takes what the server keeps in place of an entry that was sent to it, if that is later: another device has changed or deleted it. */
+export function takeLaterVersion(kept: DownloadedTrackingData): boolean {
+  const local = storedVersion(kept);
+  if (!local || !isLater(kept, local)) {
+    return false;
+  }
+  localDatabase.write(() => {
+    storeVersion(kept, { isNews: true, deleted: kept.deleted === true });
+    restoreTags([kept]);
+  });
+  return true;
 }
 
 /** Stores the user's own foods that the server keeps. */

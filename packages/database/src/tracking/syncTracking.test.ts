@@ -29,9 +29,9 @@ const waiting = () => getTrackingDataToSync().map(({ text }) => text);
 test('an entry loses its upload mark only when the version that arrived is still the stored one', async () => {
   const note = Object.assign(new TrackingData('notes'), { text: 'a' });
   await saveTrackingDataArrayToRealm([note]);
-  const answer = { realmIdString: note.realmIdString, timestampLastModified: new Date(time).toISOString() };
+  const answer = { ...note, tags: null, timestampLastModified: new Date(time).toISOString() };
 
-  syncTrackingData({ ...answer, timestampLastModified: new Date(time + 1).toISOString() });
+  syncTrackingData({ ...answer, timestampLastModified: new Date(time - 1).toISOString() });
   runTasks();
   expect(waiting()).toEqual(['a']);
 
@@ -99,7 +99,12 @@ describe('a download', () => {
   test.each([
     { what: 'waits for upload', local: { needsSync: true, timestampLastModified: at(-5) }, expected: 'own' },
     { what: 'was changed later', local: { needsSync: false, timestampLastModified: at(1) }, expected: 'own' },
-    { what: 'was deleted here', local: { needsSync: false, deleted: true, timestampLastModified: at(-5) }, expected: 'own' },
+    { what: 'was deleted here', local: { needsSync: false, deleted: true, timestampLastModified: at(0) }, expected: 'own' },
+    {
+      what: 'was deleted here before',
+      local: { needsSync: false, deleted: true, timestampLastModified: at(-5) },
+      expected: 'from the server',
+    },
     { what: 'is older', local: { needsSync: false, timestampLastModified: at(-5) }, expected: 'from the server' },
     { what: 'has no time', local: { needsSync: false }, expected: 'from the server' },
   ])('meets an entry that $what', async ({ local, expected }) => {
@@ -140,7 +145,10 @@ describe('a download', () => {
       { id: 2, name: 'Brot' },
     ]);
     const foods = localDatabase.objects('MealItem').map(({ foodItemSchemas }) => foodItemSchemas.map(({ name }) => name));
-    expect(foods).toEqual([['Apfel', 'Brot'], ['Reis']]);
+    expect(foods).toEqual([
+      ['Apfel', 'Brot'],
+      ['Reis', 'Apfel', 'Brot'],
+    ]);
   });
 
   test('keeps a meal that waits for upload by itself', async () => {

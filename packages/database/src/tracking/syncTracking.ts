@@ -3,6 +3,7 @@ import { runAfterInteractions } from '@kelvo/platform/interactions';
 import { localDatabase } from '../localDatabase';
 import { mapRealmMealItemToMealItem, mapRealmTrackingDataToTrackingData } from './mappers';
 import { type MealItem } from './MealItem';
+import { type DownloadedTrackingData, takeLaterVersion } from './restoreTracking';
 import { type TrackingData } from './TrackingData';
 
 type Moment = Date | string | null | undefined;
@@ -17,23 +18,26 @@ export function getTrackingDataToSync(): TrackingData[] {
   return localDatabase.objects('TrackingData').filtered('needsSync == true').map(mapRealmTrackingDataToTrackingData);
 }
 
-/** Takes the server's answer to an uploaded entry. */
-export function syncTrackingData(answer: { realmIdString: string; timestampLastModified?: Moment }): void {
+/** Takes the server's answer to an uploaded entry, which is the version that it keeps. True when that has changed the journal here. */
+export function syncTrackingData(answer: DownloadedTrackingData): boolean {
+  if (takeLaterVersion(answer)) {
+    return true;
+  }
   const uploaded = () => {
     const stored = localDatabase.objectForPrimaryKey('TrackingData', answer.realmIdString);
     return stored?.timestampLastModified && isSameVersion(stored, answer) ? stored : undefined;
   };
-  if (!uploaded()) {
-    return;
-  }
-  runAfterInteractions(() => {
-    localDatabase.write(() => {
-      const stored = uploaded();
-      if (stored) {
-        stored.needsSync = false;
-      }
+  if (uploaded()) {
+    runAfterInteractions(() => {
+      localDatabase.write(() => {
+        const stored = uploaded();
+        if (stored) {
+          stored.needsSync = false;
+        }
+      });
     });
-  });
+  }
+  return false;
 }
 
 export function getMealItemsToSync(): MealItem[] {

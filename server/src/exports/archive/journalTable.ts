@@ -45,7 +45,8 @@ export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<stri
   };
   const ingredientsOf = ({ mealItems }: Entry): string[] =>
     (mealItems ?? []).flatMap(({ foodItems, foodItemSchemas, customFoodItems }) => [
-      ...[...idsIn(foodItems), ...idsIn(foodItemSchemas)].flatMap((id) => foodById.get(id)?.name[language] ?? []),
+      // The app names its foods in both lists.
+      ...[...new Set([...idsIn(foodItems), ...idsIn(foodItemSchemas)])].flatMap((id) => foodById.get(id)?.name[language] ?? []),
       ...(customFoodItems ?? []).map(({ name }) => name),
     ]);
 
