@@ -1,4 +1,4 @@
-import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
+import { AccountInfo, localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import * as device from '@kelvo/platform/device';
 import { AxiosError, type AxiosResponse } from 'axios';
 import { combineReducers } from 'redux';
@@ -17,6 +17,8 @@ import {
   getUserMetadata,
   getUserMetadataSuccess,
 } from '.';
+import { favouriteFoodsNotSent, setAccountInfo } from './accountInfoSlice';
+import { AccountInfoService } from './AccountInfoService';
 import { fetchAccessTokenSuccess } from './authSlice';
 
 // The database's own work goes on by itself.
@@ -126,6 +128,26 @@ test('what was changed offline survives the server’s older record, and is sent
   await signIn();
   expect(account()).toMatchObject({ allergies: ['Nüsse'], country: 'AT' });
   expect(server.uploads).toEqual([{ allergies: ['Nüsse'], country: 'AT' }]);
+});
+
+test('favourite foods that were changed without a network join the changes of another device', async () => {
+  const { dispatch, server, account, signIn, pass } = startAccount({ favouriteFoodItems: [1, 2, 3] });
+  await signIn();
+  server.failure = new AxiosError('Network Error');
+  const choose = async (favouriteFoodItems: number[]) => {
+    const before = account().favouriteFoodItems;
+    dispatch(setAccountInfo(Object.assign(new AccountInfo(), AccountInfoService.update({ favouriteFoodItems }))));
+    dispatch(favouriteFoodsNotSent(before));
+    await pass(100);
+  };
+  await choose([2, 3]);
+  await choose([2, 3, 4]);
+  server.kept.favouriteFoodItems = [1, 2, 5]; // the other device has removed one and added one
+  server.failure = undefined;
+  await signIn();
+  expect(server.kept.favouriteFoodItems).toEqual([2, 5, 4]);
+  expect(account().favouriteFoodItems).toEqual([2, 5, 4]);
+  expect(server.uploads).toHaveLength(1);
 });
 
 test('the store learns of a lock and of its end', async () => {

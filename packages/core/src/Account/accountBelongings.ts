@@ -7,6 +7,6 @@ export const accountBelongings = {
   records: { UnsavedText: false },
   slices: {
     auth: { previousCountryCode: false },
-    accountInfo: { programType: false, changedFields: false },
+    accountInfo: { programType: false, changedFields: false, favouriteFoodsBefore: false },
   },
 } satisfies Belongings<{ auth: AuthState; accountInfo: AccountInfoState }>;

@@ -10,6 +10,8 @@ export type AccountInfoState = AccountInfo & {
   programType?: ProgramType | null;
   /** What was changed on this device and has not reached the server yet. Outlives the run: he may have been offline. */
   changedFields?: readonly string[];
+  /** The favourite foods before the first change that has not reached the server yet. */
+  favouriteFoodsBefore?: readonly number[];
 };
 export interface WithAccountInfo {
   accountInfo: AccountInfoState;
@@ -22,6 +24,7 @@ export const accountInfoUpdateSuccess = defineAction(type('UPDATE_SUCCESS'), (ac
 export const accountInfoUpdateFailed = defineAction(type('UPDATE_FAILED'));
 const accountInfoDeleteSuccess = defineAction(type('DELETE_SUCCESS'));
 export const setAccountInfo = defineAction(type('SET_ACCOUNT_INFO'), (accountInfo: AccountInfo) => ({ accountInfo }));
+export const favouriteFoodsNotSent = defineAction(type('FAVOURITE_FOODS_NOT_SENT'), (before: readonly number[]) => ({ before }));
 export const getUserMetadata = defineAction(type('GET_USER_META_DATA'));
 export const getUserMetadataSuccess = defineAction(type('GET_USER_META_DATA_SUCCESS'), (authMetadata: ServerMetadata) => ({
   authMetadata,
@@ -57,6 +60,16 @@ const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
   Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
 
+/** The server takes the whole list of favourite foods, and another device may have changed it since: only this one's changes are added. */
+export function joinedFavourites(
+  present: readonly number[],
+  { favouriteFoodItems: own, favouriteFoodsBefore = [] }: AccountInfoState,
+): number[] {
+  const before = new Set(favouriteFoodsBefore);
+  const kept = present.filter((id) => own.includes(id) || !before.has(id));
+  return [...new Set([...kept, ...own.filter((id) => !before.has(id))])];
+}
+
 const asText = (moment: string | null | undefined) => moment || undefined;
 
 /** The server's record. It never knows which foods were used last. */
@@ -88,6 +101,10 @@ export function accountInfoReducer(
   }
   if (setAccountInfo.match(action)) {
     return withStored(state, action.accountInfo);
+  }
+  if (favouriteFoodsNotSent.match(action)) {
+    const isFirst = !state.changedFields?.includes('favouriteFoodItems');
+    return withChanges(isFirst ? { ...state, favouriteFoodsBefore: action.before } : state, ['favouriteFoodItems']);
   }
   if (postMetadataActionCreator.match(action)) {
     return withChanges(state, action.changedFields);

@@ -2,8 +2,16 @@ import { country, timeZone } from '@kelvo/platform/device';
 import { isAxiosError } from 'axios';
 import { catchError, delay, distinctUntilChanged, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 
-import { type AppAction, type AppEpic, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
-import { accountInfoUpdate, accountInfoUpdateSuccess, setAccountInfo, unsentChanges, type WithAccountInfo } from './accountInfoSlice';
+import { type AppAction, type AppEpic, type EpicDependencies, appHasComeForeground, appOpened, authenticateSuccess, on } from '../Effects';
+import {
+  type AccountInfoState,
+  accountInfoUpdate,
+  accountInfoUpdateSuccess,
+  joinedFavourites,
+  setAccountInfo,
+  unsentChanges,
+  type WithAccountInfo,
+} from './accountInfoSlice';
 import { AccountInfoService } from './AccountInfoService';
 import {
   isAuthenticated,
@@ -39,6 +47,14 @@ function mayUpload(state: UploadState): boolean {
 
 const statusOf = (error: unknown) => (isAxiosError(error) ? (error.response?.status ?? 0) : 0);
 
+async function upload(server: EpicDependencies['server'], account: AccountInfoState, changes: Record<string, unknown>) {
+  if (!('favouriteFoodItems' in changes)) {
+    return server.patchMetadata(changes);
+  }
+  const { data } = await server.getUserMetadata();
+  return server.patchMetadata({ ...changes, favouriteFoodItems: joinedFavourites(data.favouriteFoodItems ?? [], account) });
+}
+
 /**
  * Sends only what was changed here: an old or empty copy must not replace what the server knows. What could not be sent goes
  * with the next change, or after the next start.
@@ -54,7 +70,7 @@ const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
     switchMap((action) => {
       const uploaded = unsentChanges(state.value.accountInfo);
       const wait = postMetadataActionCreator.match(action) ? (action.withDelay ?? 0) : 0;
-      const answers = from(server.patchMetadata(uploaded)).pipe(
+      const answers = from(upload(server, state.value.accountInfo, uploaded)).pipe(
         mergeMap(({ status, data }): Observable<AppAction> => {
           if (status !== 200) {
             return of(postMetadataErrorActionCreator(status));

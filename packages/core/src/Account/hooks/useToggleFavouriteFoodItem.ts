@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 
 import { AuthApi } from '../../Api';
-import { setAccountInfo, type WithAccountInfo } from '../accountInfoSlice';
+import { favouriteFoodsNotSent, setAccountInfo, type WithAccountInfo } from '../accountInfoSlice';
 import { AccountInfoService } from '../AccountInfoService';
 import { postMetadataActionCreator } from '../authSlice';
 
@@ -41,7 +41,8 @@ export function useToggleFavouriteFoodItem(): (id: number) => Promise<void> {
       try {
         await mutateAsync(change);
       } catch {
-        dispatch(postMetadataActionCreator(1000, ['favouriteFoodItems']));
+        dispatch(favouriteFoodsNotSent(current));
+        dispatch(postMetadataActionCreator(1000));
       }
     },
     [dispatch, store, mutateAsync],
