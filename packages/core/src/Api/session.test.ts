@@ -123,6 +123,22 @@ test.each([
   expect(await nickname()).toBe('Ada');
 });
 
+test.each([
+  ['the log-in page of a hotel’s Wi-Fi', 'text/html; charset=utf-8', '<html><title>Willkommen im Hotel</title></html>'],
+  ['half an answer', 'application/json', '{"token": "eyJ'],
+])('%s is no answer, and takes nobody’s session', async (_, type, body) => {
+  const refreshToken = getRefreshToken();
+  const answerAll = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(() => Promise.resolve(new Response(body, { headers: { 'content-type': type } })));
+  await expect(nickname()).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+  now += HOUR;
+  await expect(nickname()).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+  answerAll.mockRestore();
+  expect(getRefreshToken()).toBe(refreshToken);
+  expect(await nickname()).toBe('Ada');
+});
+
 test('a refused renewal signs the user out, once', async () => {
   await steer('expire', { token: getRefreshToken() });
   now += HOUR;

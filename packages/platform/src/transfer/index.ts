@@ -30,6 +30,9 @@ export async function downloadToFile({ url, toFile, headers }: Download): Promis
     throw new Error('The download broke off');
   }
   if (response.status === 200) {
+    if (response.headers.get('content-type')?.startsWith('text/html')) {
+      throw new Error('A page came in place of the file'); // the log-in of a hotel's Wi-Fi, which calls that a success
+    }
     await files.write(toFile, body);
   }
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };

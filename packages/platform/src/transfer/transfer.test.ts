@@ -8,6 +8,7 @@ import { downloadToFile, uploadFile } from './index';
 const answers: Record<string, (request: IncomingMessage, answer: ServerResponse) => void> = {
   '/report': (request, answer) => answer.end(`report for ${String(request.headers['access-token'])}`),
   '/compressed': (_request, answer) => answer.writeHead(200, { 'content-encoding': 'gzip' }).end(gzipSync('long text '.repeat(100))),
+  '/hotel': (_request, answer) => answer.writeHead(200, { 'content-type': 'text/html' }).end('<h1>Willkommen im Hotel</h1>'),
   '/missing': (_request, answer) => answer.writeHead(404).end('not here'),
   '/broken': (_request, answer) => {
     answer.writeHead(200, { 'content-length': 1000 }).write('only the beginning', () => answer.destroy());
@@ -43,6 +44,9 @@ test('saves what the server gives, neither its refusals nor what broke off', asy
   await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
 
   await expect(downloadToFile({ url: `${base}/broken`, toFile })).rejects.toThrow('terminated');
+  await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
+
+  await expect(downloadToFile({ url: `${base}/hotel`, toFile })).rejects.toThrow('page');
   await expect(files.read(toFile, 'utf8')).resolves.toBe('report for me');
 
   await downloadToFile({ url: `${base}/compressed`, toFile });

@@ -1,5 +1,5 @@
 import { apiConfig } from '@kelvo/app-config/constants';
-import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, isAxiosError } from 'axios';
+import { AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, isAxiosError } from 'axios';
 
 import { connectedApp } from '../appConnection';
 import { commonHeaders } from './headers';
@@ -16,6 +16,29 @@ export interface Client extends Pick<AxiosInstance, 'defaults' | 'interceptors' 
   delete: Ask;
   post: Send;
   patch: Send;
+}
+
+const parses = (text: string): boolean => {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/**
+ * A hotel's Wi-Fi answers everything with its own log-in page, and calls that a success; a proxy may break off in the middle. Taken for
+ * the server's word, it would end a session, or call something saved that nobody has got.
+ */
+function refuseForeignAnswer(answer: AxiosResponse<unknown>): AxiosResponse {
+  const type = String(answer.headers['content-type'] ?? '');
+  // What could not be parsed is handed on as the text that it was.
+  const isBroken = type.includes('json') && typeof answer.data === 'string' && /^\s*[[{]/.test(answer.data) && !parses(answer.data);
+  if (isBroken || type.startsWith('text/html')) {
+    throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, answer.config, answer.request);
+  }
+  return answer;
 }
 
 /** Built when first used: the headers read the language, which lies in the database. */
@@ -38,7 +61,7 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
         }
         return request;
       });
-      client.interceptors.response.use(undefined, (error: unknown) => {
+      client.interceptors.response.use(refuseForeignAnswer, (error: unknown) => {
         if (isAxiosError(error) && error.response?.status === LOCKED) {
           connectedApp()?.locked();
         }
