@@ -16,13 +16,14 @@ test('a long table names its columns on each page, and its rows are all there, o
   expect(texts.join(' ').match(/Row\d+/g)).toEqual(rows.map((_, index) => `Row${index}`));
 });
 
-test('a name that the font can’t write is no row of empty boxes', async () => {
+test('a name is written whole, or its owner’s address stands there: never a part of it, nor a row of empty boxes', async () => {
   const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
   pages.facts([
     ['First', 'Zoë 👩‍🔬🌸 Łęcka', 'zoe@example.org'],
-    ['Second', 'محمد', 'm@example.org'],
-    ['Third', '美玲', ''],
+    ['Second', 'محمد K.', 'm@example.org'],
+    ['Third', 'Мария ❤️ Ł.', 'maria@example.org'],
+    ['Fourth', '美玲', ''],
   ]);
   const [text = ''] = pagesOfPdf(await pages.finish());
-  expect(text.replaceAll(/\s+/g, ' ')).toContain('First Zoë Łęcka Second m@example.org Third –');
+  expect(text.replaceAll(/\s+/g, ' ')).toContain('First Zoë Łęcka Second m@example.org Third Мария Ł. Fourth –');
 });

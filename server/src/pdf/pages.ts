@@ -12,6 +12,8 @@ import { frameTexts } from './texts';
 const packages = createRequire(import.meta.url);
 const REGULAR = packages.resolve('@expo-google-fonts/work-sans/400Regular/WorkSans_400Regular.ttf');
 const STRONG = packages.resolve('@expo-google-fonts/work-sans/600SemiBold/WorkSans_600SemiBold.ttf');
+/** For the names that ours has no letters for: Greek and Cyrillic ones. */
+const OTHER_LETTERS = packages.resolve('pdfjs-dist/standard_fonts/LiberationSans-Bold.ttf');
 
 interface Front {
   reader: Reader;
@@ -55,7 +57,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
     info: { Title: title, Author: 'Kelvo', CreationDate: created },
   } as object); // the types know neither PDF/UA nor tagged tables
   const content = buffer(doc);
-  doc.registerFont('regular', REGULAR).registerFont('strong', STRONG);
+  doc.registerFont('regular', REGULAR).registerFont('strong', STRONG).registerFont('other letters', OTHER_LETTERS);
 
   // Screen readers read what is tagged, in this order, and skip what is decoration.
   const root = doc.struct('Document');
@@ -106,11 +108,21 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
     doc.y += 6;
   };
 
-  /** Without what the font has no sign for, such as an emoji: a doctor can't read an empty box. */
+  /**
+   * An emoji that the font lacks is left out: a doctor can't read an empty box. A text that would lose a letter is none at all: half a
+   * name is another patient's.
+   */
   const writable = (text: string) => {
-    const { font } = (style(10, INK, 'strong') as unknown as { _font: { font: { hasGlyphForCodePoint(code: number): boolean } } })._font;
-    const signs = [...text.normalize('NFC')].filter((sign) => font.hasGlyphForCodePoint(sign.codePointAt(0) ?? 0));
-    return signs.join('').replaceAll(/\s+/g, ' ').trim();
+    const signs = [...text.normalize('NFC')];
+    for (const face of ['strong', 'other letters']) {
+      const { font } = (style(10, INK, face) as unknown as { _font: { font: { hasGlyphForCodePoint(code: number): boolean } } })._font;
+      const isThere = (sign: string) => font.hasGlyphForCodePoint(sign.codePointAt(0) ?? 0);
+      if (signs.every((sign) => isThere(sign) || !/[\p{L}\p{M}\p{N}]/u.test(sign) || sign === '\uFE0F')) {
+        const written = signs.filter(isThere).join('').replaceAll(/\s+/g, ' ').trim();
+        return written ? [{ face, text: written }] : [];
+      }
+    }
+    return [];
   };
 
   return {
@@ -119,22 +131,22 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
 
     /** A few short ones, side by side. Of several values the first counts that can be written. */
     facts(given: readonly (readonly [name: string, ...values: string[]])[]) {
-      const facts = given.map(([name, ...values]) => [name, values.map(writable).find(Boolean) ?? '–'] as const);
+      const facts = given.map(([name, ...values]) => [name, values.flatMap(writable)[0] ?? { face: 'strong', text: '–' }] as const);
       const top = doc.y + 10;
       const room = WIDTH - 18;
       const wanted = facts.map(
-        ([name, value]) => GAP + Math.max(style(8.5).widthOfString(name), style(10.5, INK, 'strong').widthOfString(value)),
+        ([name, { face, text }]) => GAP + Math.max(style(8.5).widthOfString(name), style(10.5, INK, face).widthOfString(text)),
       );
       const most = mostForEach(wanted, room);
       const widths = wanted.map((width) => Math.min(width, most));
       const free = room - widths.reduce((sum, width) => sum + width, 0);
       decorate(() => doc.roundedRect(LEFT, top, WIDTH, 50, 6).fill(PALE));
       let x = LEFT + 14;
-      for (const [index, [name, value]] of facts.entries()) {
+      for (const [index, [name, { face, text }]] of facts.entries()) {
         const width = (widths[index] ?? 0) + free / facts.length;
         tag('P', () => {
           style(8.5, GREY).text(name, x, top + 11);
-          style(10.5, INK, 'strong').text(value, x, top + 24, { width: width - GAP + 1, height: 12, ellipsis: true });
+          style(10.5, INK, face).text(text, x, top + 24, { width: width - GAP + 1, height: 12, ellipsis: true });
         });
         x += width;
       }
