@@ -70,6 +70,50 @@ test('nor does it take the photo that was just picked for a meal', async ({ page
   await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
 });
 
+test('nor does it, or a touch of its back key, take the ingredients that were being picked, or the favourite that was being made of them', async ({
+  page,
+}) => {
+  const search = page.getByTestId('tracking-search-header');
+  const chips = page.getByTestId('ingredient_chip').filter({ visible: true });
+  const pick = async (food: string) => {
+    await search.fill(food);
+    await page.getByTestId('ingredient_list').getByText(food, { exact: true }).tap();
+  };
+  const endApp = async () => {
+    await goAway(page);
+    await page.reload();
+    await enterCredentials(page, 'mia@kelvo.example');
+  };
+  const stay = async () => {
+    await page.goBack();
+    await page.getByText('Weiter eintragen').tap();
+  };
+  await signIn(page);
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('add_ingredients').tap();
+  await pick('Karotte');
+  await pick('Omas Brühe');
+  await stay();
+  await endApp();
+
+  await page.getByTestId('tab_bar_track_button').tap();
+  await page.getByTestId('add_ingredients').tap();
+  await expect(chips).toHaveText(['Karotte', 'Omas Brühe']);
+  await page.getByText('Sichern', { exact: true }).tap();
+  await page.getByTestId('add_to_favourites').tap();
+  await page.getByTestId('favourite_meal_title').fill('Suppe wie bei Oma');
+  await stay();
+  await endApp();
+
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await page.getByRole('button', { name: 'Omas Brühe' }).tap();
+  await page.getByTestId('add_to_favourites').tap();
+  await expect(page.getByTestId('favourite_meal_title')).toHaveValue('Suppe wie bei Oma');
+  await page.getByTestId('store_favourite_meal').tap();
+  await page.getByTestId('add_to_favourites').tap();
+  await expect(page.getByTestId('favourite_meal_title')).toHaveValue('');
+});
+
 test('a message that was not sent is there again, until its writer signs out', async ({ page }) => {
   const [message, text] = [page.getByTestId('chatInput'), 'Seit gestern vertrage ich nicht einmal Reis.'];
   const openRoom = async () => {

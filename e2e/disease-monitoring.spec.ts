@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { faultsOf, onSmallPhone } from './accessibility';
-import { accountOf, askElsewhere, expect, openTool, reopen, signIn, test } from './kelvo';
+import { accountOf, askElsewhere, enterCredentials, expect, goAway, openTool, reopen, signIn, test } from './kelvo';
 
 const next = (page: Page) => page.getByTestId('continueButton').tap();
 const courses = (page: Page) => page.getByTestId('program_courses');
@@ -83,6 +83,32 @@ test('on its day the check comes first and can only be left after a failure; ans
   await page.getByTestId('understoodButton').tap();
   await expect(courses(page)).toBeVisible();
   await expect(start).toBeHidden();
+});
+
+test('who looks up a value while the phone ends the app goes on where he was; the back key goes one question back', async ({ page }) => {
+  await signIn(page, 'ute@kelvo.example');
+  const start = async () => {
+    await openTool(page, 'disease_monitoring');
+    await page.getByTestId('startButton').tap();
+  };
+  await start();
+  await page.getByTestId('checkbox_no').tap();
+  await next(page);
+  await page.getByTestId('integer_input').fill('5');
+  await next(page);
+  await page.getByTestId('slider').waitFor();
+  await page.goBack();
+  await expect(page.getByTestId('integer_input')).toHaveValue('5');
+  await goAway(page);
+  await page.reload();
+  await enterCredentials(page, 'ute@kelvo.example');
+  await start();
+  await expect(page.getByTestId('integer_input')).toHaveValue('5');
+  await page.goBack();
+  await expect(page.getByTestId('checkbox_no')).toBeChecked();
+  await page.getByTestId('disease_monitoring_close').last().tap(); // above the one of the page before
+  await page.getByTestId('startButton').tap();
+  await expect(page.getByTestId('checkbox_no')).not.toBeChecked();
 });
 
 test('who closes the app before the result shows is asked again at the next start', async ({ page: first, context }) => {

@@ -7,20 +7,27 @@ import { useBackKey } from '../../UI/layouts';
 import { contentOf } from '../model/entryData';
 import { type WithTracking } from '../trackingTypes';
 
-/** The back key is hit by mistake: it asks before it throws away what was entered. The header's "Cancel" is pressed on purpose. */
+/** The back key is hit by mistake: it asks before it throws away what was entered. "Cancel" and "Close" are pressed on purpose. */
+export function useAskToDiscard(): (leave: () => void) => void {
+  const formatMessage = useFormatMessage();
+  return (leave) => {
+    alert(formatMessage({ id: 'tracking.leave.title' }), formatMessage({ id: 'tracking.leave.text' }), [
+      { text: formatMessage({ id: 'tracking.leave.discard' }), style: 'destructive', onPress: leave },
+      { text: formatMessage({ id: 'tracking.leave.stay' }), style: 'cancel' },
+    ]);
+  };
+}
+
 export function useAskBeforeBack(leave: () => void): void {
   const store = useStore<WithTracking>();
-  const formatMessage = useFormatMessage();
+  const ask = useAskToDiscard();
   const content = () => contentOf(store.getState().tracking.unsavedTracking);
   const [opened] = useState(content);
   useBackKey(() => {
     if (content() === opened) {
       return false;
     }
-    alert(formatMessage({ id: 'tracking.leave.title' }), formatMessage({ id: 'tracking.leave.text' }), [
-      { text: formatMessage({ id: 'tracking.leave.discard' }), style: 'destructive', onPress: leave },
-      { text: formatMessage({ id: 'tracking.leave.stay' }), style: 'cancel' },
-    ]);
+    ask(leave);
     return true;
   });
 }

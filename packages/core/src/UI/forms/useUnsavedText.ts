@@ -10,15 +10,15 @@ import { useEffectEvent, useLayoutEffect } from 'react';
  * @param outlivesForm whether a text that was neither sent nor removed is there again after leaving the form, too
  */
 export function useUnsavedText(form: string, text: string, setText: (text: string) => void, outlivesForm = false): void {
-  const keep = useEffectEvent((isWanted: boolean) => keepUnsavedText(form, isWanted ? text : ''));
-  const goOn = useEffectEvent(() => {
+  const written = useEffectEvent(() => text);
+  const goOn = useEffectEvent(setText);
+  useLayoutEffect(() => {
+    // A form may learn its name late: what is kept under that one must not go with the first.
+    const keep = (isWanted: boolean) => keepUnsavedText(form, isWanted ? written() : '');
     const kept = takeUnsavedText(form);
     if (kept) {
-      setText(kept);
+      goOn(kept);
     }
-  });
-  useLayoutEffect(() => {
-    goOn();
     const stopWatching = appState.onChange((state) => keep(state !== 'active'));
     const forget = beforeInterruption(async () => keep(true));
     return () => {

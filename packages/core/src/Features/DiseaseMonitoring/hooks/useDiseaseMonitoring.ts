@@ -1,9 +1,11 @@
+import { nowMs } from '@kelvo/platform/clock';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion } from '../../../Api';
 import { useDietChange } from '../../../Diet';
 import { setReminders } from '../../../Notifications';
+import { useUnsavedText } from '../../../UI/forms';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { unreadResult } from '../model/unreadResult';
 import { deadlineKey } from './useCheckForDMDeadline';
@@ -15,7 +17,10 @@ interface Callbacks {
 
 const none: readonly DiseaseMonitoringQuestion[] = [];
 
-/** One run of the check. Nothing of it is stored or sent before the end: then all answers go to the server at once. */
+/** The questions are about these days. */
+const LONGEST_BREAK_MS = 12 * 3600_000;
+
+/** One run of the check. Nothing of it is sent before the end: then all answers go to the server at once. */
 export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   const queryClient = useQueryClient();
   const changeDiet = useDietChange(); // a flare-up may begin or end
@@ -41,6 +46,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   const {
     mutate: submit,
     isPending: isSubmitting,
+    isSuccess: isOver,
     error: submitAnswersError,
   } = useMutation({
     mutationFn: async (results: Parameters<typeof DiseaseMonitoringApi.submitResults>[0]) => {
@@ -59,6 +65,19 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
       onError(failure);
     },
   });
+
+  // Who looks up his laboratory values in another app may find this one ended, and goes on where he was.
+  useUnsavedText(
+    `diseaseCheck ${questions.map(({ slug }) => slug).join(' ')}`,
+    isOver || way.length === 1 ? '' : JSON.stringify({ answered: nowMs(), way, given: [...answers.values()] }),
+    (kept) => {
+      const before = JSON.parse(kept) as { answered: number; way: number[]; given: DiseaseMonitoringAnswer[] };
+      if (nowMs() - before.answered < LONGEST_BREAK_MS) {
+        before.given.forEach((answer) => answers.set(answer.slug, answer));
+        setWay(before.way);
+      }
+    },
+  );
 
   return {
     currentQuestion,

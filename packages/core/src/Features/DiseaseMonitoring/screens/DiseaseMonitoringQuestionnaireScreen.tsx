@@ -7,7 +7,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
-import { useInsets, useKeyboardHeight } from '../../../UI/layouts';
+import { useBackKey, useInsets, useKeyboardHeight } from '../../../UI/layouts';
 import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
 import { useToast } from '../../../UI/toasts';
@@ -67,6 +67,14 @@ export function DiseaseMonitoringQuestionnaireScreen() {
   }, [isEmpty]);
 
   const isWaiting = isLoading || isSubmitting;
+  // The phone's back key goes one question back, like the arrow above: it must not cost all answers.
+  useBackKey(
+    () => {
+      flow.gotoPreviousQuestion();
+      return true;
+    },
+    !flow.isFirstQuestion && !noClose && !isSubmitting,
+  );
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
       <Header

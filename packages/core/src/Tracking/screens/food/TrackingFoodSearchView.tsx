@@ -3,9 +3,10 @@ import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { type SearchHandle, SearchBar } from '../../../UI/search';
+import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
-import { getAllFoods } from './foods';
+import { getAllFoods, readFoods, writeFoods } from './foods';
 import { IngredientList, type IngredientListProps } from './IngredientList';
 import { searchIngredients } from './ingredientSearch';
 import { useSuggestedFoods } from './useSuggestedFoods';
@@ -23,6 +24,7 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   const formatMessage = useFormatMessage();
   const [chosen, setChosen] = useState(foodItems);
   const [searchQuery, setSearchQuery] = useState('');
+  useUnsavedChoice('ingredients', writeFoods(chosen), (kept) => setChosen(readFoods(kept)), dismiss);
 
   /** Counts on the latest choice, not on the one that is drawn: touches may come quickly. */
   const toggle = useCallback((food: MealFood) => {

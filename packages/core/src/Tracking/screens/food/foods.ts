@@ -1,4 +1,5 @@
 import {
+  CustomFoodItem,
   localDatabase,
   mapRealmCustomFoodItemToCustomFoodItem,
   mapRealmFoodItemSchemaToFoodItem,
@@ -20,3 +21,13 @@ export function findFood(id: string): MealFood[] {
   const own = localDatabase.objectForPrimaryKey('CustomFoodItem', id);
   return [...(stored ? [mapRealmFoodItemSchemaToFoodItem(stored)] : []), ...(own ? [mapRealmCustomFoodItemToCustomFoodItem(own)] : [])];
 }
+
+/** Foods as a text, for what is not stored yet. A new one of the user's own is known by its name only. */
+export const writeFoods = (foods: readonly MealFood[]): string =>
+  JSON.stringify(foods.map((food) => [String(food.getId()), food.isFoodItemCustom() ? food.name : '']));
+
+export const readFoods = (text: string): MealFood[] =>
+  (JSON.parse(text) as [id: string, ownName: string][]).flatMap(([id, ownName]) => {
+    const stored = findFood(id);
+    return stored.length === 0 && ownName ? new CustomFoodItem(id, ownName) : stored;
+  });

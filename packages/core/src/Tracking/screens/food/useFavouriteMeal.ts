@@ -12,6 +12,8 @@ import { useDispatch } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
 import { postFavouriteMealItemActionActionCreator } from '../../trackingActions';
+import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
+import { readFoods, writeFoods } from './foods';
 import { discardPhoto } from './pickedPhotos';
 import { type Meal, useMeal } from './useMeal';
 
@@ -35,6 +37,16 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
   const { name, photo, foodItems } = useMeal();
   const [draft, setDraft] = useState<Meal>(() => storedFavourite(id) ?? { name, photo, foodItems });
   const [isStoring, setStoring] = useState(false);
+  // All but the photo, which lies in a file that doesn't outlive the editor.
+  useUnsavedChoice(
+    `favourite ${id}`,
+    JSON.stringify([draft.name, writeFoods(draft.foodItems)]),
+    (kept) => {
+      const [keptName = '', keptFoods = '[]'] = JSON.parse(kept) as string[];
+      setDraft((present) => ({ ...present, name: keptName, foodItems: readFoods(keptFoods) }));
+    },
+    dismiss,
+  );
 
   /** The recorded meal may use the same picture. */
   const discardOwnPhoto = () => {

@@ -9,7 +9,8 @@ import { filterMedicationSearchResultsActionCreator, initMedicationSearchResults
 import { type WithTracking } from '../../trackingTypes';
 import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
 import { SearchBar } from '../../../UI/search';
-import { getStoredMedications, medicationOfEntry } from './storedMedications';
+import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
+import { getStoredMedications, medicationOfEntry, readMedications, writeMedications } from './storedMedications';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
 
 const idOf = getIdFromRealmMedicationSuperClass;
@@ -22,6 +23,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
   const { entries, choose } = useMedicationEdit();
   const [stored] = useState(getStoredMedications);
   const [selection, setSelection] = useState<readonly ChosenMedication[]>(() => entries.map(medicationOfEntry));
+  useUnsavedChoice('medications', writeMedications(selection), (kept) => setSelection(readMedications(kept)), dismiss);
   const [searchQuery, setSearchQuery] = useState('');
   const found = useSelector(({ tracking }: WithTracking) => tracking.medicationSearchResults);
   const selectedList = useRef<ScrollView>(null);

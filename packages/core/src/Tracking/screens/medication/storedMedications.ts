@@ -1,4 +1,10 @@
-import { localDatabase, MedicationCustom, type Stored, type TrackingData } from '@kelvo/database';
+import {
+  getIdFromRealmMedicationSuperClass as idOf,
+  localDatabase,
+  MedicationCustom,
+  type Stored,
+  type TrackingData,
+} from '@kelvo/database';
 
 import { type ChosenMedication } from './useMedicationEdit';
 
@@ -13,3 +19,14 @@ export const findCustomMedication = (name: string): Stored<'MedicationCustom'> |
 export function medicationOfEntry({ medication, text, medicationUnit }: TrackingData): ChosenMedication {
   return medication ?? findCustomMedication(text ?? '') ?? new MedicationCustom(text ?? '', medicationUnit);
 }
+
+/** Medications as a text, for what is not taken over yet. */
+export const writeMedications = (medications: readonly ChosenMedication[]): string =>
+  JSON.stringify(medications.map((medication) => [idOf(medication), medication.name ?? '']));
+
+export const readMedications = (text: string): ChosenMedication[] =>
+  (JSON.parse(text) as [id: string, name: string][]).map(
+    ([id, name]) =>
+      (/^\d+$/.test(id) && localDatabase.objectForPrimaryKey('Medication', Number(id))) ||
+      (localDatabase.objectForPrimaryKey('MedicationCustom', id) ?? new MedicationCustom(name)),
+  );
