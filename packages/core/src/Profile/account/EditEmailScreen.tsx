@@ -28,9 +28,14 @@ export function EditEmailScreen() {
       awaitConfirmation();
       editing.tellDone('profile.editProfile.profileUpdatedConfirmationSent');
     } catch (error) {
-      if (answerOf(error).status === 400) {
+      const { status } = answerOf(error);
+      if (status === 400) {
         const [reason] = [messageOf(error, 'email')].flat();
         editing.tellError(reason || { id: 'profile.editProfile.emailIsInvalid' });
+        return;
+      }
+      if (status === undefined) {
+        editing.tellError({ id: '_common.errorTryAgain' }); // the server may know nothing of it
         return;
       }
       // The profile offers to send the mail again.

@@ -1,3 +1,4 @@
+import { AlertHost } from '@kelvo/platform/alerts';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { configureStore } from '@reduxjs/toolkit';
@@ -11,6 +12,7 @@ import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/t
 import { navigationRef } from '../../Routes';
 import { DeleteAccountDialog } from '../components/DeleteAccountDialog';
 import { UpdatePasswordScreen } from '../password/UpdatePasswordScreen';
+import { EditEmailScreen } from './EditEmailScreen';
 import { PrivacySettingScreen } from './PrivacySettingScreen';
 
 const Stack = createStackNavigator();
@@ -27,6 +29,7 @@ function open(component: ComponentType) {
             </Stack.Navigator>
           </NavigationContainer>
         </TwoFactorAuthProvider>
+        <AlertHost />
       </InSignIn>
     </Provider>,
   );
@@ -51,6 +54,17 @@ test('the consent to usage data is taken back and given again; a failure leaves 
     await waitFor(() => expect(isGiven()).toBe(!doNotTrack));
   }
   expect(requests).toMatchObject([{ body: { doNotTrack: true, acceptedTrackingTimestamp: expect.any(String) } }]);
+});
+
+test('a new address that nobody has got is not called saved, and stays in its field', async () => {
+  open(EditEmailScreen);
+  const field = screen.getByTestId<HTMLInputElement>('edit-email-input');
+  fireEvent.change(field, { target: { value: 'neu@example.org' } });
+  serve({ 'email/': null });
+  await press(screen.getByTestId('editEmailButton'));
+  await screen.findByText(/Ein Fehler ist aufgetreten/);
+  expect(screen.queryByText('Profil aktualisiert')).toBeNull();
+  expect(field.value).toBe('neu@example.org');
 });
 
 test('only a good new password is sent; a PIN whose answer got lost stays, and tells at the second try that it counts', async () => {
