@@ -14,7 +14,7 @@ Berührst du Kelvo eine halbe Stunde lang nicht, meldet es dich in der Regel ab.
 
 ## Was ist auf einem neuen Gerät wieder da?
 
-Dein Tagebuch, dein Programm, deine Fragebögen und deine Lieblingsrezepte. Erinnerungen und eigene Gerichte in den Favoriten legst du neu an. Die Fotos deiner Mahlzeiten findest du in deinem Datenexport.
+Dein Tagebuch, dein Programm, deine Fragebögen und deine Lieblingsrezepte. Erinnerungen, Ziele, eigene Gerichte in den Favoriten und deine Bewertungen in der Lebensmittelliste legst du neu an. Die Fotos deiner Mahlzeiten findest du in deinem Datenexport.
 
 **Hast du das alte Gerät noch?** Dann melde dich dort vorher noch einmal mit Internetverbindung an. Was du ohne Verbindung eingetragen hast, ist sonst nur auf diesem Gerät.`,
 

@@ -15,7 +15,7 @@ If you don't touch Kelvo for half an hour, it usually signs you out. What you we
 
 ## What comes back on a new device?
 
-Your journal, your program, your questionnaires and your favourite recipes. Reminders and your own favourite meals have to be set up again. The photos of your meals are in your data export.
+Your journal, your program, your questionnaires and your favourite recipes. Reminders, goals, your own favourite meals and your ratings in the food list have to be set up again. The photos of your meals are in your data export.
 
 **Do you still have the old device?** Then first sign in there once more, with a connection to the internet. What you recorded without one is only on that device.`,
 
