@@ -19,9 +19,9 @@ export function compareWithDownload() {
       const missing = localDatabase
         .objects('TrackingData')
         .filtered('deleted == false')
-        .filter(({ realmIdString, timestampLastModified }) => {
+        .filter(({ realmIdString, timestampLastModified, needsSync }) => {
           const isOlder = timestampLastModified !== null && timestampLastModified.getTime() < start;
-          return isOlder && !listed.has(realmIdString);
+          return isOlder && !needsSync && !listed.has(realmIdString);
         });
       if (missing.length > 0) {
         localDatabase.write(() => missing.forEach((entry) => (entry.needsSync = true)));
