@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { connect as connectTo } from 'node:net';
 
 import { WebSocket } from 'ws';
 
@@ -48,6 +49,12 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   expect(await post('Hello?')).not.toBe(first);
   socket.send('{');
   await once(socket, 'close');
+  // Such a record can be read, but not written again: kept in a room, it would close the support team's page to everybody.
+  const endless = `${'{"a":'.repeat(9000)}1${'}'.repeat(9000)}`;
+  const { socket: odd } = await open();
+  odd.send(`["1","1","${room}","set_attributes",{"attributes":{"x":${endless}}}]`);
+  await once(odd, 'close');
+  expect((await app.app.request('/support')).status).toBe(200);
 
   const [asking, listening] = [await open(), await open()];
   await listening.ask(room, 'phx_join', {});
@@ -61,5 +68,26 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   expect(heard).not.toHaveBeenCalled();
   await once(connect(data.token ?? ''), 'error');
   await stop();
+  app.close();
+});
+
+test('a connection that breaks off or never ends leaves the server running, and lets it be stopped', async () => {
+  const app = await openTestApp();
+  const { port, stop } = await openChatServer(app);
+  const ask = () => {
+    const client = connectTo({ port, host: 'localhost', allowHalfOpen: true });
+    client.write('GET /socket/user/websocket HTTP/1.1\r\nHost: localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
+    return client;
+  };
+  for (let round = 0; round < 20; round++) {
+    const client = ask();
+    await once(client, 'connect');
+    client.resetAndDestroy();
+    await once(client, 'close');
+  }
+  const waiting = ask();
+  expect(String(await once(waiting, 'data'))).toContain('403');
+  await stop();
+  waiting.destroy();
   app.close();
 });

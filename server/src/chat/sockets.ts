@@ -3,6 +3,7 @@ import { type Duplex } from 'node:stream';
 
 import { type WebSocket, WebSocketServer } from 'ws';
 
+import { storableJson } from '../http/body';
 import { type Store } from '../state/store';
 import { type Hub } from './hub';
 import { answer, inboxItemFor, markerFor, messageFor } from './protocol';
@@ -13,7 +14,7 @@ type Frame = [join: string | null, ref: string | null, topic: string, event: str
 
 function frameIn(data: unknown): Frame | undefined {
   try {
-    const frame: unknown = JSON.parse(String(data));
+    const frame = storableJson(String(data));
     const [, , topic, event, body] = Array.isArray(frame) ? (frame as unknown[]) : [];
     const isFrame = typeof topic === 'string' && typeof event === 'string' && typeof body === 'object' && body !== null;
     return isFrame ? (frame as Frame) : undefined;
@@ -118,12 +119,15 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
   return {
     upgrade(request, stream, head) {
+      // From here on the connection is ours: unheard, the error of one that breaks off would end the server.
+      stream.on('error', () => stream.destroy());
       const [path, query] = (request.url ?? '').split('?');
       const visit = path === '/socket/user/websocket' && enter(new URLSearchParams(query).get('token') ?? '');
       if (visit) {
         sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, visit));
       } else {
-        stream.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\nContent-Length: 0\r\n\r\n');
+        // Not left to the client: one that has lost its network never hangs up, and the server could not be stopped.
+        stream.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\nContent-Length: 0\r\n\r\n', () => stream.destroy());
       }
     },
     cut: () => sockets.clients.forEach((socket) => socket.terminate()),

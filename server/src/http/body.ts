@@ -27,6 +27,9 @@ function storable(value: unknown, depth = 0): unknown {
   return Object.fromEntries(fields.map(([field, entry]) => [field.toWellFormed(), storable(entry, depth + 1)]));
 }
 
+/** JSON as a client sent it, fit to be stored. Throws where it is none. */
+export const storableJson = (text: string): unknown => storable(JSON.parse(text));
+
 /** The request's JSON record, fit to be stored. Nothing sent counts as an empty one. */
 export async function bodyOf(c: Context): Promise<Body> {
   const text = await c.req.text();
@@ -35,7 +38,7 @@ export async function bodyOf(c: Context): Promise<Body> {
   }
   let body: unknown = {};
   try {
-    body = text ? storable(JSON.parse(text)) : {};
+    body = text ? storableJson(text) : {};
   } catch {
     body = null;
   }
