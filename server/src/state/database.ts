@@ -42,12 +42,8 @@ export interface DatabaseFile {
   readonly close: () => void;
 }
 
-/**
- * The lock is the system's and ends with its process, however that ends. What is deleted is overwritten, since these are data
- * about illnesses.
- */
+/** The lock is the system's and ends with its process, however that ends. What is deleted is overwritten: it tells of illnesses. */
 const SETTINGS = `
-  PRAGMA locking_mode = exclusive;
   PRAGMA journal_mode = wal;
   PRAGMA synchronous = full;
   PRAGMA secure_delete = on;
@@ -84,16 +80,27 @@ export function openDatabase(folder: string): DatabaseFile {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = path.join(folder, 'kelvo.db');
   const database = new Database(file);
+  /** The library lets go of the file only when its statements are collected: the lock is given back here. */
+  const letGo = (before = '') => {
+    try {
+      database.exec(`${before} PRAGMA locking_mode = normal; SELECT 1 FROM sqlite_schema`);
+    } catch {
+      // The disk may be full: all that was confirmed lies in the log, which the next start takes over.
+    }
+    database.close();
+  };
   const atStart = <T>(work: () => T): T => {
     try {
       return work();
     } catch (error) {
-      database.close();
+      letGo();
       throw explained(error as Error, folder, file);
     }
   };
   atStart(() => {
     chmodSync(file, 0o600);
+    // Before anything is read: a reader that would share the log needs another file for it, which a full disk refuses.
+    database.exec('PRAGMA locking_mode = exclusive');
     const [layout] = database.prepare('PRAGMA user_version').raw().get() as [number];
     if (layout > LAYOUT) {
       throw new LaterLayout(file);
@@ -179,10 +186,6 @@ export function openDatabase(folder: string): DatabaseFile {
         clearLog();
       }
     },
-    close() {
-      // The library lets go of the file only when its statements are collected: the lock is given back here.
-      database.exec('PRAGMA journal_mode = delete; PRAGMA locking_mode = normal; SELECT 1 FROM documents');
-      database.close();
-    },
+    close: () => letGo('PRAGMA journal_mode = delete;'),
   };
 }

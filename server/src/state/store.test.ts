@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -49,6 +49,19 @@ test('a server that is killed while it writes loses nothing that was stored, and
     store.close();
   }
   expect(stored).toBeGreaterThan(60);
+});
+
+test('after a server was killed, the next one starts on a disk without room for another file', async () => {
+  const store = openStore(folder);
+  await store.unit(() => (counterIn(store).count = 5));
+  const killed = path.join(folder, 'killed');
+  mkdirSync(killed);
+  ['kelvo.db', 'kelvo.db-wal'].forEach((file) => copyFileSync(path.join(folder, file), path.join(killed, file)));
+  store.close();
+  mkdirSync(path.join(killed, 'kelvo.db-shm')); // no file can take this place
+  const next = openStore(killed);
+  expect(counterIn(next)).toEqual({ count: 5 });
+  next.close();
 });
 
 /** As if the disk had no room left for these. */
