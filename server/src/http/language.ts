@@ -8,10 +8,7 @@ export function languageOf(c: Context): Language {
   const wanted = (c.req.header('Accept-Language') ?? '')
     .split(',')
     .map((entry) => {
-      const [tag = '', quality] = entry
-        .trim()
-        .toLowerCase()
-        .split(/\s*;\s*q=/);
+      const [tag = '', quality] = entry.toLowerCase().replaceAll(/\s/g, '').split(';q=');
       return { language: tag.split('-')[0], quality: quality === undefined ? 1 : Number(quality) };
     })
     .filter(({ language, quality }) => (language === 'de' || language === 'en') && quality > 0)

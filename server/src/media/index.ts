@@ -15,7 +15,7 @@ export const mediaAddress = (origin: string, file: string) =>
   `${origin}/api${SERVICE}/${file.endsWith('.jpg') ? 'image' : 'raw'}/upload/${file}`;
 
 /** "w_750,c_scale/": every size gets the same file. Our own folders have no underscore. */
-const UP_TO_THE_FILE = /^.*?\/upload\/(?:[^/]*_[^/]*\/)?/;
+const UP_TO_THE_FILE = /^.*?\/upload\/(?:[^/_]*_[^/]*\/)?/;
 
 export function routes(): Hono {
   const app = new Hono();
