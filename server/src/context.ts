@@ -13,7 +13,9 @@ export interface ServerContext {
   now(): Date;
   /** The account whose "Access-Token" the request carries. Ends the request with 401 when there is none. */
   account(c: Context): Account;
-  readonly accounts: Accounts;
+  readonly accounts: Omit<Collection<Account>, 'delete'>;
+  /** Things of one kind by their ids, such as sign-ups: a save costs the same however many there are. */
+  collection<T extends { id: string }>(name: string): Collection<T>;
   /**
    * The feature's own part of the stored state: plain JSON, the same object at every call, changed in place. Ask for it in each
    * request: what a request was given is on the disk before its answer leaves, and compared as a whole for that, so keep it small.
@@ -39,11 +41,12 @@ export interface ServerContext {
 }
 
 /** Each one is stored alone, and so is the change of one. */
-interface Accounts {
-  get(id: string): Account | undefined;
-  find(isMeant: (account: Account) => boolean): Account | undefined;
-  all(): Account[];
-  add(account: Account): void;
+export interface Collection<T> {
+  get(id: string): T | undefined;
+  find(isMeant: (one: T) => boolean): T | undefined;
+  all(isMeant?: (one: T) => boolean): T[];
+  add(one: T): void;
+  delete(one: T): void;
 }
 
 export type CodeUse = 'registration' | 'phone' | 'reset' | 'password';

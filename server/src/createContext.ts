@@ -4,7 +4,7 @@ import path from 'node:path';
 
 import { signedIn } from './accounts';
 import { type Account } from './accounts/accountTypes';
-import { type CodeUse, type ServerContext } from './context';
+import { type CodeUse, type Collection, type ServerContext } from './context';
 import { Refusal } from './http/refusal';
 import { addMessage } from './inbox';
 import { type Store } from './state/store';
@@ -22,11 +22,16 @@ const NOBODY = '';
 export const photoFolders = (dataFolder: string): string => path.join(dataFolder, 'accounts');
 
 export function createContext(store: Store, { dataFolder, codes, now }: Settings): ServerContext {
-  const isThere = (id: string) => store.has(id, ACCOUNT);
-  const accounts = (isMeant: (account: Account) => boolean) => store.search(ACCOUNT, isMeant);
+  const collection = <T extends { id: string }>(name: string): Collection<T> => ({
+    get: (id) => (store.has(id, name) ? store.document<T>(id, name, () => ({}) as T) : undefined),
+    find: (isMeant) => store.search(name, isMeant).next().value,
+    all: (isMeant = () => true) => [...store.search(name, isMeant)],
+    add: (one) => void store.document(one.id, name, () => one),
+    delete: ({ id }) => store.forget(id),
+  });
   /** An upload may still be under way when its account is deleted: nothing of it may come back. */
   const ownerOf = ({ id }: Account) => {
-    if (!isThere(id)) {
+    if (!store.has(id, ACCOUNT)) {
       throw new Refusal(401, { detail: 'This account was deleted.' });
     }
     return id;
@@ -35,12 +40,8 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
   const context: ServerContext = {
     now,
     account: (c) => signedIn(context, c).account,
-    accounts: {
-      get: (id) => (isThere(id) ? store.document<Account>(id, ACCOUNT, () => ({}) as Account) : undefined),
-      find: (isMeant) => accounts(isMeant).next().value,
-      all: () => [...accounts(() => true)],
-      add: (account) => void store.document(account.id, ACCOUNT, () => account),
-    },
+    accounts: collection<Account>(ACCOUNT),
+    collection,
     state: (feature, initial) => store.document(NOBODY, feature, initial),
     personal: (account, feature, initial) => store.document(ownerOf(account), feature, initial),
     records: (account, name, momentOf) => store.records(account ? ownerOf(account) : NOBODY, name, momentOf),

@@ -6,16 +6,30 @@ const QUARTER_HOUR_MS = 15 * 60_000;
 const MOST = { password: 10, message: 5 };
 type What = keyof typeof MOST;
 
-/** When the last ones were, by hashed keys: what somebody types in place of his address is nobody's business. */
-const stateOf = (context: ServerContext) => context.state<Record<string, number[]>>('attempts', () => ({}));
-const keyOf = (context: ServerContext, what: What, who: string) => secretBytes(context, `${what} ${who}`).toString('base64url');
+/**
+ * When somebody's last ones were, under the quarter of an hour of the newest: so the old ones are found and deleted. Each key is stored
+ * alone, since anybody may try any address. It is hashed: what somebody types in place of his address is nobody's business.
+ */
+const recordsIn = (context: ServerContext) => context.records<{ times: number[] }>(null, 'attempts');
+const quarterOf = (context: ServerContext) => Math.floor(context.now().getTime() / QUARTER_HOUR_MS);
+function keysOf(context: ServerContext, what: What, who: string): [current: string, former: string] {
+  const hash = secretBytes(context, `${what} ${who}`).toString('base64url');
+  const quarter = quarterOf(context);
+  return [`${quarter} ${hash}`, `${quarter - 1} ${hash}`];
+}
+
+function timesOf(context: ServerContext, what: What, who: string): number[] {
+  const [current, former] = keysOf(context, what, who);
+  const { times } = recordsIn(context).get(current) ?? recordsIn(context).get(former) ?? { times: [] };
+  return times;
+}
 
 /** A time that is still to come was noted before the clock was put right. */
 const isRecent = (context: ServerContext, time = 0) => Math.abs(context.now().getTime() - time) < QUARTER_HOUR_MS;
 
 /** Whether there were too many within a quarter of an hour: then there are none for another one. */
 export function isExhausted(context: ServerContext, what: What, who: string): boolean {
-  const times = stateOf(context)[keyOf(context, what, who)] ?? [];
+  const times = timesOf(context, what, who);
   return times.length >= MOST[what] && isRecent(context, times.at(-1));
 }
 
@@ -27,19 +41,15 @@ export function countAttempt(context: ServerContext, what: What, who: string): b
   if (isExhausted(context, what, who)) {
     return false;
   }
-  const all = stateOf(context);
-  for (const [key, times] of Object.entries(all)) {
-    if (!isRecent(context, times.at(-1))) {
-      delete all[key];
-    }
-  }
-  const key = keyOf(context, what, who);
-  all[key] = [...(all[key] ?? []).filter((time) => isRecent(context, time)), context.now().getTime()];
+  const records = recordsIn(context);
+  records.keys(String(quarterOf(context) - 1)).forEach(records.delete);
+  const times = timesOf(context, what, who).filter((time) => isRecent(context, time));
+  records.put(keysOf(context, what, who)[0], { times: [...times, context.now().getTime()] });
   return true;
 }
 
 export function forgetAttempts(context: ServerContext, what: What, who: string): void {
-  delete stateOf(context)[keyOf(context, what, who)];
+  keysOf(context, what, who).forEach(recordsIn(context).delete);
 }
 
 /** A right password makes up for the wrong ones before it. Once they are exhausted, it isn't taken either. */

@@ -75,3 +75,20 @@ test('only its owner learns that an address already has an account', async () =>
     expect(await server.send('POST', CONFIRM, { code }, again)).toMatchObject({ status: 400 });
   }
 });
+
+test('who began to sign up before the server was updated can end it; what nobody ends is forgotten after a day', async () => {
+  const started = await start();
+  const signUps = server.context.collection<{ id: string }>('registration');
+  const [begun = { id: '' }] = signUps.all();
+  signUps.delete(begun);
+  Object.assign(
+    server.context.state('registrations', () => ({})),
+    { [begun.id]: begun },
+  );
+  const confirmed = held((await server.send('POST', CONFIRM, { code: CODE }, started)).data.token);
+  expect(await server.send('POST', FINISH, { key: device.key }, confirmed)).toMatchObject({ status: 200 });
+
+  server.clock.now += 24 * 3600_000 + 1;
+  await start();
+  expect(signUps.all()).toEqual([expect.not.objectContaining(begun)]);
+});

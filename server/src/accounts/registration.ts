@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Context, Hono } from 'hono';
 
-import { type ServerContext } from '../context';
+import { type Collection, type ServerContext } from '../context';
 import { type Body, bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
 import { claimMessages } from '../inbox';
@@ -45,27 +45,34 @@ function withFields(metadata: SignUpData, body: Body): SignUpData {
   return changed;
 }
 
-const registrationsIn = (context: ServerContext) => context.state<Record<string, Registration>>('registrations', () => ({}));
+/** Anybody may begin one, and nobody has to end it: there can be very many. */
+function registrationsIn(context: ServerContext): Collection<Registration> {
+  const all = context.collection<Registration>('registration');
+  // Until version 2.1.25 all of them were one record.
+  const former = context.state<Record<string, Registration>>('registrations', () => ({}));
+  for (const [id, registration] of Object.entries(former)) {
+    all.add(registration);
+    delete former[id];
+  }
+  return all;
+}
 
 /** The sign-ups that led to this account, or would have: they hold its address, its disease and a password. */
 export function forgetRegistrations(context: ServerContext, account: Account): void {
-  const all = registrationsIn(context);
-  for (const { id, finished, metadata } of Object.values(all)) {
-    if (finished?.account === account.id || metadata.email === account.metadata.email) {
-      delete all[id];
-    }
-  }
+  const registrations = registrationsIn(context);
+  registrations
+    .all(({ finished, metadata }) => finished?.account === account.id || metadata.email === account.metadata.email)
+    .forEach(registrations.delete);
 }
 
 export function registrationRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  const all = () => registrationsIn(context);
   const tokenFor = ({ id, confirmed }: Registration) => issueToken(context, 'registration', { registration: id, confirmed });
 
   /** The sign-up that the "Registration-Token" names. */
   const registrationOf = (c: Context, status: 400 | 401 = 400) => {
     const claims = readToken(context, 'registration', c.req.header('Registration-Token'));
-    const registration = claims && all()[claims.registration];
+    const registration = claims && registrationsIn(context).get(claims.registration);
     if (!registration) {
       throw new Refusal(status, { detail: textsFor(c).registrationOver });
     }
@@ -90,12 +97,8 @@ export function registrationRoutes(context: ServerContext): Hono {
       throw new Refusal(403, { password: [texts.messagesTooOften] });
     }
     const now = context.now();
-    const registrations = all();
-    for (const { id, started } of Object.values(registrations)) {
-      if (now.getTime() - started > KEPT_MS) {
-        delete registrations[id];
-      }
-    }
+    const registrations = registrationsIn(context);
+    registrations.all(({ started }) => now.getTime() - started > KEPT_MS).forEach(registrations.delete);
     const registration: Registration = {
       id: randomUUID(),
       started: now.getTime(),
@@ -113,7 +116,7 @@ export function registrationRoutes(context: ServerContext): Hono {
     } else {
       context.send({ to: email, ...mailFor(c, 'registration'), code: registration.sent.code });
     }
-    registrations[registration.id] = registration;
+    registrations.add(registration);
     return c.json({ token: tokenFor(registration) });
   });
 
