@@ -80,7 +80,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached, stored(store));
   }
-  app.use('/inbox/*', ownNameOnly).use('/support/*', ownNameOnly);
+  app.use('/inbox/*', ownNameOnly).use('/support/*', ownNameOnly, limitedBody(MEGABYTES_20));
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
     app.use(api, limitedBody(MEGABYTES_20));

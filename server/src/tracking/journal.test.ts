@@ -119,6 +119,7 @@ test('of a photo that can’t be stored nothing stays on the disk', async () => 
   const { status } = await ask('PUT', 'uploadMealItemImage/meal-2/', 'photo');
   expect([status >= 500, told.mock.calls.length]).toEqual([true, 1]);
   expect(readdirSync(photos)).toEqual(['meal-1.jpg', 'meal-2.jpg']);
+  expect(readdirSync(path.join(server.folder, 'accounts', 'unfinished'))).toEqual([]);
   told.mockRestore();
 });
 

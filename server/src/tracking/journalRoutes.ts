@@ -74,10 +74,13 @@ export function journalRoutes(context: ServerContext): Hono {
     if (!isKey(realmIdString) || photo.length === 0) {
       throw new Refusal(400, { detail: 'A photo and the key of its meal are expected.' });
     }
-    const folder = path.join(context.personalFolder(account), 'photos');
-    await mkdir(folder, { recursive: true });
+    const own = context.personalFolder(account);
+    const folder = path.join(own, 'photos');
+    // No account's: the next start clears it, should this one be cut short.
+    const arriving = path.join(own, '../unfinished');
+    await Promise.all([folder, arriving].map((one) => mkdir(one, { recursive: true })));
     const file = path.join(folder, `${realmIdString}.jpg`);
-    const fresh = `${file}.${randomUUID()}`; // the same photo may come twice at once
+    const fresh = path.join(arriving, randomUUID()); // the same photo may come twice at once
     try {
       await writeFile(fresh, photo, { flush: true });
       await rename(fresh, file);
