@@ -43,14 +43,16 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     entryOf('e-1', 'notes', { text: '- kein Kaffee; viel Wasser' }),
     entryOf('e-2', 'stool', { value: 57, tags: 'urgent|wie immer' }),
     entryOf('e-3', 'food', { mealItems: [meal] }),
-    entryOf('e-4', 'notes', { text: 'Verworfen', deleted: true }),
+    entryOf('e-4', 'food', { mealItems: [{ realmIdString: 'meal-2', name: 'Verworfen' }], deleted: true }),
     entryOf('e-5', 'medications2', { value: 1500, medication: { id: 7, name: 'Mittel' }, medicationUnit: { id: 1, name: 'Tablet(s)' } }),
     entryOf('e-6', 'medications2', { value: 250, medication: null, text: 'Omas Tropfen', medicationUnit: { id: 4, name: 'ml' } }),
   ]) {
     expect((await post('v4/tracking/postTrackingDataPoint/', entry)).status).toBe(200);
   }
   const photo = new Uint8Array([255, 216, 255, 7]);
-  await server.app.request('/api/v4/tracking/uploadMealItemImage/meal-1/', { method: 'PUT', headers: session, body: photo });
+  for (const meal of ['meal-1', 'meal-2']) {
+    await server.app.request(`/api/v4/tracking/uploadMealItemImage/${meal}/`, { method: 'PUT', headers: session, body: photo });
+  }
 
   const latest = 'v4/auth/data-export/latest/';
   expect((await fetchFile(latest)).status).toBe(204);
@@ -66,7 +68,7 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
   // The strictest reader of all. Where a developer has none, there is no `status`; CI installs it.
   expect(spawnSync('unzip', ['-tq', zip]).status ?? 0).toBe(0);
   const content = filesInZip(bytes);
-  expect(content['Fotos/2026-03-09 Süßes Crêpe.jpg']).toEqual(photo);
+  expect(Object.entries(content).filter(([name]) => name.endsWith('.jpg'))).toEqual([['Fotos/2026-03-09 Süßes Crêpe.jpg', photo]]);
   const files = Object.fromEntries(
     Object.entries(content).map(([name, file]) => [name, new TextDecoder('utf-8', { ignoreBOM: true }).decode(file)]),
   );

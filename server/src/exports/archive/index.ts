@@ -11,7 +11,7 @@ import { programmeTitle, wayOf } from '../../programmes';
 import { answerTable, reportsOf, reportTable, sampleNote } from '../../questionnaires';
 import { journalOf, keptEntries, ownFoods } from '../../tracking';
 import { journalTable, medicationIn } from './journalTable';
-import { photoNames, photosOf } from './photos';
+import { deletedMeals, photoNames, photosOf } from './photos';
 import { archiveTexts } from './texts';
 
 const LEFT_OUT = new Set([
@@ -76,7 +76,11 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const rows = (all: Parameters<typeof csvOf>[0]) => table(csvOf(all, STYLES[language]));
 
   const entries = keptEntries(context, account);
-  const photos = await photosOf(context, account);
+  const journal = journalOf(context, account);
+  const deleted = deletedMeals(context, account, entries);
+  const meals = journal.meals.all().filter(({ realmIdString }) => !deleted.has(realmIdString));
+  const photoKeys = journal.photos.keys().filter((key) => !deleted.has(key));
+  const photos = await photosOf(context, account, photoKeys);
   const names = photoNames([...photos.keys()], entries, timeZone);
   const medications = [...new Set(entries.map(medicationIn))].filter(Boolean).toSorted();
   const others = Object.entries(context.personalParts(account)).filter(([name]) => !LEFT_OUT.has(name));
@@ -84,7 +88,7 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const content: Zippable = {
     [files.guide]: utf8(guide(dayText(context.now(), language, timeZone), language)),
     [`${files.journal}.csv`]: rows(journalTable(entries, names, language, timeZone)),
-    [`${files.journal}.json`]: json({ entries, meals: journalOf(context, account).meals.all() }),
+    [`${files.journal}.json`]: json({ entries, meals }),
     [files.foods]: rows([
       [said.kind, said.name],
       ...ownFoods(context, account).map(({ name }) => [said.ownFood, name]),

@@ -31,10 +31,21 @@ export function photoNames(photos: readonly string[], entries: readonly Entry[],
   return names;
 }
 
+const mealsIn = (entries: readonly Entry[]) => entries.flatMap(({ mealItems }) => (mealItems ?? []).map((meal) => meal.realmIdString));
+
+/** The keys of the meals that were deleted with their entry. A favourite is still there, and so is one that stands in another entry. */
+export function deletedMeals(context: ServerContext, account: Account, kept: readonly Entry[]): ReadonlySet<string> {
+  const { entries, meals } = journalOf(context, account);
+  const favourites = meals.all().filter(({ isFavourite, deleted }) => isFavourite && !deleted);
+  const stillThere = new Set([...mealsIn(kept), ...favourites.map((meal) => meal.realmIdString)]);
+  const deleted = entries.some({ containing: '"deleted":true' }).filter((entry) => entry.deleted);
+  return new Set(mealsIn(deleted).filter((key) => !stillThere.has(key)));
+}
+
 /** The pictures by the keys of their meals. One that can't be read must not keep the others back. */
-export async function photosOf(context: ServerContext, account: Account): Promise<Map<string, Uint8Array>> {
+export async function photosOf(context: ServerContext, account: Account, keys: readonly string[]): Promise<Map<string, Uint8Array>> {
   const found = new Map<string, Uint8Array>();
-  for (const key of journalOf(context, account).photos.keys()) {
+  for (const key of keys) {
     const photo = await readFile(path.join(context.personalFolder(account), 'photos', `${key}.jpg`)).catch((error: unknown) => {
       console.error(`The photo of ${key} can't be exported`, error);
     });
