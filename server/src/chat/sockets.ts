@@ -39,6 +39,7 @@ interface Listener {
 }
 
 const SESSION_OVER = 1008;
+const MINUTE_MS = 60_000;
 
 /** The users' side of the chat service. `enter` lets in the one who has this token. */
 export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token: string) => Visit | undefined): ChatSockets {
@@ -121,6 +122,8 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
     upgrade(request, stream, head) {
       // From here on the connection is ours: unheard, the error of one that breaks off would end the server.
       stream.on('error', () => stream.destroy());
+      // A phone that has lost its network says no farewell: the system asks after it, and ends what nobody answers.
+      request.socket.setKeepAlive(true, MINUTE_MS);
       const [path, query] = (request.url ?? '').split('?');
       const visit = path === '/socket/user/websocket' && enter(new URLSearchParams(query).get('token') ?? '');
       if (visit) {

@@ -17,9 +17,12 @@ function rank({ title, ingredients }: Recipe, term: string, language: Language):
   return foods.some(isFood) ? 1 : 0;
 }
 
+/** More of them only keep the server busy. */
+const MOST_WORDS = 20;
+
 /** The recipes in which every word of the search is found, those with it in their name first. */
 export function search(recipes: readonly Recipe[], text: string, language: Language): readonly Recipe[] {
-  const terms = wordsOf(text);
+  const terms = wordsOf(text).slice(0, MOST_WORDS);
   const ranked = recipes.map((recipe) => ({ recipe, rank: Math.min(2, ...terms.map((term) => rank(recipe, term, language))) }));
   return ranked
     .filter((one) => one.rank > 0)
