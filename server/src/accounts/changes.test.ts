@@ -52,6 +52,21 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
   expect([await login(email, PASSWORD), await login(email, NEW_PASSWORD)]).toEqual([400, 200]);
 });
 
+test('who tries PINs for an address learns nothing of whether it has an account', async () => {
+  const reset = (address: string) => ask('POST', 'v4/auth/reset/start/', { email: address });
+  const answersFor = async (address: string) => {
+    const [replaced, current] = [await reset(address), await reset(address)];
+    const said = [];
+    for (const { data } of [replaced, ...Array.from({ length: 6 }, () => current)]) {
+      said.push((await ask('POST', 'v4/auth/reset/verify/', { pin: WRONG_CODE, tx_id: data.tx_id })).data);
+    }
+    return said;
+  };
+  const answers = await answersFor(email);
+  expect(answers.at(-1)).toEqual({ non_field_errors: [expect.stringContaining('zu oft')] });
+  expect(await answersFor('nobody@example.org')).toEqual(answers);
+});
+
 test('the password changes once the PIN from the mail is typed, and whoever is signed in elsewhere is out', async () => {
   const { loginToken = '' } = (await server.send('POST', '/api/v4/auth/login/password/', { email, password: PASSWORD })).data;
   const code = { code: account.recoveryCode };

@@ -8,68 +8,68 @@ import { refuse } from '../http/refusal';
 import { accountByEmail, accountById, linkDevice, normalEmail } from './accountStore';
 import { type Account } from './accountTypes';
 import { countAttempt, forgetAttempts } from './attempts';
+import { begunIn } from './begun';
 import { isDeviceKey } from './deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
 import { hashPassword, isStrongPassword } from './passwords';
 import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
 import { endSessions, isUnseen, signInWithCode } from './sessions';
 import { mailFor, textsFor } from './texts';
-import { issueToken, readToken } from './tokens';
+import { issueToken, readToken, secretBytes } from './tokens';
 
 interface Reset {
+  id: string;
+  /** Its id, or what stands for an address without one. */
   account: string;
   sent: OneTimeCode;
   /** The session that it has opened. Once that one is seen, the reset is over. */
   session?: string;
 }
 
-const resetsIn = (context: ServerContext) => context.state<Record<string, Reset>>('passwordResets', () => ({}));
+const resetsIn = (context: ServerContext) => begunIn<Reset>(context, 'passwordReset');
 
 export function forgetResets(context: ServerContext, { id }: Account): void {
-  const all = resetsIn(context);
-  for (const [reset] of Object.entries(all).filter(([, { account }]) => account === id)) {
-    delete all[reset];
-  }
+  const resets = resetsIn(context);
+  resets.all(({ account }) => account === id).forEach(resets.delete);
 }
 
 export function passwordResetRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  const all = () => resetsIn(context);
 
   const isOver = ({ account: id, session }: Reset): boolean => {
     const account = accountById(context, id);
-    return !account || (session !== undefined && !isUnseen(account, session));
+    return session !== undefined && !(account && isUnseen(account, session));
   };
 
-  /** An unknown address gets the same answer, so that nobody learns who has an account. */
+  /**
+   * Whether somebody uses a health app is nobody else's business: an unknown address gets the same answers, here and for each PIN that
+   * is tried.
+   */
   app.post('/v4/auth/reset/start/', async (c) => {
     const email = normalEmail(textIn(await bodyOf(c), 'email'));
     if (!countAttempt(context, 'message', email)) {
       refuse(textsFor(c).messagesTooOften);
     }
     const account = accountByEmail(context, email);
-    const id = randomUUID();
-    const resets = all();
+    const owner = account?.id ?? secretBytes(context, `no account ${email}`).toString('base64url');
+    const resets = resetsIn(context);
     const now = context.now();
-    for (const [old, { sent, account: owner }] of Object.entries(resets)) {
-      // A newer code replaces the earlier one.
-      if (owner === account?.id || now.getTime() - sent.expires > 3600_000) {
-        delete resets[old];
-      }
-    }
+    // A newer code replaces the earlier one.
+    resets.all((reset) => reset.account === owner || now.getTime() - reset.sent.expires > 3600_000).forEach(resets.delete);
+    const code = account ? context.code('reset') : randomUUID();
+    const reset = { id: randomUUID(), account: owner, sent: newCode(code, now) };
+    resets.add(reset);
     if (account) {
-      const code = context.code('reset');
-      resets[id] = { account: account.id, sent: newCode(code, now) };
       context.send({ to: account.metadata.email, account: account.id, ...mailFor(c, 'reset'), code });
     }
-    return c.json({ tx_id: id });
+    return c.json({ tx_id: reset.id });
   });
 
   app.post('/v4/auth/reset/verify/', async (c) => {
     const body = await bodyOf(c);
     const id = textIn(body, 'tx_id');
     const texts = textsFor(c);
-    const reset = (Object.hasOwn(all(), id) && all()[id]) || refuse(texts.codeWrong);
+    const reset = resetsIn(context).get(id) ?? refuse(texts.codeWrong);
     if (isOver(reset)) {
       refuse(texts.codeExpired);
     }
@@ -92,7 +92,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
       refuse(texts.deviceKeyInvalid);
     }
     const claims = readToken(context, 'reset', c.req.header('Authorization')?.replace(/^Bearer /, ''));
-    const reset = claims && all()[claims.reset];
+    const reset = claims && resetsIn(context).get(claims.reset);
     const account = reset && accountById(context, reset.account);
     if (!account || isOver(reset)) {
       return refuse(texts.codeExpired);

@@ -2,13 +2,14 @@ import { randomUUID } from 'node:crypto';
 
 import { type Context, Hono } from 'hono';
 
-import { type Collection, type ServerContext } from '../context';
+import { type ServerContext } from '../context';
 import { type Body, bodyOf, textIn } from '../http/body';
 import { Refusal } from '../http/refusal';
 import { claimMessages } from '../inbox';
 import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
 import { type Account, type Metadata } from './accountTypes';
 import { countAttempt } from './attempts';
+import { begunIn } from './begun';
 import { isDeviceKey } from './deviceKeys';
 import { writableFields } from './metadataFields';
 import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
@@ -45,17 +46,7 @@ function withFields(metadata: SignUpData, body: Body): SignUpData {
   return changed;
 }
 
-/** Anybody may begin one, and nobody has to end it: there can be very many. */
-function registrationsIn(context: ServerContext): Collection<Registration> {
-  const all = context.collection<Registration>('registration');
-  // Until version 2.1.25 all of them were one record.
-  const former = context.state<Record<string, Registration>>('registrations', () => ({}));
-  for (const [id, registration] of Object.entries(former)) {
-    all.add(registration);
-    delete former[id];
-  }
-  return all;
-}
+const registrationsIn = (context: ServerContext) => begunIn<Registration>(context, 'registration');
 
 /** The sign-ups that led to this account, or would have: they hold its address, its disease and a password. */
 export function forgetRegistrations(context: ServerContext, account: Account): void {
