@@ -1,9 +1,9 @@
-import { mkdtempSync, readdirSync, readFileSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, renameSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 import { hashPassword } from '../accounts/passwords';
-import { openTestApp, PASSWORD } from '../testing/testApp';
+import { createDevice, openTestApp, PASSWORD } from '../testing/testApp';
 
 const folderWith = (text: string, { isInUse = false } = {}) => {
   const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-former-'));
@@ -57,6 +57,24 @@ test('while the older server still runs, nothing is taken from it', async () => 
   const dataFolder = folderWith('{"version":1}', { isInUse: true });
   await expect(openTestApp({ dataFolder })).rejects.toThrow('Stop it first');
   expect(readFileSync(path.join(dataFolder, 'server.json'), 'utf8')).toBe('{"version":1}');
+});
+
+test('a folder that has lost its database is left as it is until that is back', async () => {
+  const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-former-'));
+  const server = await openTestApp({ dataFolder });
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  await server.send('PUT', '/api/v4/tracking/uploadMealItemImage/meal-1/', 'photo', session);
+  server.close();
+  const photos = () => readdirSync(path.join(dataFolder, 'accounts'), { recursive: true }).filter((file) => String(file).endsWith('.jpg'));
+  const database = path.join(dataFolder, 'kelvo.db');
+  renameSync(database, `${database}.saved`);
+  await expect(openTestApp({ dataFolder })).rejects.toThrow(`${database} is missing`);
+  expect(photos()).toHaveLength(1);
+
+  renameSync(`${database}.saved`, database);
+  const again = await openTestApp({ dataFolder });
+  expect(await again.send('GET', '/api/v4/auth/metadata/', undefined, session)).toMatchObject({ status: 200 });
+  again.close();
 });
 
 test.each([

@@ -100,7 +100,8 @@ export function formerState(folder: string) {
       };
       const state = explained(present, () => JSON.parse(readFileSync(present, 'utf8')) as FormerState | typeof NOTE);
       if (state.version === NOTE.version) {
-        return undefined;
+        // Demo data in its place would turn away all phones, and with their accounts gone nobody's photos would be kept.
+        throw new Error(`${path.join(folder, 'kelvo.db')} is missing. Put it back, or move ${folder} away to start with fresh demo data.`);
       }
       leaveNote(() => renameSync(present, moving));
       return (context) => explained(moving, () => fill(context, state as FormerState));

@@ -78,7 +78,7 @@ export function journalRoutes(context: ServerContext): Hono {
     const folder = path.join(own, 'photos');
     // No account's: the next start clears it, should this one be cut short.
     const arriving = path.join(own, '../unfinished');
-    await Promise.all([folder, arriving].map((one) => mkdir(one, { recursive: true })));
+    await Promise.all([folder, arriving].map((one) => mkdir(one, { recursive: true, mode: 0o700 })));
     const file = path.join(folder, `${realmIdString}.jpg`);
     const fresh = path.join(arriving, randomUUID()); // the same photo may come twice at once
     try {
