@@ -1,8 +1,9 @@
 import { SCREEN_WIDTH, useTheme } from '@kelvo/theme';
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { Text } from '../UI/text';
 import { Logo } from './Logo';
+import { Spinner } from '../UI/loading';
 
 export function LoadingScreen({ message }: { message?: string }) {
   const { colors, spacing } = useTheme().theme;
@@ -17,7 +18,7 @@ export function LoadingScreen({ message }: { message?: string }) {
         ) : null}
       </View>
       <Logo style={{ marginBottom: spacing.md }} />
-      <ActivityIndicator color={colors.primary} />
+      <Spinner color={colors.primary} />
       <View style={styles.lower} />
     </View>
   );

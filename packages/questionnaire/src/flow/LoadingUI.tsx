@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@kelvo/core/UI/loading';
 
 export function LoadingUI() {
   const { colors } = getTheme();
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
-      <ActivityIndicator size="large" color={colors.primary} />
+      <Loading size="large" color={colors.primary} />
     </View>
   );
 }

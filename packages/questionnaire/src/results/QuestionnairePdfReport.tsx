@@ -10,10 +10,11 @@ import { shareFile } from '@kelvo/platform/share';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { alertFailure } from './alertFailure';
+import { Loading } from '@kelvo/core/UI/loading';
 
 /** Fetched anew at each visit, and on the device only as long as it is looked at. */
 function useReport(slug: string | undefined, onFailure: () => void): string | undefined {
@@ -97,7 +98,7 @@ export function QuestionnairePdfReport() {
           onError={showFailure}
         />
       )}
-      {slug && !isReady && !hasFailed && <ActivityIndicator size="large" color={colors.primary} style={styles.waiting} />}
+      {slug && !isReady && !hasFailed && <Loading size="large" color={colors.primary} style={styles.waiting} />}
       {isReady && (
         <Button
           testID="questionnaire-report-zoom"

@@ -48,19 +48,21 @@ test('no food shows before it is known what the user avoids, nor after a change;
     </Provider>,
   );
   const isShown = () => screen.queryByText('Walnussöl') !== null;
+  const shows = () => screen.findByText('Walnussöl');
   expect(isShown()).toBe(false);
   const first = await isAsked();
   await settle(() => first.reject(new Error('Network Error')));
+  const retry = await screen.findByTestId('offlineWarningRetryButton');
   expect(isShown()).toBe(false);
-  fireEvent.click(screen.getByTestId('offlineWarningRetryButton'));
+  fireEvent.click(retry);
   expect(isShown()).toBe(false);
   const second = await isAsked();
   await settle(() => second.resolve({ data: { hiddenTags: [] } }));
-  expect(isShown()).toBe(true);
+  await shows();
 
   await settle(() => void store.dispatch(dietChanged()));
   expect(isShown()).toBe(false);
   const third = await isAsked();
   await settle(() => third.resolve({ data: { hiddenTags: [6] } }));
-  expect(isShown()).toBe(true);
+  await shows();
 });

@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type Drawing } from '../../Images';
 import { PauseIcon, SkipBackMark, SkipForwardMark } from '../../Images/Articles';
 import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
 import { type MessageId, useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
+import { Loading } from '../../UI/loading';
 
 interface ExerciseControlsProps {
   isLoading: boolean;
@@ -38,7 +39,7 @@ export function ExerciseControls({ isLoading, isPaused, onToggle, canSkip, onSki
     <View style={styles.controls}>
       {skip('audioBackButton', 'articles.player.back', SkipBackMark, -SKIP)}
       {isLoading ? (
-        <ActivityIndicator size="large" color={getTheme().colors.white} style={styles.play} />
+        <Loading size="large" color={getTheme().colors.white} style={styles.play} />
       ) : (
         <Button
           testID="audioPlayButton"

@@ -4,7 +4,7 @@ import { useMediaControls } from '@kelvo/platform/mediaControls';
 import { Video, type VideoHandle } from '@kelvo/platform/video';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
 import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
@@ -20,6 +20,7 @@ import { useHiding } from './useHiding';
 import { useNetworkAlert } from './useNetworkAlert';
 import { VideoCaption } from './VideoCaption';
 import { BottomBar, Shade, TopBar } from './VideoControls';
+import { Loading } from '../../UI/loading';
 
 export interface VideoViewProps {
   /** Seconds. */
@@ -188,7 +189,7 @@ function Player(props: VideoViewProps) {
         {controls.isVisible && <TopBar title={title} subtitle={subtitle} captions={captions.cues.length > 0 ? captions : undefined} />}
         {isLoading ? (
           <View style={styles.middle}>
-            <ActivityIndicator size="large" color={colors.white} />
+            <Loading size="large" color={colors.white} />
           </View>
         ) : (
           <Pressable

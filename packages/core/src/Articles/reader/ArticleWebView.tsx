@@ -4,7 +4,7 @@ import { getTheme, typography } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
 import { memo, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { isOwnAddress } from '../../Api';
 import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
@@ -20,6 +20,7 @@ import { useLinkedRecipes } from './useLinkedRecipes';
 import { useRecipeList } from './useRecipeList';
 import { useWebPage } from './useWebPage';
 import { WebviewCss } from './WebviewCss';
+import { Loading } from '../../UI/loading';
 
 export interface ArticleWebViewProps {
   uri: string;
@@ -109,7 +110,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
       {!page && hasFailed ? (
         <OfflineWarning onRetry={tryAgain} />
       ) : isLoading ? (
-        <ActivityIndicator size="large" color={getTheme().colors.primary} style={styles.spinner} />
+        <Loading size="large" color={getTheme().colors.primary} style={styles.spinner} />
       ) : (
         <View style={styles.buttons}>
           <ChapterButton isLast={isLastChapter} onNext={onPressNext} onFinish={onPressFinish} nextID="articleNextButton" />

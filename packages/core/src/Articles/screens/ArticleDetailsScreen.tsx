@@ -2,7 +2,7 @@ import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useCurrentProgram } from '../../Account';
 import { OfflineWarning } from '../../UI/overlays';
@@ -13,6 +13,7 @@ import { AudioArticleContainer } from '../players/AudioArticleContainer';
 import { type ArticleContainerProps } from '../reader/CarouselArticleContainer';
 import { SliderArticleContainer, TextArticleContainer, VideoArticleContainer } from '../reader/containers';
 import { type ShownArticle } from '../reader/kinds';
+import { Loading } from '../../UI/loading';
 
 function Waiting({ onGoBack, children }: { onGoBack: () => void; children: ReactNode }) {
   return (
@@ -25,7 +26,7 @@ function Waiting({ onGoBack, children }: { onGoBack: () => void; children: React
 
 const ArticleLoading = ({ onGoBack }: { onGoBack: () => void }) => (
   <Waiting onGoBack={onGoBack}>
-    <ActivityIndicator size="large" color={getTheme().colors.primary} style={styles.page} />
+    <Loading size="large" color={getTheme().colors.primary} style={styles.page} />
   </Waiting>
 );
 

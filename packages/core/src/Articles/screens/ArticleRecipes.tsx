@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Header } from '../../Features/HealthProgram/components';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
@@ -10,6 +10,7 @@ import { OfflineWarning } from '../../UI/overlays';
 import { ArticleRecipeCard, CardContentTypes } from '../reader/ArticleRecipeCard';
 import { useLinkedRecipes } from '../reader/useLinkedRecipes';
 import { useRecipeList } from '../reader/useRecipeList';
+import { Loading } from '../../UI/loading';
 
 /** The recipes that a chapter leads to. */
 export function ArticleRecipes() {
@@ -24,7 +25,7 @@ export function ArticleRecipes() {
       return <OfflineWarning onRetry={retry} />;
     }
     if (isLoading || (params?.recipeListId && !list.recipes)) {
-      return <ActivityIndicator size="large" color={colors.primary} style={styles.page} />;
+      return <Loading size="large" color={colors.primary} style={styles.page} />;
     }
     return recipes.length > 0 ? (
       <ScrollView testID="articleRecipes" contentContainerStyle={[styles.cards, { paddingBottom: bottom + 24 }]}>

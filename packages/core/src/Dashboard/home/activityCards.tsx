@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { MedalGold } from '../../Images/Achievements';
 import { Button } from '../../UI/buttons';
 import { CachedImage } from '../../UI/pictures';
 import { Text } from '../../UI/text';
+import { Loading } from '../../UI/loading';
 
 interface ActivityCardProps {
   image?: string;
@@ -33,7 +34,7 @@ export function ActivityCard({ image, title, onPress, loading = false, style }: 
       )}
       <View style={styles.title}>
         {loading ? (
-          <ActivityIndicator color={colors.primary} />
+          <Loading color={colors.primary} />
         ) : (
           <Text numberOfLines={2} style={styles.centred}>
             {title}

@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { EmptyFoodListPlaceholder } from '../../Articles/components';
@@ -13,6 +13,7 @@ import { InsightTypesEnum } from '../dashboardTypes';
 import { DaysToGoPlaceHolder } from './DaysToGoPlaceHolder';
 import { InsightCard, InsightFooter } from './InsightCard';
 import { InsightPage } from './InsightPage';
+import { Loading } from '../../UI/loading';
 
 const NEEDED_DAYS = 6;
 const ROWS = 5;
@@ -47,7 +48,7 @@ function Foods({ type, onOpenSettings }: FoodInsightsListProps) {
       areFoodsStillToCome(state) && state.dashboard[isWorst ? 'foodInsightsWorst' : 'foodInsightsBest'].length > 0,
   );
   if ((isFetching || isNamingUnknownFoods) && foods.length === 0) {
-    return <ActivityIndicator color={getTheme().colors.primary} style={styles.loading} />;
+    return <Loading color={getTheme().colors.primary} style={styles.loading} />;
   }
   if (daysToGo) {
     return <DaysToGoPlaceHolder neededNumberOfDays={NEEDED_DAYS} symptomScoresAmount={NEEDED_DAYS - daysToGo} insightType={type} />;

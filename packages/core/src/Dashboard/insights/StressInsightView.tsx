@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator } from 'react-native';
+
 import { useSelector } from 'react-redux';
 
 import { getCategoriesOverviewAvailableHeightForDrawing } from '../../Charts/card';
@@ -8,6 +8,7 @@ import { InsightTypesEnum } from '../dashboardTypes';
 import { DaysToGoPlaceHolder } from './DaysToGoPlaceHolder';
 import { InsightCard } from './InsightCard';
 import { StressLineChart } from './StressLineChart';
+import { Loading } from '../../UI/loading';
 
 const NEEDED_DAYS = 3;
 
@@ -24,7 +25,7 @@ function Stress() {
   const points = useSelector(getStressDataPayload);
   const drawingAreaHeight = getCategoriesOverviewAvailableHeightForDrawing();
   if (isFetching) {
-    return <ActivityIndicator color={getTheme().colors.primary} style={{ height: drawingAreaHeight }} />;
+    return <Loading color={getTheme().colors.primary} style={{ height: drawingAreaHeight }} />;
   }
   if (daysToGo !== 0) {
     return (

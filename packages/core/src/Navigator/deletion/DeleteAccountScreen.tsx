@@ -2,7 +2,7 @@ import { restartApp, startOver } from '@kelvo/platform/restart';
 import { getTheme } from '@kelvo/theme';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../Account';
 import { deleteAccount, getAccessToken, getDeletionToken, getUserMetadata, setDeletionToken } from '../../Api';
@@ -11,6 +11,7 @@ import { useFormatMessage } from '../../Language';
 import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
 import { Text } from '../../UI/text';
 import { wipeDevice } from './wipeDevice';
+import { Loading } from '../../UI/loading';
 
 async function remove(): Promise<true> {
   await setDeletionToken(getDeletionToken() ?? getAccessToken());
@@ -82,7 +83,7 @@ export function DeleteAccountScreen() {
     <View testID="delete_account_screen" style={[styles.page, { backgroundColor: colors.white, padding: spacing.md, gap: spacing.sm }]}>
       {isWaiting ? (
         <>
-          <ActivityIndicator color={colors.primary} />
+          <Loading color={colors.primary} />
           <Text style={[styles.text, { fontFamily: fonts.regular }]}>
             {formatMessage({ id: 'onboarding.more.deletingAccount', defaultMessage: 'Deleting account' })}
           </Text>

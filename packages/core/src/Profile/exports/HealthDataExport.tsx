@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { DownloadDrawing } from '../../Images/Profile';
 import { useFormatMessage } from '../../Language';
@@ -10,6 +10,7 @@ import { InformationModal } from '../../UI/modals';
 import { accessibilityLabels, testConstants } from '../../UI/testIds';
 import { Text } from '../../UI/text';
 import { DataExportState, useHealthDataExport } from './useHealthDataExport';
+import { Loading } from '../../UI/loading';
 
 const { INITIAL, LOADING, DOWNLOAD, EXPIRED, ERROR } = DataExportState;
 
@@ -99,7 +100,7 @@ export function HealthDataExport() {
             )}
           </View>
         )}
-        {state === LOADING && <ActivityIndicator size={72} color={colors.primary} style={{ marginTop: spacing.md }} />}
+        {state === LOADING && <Loading size={72} color={colors.primary} style={{ marginTop: spacing.md }} />}
       </ScrollView>
       <View style={{ padding: spacing.sm }}>{renderBottomButtons()}</View>
 

@@ -4,7 +4,7 @@ import { type StackNavigationProp } from '@react-navigation/stack';
 import { useMutation } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { epaExportApi, handleInteroperabilityFHIRImport } from '../../Api';
 import { useContectedHealthIDs, useGesundheitsIdErrorListener } from '../../Features/TwoFactorAuthentication/components';
@@ -16,6 +16,7 @@ import { Text } from '../../UI/text';
 import { useToast } from '../../UI/toasts';
 import { exportXMLData } from './exportXMLData';
 import { PatientRecordIntro } from './PatientRecordIntro';
+import { Loading } from '../../UI/loading';
 
 const reasonOf = (error: unknown) => (isAxiosError<{ error?: string }>(error) ? error.response?.data?.error : undefined);
 
@@ -73,7 +74,7 @@ export function InteroperabilityVazozExport() {
     return (
       <SafeAreaViewWithInsets edges={['bottom']} style={page}>
         <View style={styles.middle}>
-          <ActivityIndicator size={80} color={colors.primary} />
+          <Loading size={80} color={colors.primary} />
         </View>
         <TemplateButton
           testID="cancel-button"

@@ -1,8 +1,9 @@
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { Layer } from '../../UI/modals';
+import { Loading } from '../../UI/loading';
 
 /** Takes all touches, and the back key, while a save runs. */
 export function SavingOverlay({ isVisible }: { isVisible: boolean }) {
@@ -23,7 +24,7 @@ function Wait() {
   return (
     <Animated.View style={[styles.screen, { opacity }]}>
       <View style={[styles.square, { backgroundColor: white }]}>
-        <ActivityIndicator size="large" color={primary} />
+        <Loading size="large" color={primary} />
       </View>
     </Animated.View>
   );

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet } from 'react-native';
 
-import { Spinner } from './Spinner';
+import { Spinner } from '../loading';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface ButtonProps extends TouchableProps {

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
-import { Spinner } from './Spinner';
+import { Spinner } from '../loading';
 import { TemplateTouchable } from './TemplateTouchable';
 
 export interface TemplateButtonProps {

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View, type FlexAlignType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Text } from '../text';
-import { Spinner } from './Spinner';
+import { Spinner } from '../loading';
 import { Touchable } from './Touchable';
 
 export interface TemplateTextButtonProps {

@@ -1,7 +1,7 @@
 import { type Cropping, type Part, type Preview } from '@kelvo/platform/imagePicker';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Slider } from '../controls';
@@ -10,6 +10,7 @@ import { FullScreen } from '../modals';
 import { Text } from '../text';
 import { CropArea } from './CropArea';
 import { MAX_ZOOM, middlePart, zoomedPart, zoomOf } from './part';
+import { Loading } from '../loading';
 
 /** Slides in while there is a photo to crop. */
 export function CropPage({ cropping }: { cropping?: Cropping }) {
@@ -107,7 +108,7 @@ function Editor({ wanted, preview, choose }: Cropping) {
       </View>
       {!isReady && (
         <View style={[StyleSheet.absoluteFill, styles.wait]}>
-          <ActivityIndicator size="large" color={colors.white} />
+          <Loading size="large" color={colors.white} />
         </View>
       )}
     </>

@@ -1,11 +1,12 @@
 import { getTheme } from '@kelvo/theme';
 import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useIntl } from '../../Language';
 import { Text } from '../text';
 import { useStoredPhoto } from './useStoredPhoto';
+import { Loading } from '../loading';
 
 export interface EncryptedImageProps extends Omit<ImageProps, 'source' | 'onLoad' | 'onError' | 'children'> {
   /** A file, encrypted or plain, or a web address. */
@@ -57,7 +58,7 @@ export function EncryptedImage({
   const standIn = (content: ReactNode) => <View style={[styles.centred, style as ViewStyle, containerStyle]}>{content}</View>;
 
   if (path && !url && !error) {
-    return showLoading ? standIn(loadingIndicator ?? <ActivityIndicator size="small" color={colors.primary} />) : null;
+    return showLoading ? standIn(loadingIndicator ?? <Loading size="small" color={colors.primary} />) : null;
   }
   if (url && url !== undrawable) {
     const picture = image(url, {

@@ -1,19 +1,12 @@
 import { getTheme } from '@kelvo/theme';
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import {
-  ActivityIndicator,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type StyleProp,
-  type TextInput as PlatformTextInput,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextInput as PlatformTextInput, type ViewStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 import { Button } from '../buttons';
 import { TextInput, type FormTextInputProps } from '../forms';
 import { Icon, type IconName } from '../icons';
+import { Loading } from '../loading';
 
 interface IconOptions {
   name?: IconName;
@@ -108,7 +101,7 @@ export function Search({
       )}
       {showLoadingIcon && (
         <View style={[styles.atEnd, { right: clearIcon ? 48 : 24 }]}>
-          <ActivityIndicator size="small" color={colors.primary} />
+          <Loading size="small" color={colors.primary} />
         </View>
       )}
       {clearIcon && field.value !== '' && (

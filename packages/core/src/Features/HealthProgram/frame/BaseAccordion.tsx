@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 
 import { type CourseStatus } from '../../../Articles';
@@ -15,6 +15,7 @@ import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
 import { Text } from '../../../UI/text';
+import { Loading } from '../../../UI/loading';
 
 export const CourseTypes = { questionnaire: 'questionnaire', article: 'article' } as const;
 
@@ -97,11 +98,7 @@ export function BaseAccordion(props: BaseAccordionProps) {
         )}
       </Button>
       {(props.showChildren || isOpen) &&
-        (props.isLoading ? (
-          <ActivityIndicator size="small" color={colors.sea} style={size === 'small' ? styles.near : styles.far} />
-        ) : (
-          children
-        ))}
+        (props.isLoading ? <Loading size="small" color={colors.sea} style={size === 'small' ? styles.near : styles.far} /> : children)}
     </View>
   );
 }

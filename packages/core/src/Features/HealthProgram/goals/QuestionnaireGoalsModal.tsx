@@ -2,7 +2,7 @@ import { useConfig } from '@kelvo/app-config';
 import { APIContext, useGoalsAnswer } from '@kelvo/questionnaire';
 import { getTheme } from '@kelvo/theme';
 import { useContext } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
 import { useFormatMessage } from '../../../Language';
@@ -12,6 +12,7 @@ import { retryOfMissing } from '../../../UI/loading';
 import { ColorText } from '../../../UI/markup';
 import { Backdrop, Layer } from '../../../UI/modals';
 import { Text } from '../../../UI/text';
+import { Loading } from '../../../UI/loading';
 
 type Programs = Record<string, { t0?: { slug?: string } } | undefined>;
 const noPrograms: Programs = {};
@@ -52,7 +53,7 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
         </View>
         <View testID="questionnaire-goals" style={[styles.card, { backgroundColor: colors.white }]}>
           {answer.isLoading ? (
-            <ActivityIndicator size="large" color={colors.primary} style={styles.loading} />
+            <Loading size="large" color={colors.primary} style={styles.loading} />
           ) : (
             <>
               <View style={styles.header}>

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getSymptomRecommendations } from '../../../Api';
 import { navigateToArticle } from '../../../Articles';
@@ -11,6 +11,7 @@ import { ScreenNames } from '../../../Routes';
 import { Text } from '../../../UI/text';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
+import { Loading } from '../../../UI/loading';
 
 function useRecommendedArticles() {
   const { data, isLoading, error, refetch } = useProgramQuery({
@@ -30,7 +31,7 @@ export function SymptomRecommendations() {
   if (isLoading) {
     return (
       <View style={[styles.loading, { backgroundColor: colors.white }]}>
-        <ActivityIndicator color={colors.primary} />
+        <Loading color={colors.primary} />
       </View>
     );
   }

@@ -2,7 +2,7 @@ import { fireEvent } from '@kelvo/analytics';
 import { useTheme } from '@kelvo/theme';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../../Account';
 import { ScreenNames, useDeepLinks } from '../../../Routes';
@@ -13,6 +13,7 @@ import { Greeting } from '../components/Greeting';
 import { HeaderControl } from '../components/HeaderControl';
 import { QuestionnaireCard } from '../components/QuestionnaireCard';
 import { useQuestionnaires } from '../hooks/useQuestionnaires';
+import { Loading } from '../../../UI/loading';
 
 /** The home of the study's control group: its questionnaires. */
 export function DashboardScreen() {
@@ -48,7 +49,7 @@ export function DashboardScreen() {
   if (isLoading) {
     return (
       <View style={styles.loading}>
-        <ActivityIndicator color={theme.colors.primary} />
+        <Loading color={theme.colors.primary} />
       </View>
     );
   }

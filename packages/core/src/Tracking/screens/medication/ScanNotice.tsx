@@ -1,9 +1,10 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
+import { Loading } from '../../../UI/loading';
 
 const texts = {
   loading: {
@@ -43,7 +44,7 @@ export function ScanNotice({ name, onPress, onCancel }: ScanNoticeProps) {
       </Text>
       <Text style={[styles.description, white]}>{formatMessage({ id: texts[name].description })}</Text>
       {name === 'loading' ? (
-        <ActivityIndicator color={colors.white} />
+        <Loading color={colors.white} />
       ) : (
         <View style={styles.buttons}>
           {onPress && (

@@ -1,7 +1,7 @@
 import { getIdFromRealmMedicationSuperClass } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useFormatMessage } from '../../../Language';
@@ -12,6 +12,7 @@ import { SearchBar } from '../../../UI/search';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
 import { getStoredMedications, medicationOfEntry, readMedications, writeMedications } from './storedMedications';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
+import { Loading } from '../../../UI/loading';
 
 const idOf = getIdFromRealmMedicationSuperClass;
 
@@ -110,7 +111,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
 
 const Waiting = () => (
   <View style={styles.waiting}>
-    <ActivityIndicator color={getTheme().colors.primary} />
+    <Loading color={getTheme().colors.primary} />
   </View>
 );
 

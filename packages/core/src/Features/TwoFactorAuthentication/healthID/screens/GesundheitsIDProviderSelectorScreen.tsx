@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
@@ -16,6 +16,7 @@ import { useSteps } from '../../hooks/useSteps';
 import { ProviderList } from '../components/ProviderList';
 import { type HealthIDPurpose } from '../model/authWithBackend';
 import { getProviders, type IdentityProvider } from '../model/broker';
+import { Loading } from '../../../../UI/loading';
 
 type Params = Record<'visit', { type: HealthIDPurpose }>;
 
@@ -31,7 +32,7 @@ export function GesundheitsIDProviderSelectorScreen() {
 
   const content = () => {
     if (isFetching) {
-      return <ActivityIndicator color={colors.primary} style={styles.list} />;
+      return <Loading color={colors.primary} style={styles.list} />;
     }
     if (isError) {
       return (

@@ -1,5 +1,5 @@
 import { getTheme } from '@kelvo/theme';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../../../Language';
 import { Header, InfoBlock } from '../../../../UI/forms';
@@ -8,6 +8,7 @@ import { LoginOptionRow } from '../components/LoginOptionRow';
 import { useBiometricOption } from '../hooks/useBiometricOption';
 import { useHealthIDOptions } from '../hooks/useHealthIDOptions';
 import { useOtherLoginOptions } from '../hooks/useOtherLoginOptions';
+import { Loading } from '../../../../UI/loading';
 
 /** Ways in besides the password: a finger or the face on this device, and the insurer's health ID. */
 export function OtherLoginOptionsScreen() {
@@ -29,7 +30,7 @@ export function OtherLoginOptionsScreen() {
           style={{ marginBottom: spacing.md }}
         />
         <InfoBlock title={formatMessage({ id: 'profile.manageotherloginmethods.info' })} style={{ marginBottom: spacing.sm }} />
-        {options.length === 0 && (available.isLoading || healthIDs.isLoading) && <ActivityIndicator color={colors.primary} />}
+        {options.length === 0 && (available.isLoading || healthIDs.isLoading) && <Loading color={colors.primary} />}
         {options.map((option, index) => (
           <View key={option.id} style={index > 0 && [styles.line, { borderColor: colors.lightGrey }]}>
             <LoginOptionRow {...option} />

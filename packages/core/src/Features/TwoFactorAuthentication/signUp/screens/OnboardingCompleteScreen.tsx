@@ -1,7 +1,7 @@
 import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type ServerMetadata } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
@@ -10,6 +10,7 @@ import { MainLayout } from '../../../../UI/layouts';
 import { StatusOverlay } from '../../../../UI/overlays';
 import { openHome } from '../../openHome';
 import { useOnboardingCompletion } from '../hooks/useOnboardingCompletion';
+import { Loading } from '../../../../UI/loading';
 
 export function OnboardingCompleteScreen() {
   const formatMessage = useFormatMessage();
@@ -34,7 +35,7 @@ export function OnboardingCompleteScreen() {
             onPress={tryAgain}
           />
         ) : (
-          <ActivityIndicator color={getTheme().colors.primary} />
+          <Loading color={getTheme().colors.primary} />
         )}
       </View>
       <StatusOverlay
