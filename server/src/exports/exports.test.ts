@@ -136,10 +136,29 @@ test('the therapy report names what a doctor has to know, also where no scale te
   expect(german).not.toContain('keine Beschwerden eingetragen');
   expect(german).not.toContain('ärztlich abklären');
 
+  expect(german).not.toContain('Harter oder kein Stuhl');
+
   account.metadata.diseases = ['IBS'];
   answerForDemo(server.context, account, 'IBS-main', '2026-01-10T09:00:00.000Z', { alarm_signs: [2] });
   answerForDemo(server.context, account, 'IBS-week-4', '2026-02-08T09:00:00.000Z', { alarm_signs: [1, 3] });
   expect((await report()).replaceAll(/\s+/g, ' ')).toContain('Bitte ärztlich abklären Fragebogen, 8. Feb. 2026 Blut im Stuhl, Fieber');
+});
+
+test('a doctor reads of constipation, vomiting and what has no name, too, and never that there were no symptoms', async () => {
+  const values = { 1: [14], 2: [0, 0], 3: [0, 57], 4: [28, 14], 5: [42] }; // on the third day it came later
+  for (const [day, stools] of Object.entries(values)) {
+    for (const [hour, value] of stools.entries()) {
+      const timestamptracking = `2026-03-0${day}T1${hour}:00:00.000Z`;
+      await post('v4/tracking/postTrackingDataPoint/', entryOf(`s-${day}-${hour}`, 'stool', { timestamptracking, value }));
+    }
+  }
+  await post('v4/tracking/postTrackingDataPoint/', entryOf('v-1', 'fullness', { value: 0, tags: 'nausea|vomiting' }));
+  await post('v4/tracking/postTrackingDataPoint/', entryOf('a-1', 'additionalSymptoms', { text: 'Schüttelfrost' }));
+  const text = await report();
+  expect(text).toContain('in eigenen Worten: an einem Tag der letzten acht Wochen');
+  expect(text).toContain('Harter oder kein Stuhl: an 3 Tagen der letzten acht Wochen');
+  expect(text).toContain('Erbrechen: an einem Tag der letzten acht Wochen');
+  expect(text).not.toContain('keine Beschwerden eingetragen');
 });
 
 test('who has just begun gets sound files, too', async () => {

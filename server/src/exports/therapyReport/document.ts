@@ -8,7 +8,7 @@ import { beginningOf, openWeeks, programmeTitle, unreadArticles, wayOf, WEEKS as
 import { reportsOf, sampleNote, writeDangerSigns, writeScores } from '../../questionnaires';
 import { keptEntries } from '../../tracking';
 import { journalWords } from '../journalWords';
-import { meanOf, stoolAlarmsOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
+import { type Finding, findingsOf, meanOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
 import { therapyTexts } from './texts';
 
 const MOST_LINES = 3;
@@ -78,8 +78,8 @@ export async function therapyReport(context: ServerContext, account: Account, re
 
   const { nameOf } = journalWords(language);
   const entries = keptEntries(context, account);
-  const { blood, liquid } = stoolAlarmsOf(entries, now, timeZone);
-  const alarms = [...(blood > 0 ? [said.blood(blood)] : []), ...(liquid > 0 ? [said.liquid(liquid)] : [])];
+  const findings = Object.entries(findingsOf(entries, now, timeZone)) as [Finding, number][];
+  const alarms = findings.flatMap(([finding, days]) => (days > 0 ? `${said.findings[finding]}: ${said.onDays(days)}` : []));
   const symptoms = symptomsOf(entries, now, timeZone).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
   pages.heading(said.symptoms, symptoms.length > 0 ? 220 : undefined);
   alarms.forEach((alarm) => {

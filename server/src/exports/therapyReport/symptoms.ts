@@ -44,19 +44,30 @@ function recentOf(entries: readonly Entry[], now: Date, timeZone: string) {
   });
 }
 
+const NOTHING = 0;
+const HARD: readonly unknown[] = [14, 28];
 const LIQUID = 100;
+const hasTag = ({ tags }: Entry, tag: string) => typeof tags === 'string' && tags.split('|').includes(tag);
+
+export type Finding = 'blood' | 'vomiting' | 'liquid' | 'hard' | 'others';
 
 /** On how many days of the last weeks there was what no scale of symptoms tells. */
-export function stoolAlarmsOf(entries: readonly Entry[], now: Date, timeZone: string): { blood: number; liquid: number } {
-  const stool = recentOf(
-    entries.filter(({ trackingType }) => trackingType === 'stool'),
+export function findingsOf(entries: readonly Entry[], now: Date, timeZone: string): Record<Finding, number> {
+  const recent = recentOf(
+    entries.filter(({ trackingType, tags }) => trackingType === 'stool' || trackingType === 'additionalSymptoms' || tags),
     now,
     timeZone,
   );
-  const daysWith = (isMeant: (entry: Entry) => boolean) => new Set(stool.flatMap(({ entry, day }) => (isMeant(entry) ? day : []))).size;
+  const daysWith = (isMeant: (entry: Entry) => boolean) => new Set(recent.flatMap(({ entry, day }) => (isMeant(entry) ? day : [])));
+  const daysOfStool = (isMeant: (entry: Entry) => boolean) => daysWith((entry) => entry.trackingType === 'stool' && isMeant(entry));
+  const something = daysOfStool(({ value }) => value !== NOTHING);
+  const nothing = [...daysOfStool(({ value }) => value === NOTHING)].filter((day) => !something.has(day));
   return {
-    blood: daysWith(({ tags }) => typeof tags === 'string' && tags.split('|').includes('blood')),
-    liquid: daysWith(({ value }) => value === LIQUID),
+    blood: daysOfStool((entry) => hasTag(entry, 'blood')).size,
+    vomiting: daysWith((entry) => hasTag(entry, 'vomiting')).size,
+    liquid: daysOfStool(({ value }) => value === LIQUID).size,
+    hard: nothing.length + daysOfStool(({ value }) => HARD.includes(value)).size,
+    others: daysWith(({ trackingType }) => trackingType === 'additionalSymptoms').size,
   };
 }
 

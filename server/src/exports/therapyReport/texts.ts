@@ -1,7 +1,5 @@
 import { type Language } from '../../http/language';
 
-const germanDays = (days: number) => (days === 1 ? 'einem Tag' : `${days} Tagen`);
-
 const german = {
   title: 'Therapiebericht',
   name: 'Name',
@@ -15,8 +13,14 @@ const german = {
   scores: 'Entwicklung der Werte',
   symptoms: 'Beschwerden im Tagebuch',
   strength: 'Mittlere Stärke der Einträge jeder Woche, von 0 (keine) bis 10 (extrem).',
-  blood: (days: number) => `Blut im Stuhl: an ${germanDays(days)} der letzten acht Wochen`,
-  liquid: (days: number) => `Flüssiger Stuhl: an ${germanDays(days)} der letzten acht Wochen`,
+  findings: {
+    blood: 'Blut im Stuhl',
+    vomiting: 'Erbrechen',
+    liquid: 'Flüssiger Stuhl',
+    hard: 'Harter oder kein Stuhl',
+    others: 'Andere Beschwerden, in eigenen Worten',
+  },
+  onDays: (days: number) => `an ${days === 1 ? 'einem Tag' : `${days} Tagen`} der letzten acht Wochen`,
   noSymptoms: 'In den letzten acht Wochen wurden keine Beschwerden eingetragen.',
   chart: 'Linien über acht Wochen',
   fromTo: (from: string, to: string) => `von ${from} auf ${to}`,
@@ -40,8 +44,14 @@ const english: typeof german = {
   scores: 'How the scores have changed',
   symptoms: 'Symptoms in the journal',
   strength: 'Mean strength of each week’s entries, from 0 (none) to 10 (extreme).',
-  blood: (days) => `Blood in the stool: on ${days === 1 ? 'one day' : `${days} days`} of the last eight weeks`,
-  liquid: (days) => `Liquid stool: on ${days === 1 ? 'one day' : `${days} days`} of the last eight weeks`,
+  findings: {
+    blood: 'Blood in the stool',
+    vomiting: 'Vomiting',
+    liquid: 'Liquid stool',
+    hard: 'Hard stool or none',
+    others: 'Other symptoms, in own words',
+  },
+  onDays: (days) => `on ${days === 1 ? 'one day' : `${days} days`} of the last eight weeks`,
   noSymptoms: 'No symptoms have been recorded in the last eight weeks.',
   chart: 'Lines over eight weeks',
   fromTo: (from, to) => `from ${from} to ${to}`,
