@@ -27,3 +27,14 @@ test('a name is written whole, or its owner’s address stands there: never a pa
   const [text = ''] = pagesOfPdf(await pages.finish());
   expect(text.replaceAll(/\s+/g, ' ')).toContain('First Zoë Łęcka Second m@example.org Third Мария Ł. Fourth –');
 });
+
+test('a chart for which there is no room left begins a page, whole', async () => {
+  for (const room of [500, 560, 620]) {
+    const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
+    pages.space(room);
+    pages.lines([{ name: 'Pain', values: [1, 2] }], ['Monday', 'Tuesday'], 'Pain, from 1 to 2');
+    const texts = pagesOfPdf(await pages.finish());
+    expect(texts.length).toBeLessThanOrEqual(2);
+    expect(texts.filter((text) => /Monday|Tuesday|Pain/.test(text))).toEqual([expect.stringMatching(/Monday.*Tuesday.*Pain/s)]);
+  }
+});

@@ -208,8 +208,9 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
 
     /** @param description what screen readers say in its place */
     lines(lines: readonly Line[], steps: readonly string[], description: string) {
-      const top = doc.y + 8;
       const height = 150;
+      makeRoom(height + 26); // below the foot, each of its words would begin a page
+      const top = doc.y + 8;
       const draw = () => drawLines(doc, { top, height, lines, steps });
       tag('Figure', draw, { alt: description, bbox: [LEFT, top, LEFT + WIDTH, top + height + 18] });
       doc.y = top + height + 26;

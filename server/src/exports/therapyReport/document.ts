@@ -81,7 +81,7 @@ export async function therapyReport(context: ServerContext, account: Account, re
   const findings = Object.entries(findingsOf(entries, now, timeZone)) as [Finding, number][];
   const alarms = findings.flatMap(([finding, days]) => (days > 0 ? `${said.findings[finding]}: ${said.onDays(days)}` : []));
   const symptoms = symptomsOf(entries, now, timeZone).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
-  pages.heading(said.symptoms, symptoms.length > 0 ? 220 : undefined);
+  pages.heading(said.symptoms, symptoms.length > 0 ? 220 + 22 * alarms.length : undefined);
   alarms.forEach((alarm) => {
     pages.paragraph(alarm);
   });
