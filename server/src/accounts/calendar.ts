@@ -1,3 +1,4 @@
+import { type ServerContext } from '../context';
 import { type Account } from './accountTypes';
 
 export const DAY_MS = 86400_000;
@@ -28,3 +29,6 @@ export function zoneOf({ metadata }: Account): string {
     return 'Europe/Berlin'; // where most users live
   }
 }
+
+/** The day that the user's clock shows. */
+export const todayOf = (context: ServerContext, account: Account): string => dayIn(zoneOf(account), context.now().getTime());

@@ -1,6 +1,7 @@
 import { type ServerContext } from '../context';
 import { createAccount, linkDevice } from './accountStore';
 import { type HealthId, type Metadata } from './accountTypes';
+import { DAY_MS } from './calendar';
 import { hashPassword } from './passwords';
 
 export const DEMO_PASSWORD = 'Kelvo-Demo-2026';
@@ -76,7 +77,7 @@ function metadataFor(
   { email, nickname, diseases, allergies = [], groups = [], type = 'normal', screen, week = 3 }: DemoAccount,
   now: Date,
 ) {
-  const joined = new Date(now.getTime() - (week * 7 + 24) * 86400_000).toISOString();
+  const joined = new Date(now.getTime() - (week * 7 + 24) * DAY_MS).toISOString();
   return {
     email,
     nickname,

@@ -13,7 +13,7 @@ import { phoneNumberRoutes } from './phoneNumber';
 import { registrationRoutes } from './registration';
 
 export { accountByEmail, allAccounts } from './accountStore';
-export { DAY_MS, dayIn, daysBetween, journalDayIn, later, zoneOf } from './calendar';
+export { DAY_MS, dayIn, daysBetween, journalDayIn, later, todayOf, zoneOf } from './calendar';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
 export { DEMO_RECOVERY_CODE } from './recoveryCodes';
 export { accountIn, findSession, signedIn } from './sessions';

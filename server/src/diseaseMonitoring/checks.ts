@@ -1,4 +1,4 @@
-import { dayIn, later, zoneOf } from '../accounts';
+import { later, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { noteRest, stageOf } from '../programmes';
@@ -20,8 +20,6 @@ const SOON = 7;
 const isActive = (result: Result) => result === 'DM1' || result === 'DM2';
 
 const checksOf = (context: ServerContext, account: Account) => context.personal<{ last?: Check }>(account, 'diseaseMonitoring', () => ({}));
-
-const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(account), context.now().getTime());
 
 /** So many days before the user's today. */
 export const dayBeforeFor = (context: ServerContext, account: Account) => (days: number) => later(todayOf(context, account), -days);

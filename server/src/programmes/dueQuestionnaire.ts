@@ -1,11 +1,11 @@
-import { dayIn, later, zoneOf } from '../accounts';
+import { dayIn, later, todayOf, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Article } from '../articles';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireAt } from '../questionnaires';
 import { type Phase } from './programmes';
 import { hasCourses } from './stages';
-import { firstDayOf, todayOf, type Way } from './way';
+import { firstDayOf, type Way } from './way';
 
 const DAYS_BETWEEN = 28;
 /** The questions are about these. Whoever answers late would be asked about the same days again. */

@@ -1,11 +1,11 @@
-import { DAY_MS, dayIn, daysBetween, later, zoneOf } from '../accounts';
+import { DAY_MS, dayIn, daysBetween, later, todayOf, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { completedOn, questionnaireAt } from '../questionnaires';
 import { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 import { openTimePoint } from './dueQuestionnaire';
 import { hasCourses } from './stages';
-import { isRead, notesOf, todayOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
+import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
 /** By the titles with which the app says that the user has seen them. */
 type Milestones = Partial<

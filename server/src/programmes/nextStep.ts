@@ -1,10 +1,10 @@
-import { DAY_MS, daysBetween } from '../accounts';
+import { DAY_MS, daysBetween, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Article } from '../articles';
 import { type ServerContext } from '../context';
 import { dueQuestionnaire, openTimePoint } from './dueQuestionnaire';
 import { articleNamed } from './programmes';
-import { todayOf, unreadArticles, type Way } from './way';
+import { unreadArticles, type Way } from './way';
 
 const [beginning, end] = ['low-fodmap-in-three-steps', 'one-food-at-a-time'].map(articleNamed);
 const SHORTEST_DIET_MS = 28 * DAY_MS;

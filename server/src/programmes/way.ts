@@ -1,4 +1,4 @@
-import { dayIn, daysBetween, later, zoneOf } from '../accounts';
+import { dayIn, daysBetween, later, todayOf, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { finishedArticles } from '../articles';
 import { type ServerContext } from '../context';
@@ -38,8 +38,6 @@ export const beginningOf = (context: ServerContext, account: Account): string | 
   const answered = entryAnsweredOn(context, account);
   return answered && (notesOf(context, account).start ?? answered);
 };
-
-export const todayOf = (context: ServerContext, account: Account) => dayIn(zoneOf(account), context.now().getTime());
 
 /**
  * Notes on which days the weeks rest. Called when a flare-up begins or ends, and before days are counted: an account that was in one
