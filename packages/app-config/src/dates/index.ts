@@ -1,8 +1,8 @@
 import { now } from '@kelvo/platform/clock';
 
-export { writeDate } from './writeDate';
+import { twoDigits } from './writeDate';
 
-const twoDigits = (part: number) => String(part).padStart(2, '0');
+export { twoDigits, writeDate } from './writeDate';
 
 /** "2026-03-08", in local time. */
 export const formatDate = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;

@@ -1,4 +1,5 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+/** As clocks and calendars write it: "07". */
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Writes the local time in a form such as "DD. MMMM YYYY", with the names of months and weekdays in the given language. */
 export function writeDate(date: Date, form: string, locale: string): string {

@@ -1,3 +1,5 @@
+import { twoDigits } from '@kelvo/app-config/dates';
+
 import { PROGRAM_TYPE } from '../articleTypes';
 
 const clockText = /^(?:\d+[ .])?(\d+):(\d{2})(?::(\d{2})(?:\.\d+)?)?$/;
@@ -12,8 +14,6 @@ function minutesOfText(text: string): number {
   const [, hours = 0, minutes = 0, seconds = 0] = clockText.exec(text) ?? isoText.exec(text) ?? [];
   return Math.floor(Number(hours) * 60 + Number(minutes) + Number(seconds) / 60) % 1440;
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** As the players show it: "01:05", "1:02:05". */
 export function formatTime(seconds: number, withSeconds: boolean): string {

@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { twoDigits } from '@kelvo/app-config/dates';
 
 /** As the device's clock shows it. */
 export function timeText(hours: number, minutes: number, is24HourClock: boolean): string {

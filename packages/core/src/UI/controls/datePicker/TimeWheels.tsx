@@ -1,3 +1,4 @@
+import { twoDigits } from '@kelvo/app-config/dates';
 import { uses24HourClock } from '@kelvo/platform/device';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,7 +12,6 @@ interface TimeWheelsProps extends Bounds {
   onChange: (date: Date) => void;
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 const range = (length: number) => Array.from({ length }, (_, value) => value);
 
 function hourLabels(locale: string): string[] {
