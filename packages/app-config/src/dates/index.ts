@@ -4,6 +4,9 @@ import { twoDigits } from './writeDate';
 
 export { twoDigits, writeDate } from './writeDate';
 
+/** Of 24 hours. A calendar day has another length when the clocks are changed. */
+export const DAY_MS = 86_400_000;
+
 /** "2026-03-08", in local time. */
 export const formatDate = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
