@@ -1,6 +1,6 @@
 export { type AppConnection, connectApi, connectedApp } from './appConnection';
 export { api, handlePreviewMode } from './clients/api';
-export { type Client, isOwnAddress } from './clients/createClient';
+export { APP_LOCKED, type Client, isOwnAddress } from './clients/createClient';
 export { CUSTOM_BUILD_KEY } from './clients/headers';
 export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
 export { isSessionRefused, logout, renewSession, type TokenPair } from './clients/renewal';

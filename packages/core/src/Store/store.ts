@@ -54,7 +54,7 @@ server.connectApi({
   dispatch: (action) => store.dispatch(action),
   getState: store.getState,
   tokenRenewed: (token) => store.dispatch(fetchAccessTokenSuccess({ token })),
-  locked: () => store.dispatch(postMetadataErrorActionCreator(451)),
+  locked: () => store.dispatch(postMetadataErrorActionCreator(server.APP_LOCKED)),
   resetApp,
 });
 setUserChange(changeUser);

@@ -5,7 +5,8 @@ import { connectedApp } from '../appConnection';
 import { commonHeaders } from './headers';
 
 const TIMEOUT_MS = 30_000;
-const LOCKED = 451;
+/** The status of every answer while nobody may use the app. */
+export const APP_LOCKED = 451;
 
 type Ask = <Answer = unknown>(url: string, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
 type Send = <Answer = unknown>(url: string, data?: unknown, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
@@ -62,7 +63,7 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
         return request;
       });
       client.interceptors.response.use(refuseForeignAnswer, (error: unknown) => {
-        if (isAxiosError(error) && error.response?.status === LOCKED) {
+        if (isAxiosError(error) && error.response?.status === APP_LOCKED) {
           connectedApp()?.locked();
         }
         throw error;

@@ -6,13 +6,13 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { leaveRefusedSession } from '../../Account';
+import { APP_LOCKED } from '../../Api';
 import { useFormatMessage } from '../../Language';
 import { type RootState } from '../../Store';
 import { useHealthWarnings } from './useHealthWarnings';
 
 const LOCK_KEY = 'isAppLocked';
 const SESSION_REFUSED = 401;
-const LOCKED = 451;
 
 /** Draws nothing: shows health warnings, and answers what the server says of the account with dialogs and restarts. */
 export function TrackingWarningDialog() {
@@ -35,13 +35,13 @@ export function TrackingWarningDialog() {
   useEffect(() => {
     async function checkLock() {
       const current = store.getState().auth.statusCode;
-      const isAnswered = current === LOCKED || current === 200;
+      const isAnswered = current === APP_LOCKED || current === 200;
       if (isAnswered) {
-        await plainStore.set(LOCK_KEY, String(current === LOCKED));
+        await plainStore.set(LOCK_KEY, String(current === APP_LOCKED));
       }
       // Most starts know of no lock: they need not ask whether there is a network.
       const isLocked = isAnswered
-        ? current === LOCKED
+        ? current === APP_LOCKED
         : (await plainStore.get(LOCK_KEY)) === 'true' && !(await network.fetch()).isConnected;
       if (isLocked) {
         showLock();

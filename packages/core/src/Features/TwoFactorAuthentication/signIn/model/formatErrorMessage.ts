@@ -1,3 +1,4 @@
+import { APP_LOCKED } from '../../../../Api';
 import { type FormatMessage } from '../../../../Language';
 import { answerOf, messageOf } from '../../failedRequest';
 
@@ -6,7 +7,7 @@ export function formatErrorMessage(error: unknown, formatMessage: FormatMessage)
   if (!error) {
     return undefined;
   }
-  if (answerOf(error).status === 451) {
+  if (answerOf(error).status === APP_LOCKED) {
     return formatMessage({ id: 'profile.appLockedTitle' });
   }
   const [first] = [messageOf(error, 'non_field_errors')].flat();
