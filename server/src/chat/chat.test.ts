@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { connect as connectTo } from 'node:net';
+import { setImmediate } from 'node:timers/promises';
 
 import { WebSocket } from 'ws';
 
@@ -55,6 +56,13 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   odd.send(`["1","1","${room}","set_attributes",{"attributes":{"x":${endless}}}]`);
   await once(odd, 'close');
   expect((await app.app.request('/support')).status).toBe(200);
+  // Who asks on and on without listening is let go, before his answers fill the memory.
+  const { socket: deaf } = await open();
+  deaf.pause();
+  while (deaf.readyState === WebSocket.OPEN) {
+    deaf.send(JSON.stringify(['x'.repeat(60_000), '1', 'phoenix', 'heartbeat', {}]));
+    await setImmediate();
+  }
 
   const [asking, listening] = [await open(), await open()];
   await listening.ask(room, 'phx_join', {});

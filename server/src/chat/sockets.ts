@@ -40,6 +40,17 @@ interface Listener {
 
 const SESSION_OVER = 1008;
 const MINUTE_MS = 60_000;
+/** Of answers that a client has not taken yet. */
+const MOST_WAITING_BYTES = 4 * 1024 * 1024;
+
+/** Who asks on and on without listening would fill the server's memory. */
+function say(socket: WebSocket, text: string): void {
+  if (socket.bufferedAmount > MOST_WAITING_BYTES) {
+    socket.terminate();
+  } else {
+    socket.send(text);
+  }
+}
 
 /** The users' side of the chat service. `enter` lets in the one who has this token. */
 export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token: string) => Visit | undefined): ChatSockets {
@@ -47,7 +58,7 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
   const tell = (topic: string, event: string, body: object) => {
     const text = JSON.stringify([null, null, topic, event, body]);
     const present = [...(listeners.get(topic) ?? [])]; // who comes later finds it in his room
-    afterwards(() => present.forEach(({ socket, visit }) => (visit() ? socket.send(text) : socket.close(SESSION_OVER))));
+    afterwards(() => present.forEach(({ socket, visit }) => (visit() ? say(socket, text) : socket.close(SESSION_OVER))));
   };
 
   hub.on('posted', (room, message) => {
@@ -108,7 +119,7 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
       const [join, ref, topic] = frame;
       const reply = (response: object | undefined) => {
         const result = response ? { status: 'ok', response } : { status: 'error', response: { reason: 'refused' } };
-        socket.send(JSON.stringify([join, ref, topic, 'phx_reply', result]));
+        say(socket, JSON.stringify([join, ref, topic, 'phx_reply', result]));
       };
       return void unit(() => take(frame)).then(reply, (error: unknown) => {
         console.error('Chat', error);
