@@ -94,6 +94,8 @@ Im höheren Alter haben Beschwerden häufiger andere Ursachen, und eine eingesch
 - Beschwerden, die erstmals nach dem 50. Lebensjahr auftreten
 - Darmkrebs oder entzündliche Darmerkrankungen in deiner Familie
 
+**Bei viel Blut im Stuhl, Blut im Erbrochenen oder plötzlichen, sehr starken Schmerzen ruf sofort die 112.**
+
 ## 3.5 Zugang zum Programmplan
 
 Du öffnest deinen Programmplan über das _Buch-Symbol_ unten rechts. Tippe auf einen Inhalt, um ihn zu öffnen, und wische nach links, um zum nächsten Kapitel zu gelangen. Abgeschlossene Inhalte kannst du jederzeit wiederholen.

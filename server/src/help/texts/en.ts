@@ -93,7 +93,7 @@ People between 18 and 70 whose condition was diagnosed by a doctor, and not duri
 - Don't stop taking a medicine without medical advice.
 - Leave out the food part of the program if you have or had an eating disorder, or are underweight.
 - Never listen to the hypnosis exercises while driving.
-- **See a doctor** about blood in the stool, fever, unwanted loss of weight or pain that wakes you at night.
+- **See a doctor** about blood in the stool, fever, unwanted loss of weight or pain that wakes you at night. With a lot of blood, blood in your vomit or sudden, severe pain, call 112 at once.
 
 ## Manufacturer
 
