@@ -60,7 +60,12 @@ test('the foods fit together', () => {
   expect(foods.filter(bringsOneIn).map(({ name }) => name.de)).toEqual([]);
   // Guidelines advise little of it, whatever its FODMAPs.
   expect(foods.filter(({ tolerance: { label, cannotBeGood } }) => label === 'good' && cannotBeGood)).toEqual([]);
-  expect(foods.find(({ name }) => name.de === 'Schnaps')?.tolerance).toEqual({ label: 'risky', cannotBeGood: true });
+  for (const unhealthy of ['Schnaps', 'Schinken', 'Speck', 'Pommes frites']) {
+    expect([unhealthy, foods.find(({ name }) => name.de === unhealthy)?.tolerance]).toEqual([
+      unhealthy,
+      { label: 'risky', cannotBeGood: true },
+    ]);
+  }
   for (const language of ['de', 'en'] as const) {
     for (const named of [foods.map(({ name }) => name), groups, Object.values(tags)]) {
       const names = named.map((texts) => texts[language]);

@@ -23,6 +23,9 @@ export interface Food {
 }
 
 function toleranceOf(text: string, sparingly: boolean): Tolerance {
+  if (text === 'little') {
+    return toleranceOf('low', true);
+  }
   if (text === 'low') {
     return { label: sparingly ? 'risky' : 'good', cannotBeGood: sparingly };
   }

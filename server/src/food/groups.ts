@@ -33,7 +33,8 @@ export interface FoodGroup extends Texts {
  * id | German name | English name | German synonyms | English synonyms | FODMAP | tags | substitutes | German text | English text
  *
  * A new food takes the next free id of its table. FODMAP is low, high, or the amount from which the food counts as
- * moderate ("75 g"; units g, ml, cups, slices, tbsp, tsp). The levels are demo content, not a dietitian's list.
+ * moderate ("75 g"; units g, ml, cups, slices, tbsp, tsp); "little" stands for low where guidelines advise small amounts.
+ * The levels are demo content, not a dietitian's list.
  */
 export const groups: readonly FoodGroup[] = [
   { id: 1, de: 'Gemüse', en: 'Vegetables', picture: 'vegetables', table: vegetables },

@@ -30,7 +30,7 @@ export const grains = `
 1324 | Cornflakes | Cornflakes | Maisflocken, Frühstücksflocken | corn flakes, breakfast cereal | low | gluten | 5504 1325 | Knusprige Maisflocken, meist mit Gerstenmalz. | Crisp maize flakes, usually with barley malt.
 1325 | Puffreis | Puffed rice | Gepuffter Reis, Reispops | puffed rice cereal | low | - | 1326 | Luftig aufgeblähte Reiskörner. | Light, popped grains of rice.
 1326 | Reiswaffeln | Rice cakes | Reiswaffel, Reiscracker | puffed rice cakes | low | - | 1410 1325 | Runde Scheiben aus gepufftem Reis. | Round slices of puffed rice.
-1327 | Pommes frites | Chips | Pommes, Fritten, Ofenpommes | French fries, fries | low | fatty | 3186 | Kartoffelstäbchen aus der Fritteuse oder dem Ofen. | Potato sticks, deep-fried or baked.
+1327 | Pommes frites | Chips | Pommes, Fritten, Ofenpommes | French fries, fries | little | fatty | 3186 | Kartoffelstäbchen aus der Fritteuse oder dem Ofen. | Potato sticks, deep-fried or baked.
 1328 | Kartoffelpüree | Mashed potato | Kartoffelbrei, Stampfkartoffeln, Kartoffelstock | mash | 150 g | lactose milk | 3186 1310 | Gestampfte Kartoffeln mit Milch und Butter. | Potatoes mashed with milk and butter.
 1329 | Bratkartoffeln | Fried potatoes | Röstkartoffeln, Rösti | hash browns, sauté potatoes | low | fatty | 3186 1327 | In der Pfanne knusprig gebratene Kartoffeln. | Potatoes fried in the pan until crisp.
 1330 | Kartoffelknödel | Potato dumplings | Klöße, Knödel, Kartoffelklöße | dumplings | low | - | 3186 | Runde Klöße aus Kartoffelteig. | Round dumplings made from potato dough.

@@ -1,6 +1,6 @@
 /** One food per line; groups.ts tells what the columns mean. */
 export const herbs = `
-3133 | Salz | Salt | Speisesalz, Meersalz, Jodsalz | table salt, sea salt | low | - | 2302 2312 | Grundwürze jeder Küche. | The basic seasoning in every kitchen.
+3133 | Salz | Salt | Speisesalz, Meersalz, Jodsalz | table salt, sea salt | little | - | 2302 2312 | Grundwürze jeder Küche. | The basic seasoning in every kitchen.
 2301 | Basilikum | Basil | Basilikumblätter | basil leaves | low | - | 2302 2305 | Süßlich-würziges Kraut der italienischen Küche. | A sweet and spicy herb of Italian cooking.
 2302 | Petersilie | Parsley | Glatte Petersilie, krause Petersilie | flat-leaf parsley | low | mugwort | 2303 2304 | Frisches Kraut für Suppen, Salate und Kartoffeln. | A fresh herb for soups, salads and potatoes.
 2303 | Schnittlauch | Chives | Schnittlauchröllchen | chive | low | - | 2302 1031 | Feine Halme mit mildem Zwiebelgeschmack. | Fine stalks with a mild taste of onion.

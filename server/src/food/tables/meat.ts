@@ -15,7 +15,7 @@ export const meat = `
 1811 | Paniertes Schnitzel | Breaded schnitzel | Wiener Schnitzel, Schweineschnitzel | breaded cutlet | high | pork wheat fructans egg fatty | 1801 3222 | Dünnes Fleisch in einer Hülle aus Ei und Bröseln. | Thin meat in a coat of egg and breadcrumbs.
 1812 | Frikadelle | Meat patty | Bulette, Fleischpflanzerl, Fleischküchle, Fleischlaberl | meatball, burger patty | high | meat wheat fructans egg fatty mustard | 3730 1802 | Gebratener Fleischkloß mit Zwiebel und Brötchen. | A fried meat patty with onion and bread.
 1813 | Gulasch | Goulash | Rindergulasch, Saftgulasch | beef stew | high | meat fructans | 1802 3008 | Mit Zwiebeln und Paprika geschmortes Fleisch. | Meat braised with onions and paprika.
-1814 | Speck | Bacon | Bauchspeck, Frühstücksspeck, Schinkenwürfel | streaky bacon, pancetta | low | pork histamine fatty | 3144 1801 | Gepökelter und geräucherter Schweinebauch. | Cured and smoked pork belly.
+1814 | Speck | Bacon | Bauchspeck, Frühstücksspeck, Schinkenwürfel | streaky bacon, pancetta | little | pork histamine fatty | 3144 1801 | Gepökelter und geräucherter Schweinebauch. | Cured and smoked pork belly.
 1815 | Hähnchennuggets | Chicken nuggets | Nuggets | breaded chicken bites | high | meat wheat fructans fatty egg | 3222 1801 | Panierte, frittierte Stücke aus Hähnchenfleisch. | Breaded, deep-fried pieces of chicken.
 1816 | Döner-Fleisch | Doner kebab meat | Kebab, Dönerfleisch, Gyros | kebab, gyros | high | meat fructans fatty wheat milk | 3222 1805 | Gewürztes Fleisch vom Drehspieß. | Seasoned meat from the rotating spit.
 `;

@@ -12,7 +12,7 @@ export const oils = `
 2207 | Kürbiskernöl | Pumpkin seed oil | Steirisches Kernöl | pumpkin oil | low | fatty | 3176 | Dunkelgrünes, nussiges Öl. | A dark green, nutty oil.
 2208 | Sesamöl | Sesame oil | Geröstetes Sesamöl | toasted sesame oil | low | sesame fatty | 2201 | Intensives Öl der asiatischen Küche. | An intense oil used in Asian cooking.
 2209 | Erdnussöl | Peanut oil | Erdnussfett | groundnut oil | low | peanut fatty | 2201 2202 | Hitzestabiles Öl für Wok und Fritteuse. | A heat-stable oil for woks and deep frying.
-2210 | Schweineschmalz | Lard | Schmalz, Griebenschmalz | pork dripping | low | pork fatty | 2201 | Ausgelassenes Schweinefett. | Rendered pork fat.
+2210 | Schweineschmalz | Lard | Schmalz, Griebenschmalz | pork dripping | little | pork fatty | 2201 | Ausgelassenes Schweinefett. | Rendered pork fat.
 2211 | Kräuterbutter | Herb butter | Knoblauchbutter, Butter mit Kräutern | garlic butter | high | milk fructans fatty | 3039 2303 | Butter mit Kräutern und meist Knoblauch. | Butter with herbs and usually garlic.
 2212 | Knoblauchöl | Garlic-infused oil | Öl mit Knoblaucharoma | garlic oil | low | fatty | 3176 2303 | Öl mit Knoblaucharoma, ohne feste Bestandteile. | Oil with the flavour of garlic but no solid pieces.
 `;

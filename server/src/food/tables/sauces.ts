@@ -4,7 +4,7 @@ export const sauces = `
 3003 | Honig | Honey | Bienenhonig, Waldhonig, Blütenhonig | clear honey | high | fructose animal ragweed | 2412 3588 | Von Bienen gesammelter Nektar, flüssig oder cremig. | Nectar gathered by bees, runny or creamy.
 2401 | Ketchup | Ketchup | Tomatenketchup | tomato ketchup | 1 tbsp | fructose acidic celery histamine | 2421 | Süß-saure Sauce aus Tomaten, Essig und Zucker. | A sweet and sour sauce of tomato, vinegar and sugar.
 2402 | Senf | Mustard | Mittelscharfer Senf, Dijonsenf, Körnersenf | Dijon mustard, wholegrain mustard | low | mustard spicy acidic | 2327 | Würzpaste aus Senfkörnern und Essig. | A paste of mustard seeds and vinegar.
-2403 | Mayonnaise | Mayonnaise | Mayo, Majo | mayo | low | egg mustard fatty | 2402 3176 | Cremige Sauce aus Öl und Eigelb. | A creamy sauce of oil and egg yolk.
+2403 | Mayonnaise | Mayonnaise | Mayo, Majo | mayo | little | egg mustard fatty | 2402 3176 | Cremige Sauce aus Öl und Eigelb. | A creamy sauce of oil and egg yolk.
 2404 | Sojasauce | Soy sauce | Sojasoße, Shoyu | shoyu | low | soy wheat histamine | 3133 | Salzige Würzsauce aus vergorenen Sojabohnen und Weizen. | A salty sauce of fermented soybeans and wheat.
 2405 | Tomatensauce | Tomato sauce | Nudelsauce, Tomatensoße, Sugo | pasta sauce, marinara | high | fructans acidic histamine celery | 1050 3722 | Gekochte Tomaten, meist mit Zwiebel und Knoblauch. | Cooked tomatoes, usually with onion and garlic.
 2406 | Pesto | Pesto | Basilikumpesto, Pesto Genovese, Pesto Rosso | basil pesto, red pesto | high | fructans milk nuts fatty histamine | 2301 2212 | Paste aus Basilikum, Kernen, Käse, Knoblauch und Öl. | A paste of basil, nuts, cheese, garlic and oil.
