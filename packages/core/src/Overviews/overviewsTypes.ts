@@ -5,7 +5,7 @@ export type OverviewsEnum = (typeof OverviewsEnum)[keyof typeof OverviewsEnum];
 /** Those with charts. */
 export type PeriodOverview = Exclude<OverviewsEnum, 'daily'>;
 
-/** How often somebody went to the toilet on a day. */
+/** The number of stool entries on a day. */
 export const BowelMovementsOverviewTracking = 'bowelMovements';
 
 /** What the week and the month can show: what is tracked, and two views made from it. */

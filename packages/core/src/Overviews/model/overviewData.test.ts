@@ -36,9 +36,7 @@ test.each<[OverviewTrackingType, string, (number | null)[], (number | undefined)
   ['workout', 'workout', [0, 100], [80, undefined]],
   ['mood', 'mood', [0, 50], [75, undefined]],
   ['weight', 'weight', [70.2, 71.2], [70.7, undefined]],
-  // Who records that nothing came had no bowel movement.
-  ['bowelMovements', 'stool', [0, 57, 100], [2, undefined]],
-  ['bowelMovements', 'stool', [0, 0], [0, undefined]],
+  ['bowelMovements', 'stool', [0, 57, 100], [3, undefined]],
   ['stool', 'stool', [0, 57, 100], [49.5, 49.5]],
   ['stool', 'stool', [0, 28], [0, 66]],
   ['stool', 'stool', [50], [0, 0]],

@@ -35,8 +35,7 @@ const yMax = 100;
 const asStored: DayRule = { valueOf: (value) => value, total: averageAggregation };
 
 const dayRules: Readonly<Record<OverviewTrackingType, DayRule | null>> = {
-  // The first answer says that there was none.
-  [BowelMovementsOverviewTracking]: { valueOf: (value) => (value === 0 ? 0 : 1), total: sumAggregation },
+  [BowelMovementsOverviewTracking]: { valueOf: () => 1, total: sumAggregation },
   // In glasses.
   water: { valueOf: (value) => getSliderValue(5, value), total: sumAggregation },
   sleep: { valueOf: (value) => value, total: (values) => sumAggregation(values, yMax) },
