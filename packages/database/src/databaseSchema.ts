@@ -25,7 +25,7 @@ import {
 } from './program/articleRecords';
 import { GoalSchema, Module, Phase, Program, SavedSymptom, Symptom, Tool } from './program/programRecords';
 import { Recipe, RecipeCategory, RecipeSubcategory } from './recipe/Recipe';
-import { TrackingCategoryElementSchema } from './tracking/categoryElement';
+import { TrackingCategoryElementSchema } from './tracking/kinds/categoryElement';
 import { MealItem } from './tracking/MealItem';
 import { CustomTag } from './tracking/tags';
 import { TrackingData } from './tracking/TrackingData';

@@ -73,14 +73,14 @@ export {
 export { GoalSchema, Module, Phase, Program, SavedSymptom, Symptom, Tool } from './program/programRecords';
 export { mapRealmRecipeToRecipe, mapV2RecipeToRealmRecipe, Recipe, RecipeCategory, RecipeSubcategory } from './recipe/Recipe';
 export { type RecordName, type RecordTypes, type Stored } from './recordTypes';
-export { TrackingCategoryElementSchema } from './tracking/categoryElement';
+export { TrackingCategoryElementSchema } from './tracking/kinds/categoryElement';
 export {
   getTrackingCategoryElementListFull,
   setAccountSource,
   trackingCategoriesActiveOnlyOrdered,
   type TrackingCategoryElement,
   trackingTypesActiveOrdered,
-} from './tracking/categoryOrder';
+} from './tracking/kinds/categoryOrder';
 export {
   getActiveCustomTagsForTrackingType,
   getDeletedCustomTagFromTagNameAndTrackingType,
@@ -99,8 +99,8 @@ export {
   mapTrackingDataToRealmTrackingData,
 } from './tracking/mappers';
 export { MealItem } from './tracking/MealItem';
-export { compareWithDownload } from './tracking/missingEntries';
-export { type DownloadedTrackingData, restoreCustomFoodItems, saveTrackingDataToRealm } from './tracking/restoreTracking';
+export { compareWithDownload } from './tracking/sync/missingEntries';
+export { type DownloadedTrackingData, restoreCustomFoodItems, saveTrackingDataToRealm } from './tracking/sync/restoreTracking';
 export { type PhotoFailure, saveFoodTrackingData, saveTrackingDataArrayToRealm } from './tracking/saveTracking';
 export { storeUnsavedTrackingData } from './tracking/unsavedTracking';
 export {
@@ -110,11 +110,16 @@ export {
   syncMealItem,
   syncMealItemImage,
   syncTrackingData,
-} from './tracking/syncTracking';
+} from './tracking/sync/syncTracking';
 export { CustomTag, customTagName, Tag, TagWrapper } from './tracking/tags';
 export { TrackingData } from './tracking/TrackingData';
-export { trackingCategoryIconFrom, type TrackingCategoryIcon, trackingIconFrom, type TrackingTypeIcon } from './tracking/trackingIcons';
-export { labelFromTrackingCategoryType, labelFromTrackingType } from './tracking/trackingLabels';
+export {
+  trackingCategoryIconFrom,
+  type TrackingCategoryIcon,
+  trackingIconFrom,
+  type TrackingTypeIcon,
+} from './tracking/kinds/trackingIcons';
+export { labelFromTrackingCategoryType, labelFromTrackingType } from './tracking/kinds/trackingLabels';
 export {
   getTrackingTypeEnumValues,
   isTrackingCategory,
@@ -122,7 +127,7 @@ export {
   trackingCategoryTypeFrom,
   TrackingType,
   trackingTypesFrom,
-} from './tracking/trackingTypes';
+} from './tracking/kinds/trackingTypes';
 export {
   mappingForSliderWithFiveTrackingValues,
   mappingForSliderWithFourTrackingValues,
@@ -130,5 +135,5 @@ export {
   medicationAmountFromTrackingValue,
   trackingStoolMappingSliderIndexToValue,
   trackingValueFromMedicationAmount,
-} from './tracking/trackingValues';
+} from './tracking/kinds/trackingValues';
 export { useQuery } from './useQuery';

@@ -8,7 +8,7 @@ import { localDatabase } from '../localDatabase';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { MealItem } from '../tracking/MealItem';
 import { saveTrackingDataArrayToRealm } from '../tracking/saveTracking';
-import { getTrackingDataToSync } from '../tracking/syncTracking';
+import { getTrackingDataToSync } from '../tracking/sync/syncTracking';
 import { TrackingData } from '../tracking/TrackingData';
 import { deleteJournal, takeOverJournal } from './journalOwner';
 import { type PersonalRecords } from './personalRecords';

@@ -7,7 +7,7 @@ import {
   mapCustomTagToRealmCustomTag,
   setTagSource,
 } from './customTags';
-import { saveTrackingDataToRealm } from './restoreTracking';
+import { saveTrackingDataToRealm } from './sync/restoreTracking';
 import { CustomTag, Tag } from './tags';
 
 beforeEach(async () => {

@@ -2,7 +2,7 @@ import { localDatabase } from '../localDatabase';
 import { copierOf } from '../recordClass';
 import { type Stored } from '../recordTypes';
 import { CustomTag, customTagName, type Tag } from './tags';
-import { getTrackingTypeEnumValues } from './trackingTypes';
+import { getTrackingTypeEnumValues } from './kinds/trackingTypes';
 
 let predefinedTags: (trackingType: string) => readonly Tag[] = () => [];
 

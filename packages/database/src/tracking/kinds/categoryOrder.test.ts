@@ -1,5 +1,5 @@
-import { localDatabase } from '../localDatabase';
-import { emptyDatabase } from '../testing/emptyDatabase';
+import { localDatabase } from '../../localDatabase';
+import { emptyDatabase } from '../../testing/emptyDatabase';
 import {
   getTrackingCategoryElementListFull,
   setAccountSource,

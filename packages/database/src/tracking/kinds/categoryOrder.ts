@@ -1,4 +1,4 @@
-import { localDatabase } from '../localDatabase';
+import { localDatabase } from '../../localDatabase';
 import { trackingCategoryIconFrom, type TrackingCategoryIcon } from './trackingIcons';
 import { isTrackingCategory, trackingTypesFrom, type TrackingCategory, type TrackingType } from './trackingTypes';
 

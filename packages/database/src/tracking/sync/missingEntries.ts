@@ -1,8 +1,8 @@
 import { nowMs } from '@kelvo/platform/clock';
 
-import { localDatabase } from '../localDatabase';
-import { mapRealmTrackingDataToTrackingData } from './mappers';
-import { type TrackingData } from './TrackingData';
+import { localDatabase } from '../../localDatabase';
+import { mapRealmTrackingDataToTrackingData } from '../mappers';
+import { type TrackingData } from '../TrackingData';
 
 /**
  * Compares the journal with its download, from the start of that. The server doesn't list what another device has deleted; but neither

@@ -1,8 +1,8 @@
-import { awaitFoods } from '../food/awaitedFoods';
-import { localDatabase } from '../localDatabase';
-import { type Stored } from '../recordTypes';
-import { restoreCustomTags } from './customTags';
-import { foodIdsOf, mapMealItemToRealmMealItem, mapTagsStringToTagsArray } from './mappers';
+import { awaitFoods } from '../../food/awaitedFoods';
+import { localDatabase } from '../../localDatabase';
+import { type Stored } from '../../recordTypes';
+import { restoreCustomTags } from '../customTags';
+import { foodIdsOf, mapMealItemToRealmMealItem, mapTagsStringToTagsArray } from '../mappers';
 
 type Versioned = { timestampLastModified?: string | Date | null };
 

@@ -1,15 +1,15 @@
 import { setClock } from '@kelvo/platform/clock';
 
-import { createFoodItems } from '../food/foodDatabase';
-import { localDatabase } from '../localDatabase';
-import { saveMealItem } from '../photos/favouriteMeals';
-import { emptyDatabase } from '../testing/emptyDatabase';
-import { mapRealmMealItemToMealItem } from './mappers';
-import { MealItem } from './MealItem';
+import { createFoodItems } from '../../food/foodDatabase';
+import { localDatabase } from '../../localDatabase';
+import { saveMealItem } from '../../photos/favouriteMeals';
+import { emptyDatabase } from '../../testing/emptyDatabase';
+import { mapRealmMealItemToMealItem } from '../mappers';
+import { MealItem } from '../MealItem';
 import { type DownloadedTrackingData, saveTrackingDataToRealm } from './restoreTracking';
-import { saveTrackingDataArrayToRealm } from './saveTracking';
+import { saveTrackingDataArrayToRealm } from '../saveTracking';
 import { getMealItemsToSync, getTrackingDataToSync, syncMealItem, syncMealItemImage, syncTrackingData } from './syncTracking';
-import { TrackingData } from './TrackingData';
+import { TrackingData } from '../TrackingData';
 
 const mockTasks: (() => void)[] = [];
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => mockTasks.push(task) }));

@@ -1,10 +1,10 @@
 import { runAfterInteractions } from '@kelvo/platform/interactions';
 
-import { localDatabase } from '../localDatabase';
-import { mapRealmMealItemToMealItem, mapRealmTrackingDataToTrackingData } from './mappers';
-import { type MealItem } from './MealItem';
+import { localDatabase } from '../../localDatabase';
+import { mapRealmMealItemToMealItem, mapRealmTrackingDataToTrackingData } from '../mappers';
+import { type MealItem } from '../MealItem';
 import { type DownloadedTrackingData, takeLaterVersion } from './restoreTracking';
-import { type TrackingData } from './TrackingData';
+import { type TrackingData } from '../TrackingData';
 
 type Moment = Date | string | null | undefined;
 
