@@ -2,7 +2,7 @@ import { type ServerContext } from '../context';
 import { createAccount, linkDevice } from './accountStore';
 import { type HealthId, type Metadata } from './accountTypes';
 import { DAY_MS } from './calendar';
-import { hashPassword } from './passwords';
+import { hashPassword } from './secrets/passwords';
 
 export const DEMO_PASSWORD = 'Kelvo-Demo-2026';
 

@@ -1,21 +1,21 @@
 import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { accessTokenRoutes } from './accessTokens';
-import { deviceRoutes } from './devices';
-import { healthIdRoutes } from './healthIds';
-import { emailChangeRoutes } from './emailChange';
-import { loginRoutes } from './login';
-import { metadataRoutes } from './metadata';
-import { passwordChangeRoutes } from './passwordChange';
-import { passwordResetRoutes } from './passwordReset';
-import { phoneNumberRoutes } from './phoneNumber';
-import { registrationRoutes } from './registration';
+import { accessTokenRoutes } from './routes/accessTokens';
+import { deviceRoutes } from './routes/devices';
+import { healthIdRoutes } from './routes/healthIds';
+import { emailChangeRoutes } from './routes/emailChange';
+import { loginRoutes } from './routes/login';
+import { metadataRoutes } from './routes/metadata';
+import { passwordChangeRoutes } from './routes/passwordChange';
+import { passwordResetRoutes } from './routes/passwordReset';
+import { phoneNumberRoutes } from './routes/phoneNumber';
+import { registrationRoutes } from './routes/registration';
 
 export { accountByEmail, allAccounts } from './accountStore';
 export { DAY_MS, dayIn, daysBetween, journalDayIn, later, todayOf, zoneOf } from './calendar';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
-export { DEMO_RECOVERY_CODE } from './recoveryCodes';
+export { DEMO_RECOVERY_CODE } from './secrets/recoveryCodes';
 export { accountIn, findSession, signedIn } from './sessions';
 export { issueToken, readToken, revokeToken } from './tokens';
 

@@ -6,7 +6,7 @@ import { type ServerContext } from '../context';
 import { Refusal } from '../http/refusal';
 import { accountById } from './accountStore';
 import { type Account, type Session } from './accountTypes';
-import { hashRecoveryCode } from './recoveryCodes';
+import { hashRecoveryCode } from './secrets/recoveryCodes';
 import { claimsOf, issueToken, readToken, revokeToken, SECONDS } from './tokens';
 
 export interface TokenPair {

@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, readFileSync, renameSync, utimesSync, writeFi
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-import { hashPassword } from '../accounts/passwords';
+import { hashPassword } from '../accounts/secrets/passwords';
 import { createDevice, openTestApp, PASSWORD } from '../testing/testApp';
 
 const folderWith = (text: string, { isInUse = false } = {}) => {

@@ -1,13 +1,13 @@
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
-import { page } from '../http/page';
-import { Refusal } from '../http/refusal';
-import { accountByEmail, accountById, isEmail, normalEmail } from './accountStore';
-import { countAttempt } from './attempts';
+import { type ServerContext } from '../../context';
+import { bodyOf, textIn } from '../../http/body';
+import { page } from '../../http/page';
+import { Refusal } from '../../http/refusal';
+import { accountByEmail, accountById, isEmail, normalEmail } from '../accountStore';
+import { countAttempt } from '../secrets/attempts';
 import { mailFor, textsFor } from './texts';
-import { issueToken, readToken } from './tokens';
+import { issueToken, readToken } from '../tokens';
 
 export function emailChangeRoutes(context: ServerContext): Hono {
   const app = new Hono();

@@ -2,18 +2,18 @@ import { randomBytes } from 'node:crypto';
 
 import { type Context, Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf, numberIn, textIn } from '../http/body';
-import { isAppOrigin } from '../http/origin';
-import { refuse } from '../http/refusal';
-import { accountByDevice, accountByEmail, accountById, normalEmail } from './accountStore';
-import { isExhausted, tryPassword } from './attempts';
-import { isUnlocked } from './biometricKeys';
-import { isSignedBy } from './deviceKeys';
-import { isRecoveryCode } from './recoveryCodes';
-import { signIn, signInWithCode } from './sessions';
+import { type ServerContext } from '../../context';
+import { bodyOf, numberIn, textIn } from '../../http/body';
+import { isAppOrigin } from '../../http/origin';
+import { refuse } from '../../http/refusal';
+import { accountByDevice, accountByEmail, accountById, normalEmail } from '../accountStore';
+import { isExhausted, tryPassword } from '../secrets/attempts';
+import { isUnlocked } from '../secrets/biometricKeys';
+import { isSignedBy } from '../secrets/deviceKeys';
+import { isRecoveryCode } from '../secrets/recoveryCodes';
+import { signIn, signInWithCode } from '../sessions';
 import { textsFor } from './texts';
-import { issueToken, readToken, revokeToken } from './tokens';
+import { issueToken, readToken, revokeToken } from '../tokens';
 
 export function loginRoutes(context: ServerContext): Hono {
   const app = new Hono();

@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
-import { Refusal } from '../http/refusal';
-import { type Account } from './accountTypes';
-import { countAttempt } from './attempts';
-import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
+import { type ServerContext } from '../../context';
+import { bodyOf, textIn } from '../../http/body';
+import { Refusal } from '../../http/refusal';
+import { type Account } from '../accountTypes';
+import { countAttempt } from '../secrets/attempts';
+import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
 import { mailFor, textsFor } from './texts';
 
 interface PhoneCheck {

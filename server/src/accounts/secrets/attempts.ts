@@ -1,6 +1,6 @@
-import { type ServerContext } from '../context';
+import { type ServerContext } from '../../context';
 import { isPassword } from './passwords';
-import { secretBytes } from './tokens';
+import { secretBytes } from '../tokens';
 
 const QUARTER_HOUR_MS = 15 * 60_000;
 const MOST = { password: 10, message: 5 };

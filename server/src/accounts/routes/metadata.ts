@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf } from '../http/body';
-import { accountById } from './accountStore';
+import { type ServerContext } from '../../context';
+import { bodyOf } from '../../http/body';
+import { accountById } from '../accountStore';
 import { deleteAccount } from './deletion';
 import { writableFields } from './metadataFields';
-import { claimsOf } from './tokens';
+import { claimsOf } from '../tokens';
 
 export function metadataRoutes(context: ServerContext): Hono {
   const app = new Hono();

@@ -1,6 +1,6 @@
 import { type Context } from 'hono';
 
-import { type Language, languageOf } from '../http/language';
+import { type Language, languageOf } from '../../http/language';
 
 const de = {
   nicknameMissing: 'Bitte gib deinen Namen ein.',

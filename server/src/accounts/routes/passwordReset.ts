@@ -2,20 +2,20 @@ import { randomBytes, randomUUID } from 'node:crypto';
 
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
-import { refuse } from '../http/refusal';
-import { accountByEmail, accountById, linkDevice, normalEmail } from './accountStore';
-import { type Account } from './accountTypes';
-import { countAttempt, forgetAttempts } from './attempts';
-import { begunIn } from './begun';
-import { isDeviceKey } from './deviceKeys';
-import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
-import { hashPassword, isStrongPassword } from './passwords';
-import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
-import { endSessions, isUnseen, signInWithCode } from './sessions';
+import { type ServerContext } from '../../context';
+import { bodyOf, textIn } from '../../http/body';
+import { refuse } from '../../http/refusal';
+import { accountByEmail, accountById, linkDevice, normalEmail } from '../accountStore';
+import { type Account } from '../accountTypes';
+import { countAttempt, forgetAttempts } from '../secrets/attempts';
+import { begunIn } from '../begun';
+import { isDeviceKey } from '../secrets/deviceKeys';
+import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
+import { hashPassword, isStrongPassword } from '../secrets/passwords';
+import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from '../secrets/recoveryCodes';
+import { endSessions, isUnseen, signInWithCode } from '../sessions';
 import { mailFor, textsFor } from './texts';
-import { issueToken, readToken, secretBytes } from './tokens';
+import { issueToken, readToken, secretBytes } from '../tokens';
 
 interface Reset {
   id: string;

@@ -1,6 +1,6 @@
 import { createHash, verify } from 'node:crypto';
 
-import { type Device } from './accountTypes';
+import { type Device } from '../accountTypes';
 import { isElliptic, isRsa, readKey } from './deviceKeys';
 
 /** Browsers sign with one of two kinds of key, both as SPKI in base-64. */

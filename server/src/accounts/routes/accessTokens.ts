@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf } from '../http/body';
-import { Refusal } from '../http/refusal';
-import { renew, signOut } from './sessions';
+import { type ServerContext } from '../../context';
+import { bodyOf } from '../../http/body';
+import { Refusal } from '../../http/refusal';
+import { renew, signOut } from '../sessions';
 
 export function accessTokenRoutes(context: ServerContext): Hono {
   const app = new Hono();

@@ -1,6 +1,6 @@
-import { type ServerContext } from '../context';
-import { claimMessages, forgetMessages } from '../inbox';
-import { type Account } from './accountTypes';
+import { type ServerContext } from '../../context';
+import { claimMessages, forgetMessages } from '../../inbox';
+import { type Account } from '../accountTypes';
 import { forgetResets } from './passwordReset';
 import { forgetRegistrations } from './registration';
 

@@ -2,14 +2,14 @@ import { randomBytes } from 'node:crypto';
 
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
-import { Refusal } from '../http/refusal';
-import { linkDevice } from './accountStore';
-import { isBiometricKey } from './biometricKeys';
-import { isDeviceKey } from './deviceKeys';
-import { recoveryCodeFrom, replaceRecoveryCode } from './recoveryCodes';
-import { endSessions, signedIn } from './sessions';
+import { type ServerContext } from '../../context';
+import { bodyOf, textIn } from '../../http/body';
+import { Refusal } from '../../http/refusal';
+import { linkDevice } from '../accountStore';
+import { isBiometricKey } from '../secrets/biometricKeys';
+import { isDeviceKey } from '../secrets/deviceKeys';
+import { recoveryCodeFrom, replaceRecoveryCode } from '../secrets/recoveryCodes';
+import { endSessions, signedIn } from '../sessions';
 import { textsFor } from './texts';
 
 export function deviceRoutes(context: ServerContext): Hono {

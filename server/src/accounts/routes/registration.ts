@@ -2,22 +2,22 @@ import { randomUUID } from 'node:crypto';
 
 import { type Context, Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { type Body, bodyOf, textIn } from '../http/body';
-import { Refusal } from '../http/refusal';
-import { claimMessages } from '../inbox';
-import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from './accountStore';
-import { type Account, type Metadata } from './accountTypes';
-import { countAttempt } from './attempts';
-import { begunIn } from './begun';
-import { isDeviceKey } from './deviceKeys';
+import { type ServerContext } from '../../context';
+import { type Body, bodyOf, textIn } from '../../http/body';
+import { Refusal } from '../../http/refusal';
+import { claimMessages } from '../../inbox';
+import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from '../accountStore';
+import { type Account, type Metadata } from '../accountTypes';
+import { countAttempt } from '../secrets/attempts';
+import { begunIn } from '../begun';
+import { isDeviceKey } from '../secrets/deviceKeys';
 import { writableFields } from './metadataFields';
-import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
-import { hashPassword, isStrongPassword } from './passwords';
-import { hashRecoveryCode, recoveryCodeFrom } from './recoveryCodes';
-import { isUnseen, signIn } from './sessions';
+import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
+import { hashPassword, isStrongPassword } from '../secrets/passwords';
+import { hashRecoveryCode, recoveryCodeFrom } from '../secrets/recoveryCodes';
+import { isUnseen, signIn } from '../sessions';
 import { mailFor, textsFor } from './texts';
-import { issueToken, readToken, secretBytes } from './tokens';
+import { issueToken, readToken, secretBytes } from '../tokens';
 
 type SignUpData = Partial<Metadata> & { email: string };
 

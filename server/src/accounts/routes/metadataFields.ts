@@ -1,6 +1,6 @@
-import { type Body } from '../http/body';
-import { date, filled, flag, listOf, orNull, type Read, record, recordOf, text, wholeNumber } from '../http/fields';
-import { type Metadata } from './accountTypes';
+import { type Body } from '../../http/body';
+import { date, filled, flag, listOf, orNull, type Read, record, recordOf, text, wholeNumber } from '../../http/fields';
+import { type Metadata } from '../accountTypes';
 
 const DISEASES = ['IBS', 'IBD:CD', 'IBD:UC', 'HB:G', 'HB:FD', 'HB:R'];
 const diseases: Read = (value) => {

@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto';
 
 import { Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { bodyOf, textIn } from '../http/body';
-import { Refusal } from '../http/refusal';
-import { countAttempt, isExhausted, tryPassword } from './attempts';
-import { newCode, type OneTimeCode, tryCode } from './oneTimeCode';
-import { hashPassword, isStrongPassword } from './passwords';
-import { endSessions, signedIn } from './sessions';
+import { type ServerContext } from '../../context';
+import { bodyOf, textIn } from '../../http/body';
+import { Refusal } from '../../http/refusal';
+import { countAttempt, isExhausted, tryPassword } from '../secrets/attempts';
+import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
+import { hashPassword, isStrongPassword } from '../secrets/passwords';
+import { endSessions, signedIn } from '../sessions';
 import { mailFor, textsFor } from './texts';
 
 interface PasswordChange {

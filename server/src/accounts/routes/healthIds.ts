@@ -1,14 +1,14 @@
 import { type Context, Hono } from 'hono';
 
-import { type ServerContext } from '../context';
-import { type Body, bodyOf, textIn } from '../http/body';
-import { refuse } from '../http/refusal';
-import { accountByHealthId, createAccount, linkDevice } from './accountStore';
-import { type Account, type HealthId } from './accountTypes';
-import { isDeviceKey } from './deviceKeys';
-import { endSessions, signIn } from './sessions';
+import { type ServerContext } from '../../context';
+import { type Body, bodyOf, textIn } from '../../http/body';
+import { refuse } from '../../http/refusal';
+import { accountByHealthId, createAccount, linkDevice } from '../accountStore';
+import { type Account, type HealthId } from '../accountTypes';
+import { isDeviceKey } from '../secrets/deviceKeys';
+import { endSessions, signIn } from '../sessions';
 import { textsFor } from './texts';
-import { readToken, revokeToken } from './tokens';
+import { readToken, revokeToken } from '../tokens';
 
 const MOST_CHARACTERS = 200;
 

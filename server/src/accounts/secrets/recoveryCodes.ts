@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-import { type Account } from './accountTypes';
+import { type Account } from '../accountTypes';
 
 /** Without letters and digits that look alike on paper. */
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
