@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { enterCredentials, expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
+import { askElsewhere, enterCredentials, expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
 import { answer, choosePhoto, saveAll, writeNote } from './tracking';
 
 const email = 'ohne-tagebuch@kelvo.example';
@@ -54,6 +54,48 @@ test('a meal’s photo is on its card, also after a restart; another phone says 
   await card(newPhone, 'Linsensuppe').tap();
   await newPhone.getByTestId('tracking.photo.button').tap();
   await expect(newPhone.getByText('Dieses Foto findest du in deinem Datenexport.').last()).toBeVisible();
+});
+
+test('what another phone has deleted leaves the open journal, and what was written here meanwhile stays', async ({
+  page,
+  backend,
+  browser,
+}) => {
+  test.slow();
+  const link = async (phone: Page, code: string) => {
+    await linkDevice(phone, code);
+    return noteRecoveryCode(phone);
+  };
+  const firstCode = await signIn(page, email);
+  await backend.forgetRequests();
+  await writeNote(page, 'Versehentlich');
+  await saveAll(page);
+  await expect.poll(async () => (await backend.requests('postTrackingDataPoint')).map(({ status }) => status)).toEqual([200]);
+  await page.route('**/api/**', (route) => route.abort());
+  await writeNote(page, 'Im Funkloch');
+  await saveAll(page);
+
+  const other = await (await browser.newContext({ baseURL: backend.url })).newPage();
+  await startSignIn(other, email);
+  const nextCode = await link(other, firstCode);
+  await journal(other);
+  await card(other, 'Versehentlich').tap();
+  await other.getByTestId('delete-tracking-button').tap();
+  await other.getByRole('button', { name: 'Löschen', exact: true }).last().tap();
+  await expect(card(other, 'Versehentlich')).toHaveCount(0);
+
+  await page.unroute('**/api/**');
+  await page.reload();
+  await enterCredentials(page, email);
+  await expect(page.getByText(/nicht (mehr )?mit deinem Account verknüpft/)).toBeVisible();
+  await page.getByTestId('loginScreen_loginButton').last().tap();
+  await link(page, nextCode);
+  await journal(page);
+  await expect(card(page, 'Im Funkloch')).toBeVisible();
+  await expect(card(page, 'Versehentlich')).toHaveCount(0);
+  const server = async () => (await askElsewhere(backend, 'v4/tracking/getTrackingDataPoints/')).text();
+  expect(await server()).toContain('Im Funkloch');
+  expect(await server()).not.toContain('Versehentlich');
 });
 
 test('a new day starts with an empty page, and the day before lies one page back', async ({ page, letTimePass }) => {
