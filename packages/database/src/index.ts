@@ -12,7 +12,6 @@ export {
 export { type PersonalRecords } from './account/personalRecords';
 export { forgetUnsavedTexts, keepUnsavedText, takeUnsavedText } from './account/unsavedTexts';
 export { getUserSettings, setUserLanguage } from './account/userSettings';
-export { getAwaitedFoodIds } from './food/awaitedFoods';
 export { CustomFoodItem, mapRealmCustomFoodItemToCustomFoodItem } from './food/CustomFoodItem';
 export {
   createFoodGroup,

@@ -1,12 +1,4 @@
-import {
-  getAwaitedFoodIds,
-  localDatabase,
-  type MealItem,
-  syncMealItem,
-  syncMealItemImage,
-  syncTrackingData,
-  type TrackingData,
-} from '@kelvo/database';
+import { localDatabase, type MealItem, syncMealItem, syncMealItemImage, syncTrackingData, type TrackingData } from '@kelvo/database';
 import { decryptFile } from '@kelvo/database/files';
 import { getMealItemImageFullPath } from '@kelvo/database/photos';
 import { within } from '@kelvo/platform/clock';
@@ -21,8 +13,9 @@ type Server = EpicDependencies['server'];
 // What does not arrive keeps its mark in the database and is sent again after the next sign-in or start.
 
 /** The server finds the foods by their ids. */
-function mealToPost(meal: MealItem) {
-  const foodItemSchemas = [...meal.foodItemSchemas, ...getAwaitedFoodIds(meal.realmIdString).map((id) => ({ id }))];
+function mealToPost({ awaitedFoodIds, ...meal }: MealItem) {
+  const awaited = awaitedFoodIds.filter((awaitedId) => !meal.foodItemSchemas.some(({ id }) => id === awaitedId));
+  const foodItemSchemas = [...meal.foodItemSchemas, ...awaited.map((id) => ({ id }))];
   return { ...meal, foodItemSchemas, foodItems: foodItemSchemas.map(({ id }) => ({ id })) };
 }
 

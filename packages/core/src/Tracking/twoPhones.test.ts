@@ -19,6 +19,7 @@ import { accountEpics, accountInfoReducer, accountRestoration, auth, getTracking
 import { authenticateSuccess } from '../Effects';
 import { startStore } from '../Effects/testing';
 import { tracking, trackingEpics } from '.';
+import { holdsData } from './model/entryData';
 import { controlTimers, emptyDatabase, entry } from './testing/journal';
 
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
@@ -102,24 +103,33 @@ test('of two phones that changed the same entries without a network, the later c
   expect(textsOf(await listed())).toEqual(shown());
 });
 
-test('a meal keeps its ingredients when it is changed on a new phone that doesn’t know the foods yet', async () => {
+test('a meal keeps its ingredients when it is opened on a new phone that doesn’t know the foods yet, and changed', async () => {
   const foods = [
     { id: 1, name: 'Apfel' },
     { id: 2, name: 'Brot' },
   ];
   createFoodItems(foods);
   const foodItemSchemas = [2, 1].flatMap((id) => getFoodItemById(id) ?? []).map(mapRealmFoodItemSchemaToFoodItem);
-  await saveTrackingDataArrayToRealm([entry('food', { mealItems: [Object.assign(new MealItem(), { foodItemSchemas })] })]);
+  const meals = [1, 2].map(() => entry('food', { mealItems: [Object.assign(new MealItem(), { foodItemSchemas })] }));
+  await saveTrackingDataArrayToRealm(meals);
   await comeOnline();
 
   await emptyDatabase();
   await comeOnline();
-  const [meal] = localDatabase.objects('TrackingData').map(mapRealmTrackingDataToTrackingData);
-  await saveTrackingDataArrayToRealm([Object.assign(meal ?? entry('food'), { timestamptracking: new Date(0) })]);
+  const [first, second] = localDatabase.objects('TrackingData').map(mapRealmTrackingDataToTrackingData);
+  const move = (meal: TrackingData | undefined) =>
+    saveTrackingDataArrayToRealm([Object.assign(meal ?? entry('food'), { timestamptracking: new Date(0) })]);
+  expect(first && holdsData(first)).toBe(true); // otherwise a change of the meal would delete it
+  await move(first);
   await comeOnline();
   createFoodItems(foods);
+  await move(second);
   const names = () => localDatabase.objects('MealItem').map((one) => one.foodItemSchemas.map(({ name }) => name));
-  expect(names()).toEqual([['Brot', 'Apfel']]);
+  const whole = [
+    ['Brot', 'Apfel'],
+    ['Brot', 'Apfel'],
+  ];
+  expect(names()).toEqual(whole);
   await comeOnline();
-  expect(names()).toEqual([['Brot', 'Apfel']]);
+  expect(names()).toEqual(whole);
 });

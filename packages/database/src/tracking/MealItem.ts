@@ -42,6 +42,8 @@ export class MealItem {
   needsSync = false;
   recipe?: { id?: number } | null;
   deleted = false;
+  /** Not stored: foods that this device has yet to learn of. They stay with the meal whatever becomes of it, since nobody can see them. */
+  awaitedFoodIds: readonly number[] = [];
   /** Not stored: a photo that was picked and is stored with the next save. */
   imagePathTemp?: string | null;
   /** Not stored: the server holds a photo of this meal. */

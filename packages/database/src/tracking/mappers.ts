@@ -1,3 +1,4 @@
+import { getAwaitedFoodIds } from '../food/awaitedFoods';
 import { mapRealmCustomFoodItemToCustomFoodItem } from '../food/CustomFoodItem';
 import { mapRealmFoodItemSchemaToFoodItem } from '../food/FoodItemSchema';
 import { mapRealmFoodItemToFoodItem } from '../food/RecipeFoodItem';
@@ -25,6 +26,7 @@ export function mapRealmMealItemToMealItem(stored: Stored<'MealItem'>): MealItem
     foodItemSchemas: stored.foodItemSchemas.map(mapRealmFoodItemSchemaToFoodItem),
     customFoodItems: stored.customFoodItems.map(mapRealmCustomFoodItemToCustomFoodItem),
     recipe: stored.recipe ? mapRealmRecipeToRecipe(stored.recipe) : undefined,
+    awaitedFoodIds: getAwaitedFoodIds(stored.realmIdString),
   });
 }
 
@@ -40,7 +42,12 @@ export function mapRealmTrackingDataToTrackingData(stored: Stored<'TrackingData'
 }
 
 type WithId = { id?: number | null };
-type MealValues = { recipe?: WithId | null; foodItems?: readonly WithId[] | null; foodItemSchemas?: readonly WithId[] | null };
+interface MealValues {
+  recipe?: WithId | null;
+  foodItems?: readonly WithId[] | null;
+  foodItemSchemas?: readonly WithId[] | null;
+  awaitedFoodIds?: readonly number[];
+}
 
 interface MealLinks {
   recipe: Stored<'Recipe'> | null;
@@ -49,8 +56,9 @@ interface MealLinks {
 }
 
 /** The older list counts where it is filled. */
-export function foodIdsOf({ foodItems, foodItemSchemas }: MealValues): number[] {
-  return ((foodItems?.length ? foodItems : foodItemSchemas) ?? []).flatMap(({ id }) => id ?? []);
+export function foodIdsOf({ foodItems, foodItemSchemas, awaitedFoodIds = [] }: MealValues): number[] {
+  const ids = ((foodItems?.length ? foodItems : foodItemSchemas) ?? []).flatMap(({ id }) => id ?? []);
+  return [...ids, ...awaitedFoodIds.filter((id) => !ids.includes(id))];
 }
 
 /**
