@@ -32,6 +32,9 @@ export const apiConfig = {
   },
 };
 
+/** The status of every answer while nobody may use the app. */
+export const APP_LOCKED = 451;
+
 export const djangoAuthUri = 'v2/auth';
 export const djangoAuthUriV4 = 'v4/auth';
 export const djangoTrackingUri = 'v4/tracking';

@@ -30,6 +30,7 @@ export const PREVIOUS_SUGGESTED_ARTICLE_READ = 'PREVIOUS_SUGGESTED_ARTICLE_READ'
 export const AUDIO_IN_PROGRESS = 'AUDIO_IN_PROGRESS';
 export const dbLocalVersionKey = 'dbLocalVersionKey';
 export const didRemoveEmptyImagesFromMealItemsKey = 'didRemoveEmptyImagesFromMealItems';
+export const CUSTOM_BUILD_KEY = 'customBuildNumber';
 export const restoreAfterDeletion = 'restoreAfterDeletion';
 
 export const dbCacheVersion = 7;

@@ -1,7 +1,6 @@
 export { type AppConnection, connectApi, connectedApp } from './appConnection';
 export { api, handlePreviewMode } from './clients/api';
-export { APP_LOCKED, type Client, isOwnAddress } from './clients/createClient';
-export { CUSTOM_BUILD_KEY } from './clients/headers';
+export { type Client, isOwnAddress } from './clients/createClient';
 export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
 export { isSessionRefused, logout, renewSession, type TokenPair } from './clients/renewal';
 export * from './endpoints/account';

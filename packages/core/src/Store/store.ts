@@ -1,3 +1,4 @@
+import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { localDatabase, setAccountSource, setTagSource } from '@kelvo/database';
 import { beforeRestart } from '@kelvo/platform/restart';
@@ -54,7 +55,7 @@ server.connectApi({
   dispatch: (action) => store.dispatch(action),
   getState: store.getState,
   tokenRenewed: (token) => store.dispatch(fetchAccessTokenSuccess({ token })),
-  locked: () => store.dispatch(postMetadataErrorActionCreator(server.APP_LOCKED)),
+  locked: () => store.dispatch(postMetadataErrorActionCreator(APP_LOCKED)),
   resetApp,
 });
 setUserChange(changeUser);

@@ -1,12 +1,10 @@
-import { apiConfig } from '@kelvo/app-config/constants';
+import { apiConfig, APP_LOCKED } from '@kelvo/app-config/constants';
 import { AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, isAxiosError } from 'axios';
 
 import { connectedApp } from '../appConnection';
 import { commonHeaders } from './headers';
 
 const TIMEOUT_MS = 30_000;
-/** The status of every answer while nobody may use the app. */
-export const APP_LOCKED = 451;
 
 type Ask = <Answer = unknown>(url: string, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
 type Send = <Answer = unknown>(url: string, data?: unknown, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;

@@ -1,5 +1,5 @@
 import { Config, getConfig } from '@kelvo/app-config';
-import { apiConfig } from '@kelvo/app-config/constants';
+import { apiConfig, CUSTOM_BUILD_KEY } from '@kelvo/app-config/constants';
 import { appVersion } from '@kelvo/platform/device';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 
@@ -12,8 +12,6 @@ export function commonHeaders(): Record<string, string> {
   const { 'User-Agent': userAgent, ...others } = apiConfig.commonHeaders;
   return { ...others, ...userAgentHeader(userAgent) };
 }
-
-export const CUSTOM_BUILD_KEY = 'customBuildNumber';
 
 /** Testers can pass for another build; the debug screen writes the number and asks for a restart. */
 const customBuildNumber: Promise<string | null> =

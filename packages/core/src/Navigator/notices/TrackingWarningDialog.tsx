@@ -1,3 +1,4 @@
+import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { alert } from '@kelvo/platform/alerts';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { network } from '@kelvo/platform/network';
@@ -6,7 +7,6 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { leaveRefusedSession } from '../../Account';
-import { APP_LOCKED } from '../../Api';
 import { useFormatMessage } from '../../Language';
 import { type RootState } from '../../Store';
 import { useHealthWarnings } from './useHealthWarnings';

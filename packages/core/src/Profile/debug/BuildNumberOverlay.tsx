@@ -1,8 +1,8 @@
+import { CUSTOM_BUILD_KEY } from '@kelvo/app-config/constants';
 import { alert } from '@kelvo/platform/alerts';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useState } from 'react';
 
-import { CUSTOM_BUILD_KEY } from '../../Api';
 import { DebugOverlay } from './DebugOverlay';
 
 /** Lets requests come from another build, from the next start on. */

@@ -1,4 +1,5 @@
-import { APP_LOCKED } from '../../../../Api';
+import { APP_LOCKED } from '@kelvo/app-config/constants';
+
 import { type FormatMessage } from '../../../../Language';
 import { answerOf, messageOf } from '../../failedRequest';
 
