@@ -3,9 +3,6 @@ import { now } from '@kelvo/platform/clock';
 /** As clocks and calendars write it: "07". */
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** Of 24 hours. A calendar day has another length when the clocks are changed. */
-export const DAY_MS = 86_400_000;
-
 /** "2026-03-08", in local time. */
 export const formatDate = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 

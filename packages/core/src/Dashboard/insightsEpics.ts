@@ -1,4 +1,3 @@
-import { DAY_MS } from '@kelvo/app-config/dates';
 import { nowMs } from '@kelvo/platform/clock';
 import {
   catchError,
@@ -53,6 +52,7 @@ import { getFoodInsightsTimeFrameFromSettings } from './model/timeFrames';
 
 const ANSWER_TIME_MS = 5500;
 const MINUTE_MS = 60_000;
+const DAY_MS = 86_400_000;
 
 const calculateSymptomScoresIfNeededEpic: AppEpic = (actions) =>
   actions.pipe(

@@ -1,4 +1,3 @@
-import { DAY_MS } from '@kelvo/app-config/dates';
 import { localDatabase } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 import { useSelector } from 'react-redux';
@@ -11,6 +10,7 @@ import { readOr } from '../model/readOr';
 import { type WithActivities } from './activitiesSlice';
 import { type Activity, ActivityTrackState, ActivityType } from './activityTypes';
 
+const DAY_MS = 86_400_000;
 const ONBOARDING_DAYS = 7;
 
 interface Meal {

@@ -1,4 +1,3 @@
-import { DAY_MS } from '@kelvo/app-config/dates';
 import { type TrackingData } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 
@@ -40,7 +39,7 @@ export function rescoreDates(scores: readonly DailySymptomScore[], saved: readon
   const fresh = new Map(
     [...dates].map((date) => {
       const start = new Date(date);
-      const end = new Date(start.getTime() + DAY_MS);
+      const end = new Date(start.getTime() + 86_400_000);
       const entries = getAllNonDeletedTrackingData().filtered('timestamptracking >= $0 AND timestamptracking < $1', start, end);
       return [date, entries.isEmpty() ? undefined : { date, symptomScore: computeTotalScore(entries) }];
     }),
