@@ -1,6 +1,7 @@
 import { localDatabase } from '../../localDatabase';
 import { trackingCategoryIconFrom, type TrackingCategoryIcon } from './trackingIcons';
-import { isTrackingCategory, trackingTypesFrom, type TrackingCategory, type TrackingType } from './trackingTypes';
+import { trackingKinds } from './trackingKinds';
+import { trackingTypesFrom, type TrackingCategory, type TrackingType } from './trackingTypes';
 
 export interface TrackingCategoryElement {
   categoryType: string;
@@ -67,24 +68,7 @@ const defaultOrders: Record<string, readonly TrackingCategory[]> = {
 };
 
 /** A month is drawn on a scale: it leaves out what has none. */
-const hasScale: Readonly<Record<TrackingCategory, boolean>> = {
-  foodCategory: false,
-  waterCategory: true,
-  stoolCategory: true,
-  digestionCategory: true,
-  stomachProblemsCategory: true,
-  heartburnAndRefluxCategory: true,
-  mentalCategory: true,
-  medicationsCategory: false,
-  weightCategory: true,
-  periodCategory: true,
-  skinCategory: false,
-  workoutCategory: true,
-  sleepCategory: true,
-  painCategory: true,
-  notesCategory: false,
-  additionalSymptomsCategory: false,
-};
+const hasScale = (type: TrackingType): boolean => type === 'weight' || trackingKinds[type].answers !== null;
 
 let account: () => { sex?: string | null } = () => ({});
 
@@ -122,7 +106,6 @@ export function trackingCategoriesActiveOnlyOrdered(programType?: string | null)
 /** The types that an overview of the journal shows, in order. */
 export function trackingTypesActiveOrdered(overview: 'daily' | 'weekly' | 'monthly', programType?: string | null): TrackingType[] {
   return trackingCategoriesActiveOnlyOrdered(programType)
-    .filter(({ categoryType }) => overview !== 'monthly' || (isTrackingCategory(categoryType) && hasScale[categoryType]))
     .flatMap(({ categoryType }) => trackingTypesFrom(categoryType))
-    .filter((type) => type !== 'medications');
+    .filter((type) => type !== 'medications' && (overview !== 'monthly' || hasScale(type)));
 }
