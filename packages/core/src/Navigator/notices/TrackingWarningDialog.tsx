@@ -35,14 +35,13 @@ export function TrackingWarningDialog() {
   useEffect(() => {
     async function checkLock() {
       const current = store.getState().auth.statusCode;
-      const isAnswered = current === APP_LOCKED || current === 200;
+      const isToldLocked = current === APP_LOCKED;
+      const isAnswered = isToldLocked || current === 200;
       if (isAnswered) {
-        await plainStore.set(LOCK_KEY, String(current === APP_LOCKED));
+        await plainStore.set(LOCK_KEY, String(isToldLocked));
       }
       // Most starts know of no lock: they need not ask whether there is a network.
-      const isLocked = isAnswered
-        ? current === APP_LOCKED
-        : (await plainStore.get(LOCK_KEY)) === 'true' && !(await network.fetch()).isConnected;
+      const isLocked = isAnswered ? isToldLocked : (await plainStore.get(LOCK_KEY)) === 'true' && !(await network.fetch()).isConnected;
       if (isLocked) {
         showLock();
       }
