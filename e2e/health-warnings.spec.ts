@@ -20,7 +20,7 @@ async function openEmptyDay(page: Page) {
 }
 
 /** The day before, the one that is shown, and the one after it. */
-const shownDays = (page: Page) => page.getByRole('button', { name: /^\d+\. \S+ \d{4}$/ });
+const shownDays = (page: Page) => page.getByRole('button', { name: /^(\S+: )?\d+\. \S+ \d{4}$/ });
 
 async function recordVomiting(page: Page) {
   await category(page, 'digestionCategory').tap();

@@ -49,7 +49,7 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
 
   await backend.forgetRequests();
   await page.getByTestId('tab_bar_stats_button').tap();
-  const dayBefore = page.getByRole('button', { name: /^\d+\. \S+ \d{4}$/ }).first();
+  const dayBefore = page.getByRole('button', { name: /^Zurück: \d/ });
   await dayBefore.tap();
   await dayBefore.tap();
   for (const entry of [/Suppe/, /extreme Bauchschmerzen/, /extreme Kopfschmerzen/]) {

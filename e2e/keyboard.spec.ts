@@ -1,3 +1,5 @@
+import { type Page } from '@playwright/test';
+
 import { expect, openTool, signIn, test } from './kelvo';
 
 test('by keyboard alone: a page is entered at its heading and left to where it was opened', async ({ page }) => {
@@ -21,4 +23,49 @@ test('what lies below an open page is out of reach for the keyboard', async ({ p
   }
   reached.delete(undefined); // between the last control and the first one
   expect(reached).toEqual(new Set(['symptom_check_begin', 'symptom_check_later']));
+});
+
+/** By the keyboard alone, as somebody does who hears the page: on to the control of this name, and pressed. */
+async function press(page: Page, name: string): Promise<void> {
+  const control = page.getByRole('button', { name, exact: true }).or(page.getByRole('checkbox', { name }));
+  await control.focus();
+  await page.keyboard.press('Enter');
+}
+
+test('whoever hears the symptom check is told that he needs a doctor, and each step before', async ({ page }) => {
+  await signIn(page);
+  await openTool(page, 'symptom_checker');
+  await press(page, 'Symptom-Check');
+  await expect(page.getByRole('heading', { name: 'Symptom-Check' })).toBeFocused();
+  await press(page, 'Blut im Stuhl');
+  await press(page, 'Weiter');
+  await expect(page.getByRole('heading', { name: 'Dokumentiere deine Symptome' })).toBeFocused();
+  await press(page, 'Sichern und fortfahren');
+  await expect(page.getByRole('heading', { name: 'Suche eine Ärztin oder einen Arzt auf' })).toBeFocused();
+});
+
+test('whoever hears the ingredients of a meal knows what was found, stays in the list, and comes back to the meal', async ({ page }) => {
+  await signIn(page);
+  await page.getByTestId('tab_bar_track_button').press('Enter');
+  const add = page.getByTestId('add_ingredients');
+  await add.press('Enter');
+  const field = page.getByRole('textbox', { name: 'Zutaten in deinem Gericht' });
+  await expect(field).toBeFocused();
+  // What lies below the list can't be pressed by a screen reader either.
+  await expect(page.getByTestId('tracking_done_button').locator('xpath=ancestor::*[@inert]')).not.toHaveCount(0);
+  await page.keyboard.type('hafer');
+  await expect(page.locator('[aria-live=polite]').filter({ hasText: /^\d+ Ergebnisse für hafer$/ })).toHaveCount(1);
+  await press(page, 'Haferflocken');
+  await expect(field).toBeFocused();
+  await field.fill('milch');
+  await press(page, 'Milch');
+  await page.getByTestId('ingredient_chip').filter({ hasText: 'Haferflocken' }).press('Enter');
+  await expect(page.getByTestId('ingredient_chip')).toBeFocused(); // the other one
+  await press(page, 'Sichern');
+  await expect(add).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Essen und weitere Getränke, ausgefüllt' })).toBeVisible();
+  await page.getByTestId('tracking-time-selector').press('Enter');
+  await page.getByRole('dialog', { name: 'Wähle ein Datum' }).getByRole('button', { name: 'OK' }).press('Enter');
+  await page.getByRole('dialog', { name: 'Wähle eine Uhrzeit' }).getByRole('button', { name: 'OK' }).press('Enter');
+  await expect(page.getByTestId('tracking-time-selector')).toBeFocused();
 });

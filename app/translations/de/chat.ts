@@ -13,4 +13,5 @@ export const chat = {
   'chat.overlay.title': 'Chatte mit uns',
   'chat.send': 'Senden',
   'chat.typeSomething': 'Schreibe etwas...',
+  'chat.you': 'Du',
 };

@@ -14,6 +14,7 @@ export const tracking = {
   'addtracking.bloating.vomiting': 'Erbrechen',
   'addtracking.bloating.wind': 'Winde',
   'addtracking.categories.activateOrDeactivate': 'Aktiviere oder deaktiviere Kategorien und ändere ihre Reihenfolge',
+  'addtracking.categories.filledIn': '{category}, ausgefüllt',
   'addtracking.categories.howToChangeOrder': 'So änderst du die Reihenfolge',
   'addtracking.categories.toChangeOrderOfYourTrackings':
     'Um die Reihenfolge der Kategorien zu verändern, halte das  jeweilige Symbol gedrückt und ziehe die Spalte nach oben oder unten',

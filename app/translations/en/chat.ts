@@ -12,4 +12,5 @@ export const chat = {
   'chat.overlay.title': 'Chat With Us',
   'chat.send': 'Send',
   'chat.typeSomething': 'Type something... ',
+  'chat.you': 'You',
 };

@@ -14,6 +14,7 @@ export const tracking = {
   'addtracking.bloating.vomiting': 'vomiting',
   'addtracking.bloating.wind': 'wind',
   'addtracking.categories.activateOrDeactivate': 'Activate or deactivate trackers and change the order',
+  'addtracking.categories.filledIn': '{category}, filled in',
   'addtracking.categories.howToChangeOrder': 'How to change the order',
   'addtracking.categories.toChangeOrderOfYourTrackings':
     'To change the order of your trackers, long press on the icon and pull the row up or down',

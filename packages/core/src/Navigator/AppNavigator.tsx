@@ -15,7 +15,7 @@ import { lazyScreens, LoadingScreen } from '../SecureStart';
 import { fixedCard } from '../UI/headers';
 import { DeleteAccountScreen } from './deletion/DeleteAccountScreen';
 import { LaunchScreen } from './launch/LaunchScreen';
-import { focusPages } from './focusPages';
+import { focusPages, PAGES } from './focus';
 import { pauseTapsOnNewPages } from './pauseTaps';
 import { useConnectionNotices } from './notices/useConnectionNotices';
 import { useStorageNotices } from './notices/useStorageNotices';
@@ -79,7 +79,7 @@ export function AppNavigator() {
   useEventSubscriptions();
   useStorageNotices();
   return (
-    <View style={[styles.fill, { paddingBottom: bottom }]}>
+    <View nativeID={PAGES} style={[styles.fill, { paddingBottom: bottom }]}>
       <View {...byKeyboard} style={styles.fill} onPointerDown={onActivity}>
         {status === 'disconnected' && <OfflineStrip />}
         <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }} onReady={containerReady}>

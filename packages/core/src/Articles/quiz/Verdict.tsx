@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import { useFormatMessage } from '../../Language';
-import { Text } from '../../UI/text';
+import { Heard } from '../../UI/text';
 import { type QuizQuestion } from '../articleRecord';
 import { type AnswerColor, AnswerState } from './quizStates';
 
@@ -14,11 +12,5 @@ export function Verdict({ question, answer }: { question: QuizQuestion; answer: 
     [AnswerState.CORRECT]: formatMessage({ id: 'articles.quiz.right' }),
     [AnswerState.FALSE]: formatMessage({ id: 'articles.quiz.wrong' }, { right: right.join(', ') }),
   };
-  return (
-    <Text aria-live="assertive" style={styles.heard}>
-      {verdicts[answer]}
-    </Text>
-  );
+  return <Heard aria-live="assertive">{verdicts[answer]}</Heard>;
 }
-
-const styles = StyleSheet.create({ heard: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' } });

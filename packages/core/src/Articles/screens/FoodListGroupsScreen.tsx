@@ -7,6 +7,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { ArticleButton } from '../../UI/buttons';
+import { FoundCount } from '../../UI/search';
 import { OfflineWarning, SkeletonPlaceholder } from '../components';
 import { EmptyFoodList } from '../foodLists/components/EmptyFoodList';
 import { FoodCard } from '../foodLists/components/FoodCard';
@@ -105,6 +106,7 @@ export function FoodListGroupsScreen() {
         setMistyped(false);
       }}
     >
+      <FoundCount query={searchTerm} count={found.length} />
       {renderView()}
       {!isLoading && <FoodListIntro articleId={articleId} />}
     </FoodListPage>

@@ -5,6 +5,7 @@ import { useMemo, useState } from 'react';
 import { useFormatMessage } from '../../Language';
 import { LoadingOverlay } from '../../UI/overlays';
 import { TabView } from '../../UI/pager';
+import { FoundCount } from '../../UI/search';
 import { OfflineWarning } from '../components';
 import { EditPermission } from './EditPermission';
 import { EmptyFoodList } from '../foodLists/components/EmptyFoodList';
@@ -79,6 +80,7 @@ export function FoodListV2Screen() {
       onSearch={setSearchTerm}
     >
       <EditPermission articleId={articleId} />
+      <FoundCount query={searchTerm} count={pages[0]?.length} />
       {renderView()}
     </FoodListPage>
   );

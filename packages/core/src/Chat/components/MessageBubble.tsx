@@ -2,7 +2,8 @@ import { type ChatMessage } from '@kelvo/platform/chat';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../../UI/text';
+import { useFormatMessage } from '../../Language';
+import { Heard, Text } from '../../UI/text';
 import { chatColors } from '../chatColors';
 import { messageText } from '../messageText';
 
@@ -10,9 +11,11 @@ const timeOf = (date: Date) => date.toTimeString().slice(0, 5);
 
 export function MessageBubble({ message }: { message: ChatMessage }) {
   const { colors } = getTheme();
-  const { isOwn, sentAt } = message;
+  const formatMessage = useFormatMessage();
+  const { author, isOwn, sentAt } = message;
   return (
     <View style={[styles.bubble, isOwn ? styles.own : styles.theirs]}>
+      <Heard>{isOwn ? formatMessage({ id: 'chat.you' }) : author}</Heard>
       <Text style={[styles.text, { color: colors.blueBerry }]}>{messageText(message)}</Text>
       <Text style={[styles.time, { color: colors.primary }]}>{timeOf(sentAt)}</Text>
     </View>

@@ -17,7 +17,7 @@ import { useToday } from './useToday';
 /** What is shown, between the ways to the time before and after it. A tap on the date leads to any other. */
 export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   const { colors, fonts } = getTheme();
-  const { formatDate } = useIntl();
+  const { formatDate, formatMessage } = useIntl();
   const dispatch = useDispatch();
   const picker = useRef<DateTimePickerHandle>(null);
   const today = useToday();
@@ -37,7 +37,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
     const neighbour = getNeighbouringDay(overview, selectedDay, direction);
     return (
       <Button
-        accessibilityLabel={textOf(neighbour)}
+        accessibilityLabel={formatMessage({ id: direction === 1 ? 'overview.later' : 'overview.earlier' }, { period: textOf(neighbour) })}
         disabled={!isEnabled}
         onPress={() => {
           select(neighbour);
@@ -51,11 +51,14 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   return (
     <View style={styles.row}>
       {arrow(-1)}
-      <Button onPress={() => picker.current?.show()} style={styles.date}>
-        <Text numberOfLines={3} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
-          {textOf(selectedDay)}
-        </Text>
-      </Button>
+      {/* Who goes on by an arrow hears where he is. */}
+      <View aria-live="polite" style={styles.shown}>
+        <Button onPress={() => picker.current?.show()} style={styles.date}>
+          <Text numberOfLines={3} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
+            {textOf(selectedDay)}
+          </Text>
+        </Button>
+      </View>
       {arrow(1)}
       {/* It works with starts of journal days: at night, a time of day from before 04:00 would lead to the day before the picked one. */}
       <CustomDateTimePicker
@@ -77,5 +80,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   // Of even width, else the dots between them get lost.
   text: { fontVariant: ['tabular-nums'], textAlign: 'center' },
-  date: { flex: 1, minHeight: 44 },
+  shown: { flex: 1 },
+  date: { flexGrow: 1, minHeight: 44 },
 });

@@ -108,7 +108,7 @@ test('a tap on a card opens its entries for a change; the list shows it once it 
 test('entries can be added to an empty day of the past', async () => {
   store('pain');
   const app = await openJournal();
-  await tap('May 11, 2026');
+  await tap('Back: May 11, 2026');
   expect(screen.getByText("You didn't track anything")).toBeTruthy();
   await tap('ADD TRACKING TO THIS DAY');
   const { unsavedTracking, isEditionMode, isFromEmptyState, selectedCategory } = app.getState().tracking;
@@ -124,9 +124,9 @@ test('entries can be added to an empty day of the past', async () => {
 
 test('the week leads to days to come, but nothing can be added there', async () => {
   await openJournal();
-  await tap('May 11, 2026');
+  await tap('Back: May 11, 2026');
   fireEvent.click(screen.getByRole('tab', { name: 'Week' }));
-  await tap(/^05\/18\/2026/);
+  await tap(/^Forward: 05\/18\/2026/);
   fireEvent.click(screen.getByRole('tab', { name: 'Day' }));
   expect(screen.getByText('May 18, 2026')).toBeTruthy();
   await tap('ADD TRACKING TO THIS DAY');
@@ -152,7 +152,7 @@ test('who is still awake at night finds the evening’s day, and the day that he
 
 test('an app that stayed open overnight leads on to the new day', async () => {
   await openJournal();
-  const next = () => screen.getByRole('button', { name: 'May 13, 2026' });
+  const next = () => screen.getByRole('button', { name: 'Forward: May 13, 2026' });
   expect(next().getAttribute('aria-disabled')).toBe('true');
   time = new Date(2026, 4, 13, 7);
   act(() => void document.dispatchEvent(new Event('visibilitychange')));

@@ -15,7 +15,7 @@ import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
 import { LongList } from '../../UI/lists';
 import { retryOfMissing } from '../../UI/loading';
-import { Search } from '../../UI/search';
+import { FoundCount, Search } from '../../UI/search';
 import { FoodListItemView, FOOD_ROW_HEIGHT } from '../components/FoodListItemView';
 import { FoodPage } from '../components/FoodPage';
 import { isTolerated } from '../model/offers';
@@ -56,6 +56,7 @@ export function FoodListView() {
         containerStyle={{ backgroundColor: colors.primary }}
         inputStyle={{ backgroundColor: colors.white, color: colors.primary, fontSize: 15 }}
       />
+      <FoundCount query={query} count={found?.length} />
       {found ? (
         <Foods foods={found} onPress={open} />
       ) : retry ? (

@@ -17,3 +17,11 @@ test('a wheel turns back from a row that is not taken', () => {
   expect(wheel.scrollTop).toBe(40);
   expect(chosen).toHaveBeenCalledTimes(1);
 });
+
+test('a screen reader on a phone turns the wheel by the keys to the right and left', () => {
+  const chosen = jest.fn();
+  render(<Wheel label="Stunde" labels={['7', '8', '9']} selected={1} onSelect={chosen} />);
+  fireEvent.keyDown(screen.getByLabelText('Stunde'), { key: 'ArrowRight' });
+  fireEvent.keyDown(screen.getByLabelText('Stunde'), { key: 'ArrowLeft' });
+  expect(chosen.mock.calls).toEqual([[2], [0]]);
+});

@@ -22,7 +22,8 @@ export interface WheelProps {
   testID?: string;
 }
 
-const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
+/** A screen reader on a phone turns the wheel with the keys to the right and left. */
+const steps: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 export function Wheel({ labels, selected, onSelect, label, rows = 5, style, testID }: WheelProps) {
   const { colors } = getTheme();

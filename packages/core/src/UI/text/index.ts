@@ -1,2 +1,3 @@
+export { Heard } from './Heard';
 export { Text, type TextType, type ThemedTextProps } from './Text';
 export { scaledText } from '@kelvo/pralix/text';

@@ -3,6 +3,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { PersonalizedRecipesScreenNames } from '../../../Routes';
+import { FoundCount } from '../../../UI/search';
 import { TabView } from '../../../UI/pager';
 import { useQuestionnaireStatus, useQuestionnaireT0CompletedListener } from '../../HealthProgram';
 import { ErrorMessage } from '../components/ErrorMessage';
@@ -68,6 +69,11 @@ export function RecipeListScreen() {
           navigation.navigate(PersonalizedRecipesScreenNames.RecipeFilters);
           void fireEvent({ name: 'open_recipe_filters' });
         }}
+      />
+      <FoundCount
+        query={searchTerm}
+        count={recipesFromCategorySuccess && !isFetching ? recipesFromCategory?.length : undefined}
+        hasMore={pages.hasNextPage}
       />
       {categoryRoutes.length > 0 && (
         <TabView

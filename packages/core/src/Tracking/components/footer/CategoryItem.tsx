@@ -25,12 +25,13 @@ export function CategoryItem({ name, size, isSelected, isTracked = false, color,
   const formatMessage = useFormatMessage();
   const label = labelFromTrackingCategoryType(name) ?? ({ id: 'addtracking.categories.activateOrDeactivate' } as const);
   const state: object = { 'aria-pressed': isSelected };
+  const category = formatMessage(label);
   const diameter = isSelected ? size + 4 : size;
   return (
     <Button
       {...state}
       testID={name}
-      accessibilityLabel={formatMessage(label)}
+      accessibilityLabel={isTracked ? formatMessage({ id: 'addtracking.categories.filledIn' }, { category }) : category}
       onPress={onPress}
       style={{ width: size + 2 * ITEM_MARGIN, height: size + 12 }}
     >

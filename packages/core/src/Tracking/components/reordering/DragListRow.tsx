@@ -24,7 +24,8 @@ interface DragListRowProps {
 }
 
 const HOLD_MS = 100;
-const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
+/** A screen reader on a phone moves it with the keys to the right and left. */
+const steps: Record<string, number> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
 
 export function DragListRow({ index, count, height, label, held, offset, grip, onStep, render }: DragListRowProps) {
   const isHeld = held?.from === index;

@@ -1,9 +1,9 @@
-import { type Ref, useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { type Ref, useCallback, useDeferredValue, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
-import { type SearchHandle, SearchBar } from '../../../UI/search';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
+import { FoundCount, goOnTyping, type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
 import { getAllFoods, readFoods, writeFoods } from './foods';
@@ -25,6 +25,8 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   const [chosen, setChosen] = useState(foodItems);
   const [searchQuery, setSearchQuery] = useState('');
   useUnsavedChoice('ingredients', writeFoods(chosen), (kept) => setChosen(readFoods(kept)), dismiss);
+  const field = useRef<SearchHandle>(null);
+  useImperativeHandle(ref, () => field.current as SearchHandle);
 
   /** Counts on the latest choice, not on the one that is drawn: touches may come quickly. */
   const toggle = useCallback((food: MealFood) => {
@@ -38,6 +40,7 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
       toggle(food);
       if (!isSelected) {
         setSearchQuery('');
+        goOnTyping(field);
       }
     },
     [toggle],
@@ -45,7 +48,7 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   return (
     <>
       <SearchBar
-        ref={ref}
+        ref={field}
         // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
         autoFocus
         done="_common.save"
@@ -79,5 +82,10 @@ function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProp
   const query = useDeferredValue(searchQuery).trim();
   const foods = useMemo(() => (query ? searchIngredients(allFoods, query) : allFoods), [allFoods, query]);
   const suggestions = useSuggestedFoods(chosen);
-  return <IngredientList suggestions={query ? none : suggestions} foods={foods} chosen={chosen} onPress={onPress} />;
+  return (
+    <>
+      <FoundCount query={query} count={foods.length} />
+      <IngredientList suggestions={query ? none : suggestions} foods={foods} chosen={chosen} onPress={onPress} />
+    </>
+  );
 }

@@ -8,9 +8,9 @@ import { useFormatMessage } from '../../../Language';
 import { filterMedicationSearchResultsActionCreator, initMedicationSearchResultsActionCreator } from '../../trackingActions';
 import { type WithTracking } from '../../trackingTypes';
 import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
-import { SearchBar } from '../../../UI/search';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
 import { getStoredMedications, medicationOfEntry, readMedications, writeMedications } from './storedMedications';
+import { FoundCount, goOnTyping, SearchBar, type SearchHandle } from '../../../UI/search';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
 import { Loading } from '../../../UI/loading';
 
@@ -27,6 +27,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
   useUnsavedChoice('medications', writeMedications(selection), (kept) => setSelection(readMedications(kept)), dismiss);
   const [searchQuery, setSearchQuery] = useState('');
   const found = useSelector(({ tracking }: WithTracking) => tracking.medicationSearchResults);
+  const field = useRef<SearchHandle>(null);
   const selectedList = useRef<ScrollView>(null);
   const nextPage = useSelector(({ tracking }: WithTracking) => tracking.medicationsPage);
   // Entries of one medication may come several times; they are chosen and given up together.
@@ -51,6 +52,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
       if (!isSelected) {
         dispatch(initMedicationSearchResultsActionCreator([]));
         setSearchQuery('');
+        goOnTyping(field);
       }
     },
     [dispatch],
@@ -63,6 +65,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
   return (
     <>
       <SearchBar
+        ref={field}
         done="_common.add"
         onCancel={dismiss}
         onDone={() => {
@@ -74,6 +77,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
         value={searchQuery}
         onChangeText={search}
       />
+      <FoundCount query={searchQuery} count={nextPage === 0 ? undefined : found.length} hasMore={nextPage !== null} />
       <ChangingRows shown={firstRows} style={styles.lists}>
         <SectionHeader title={formatMessage({ id: 'addtracking.medication.selectedMedication' })} />
         <ScrollView

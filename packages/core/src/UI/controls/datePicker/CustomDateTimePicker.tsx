@@ -1,6 +1,7 @@
 import { now } from '@kelvo/platform/clock';
 import { useImperativeHandle, useState, type Ref } from 'react';
 
+import { useFormatMessage } from '../../../Language';
 import { Layer } from '../../modals/Layer';
 import { DateDialog } from './DateDialog';
 import { TimeDialog } from './TimeDialog';
@@ -21,6 +22,7 @@ export interface CustomDateTimePickerProps {
 
 /** Nothing to see until `show()`. In datetime mode the day comes first, then the time, and both are reported as one date. */
 export function CustomDateTimePicker({ ref, date, mode, maximumDate, minimumDate, onDateSelect }: CustomDateTimePickerProps) {
+  const formatMessage = useFormatMessage();
   const [value, setValue] = useState(() => date ?? now());
   const [step, setStep] = useState<'date' | 'time'>();
   useImperativeHandle(
@@ -44,7 +46,7 @@ export function CustomDateTimePicker({ ref, date, mode, maximumDate, minimumDate
   const shared = { value, minimum: minimumDate, maximum: maximumDate, onCancel: cancel };
   return (
     <>
-      <Layer isVisible={step === 'date'} onBack={cancel}>
+      <Layer isVisible={step === 'date'} onBack={cancel} label={formatMessage({ id: '_common.selectDate' })}>
         <DateDialog
           {...shared}
           onPick={(picked) => {
@@ -57,7 +59,7 @@ export function CustomDateTimePicker({ ref, date, mode, maximumDate, minimumDate
           }}
         />
       </Layer>
-      <Layer isVisible={step === 'time'} onBack={cancel}>
+      <Layer isVisible={step === 'time'} onBack={cancel} label={formatMessage({ id: '_common.selectTime' })}>
         <TimeDialog {...shared} onPick={finish} />
       </Layer>
     </>

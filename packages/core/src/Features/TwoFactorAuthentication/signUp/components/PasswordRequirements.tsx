@@ -5,7 +5,10 @@ import { typedPassword } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { getPasswordRequirements } from '../../../../Profile';
 import { Icon } from '../../../../UI/icons';
-import { Text } from '../../../../UI/text';
+import { Heard, Text } from '../../../../UI/text';
+
+const met = 'onboarding.2FA.registrationscreen.password.requirement.met';
+const unmet = 'onboarding.2FA.registrationscreen.password.requirement.unmet';
 
 /** Tells while the user types which rules his password still breaks. */
 export function PasswordRequirements({ password, isTouched }: { password: string; isTouched: boolean }) {
@@ -23,6 +26,7 @@ export function PasswordRequirements({ password, isTouched }: { password: string
             <Text type="small" style={[styles.rule, { color }]}>
               {name}
             </Text>
+            {isJudged && <Heard>{formatMessage({ id: isMet ? met : unmet })}</Heard>}
           </View>
         );
       })}

@@ -1,39 +1,13 @@
-import { navigationRef } from '../Routes';
+import { navigationRef } from '../../Routes';
+import { closeWhatIsHidden } from './closedParts';
+import { keepFocus } from './keepFocus';
+import { focusHeading, takeFocus } from './places';
 
 const LOOK_MS = 250;
 const LOOKS = 40;
 
-const isOpen = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
-
-/** Answers whether there is one: a page may still be loading. */
-function focusHeading(): boolean {
-  const headings = [...document.querySelectorAll('h1')];
-  const heading = headings.find((element) => isOpen(element) && element.textContent.trim());
-  if (heading) {
-    heading.tabIndex = -1;
-    heading.style.outline = 'none';
-    heading.focus({ preventScroll: true });
-  }
-  return Boolean(heading);
-}
-
-/**
- * The navigators hide the pages below from screen readers, but leave their controls to the keyboard. Whatever gets hidden is closed
- * to both. `onHide` is told before the browser takes the focus away from there.
- */
-function closeWhatIsHidden(onHide: (element: HTMLElement) => void): void {
-  const follow = ({ target }: MutationRecord) => {
-    const element = target as HTMLElement;
-    const isHidden = element.getAttribute('aria-hidden') === 'true';
-    if (isHidden) {
-      onHide(element);
-    }
-    element.inert = isHidden;
-  };
-  new MutationObserver((changes) => {
-    changes.forEach(follow);
-  }).observe(document.body, { attributeFilter: ['aria-hidden'], subtree: true });
-}
+/** The element around all pages. */
+export const PAGES = 'pages';
 
 /**
  * A browser drops the focus with the page that it was on: a screen reader stays silent, and the keyboard begins at the top.
@@ -45,6 +19,7 @@ export function focusPages(): void {
   }
   const openers = new Map<string, HTMLElement>();
   let page = navigationRef.getCurrentRoute()?.key;
+  /** While a new page waits for the focus. */
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** On a page that was covered just now. */
   let focused: Element | null = null;
@@ -53,21 +28,17 @@ export function focusPages(): void {
       focused = document.activeElement;
     }
   });
-
-  const enter = (key: string): boolean => {
-    const opener = openers.get(key);
-    if (opener && isOpen(opener)) {
-      opener.focus({ preventScroll: true });
-      return true;
-    }
-    return focusHeading();
-  };
+  const pages = document.getElementById(PAGES);
+  if (pages) {
+    keepFocus(pages, () => timer !== undefined);
+  }
 
   const look = (key: string, last: Element | null, looks: number) => {
     timer = setTimeout(() => {
+      timer = undefined;
       const { activeElement, body } = document;
       const isOnItsWayOut = activeElement === last && last !== body;
-      const isEntered = !isOnItsWayOut && (activeElement !== body || enter(key));
+      const isEntered = !isOnItsWayOut && (activeElement !== body || takeFocus(openers.get(key)) || focusHeading(document, 'h1'));
       if (!isEntered && looks > 1) {
         look(key, last, looks - 1);
       }

@@ -1,0 +1,1 @@
+export { PAGES, focusPages } from './pages';
