@@ -1,4 +1,5 @@
 import { forgetUnsavedTexts, localDatabase, openLocalDatabase } from '@kelvo/database';
+import { keepUnfinished } from '@kelvo/platform/restart';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
@@ -58,4 +59,12 @@ test('a text that outlives its form is gone when it was sent', () => {
   type('');
   second.unmount();
   expect(kept()).toEqual([]);
+});
+
+test('a page that closes while the app is ending does not take its text along', async () => {
+  const { unmount } = render(<Form />);
+  type('Mir fehlt');
+  await keepUnfinished();
+  unmount();
+  expect(kept()).toEqual(['Mir fehlt']);
 });

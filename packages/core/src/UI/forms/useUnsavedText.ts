@@ -19,12 +19,19 @@ export function useUnsavedText(form: string, text: string, setText: (text: strin
     if (kept) {
       goOn(kept);
     }
-    const stopWatching = appState.onChange((state) => keep(state !== 'active'));
-    const forget = beforeInterruption(async () => keep(true));
+    let isEnding = false;
+    const stopWatching = appState.onChange((state) => {
+      isEnding &&= state !== 'active';
+      keep(state !== 'active');
+    });
+    const forget = beforeInterruption(async () => {
+      isEnding = true; // pages may still close until the app is gone, and nobody has left this one
+      keep(true);
+    });
     return () => {
       stopWatching();
       forget();
-      keep(outlivesForm);
+      keep(outlivesForm || isEnding);
     };
   }, [form, outlivesForm]);
 }
