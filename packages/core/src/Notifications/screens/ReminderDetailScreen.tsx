@@ -65,7 +65,7 @@ export function ReminderDetailScreen() {
   const save = () => {
     const key = present?.reminderDefaultNameKey;
     const reminder = Object.assign(present ?? new Reminder(), time, {
-      reminderName: reminderName || (key ? formatMessage({ id: key, defaultMessage: '' }) : ''),
+      reminderName: reminderName.trim() || (key ? formatMessage({ id: key, defaultMessage: '' }) : ''),
       isSmartReminder,
       isActive: true,
     });

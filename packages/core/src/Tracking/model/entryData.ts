@@ -1,7 +1,8 @@
 import { mapTagsArrayToTagsString, type MealItem, type TrackingData } from '@kelvo/database';
 
 export const isMealTracked = (meal: MealItem | undefined): boolean =>
-  !!meal && !!(meal.name || meal.imagePathTemp || meal.foodItemSchemas.length || meal.customFoodItems.length || meal.awaitedFoodIds.length);
+  !!meal &&
+  !!(meal.name?.trim() || meal.imagePathTemp || meal.foodItemSchemas.length || meal.customFoodItems.length || meal.awaitedFoodIds.length);
 
 /** Whether an entry tells anything. Tags alone only count for the skin, which has no other answer. */
 export function holdsData({ trackingType, tagsArray, text, value, mealItems }: TrackingData): boolean {

@@ -30,7 +30,7 @@ export function PickGoalsScreen() {
   const [chosen, setChosen] = useState<readonly string[]>(
     () => present?.goals.filter((goal) => templates.some(({ text }) => text === goal)) ?? [],
   );
-  const goals = [...chosen, ...habits.filter(Boolean)];
+  const goals = [...chosen, ...habits.filter((habit) => habit.trim())];
   return (
     <GoalPage
       step={3}

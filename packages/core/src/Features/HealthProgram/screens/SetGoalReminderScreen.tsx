@@ -51,7 +51,7 @@ export function SetGoalReminderScreen() {
           <ArticleButton
             testID="goals_set_reminder"
             text={formatMessage({ id: 'articles.goalSetting.setReminder' })}
-            disabled={name === ''}
+            disabled={name.trim() === ''}
             onPress={setReminder}
           />
           <ArticleButton

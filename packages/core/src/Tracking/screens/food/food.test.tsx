@@ -61,7 +61,7 @@ async function pickPhoto(button: string) {
 
 test('an empty meal offers the favourites, any other the latest ingredients', async () => {
   const favourite = Object.assign(new MealItem(), { name: 'Porridge', isFavourite: true });
-  const { meal, ingredients, dispatch } = await openMeal(() => saveMealItem(favourite));
+  const { meal, ingredients, edit, dispatch } = await openMeal(() => saveMealItem(favourite));
   await dispatch(setAccountInfo(Object.assign(new AccountInfo(), { foodItemRecentlyUsedIds: ['3', '1', 'gone'] })));
   expect(textsOf('favourite_meal')).toEqual(['Porridge']);
   fireEvent.keyDown(screen.getByTestId('food_name_text_input'), { key: 'Enter' });
@@ -72,6 +72,8 @@ test('an empty meal offers the favourites, any other the latest ingredients', as
   expect(textsOf('recent_food')).toEqual(['Reis']);
   expect(ingredients()).toEqual(['Brot']);
   await press('ingredient_chip');
+  type('food_name_text_input', ' ');
+  expect(edit().unsavedTracking.filter(({ didTrack }) => didTrack)).toEqual([]); // or the journal has a card without a word
   type('food_name_text_input', '');
   expect(meal()?.name).toBeUndefined();
   expect(textsOf('favourite_meal')).toEqual(['Porridge']);
