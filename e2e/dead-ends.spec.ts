@@ -50,6 +50,15 @@ test('an article that was loaded once stays, whatever becomes of its refresh', a
   await expect(page.getByText('Download Fehler')).toBeHidden();
 });
 
+test('who has waited half a minute for no answer at all is told so', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await page.route('**/api/**', () => undefined);
+  await page.getByTestId('tab_bar_recipes_button').tap();
+  await page.clock.runFor('00:35');
+  await expect(page.getByText('Keine Internetverbindung')).toBeVisible();
+});
+
 test('a film and an exercise that have lost their connection go on with a tap', async ({ page }) => {
   const media = /\.mp[34]/;
   await signIn(page);

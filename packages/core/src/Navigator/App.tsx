@@ -14,6 +14,7 @@ import { enableScreens } from 'react-native-screens';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
+import { upTo } from '../Api';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { NotificationProvider, Notifications } from '../Notifications';
@@ -37,7 +38,7 @@ const getQueryClient = () =>
     }),
     defaultOptions: {
       // A phone's app is not a browser tab: coming back to it is no reason to ask again, and a request is tried without a network too.
-      queries: { refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always' },
+      queries: { refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always', retry: upTo(3) },
       mutations: { networkMode: 'always' },
     },
   });

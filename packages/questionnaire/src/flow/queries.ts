@@ -5,6 +5,7 @@ import {
   getSubmissionByQuestionnaireSlug,
   patchSubmission,
   type QuestionnaireSubmission,
+  upTo,
 } from '@kelvo/core/Api';
 import { useDietChange } from '@kelvo/core/Diet';
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
@@ -13,7 +14,7 @@ const submissionKey = (slug: string) => [`fetch-submission-${slug}`];
 
 /** Everything is asked anew whenever a questionnaire is opened: the user may have gone on with it on another device. */
 export function useQuestionnaireQueries(client: Client, slug: string) {
-  const shared = { retry: 1 }; // the user waits
+  const shared = { retry: upTo(1) }; // the user waits
   const questionnaire = useQuery({
     ...shared,
     queryKey: [`fetch-questionnaire-${slug}`],

@@ -1,4 +1,4 @@
-import { getQuestionnaireReport } from '@kelvo/core/Api';
+import { getQuestionnaireReport, upTo } from '@kelvo/core/Api';
 import { useQuery } from '@tanstack/react-query';
 import { useContext } from 'react';
 
@@ -35,7 +35,7 @@ export function QuestionnaireResultsScreen() {
     queryKey: [`questionnaire-results-${slug}`],
     queryFn: async () => (await getQuestionnaireReport(client, slug)).data,
     enabled: slug !== '',
-    retry: 1, // the user waits
+    retry: upTo(1), // the user waits
     meta: { isReported: true },
   });
 

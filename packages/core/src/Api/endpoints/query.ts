@@ -1,4 +1,5 @@
 import { nowMs } from '@kelvo/platform/clock';
+import { AxiosError, isAxiosError } from 'axios';
 
 /** Percent-encodes also what `encodeURIComponent` leaves. */
 export const fixedEncodeURIComponent = (text: string): string =>
@@ -28,3 +29,9 @@ export function pageQuery({ limit, offset, timestamp, ...others }: Page & Record
 }
 
 export const didPostRequestSucceed = (status: number): boolean => status === 200;
+
+/** For queries: a failure is tried again. Who has waited half a minute for nothing shall read that, and decides himself. */
+export const upTo =
+  (times: number) =>
+  (failures: number, error: unknown): boolean =>
+    failures < times && !(isAxiosError(error) && error.code === AxiosError.ETIMEDOUT);

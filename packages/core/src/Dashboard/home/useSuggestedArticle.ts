@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-import { getSuggestedArticle, type SuggestedArticle } from '../../Api';
+import { getSuggestedArticle, type SuggestedArticle, upTo } from '../../Api';
 import { useProgramQuery, useRefetchOnFocus } from '../../Features/HealthProgram';
 
 /** Nothing is left to read until the next week begins. */
@@ -33,7 +33,7 @@ export function useSuggestedArticle(programId: number) {
     queryKey: ['GET_SUGGESTED_ARTICLE', programId],
     ask: () => ask(programId),
     enabled: programId !== 0,
-    retry: 1,
+    retry: upTo(1),
   });
   useRefetchOnFocus(refetch, programId !== 0);
   return {

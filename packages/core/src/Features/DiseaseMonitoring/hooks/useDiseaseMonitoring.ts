@@ -2,7 +2,7 @@ import { nowMs } from '@kelvo/platform/clock';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion } from '../../../Api';
+import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion, upTo } from '../../../Api';
 import { useDietChange } from '../../../Diet';
 import { setReminders } from '../../../Notifications';
 import { useUnsavedText } from '../../../UI/forms';
@@ -27,7 +27,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   const { data, isLoading, error } = useQuery({
     queryKey: ['GET_DISEASE_MONITORING_QUESTIONS'],
     queryFn: async () => (await DiseaseMonitoringApi.getQuestionnaire()).data,
-    retry: 1, // the user waits for it
+    retry: upTo(1), // the user waits for it
   });
   const getQuestionsError = data ? null : error; // the questions of an earlier check will do
   const failed = useEffectEvent(onError);

@@ -1,12 +1,13 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
 
+import { type upTo } from '../../../Api';
 import { useReportedProgress } from '../../../Articles';
 
 interface ProgramQuery<Data> {
   queryKey: QueryKey;
   ask: () => Promise<{ data: Data }>;
   enabled?: boolean;
-  retry?: number;
+  retry?: ReturnType<typeof upTo>;
 }
 
 /** What the server says about the user's way through the program. It is asked once it has heard of all that he has read. */

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { useUserGroups } from '../../../Account';
-import { getAllModules, type ProgramWeek } from '../../../Api';
+import { getAllModules, type ProgramWeek, upTo } from '../../../Api';
 import { MAX_PROGRAM_WEEKS } from '../../../Articles';
 import { retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
@@ -18,7 +18,7 @@ export function useProgramModules() {
   const query = useProgramQuery({
     queryKey,
     ask: getAllModules,
-    retry: 1, // the page asks one after the other, and the user waits for both
+    retry: upTo(1), // the page asks one after the other, and the user waits for both
     enabled: false,
   });
   const { data, refetch } = query;
