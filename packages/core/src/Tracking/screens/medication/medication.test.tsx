@@ -1,5 +1,6 @@
 import { localDatabase, type Medication, MedicationCustom } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
+import { keepUnfinished } from '@kelvo/platform/restart';
 import { act, cleanup, fireEvent, screen, within } from '@testing-library/react';
 
 import { storeCatalogueMedications } from '../../model/medicationRecords';
@@ -122,6 +123,22 @@ describe('the search', () => {
     expect(entries()).toEqual([
       ['Tee', 1500],
       ['Tropfen', 20_000],
+    ]);
+  });
+
+  test('goes on with what was chosen when the app had ended by itself', async () => {
+    const { change, entries } = await openSearch();
+    fireEvent.click(list('found').getByText('Aktivkohle'));
+    fireEvent.click(list('selected').getByText('Tee'));
+    await keepUnfinished();
+    change(<></>);
+    change(<TrackingMedicationView />);
+    press('Nach Namen suchen');
+    expect(namesIn('selected')).toEqual(['Tropfen', 'Aktivkohle']);
+    press('Hinzufügen');
+    expect(entries()).toEqual([
+      ['Tropfen', 20_000],
+      ['Aktivkohle', 1000],
     ]);
   });
 

@@ -1,10 +1,4 @@
-import {
-  getIdFromRealmMedicationSuperClass as idOf,
-  localDatabase,
-  MedicationCustom,
-  type Stored,
-  type TrackingData,
-} from '@kelvo/database';
+import { localDatabase, MedicationCustom, type Stored, type TrackingData } from '@kelvo/database';
 
 import { type ChosenMedication } from './useMedicationEdit';
 
@@ -20,13 +14,11 @@ export function medicationOfEntry({ medication, text, medicationUnit }: Tracking
   return medication ?? findCustomMedication(text ?? '') ?? new MedicationCustom(text ?? '', medicationUnit);
 }
 
-/** Medications as a text, for what is not taken over yet. */
+/** Medications as a text, for what is not taken over yet. All of the user's own have one id, and are known by their names. */
 export const writeMedications = (medications: readonly ChosenMedication[]): string =>
-  JSON.stringify(medications.map((medication) => [idOf(medication), medication.name ?? '']));
+  JSON.stringify(medications.map(({ id, name }) => [id ?? 0, name ?? '']));
 
 export const readMedications = (text: string): ChosenMedication[] =>
-  (JSON.parse(text) as [id: string, name: string][]).map(
-    ([id, name]) =>
-      (/^\d+$/.test(id) && localDatabase.objectForPrimaryKey('Medication', Number(id))) ||
-      (localDatabase.objectForPrimaryKey('MedicationCustom', id) ?? new MedicationCustom(name)),
+  (JSON.parse(text) as [id: number, name: string][]).map(
+    ([id, name]) => localDatabase.objectForPrimaryKey('Medication', id) ?? findCustomMedication(name) ?? new MedicationCustom(name),
   );
