@@ -19,21 +19,35 @@ function isWhole({ headers, type }: Response, length: number): boolean {
   return type === 'cors' || headers.has('content-encoding') || announced === null || Number(announced) === length;
 }
 
+/**
+ * A hotel's Wi-Fi answers everything with its own log-in page, and calls that a success. The type alone says nothing: some servers name it
+ * wherever they name none, also for an empty answer.
+ */
+export function isWebPage(contentType: string | null | undefined, body: unknown): boolean {
+  const isFile = typeof body === 'object' && body !== null && 'byteLength' in body;
+  const beginning = isFile ? new TextDecoder().decode(new Uint8Array(body as ArrayBuffer).subarray(0, 200)) : body;
+  return (
+    !!contentType?.startsWith('text/html') &&
+    typeof beginning === 'string' &&
+    /^\s*<(!--|(!doctype|html|head|meta|title|script|body)\b)/i.test(beginning)
+  );
+}
+
 /** Else the browser keeps a readable copy of its own on the disk, beyond the sign-out. */
 const cache = 'no-store';
 
 /** Resolves for every answer, and saves that of a success. Rejects when it broke off. Until it is whole, the file stays as it was. */
 export async function downloadToFile({ url, toFile, headers }: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
   const response = await fetch(url, { headers, cache });
-  const body = new Uint8Array(await response.arrayBuffer());
-  if (!isWhole(response, body.length)) {
+  const body = await response.arrayBuffer();
+  if (!isWhole(response, body.byteLength)) {
     throw new Error('The download broke off');
   }
   if (response.status === 200) {
-    if (response.headers.get('content-type')?.startsWith('text/html')) {
-      throw new Error('A page came in place of the file'); // the log-in of a hotel's Wi-Fi, which calls that a success
+    if (isWebPage(response.headers.get('content-type'), body)) {
+      throw new Error('A page came in place of the file');
     }
-    await files.write(toFile, body);
+    await files.write(toFile, new Uint8Array(body));
   }
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
 }

@@ -3,12 +3,12 @@ import { type AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
 
 import { documents, files } from '../files';
-import { downloadToFile, uploadFile } from './index';
+import { downloadToFile, isWebPage, uploadFile } from './index';
 
 const answers: Record<string, (request: IncomingMessage, answer: ServerResponse) => void> = {
   '/report': (request, answer) => answer.end(`report for ${String(request.headers['access-token'])}`),
   '/compressed': (_request, answer) => answer.writeHead(200, { 'content-encoding': 'gzip' }).end(gzipSync('long text '.repeat(100))),
-  '/hotel': (_request, answer) => answer.writeHead(200, { 'content-type': 'text/html' }).end('<h1>Willkommen im Hotel</h1>'),
+  '/hotel': (_request, answer) => answer.writeHead(200, { 'content-type': 'text/html' }).end('<!doctype html><h1>Willkommen im Hotel</h1>'),
   '/missing': (_request, answer) => answer.writeHead(404).end('not here'),
   '/broken': (_request, answer) => {
     answer.writeHead(200, { 'content-length': 1000 }).write('only the beginning', () => answer.destroy());
@@ -65,4 +65,15 @@ test('sends a file as it is, and the browser keeps no copy of what comes or goes
   });
   await downloadToFile({ url: `${base}/report`, toFile });
   expect(request.mock.calls.map(([, settings]) => settings?.cache)).toEqual(['no-store', 'no-store']);
+});
+
+test.each([
+  ['text/html; charset=utf-8', ' <!DOCTYPE html><title>Willkommen im Hotel</title>', true],
+  ['text/html', '<html lang="de">', true],
+  ['text/html; charset=utf-8', '', false], // what some servers say of an empty answer
+  ['text/html', 'ok', false],
+  ['application/json', '"<html>"', false],
+  [null, '<html>', false],
+])('an answer of the type %s that reads "%s" is a page: %s', (type, text, isPage) => {
+  expect([text, new TextEncoder().encode(text).buffer].map((body) => isWebPage(type, body))).toEqual([isPage, isPage]);
 });

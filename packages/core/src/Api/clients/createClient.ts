@@ -1,4 +1,5 @@
 import { apiConfig, APP_LOCKED } from '@kelvo/app-config/constants';
+import { isWebPage } from '@kelvo/platform/transfer';
 import { AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, isAxiosError } from 'axios';
 
 import { connectedApp } from '../appConnection';
@@ -27,14 +28,14 @@ const parses = (text: string): boolean => {
 };
 
 /**
- * A hotel's Wi-Fi answers everything with its own log-in page, and calls that a success; a proxy may break off in the middle. Taken for
- * the server's word, it would end a session, or call something saved that nobody has got.
+ * The log-in page of a Wi-Fi, or the half that a proxy let through. Taken for the server's word, it would end a session, or call something
+ * saved that nobody has got.
  */
 function refuseForeignAnswer(answer: AxiosResponse<unknown>): AxiosResponse {
   const type = String(answer.headers['content-type'] ?? '');
   // What could not be parsed is handed on as the text that it was.
   const isBroken = type.includes('json') && typeof answer.data === 'string' && /^\s*[[{]/.test(answer.data) && !parses(answer.data);
-  if (isBroken || type.startsWith('text/html')) {
+  if (isBroken || isWebPage(type, answer.data)) {
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, answer.config, answer.request);
   }
   return answer;
