@@ -49,9 +49,11 @@ for (const { language, results, low } of [
     const download = dialog.getByTestId('get_started_ibd_questionnaire_results_button');
     await dialog.getByTestId('questionnaire-export-csv').tap();
     await look('formats');
-    const table = new TextDecoder().decode((await savedBy(download)).bytes);
+    const { bytes } = await savedBy(download);
+    expect([...bytes.slice(0, 3)]).toEqual([0xef, 0xbb, 0xbf]); // else a spreadsheet shows strange letters
+    const table = new TextDecoder().decode(bytes);
     const latest = table.trimEnd().split('\r\n').slice(-scores.length);
-    expect(latest.map((row) => row.split(',').slice(-2))).toEqual(scores.map((score) => [score, low]));
+    expect(latest.map((row) => row.split(language === 'de' ? ';' : ',').slice(-2))).toEqual(scores.map((score) => [score, low]));
 
     await dialog.getByTestId('questionnaire-export-pdf').tap();
     await download.tap();

@@ -193,7 +193,7 @@ test('a report lists what was completed in the programme, the oldest first, with
   const document = await ask('GET', 'ibd-main/report/pdf/');
   expect(document).toMatchObject({ status: 200, data: { text: expect.stringMatching(/^%PDF-1\.7/) } });
   expect((await ask('GET', 'ibd-main/report/csv/', undefined, 'de')).data.text).toContain(
-    'Dein Darm-Check,2026-01-10,Funktionelle Verdauungsbeschwerden,68,niedrig',
+    'Dein Darm-Check;2026-01-10;Funktionelle Verdauungsbeschwerden;68;niedrig',
   );
   close();
 });

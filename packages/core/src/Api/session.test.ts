@@ -188,7 +188,7 @@ test.each([
 test('a private file arrives although its token was refused; what the server refuses leaves none', async () => {
   await steer('expire', { token: getAccessToken() });
   const path = await downloadPrivate('v2/questionnaires/IBS-main/report/csv/');
-  expect(await files.read(path, 'utf8')).toMatch(/^Fragebogen,.*\r\n$/);
+  expect(await files.read(path, 'utf8')).toMatch(/^Fragebogen;.*\r\n$/);
   await files.unlink(path);
   await expect(downloadPrivate('v2/questionnaires/IBS-main/report/pdf/')).rejects.toMatchObject({ status: 404 });
   expect([await files.list(temporary), await received('access-tokens')]).toMatchObject([[], [{ status: 200 }]]);

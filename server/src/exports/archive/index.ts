@@ -4,7 +4,7 @@ import { zoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { tags } from '../../food';
-import { csvOf, type CsvStyle } from '../../http/csv';
+import { csvOf } from '../../http/csv';
 import { dayText } from '../../http/dayText';
 import { type Language } from '../../http/language';
 import { programmeTitle, wayOf } from '../../programmes';
@@ -21,12 +21,8 @@ const LEFT_OUT = new Set([
   'phoneNumber',
 ]);
 
-/** Spreadsheets take the bytes for another alphabet without this mark, and columns are parted differently from country to country. */
+/** Spreadsheets take the bytes for another alphabet without this mark. */
 const BYTE_ORDER_MARK = '\uFEFF';
-const STYLES: Record<Language, CsvStyle> = {
-  de: { separator: ';', isForReading: true },
-  en: { separator: ',', isForReading: true },
-};
 
 const utf8 = (text: string) => new TextEncoder().encode(text);
 const json = (value: unknown) => utf8(JSON.stringify(value, null, 2));
@@ -73,7 +69,7 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const { files } = said;
   const timeZone = zoneOf(account);
   const table = (text: string) => utf8(BYTE_ORDER_MARK + text);
-  const rows = (all: Parameters<typeof csvOf>[0]) => table(csvOf(all, STYLES[language]));
+  const rows = (all: Parameters<typeof csvOf>[0]) => table(csvOf(all, language));
 
   const entries = keptEntries(context, account);
   const journal = journalOf(context, account);
@@ -94,8 +90,8 @@ export async function archiveOf(context: ServerContext, account: Account, langua
       ...ownFoods(context, account).map(({ name }) => [said.ownFood, name]),
       ...medications.map((name) => [said.medication, name]),
     ]),
-    [files.answers]: table(answerTable(context, account, language, STYLES[language])),
-    [files.results]: table(reportTable(reportsOf(context, account), language, timeZone, STYLES[language])),
+    [files.answers]: table(answerTable(context, account, language)),
+    [files.results]: table(reportTable(reportsOf(context, account), language, timeZone)),
     [files.account]: rows(accountTable(context, account, language)),
     [files.photos]: Object.fromEntries([...photos].map(([key, photo]) => [names.get(key) ?? key, [photo, { level: 0 }]])),
     [files.rest]: {

@@ -1,7 +1,7 @@
 import { dayIn, zoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
-import { csvOf, type CsvStyle } from '../../http/csv';
+import { csvOf } from '../../http/csv';
 import { type Language } from '../../http/language';
 import { inWords } from '../model';
 import { questionIn, questionnaireNamed } from '../questionnaires';
@@ -13,7 +13,7 @@ const wordsOf = (value: unknown): string =>
   typeof value === 'string' ? value : ([value ?? []].flat() as { label?: string }[]).map(({ label }) => label).join(', ');
 
 /** For spreadsheets: every question that the user has been asked, with his answer. */
-export function answerTable(context: ServerContext, account: Account, language: Language, style: CsvStyle): string {
+export function answerTable(context: ServerContext, account: Account, language: Language): string {
   const said = reportTexts[language];
   const rows = submissionsFor(context, account, language).flatMap(({ slug, answers }) => {
     const questionnaire = questionnaireNamed(slug);
@@ -31,5 +31,5 @@ export function answerTable(context: ServerContext, account: Account, language: 
         : [];
     });
   });
-  return csvOf([[said.questionnaire, said.answered, said.question, said.answer], ...rows], style);
+  return csvOf([[said.questionnaire, said.answered, said.question, said.answer], ...rows], language);
 }

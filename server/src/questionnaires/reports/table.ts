@@ -1,5 +1,5 @@
 import { dayIn } from '../../accounts';
-import { csvOf, type CsvStyle } from '../../http/csv';
+import { csvOf } from '../../http/csv';
 import { type Language } from '../../http/language';
 import { inWords } from '../model';
 import { type Completed } from '../submissions';
@@ -7,7 +7,7 @@ import { resultsOf } from './results';
 import { reportTexts } from './texts';
 
 /** For spreadsheets: a row for each score of each report, with the user's own days. */
-export function reportTable(reports: readonly Completed[], language: Language, timeZone: string, style?: CsvStyle): string {
+export function reportTable(reports: readonly Completed[], language: Language, timeZone: string): string {
   const said = reportTexts[language];
   const rows = reports.flatMap((report) =>
     resultsOf(report, language).map(({ title, shown, isHighGood }) => [
@@ -19,5 +19,5 @@ export function reportTable(reports: readonly Completed[], language: Language, t
     ]),
   );
   const head = [said.questionnaire, said.completed, said.score, said.result, said.better];
-  return csvOf([head, ...rows], style);
+  return csvOf([head, ...rows], language);
 }
