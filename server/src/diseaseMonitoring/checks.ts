@@ -24,6 +24,8 @@ const checksOf = (context: ServerContext, account: Account) => context.personal<
 /** So many days before the user's today. */
 export const dayBeforeFor = (context: ServerContext, account: Account) => (days: number) => later(todayOf(context, account), -days);
 
+export const lastCheck = (context: ServerContext, account: Account): Check | undefined => checksOf(context, account).last;
+
 /** The day of the next check, which may have passed. Who was never checked begins when he likes. */
 export function plannedCheck(context: ServerContext, account: Account): string | undefined {
   const { last } = checksOf(context, account);

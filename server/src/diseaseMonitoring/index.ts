@@ -14,7 +14,7 @@ import { colitis } from './questions/colitis';
 import { crohn } from './questions/crohn';
 import { questionRecords } from './records';
 
-export { plannedCheck } from './checks';
+export { lastCheck, plannedCheck } from './checks';
 
 const questionsFor: Readonly<Record<string, Questions | undefined>> = { 'IBD:CD': crohn, 'IBD:UC': colitis };
 

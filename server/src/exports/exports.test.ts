@@ -152,18 +152,53 @@ test('a doctor reads of constipation, vomiting and what has no name, too, and ne
       await post('v4/tracking/postTrackingDataPoint/', entryOf(`s-${day}-${hour}`, 'stool', { timestamptracking, value }));
     }
   }
+  // Before he went to bed, after midnight, he noted that nothing had come; in the morning something did.
+  for (const [id, time, value] of [
+    ['s-6', '2026-03-07T00:30', 0],
+    ['s-7', '2026-03-07T08:00', 57],
+  ] as const) {
+    await post('v4/tracking/postTrackingDataPoint/', entryOf(id, 'stool', { timestamptracking: `${time}:00.000Z`, value }));
+  }
   await post('v4/tracking/postTrackingDataPoint/', entryOf('v-1', 'fullness', { value: 0, tags: 'nausea|vomiting' }));
   await post('v4/tracking/postTrackingDataPoint/', entryOf('a-1', 'additionalSymptoms', { text: 'Schüttelfrost' }));
   const text = await report();
   expect(text).toContain('in eigenen Worten: an einem Tag der letzten acht Wochen');
-  expect(text).toContain('Harter oder kein Stuhl: an 3 Tagen der letzten acht Wochen');
+  expect(text).toContain('Harter oder kein Stuhl: an 4 Tagen der letzten acht Wochen');
   expect(text).toContain('Erbrechen: an einem Tag der letzten acht Wochen');
   expect(text).not.toContain('keine Beschwerden eingetragen');
 });
 
+test('each complaint that somebody names is in the report for his doctor, even if it is the only one', async () => {
+  const cases = [
+    ['stool', { value: 85 }, 'Breiiger Stuhl: an einem Tag'],
+    ['stool', { value: 57, tags: 'mucus' }, 'Schleim im Stuhl: an einem Tag'],
+    ['stool', { value: 57, tags: 'urgent' }, 'Dringender Stuhlgang: an einem Tag'],
+    ['bloating', { value: 0, tags: 'nauseous' }, 'Übelkeit: an einem Tag'],
+    ['stool', { value: 57, tags: 'full evacuation' }, 'keine Beschwerden eingetragen'],
+  ] as const;
+  for (const [version, [type, answer, line]] of cases.entries()) {
+    const timestampLastModified = new Date(Date.parse(moment) + version).toISOString();
+    await post('v4/tracking/postTrackingDataPoint/', entryOf('e-1', type, { timestampLastModified, ...answer }));
+    const text = await report();
+    expect(text).toContain(line);
+    expect(text.match(/an einem Tag|keine Beschwerden/g)).toHaveLength(1);
+  }
+});
+
+test.each([
+  [{ flare_up: true }, /CED-Statuscheck, 10. März 2026 Ärztlich bestätigter Schub/],
+  [{ flare_up: false, days_with_blood: 3, toilet: 1, has_value: false }, /CED-Statuscheck, 10. März 2026 Erhöhte Krankheitsaktivität/],
+  [{ flare_up: false, days_with_blood: 0, toilet: 1, has_value: false }, /^(?!.*CED-Statuscheck)/],
+])('the therapy report tells what the check of the disease activity has found: %o', async (given, expected) => {
+  const answers = { strength: [{ id: 'far', label: 'x' }], signs: [{ id: 'none', label: 'x' }], ...given };
+  const sent = Object.entries(answers).map(([slug, data]) => ({ slug, data }));
+  expect((await post('disease-monitoring/checks/', { answers: sent, disease: 'IBD:UC' })).status).toBe(200);
+  expect((await report()).replaceAll(/\s+/g, ' ')).toMatch(expected);
+});
+
 test('who has just begun gets sound files, too', async () => {
   account.metadata.nickname = 'Donaudampfschifffahrtsgesellschaftskapitän '.repeat(3);
-  expect(await report()).toMatch(/Vorbereitung.*kein Fragebogen abgeschlossen.*keine Beschwerden eingetragen/);
+  expect(await report()).toMatch(/Vorbereitung.*kein Fragebogen abgeschlossen.*nichts ins Tagebuch eingetragen/);
   expect(problemsInRecord(await record())).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import { zoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
+import { lastCheck } from '../../diseaseMonitoring';
 import { dayText } from '../../http/dayText';
 import { type Reader } from '../../http/reader';
 import { openReport, type ReportPages } from '../../pdf';
@@ -8,7 +9,7 @@ import { beginningOf, openWeeks, programmeTitle, unreadArticles, wayOf, WEEKS as
 import { reportsOf, sampleNote, writeDangerSigns, writeScores } from '../../questionnaires';
 import { keptEntries } from '../../tracking';
 import { journalWords } from '../journalWords';
-import { type Finding, findingsOf, meanOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
+import { type Finding, findingsOf, meanOf, recentOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
 import { therapyTexts } from './texts';
 
 const MOST_LINES = 3;
@@ -67,6 +68,13 @@ export async function therapyReport(context: ServerContext, account: Account, re
   pages.space(12);
   pages.paragraph(said.read(open - unreadArticles(way).length, open));
 
+  const check = lastCheck(context, account);
+  const activity = check && said.activity[check.result];
+  if (activity) {
+    pages.space(6);
+    pages.paragraph(activity, `${said.check}, ${dayText(check.day, language, 'UTC')}`);
+  }
+
   const reports = reportsOf(context, account);
   if (reports.length > 0) {
     writeDangerSigns(pages, reports, timeZone, language);
@@ -77,10 +85,10 @@ export async function therapyReport(context: ServerContext, account: Account, re
   }
 
   const { nameOf } = journalWords(language);
-  const entries = keptEntries(context, account);
-  const findings = Object.entries(findingsOf(entries, now, timeZone)) as [Finding, number][];
+  const recent = recentOf(keptEntries(context, account), now, timeZone);
+  const findings = Object.entries(findingsOf(recent)) as [Finding, number][];
   const alarms = findings.flatMap(([finding, days]) => (days > 0 ? `${said.findings[finding]}: ${said.onDays(days)}` : []));
-  const symptoms = symptomsOf(entries, now, timeZone).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
+  const symptoms = symptomsOf(recent).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));
   pages.heading(said.symptoms, symptoms.length > 0 ? 220 + 22 * alarms.length : undefined);
   alarms.forEach((alarm) => {
     pages.paragraph(alarm);
@@ -90,7 +98,7 @@ export async function therapyReport(context: ServerContext, account: Account, re
     pages.paragraph(said.strength);
     writeSymptoms(pages, symptoms, steps, reader);
   } else if (alarms.length === 0) {
-    pages.paragraph(said.noSymptoms);
+    pages.paragraph(recent.length > 0 ? said.noSymptoms : said.noEntries);
   }
 
   return pages.finish();

@@ -1,6 +1,6 @@
 import { trackingKinds } from '@kelvo/database/kinds';
 
-import { DAY_MS, dayIn, daysBetween, later } from '../../accounts';
+import { DAY_MS, daysBetween, journalDayIn, later } from '../../accounts';
 import { type Entry } from '../../tracking';
 
 export const WEEKS = 8;
@@ -25,20 +25,26 @@ export const meanOf = (weeks: Symptom['weeks']) => mean(weeks.filter((value) => 
 
 /** The first days of the last weeks, which end today. */
 export function weeksUntil(now: Date, timeZone: string): string[] {
-  const today = dayIn(timeZone, now.getTime());
+  const today = journalDayIn(timeZone, now.getTime());
   return Array.from({ length: WEEKS }, (_, week) => later(today, 1 + (week - WEEKS) * 7));
 }
 
-/** The entries of the last weeks, each with its day. */
-function recentOf(entries: readonly Entry[], now: Date, timeZone: string) {
-  const today = dayIn(timeZone, now.getTime());
+interface Recent {
+  entry: Entry;
+  day: string;
+  daysAgo: number;
+}
+
+/** The entries of the last weeks, each with its day: what is noted after midnight, before going to bed, tells of the evening. */
+export function recentOf(entries: readonly Entry[], now: Date, timeZone: string): Recent[] {
+  const today = journalDayIn(timeZone, now.getTime());
   const earliest = now.getTime() - (DAYS + 1) * DAY_MS; // the calendar is asked about few: it is slow
   return entries.flatMap((entry) => {
     const time = Date.parse(entry.timestamptracking);
     if (time < earliest) {
       return [];
     }
-    const day = dayIn(timeZone, time);
+    const day = journalDayIn(timeZone, time);
     const daysAgo = daysBetween(day, today);
     return daysAgo >= 0 && daysAgo < DAYS ? [{ entry, day, daysAgo }] : [];
   });
@@ -46,38 +52,38 @@ function recentOf(entries: readonly Entry[], now: Date, timeZone: string) {
 
 const NOTHING = 0;
 const HARD: readonly unknown[] = [14, 28];
+const MUSHY = 85;
 const LIQUID = 100;
-const hasTag = ({ tags }: Entry, tag: string) => typeof tags === 'string' && tags.split('|').includes(tag);
+const hasTag = ({ tags }: Entry, ...wanted: string[]) => typeof tags === 'string' && tags.split('|').some((tag) => wanted.includes(tag));
 
-export type Finding = 'blood' | 'vomiting' | 'liquid' | 'hard' | 'others';
+export type Finding = 'blood' | 'mucus' | 'vomiting' | 'nausea' | 'liquid' | 'mushy' | 'hard' | 'urgent' | 'others';
 
 /** On how many days of the last weeks there was what no scale of symptoms tells. */
-export function findingsOf(entries: readonly Entry[], now: Date, timeZone: string): Record<Finding, number> {
-  const recent = recentOf(
-    entries.filter(({ trackingType, tags }) => trackingType === 'stool' || trackingType === 'additionalSymptoms' || tags),
-    now,
-    timeZone,
-  );
+export function findingsOf(recent: readonly Recent[]): Record<Finding, number> {
   const daysWith = (isMeant: (entry: Entry) => boolean) => new Set(recent.flatMap(({ entry, day }) => (isMeant(entry) ? day : [])));
   const daysOfStool = (isMeant: (entry: Entry) => boolean) => daysWith((entry) => entry.trackingType === 'stool' && isMeant(entry));
   const something = daysOfStool(({ value }) => value !== NOTHING);
   const nothing = [...daysOfStool(({ value }) => value === NOTHING)].filter((day) => !something.has(day));
   return {
     blood: daysOfStool((entry) => hasTag(entry, 'blood')).size,
+    mucus: daysOfStool((entry) => hasTag(entry, 'mucus')).size,
     vomiting: daysWith((entry) => hasTag(entry, 'vomiting')).size,
+    nausea: daysWith((entry) => hasTag(entry, 'nausea', 'nauseous')).size,
     liquid: daysOfStool(({ value }) => value === LIQUID).size,
+    mushy: daysOfStool(({ value }) => value === MUSHY).size,
     hard: nothing.length + daysOfStool(({ value }) => HARD.includes(value)).size,
+    urgent: daysOfStool((entry) => hasTag(entry, 'urgent')).size,
     others: daysWith(({ trackingType }) => trackingType === 'additionalSymptoms').size,
   };
 }
 
 /** What troubled the user in the last weeks, what did so most first. */
-export function symptomsOf(entries: readonly Entry[], now: Date, timeZone: string): Symptom[] {
-  const recent = recentOf(entries, now, timeZone).flatMap(({ entry: { trackingType, value }, day, daysAgo }) =>
+export function symptomsOf(recent: readonly Recent[]): Symptom[] {
+  const answered = recent.flatMap(({ entry: { trackingType, value }, day, daysAgo }) =>
     typeof value === 'number' ? [{ trackingType, strength: value / 10, day, daysAgo }] : [],
   );
   return SYMPTOMS.map((type) => {
-    const own = recent.filter(({ trackingType }) => trackingType === type);
+    const own = answered.filter(({ trackingType }) => trackingType === type);
     const weeks = Array.from({ length: WEEKS }, (_, week) =>
       mean(own.filter(({ daysAgo }) => WEEKS - 1 - Math.floor(daysAgo / 7) === week).map(({ strength }) => strength)),
     );
