@@ -15,6 +15,7 @@ import { crohn } from './questions/crohn';
 import { questionRecords } from './records';
 
 export { lastCheck, plannedCheck } from './checks';
+export { type Result } from './results';
 
 const questionsFor: Readonly<Record<string, Questions | undefined>> = { 'IBD:CD': crohn, 'IBD:UC': colitis };
 

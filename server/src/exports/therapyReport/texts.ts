@@ -1,4 +1,4 @@
-import { type Result } from '../../diseaseMonitoring/results';
+import { type Result } from '../../diseaseMonitoring';
 import { type Language } from '../../http/language';
 
 /** What the check of the disease activity has found that a doctor has to know. */
