@@ -50,7 +50,13 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     expect((await post('v4/tracking/postTrackingDataPoint/', entry)).status).toBe(200);
   }
   const photo = new Uint8Array([255, 216, 255, 7]);
-  for (const meal of ['meal-1', 'meal-2']) {
+  const favourite = { realmIdString: 'meal-3', name: 'Frühstück', foodItemSchemas: banana, isFavourite: true };
+  expect((await post('v4/tracking/postMealItem/', { ...favourite, timestampLastModified: moment })).status).toBe(200);
+  const former = { ...favourite, realmIdString: 'meal-4', name: 'Verworfen', isFavourite: false };
+  expect((await post('v4/tracking/postMealItem/', { ...former, timestampLastModified: moment })).status).toBe(200);
+  account.metadata.favouriteFoodItems = [3272];
+  expect((await post('v2/recipes/favourites/', { recipe_id: 1, is_favourite: true })).status).toBe(200);
+  for (const meal of ['meal-1', 'meal-2', 'meal-3', 'meal-4']) {
     await server.app.request(`/api/v4/tracking/uploadMealItemImage/${meal}/`, { method: 'PUT', headers: session, body: photo });
   }
 
@@ -68,7 +74,10 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
   // The strictest reader of all. Where a developer has none, there is no `status`; CI installs it.
   expect(spawnSync('unzip', ['-tq', zip]).status ?? 0).toBe(0);
   const content = filesInZip(bytes);
-  expect(Object.entries(content).filter(([name]) => name.endsWith('.jpg'))).toEqual([['Fotos/2026-03-09 Süßes Crêpe.jpg', photo]]);
+  expect(Object.entries(content).filter(([name]) => name.endsWith('.jpg'))).toEqual([
+    ['Fotos/2026-03-09 Süßes Crêpe.jpg', photo],
+    ['Fotos/Frühstück.jpg', photo],
+  ]);
   const files = Object.fromEntries(
     Object.entries(content).map(([name, file]) => [name, new TextDecoder('utf-8', { ignoreBOM: true }).decode(file)]),
   );
@@ -81,9 +90,15 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     '2026-03-09;09:15;Medikamente;;Omas Tropfen: 0,25 ml;;',
     '',
   ]);
-  expect(files['Lebensmittel und Medikamente.csv']).toContain(
-    'Eigenes Lebensmittel;Omas Mehl\r\nMedikament;Mittel\r\nMedikament;Omas Tropfen\r\n',
-  );
+  expect(files['Lebensmittel und Medikamente.csv']?.split('\r\n').slice(1)).toEqual([
+    'Eigenes Lebensmittel;Omas Mehl',
+    'Favorit: Lebensmittel;Banane',
+    expect.stringMatching(/^Favorit: Rezept;\p{L}{3}/u),
+    'Favorit: Mahlzeit;Frühstück: Banane',
+    'Medikament;Mittel',
+    'Medikament;Omas Tropfen',
+    '',
+  ]);
   expect(files['Konto.csv']).toContain('ada@example.org');
   const everything = Object.values(files).join('');
   expect(everything).not.toContain('Verworfen');

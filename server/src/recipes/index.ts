@@ -16,9 +16,10 @@ import { recipeById, recipes } from './recipes';
 import { ingredientPlace, listRecords, recipeRecords } from './records';
 import { search } from './search';
 
+export { favouritesOf } from './favourites';
 export { toleratedBy } from './filters';
 export { lists } from './lists';
-export { recipeByName } from './recipes';
+export { recipeById, recipeByName } from './recipes';
 
 const RECIPES = '/v2/recipes';
 /** A favourite has an id of its own. */

@@ -9,8 +9,9 @@ import { dayText } from '../../http/dayText';
 import { type Language } from '../../http/language';
 import { programmeTitle, wayOf } from '../../programmes';
 import { answerTable, reportsOf, reportTable, sampleNote } from '../../questionnaires';
-import { journalOf, keptEntries, ownFoods } from '../../tracking';
-import { journalTable, medicationIn } from './journalTable';
+import { journalOf, keptEntries } from '../../tracking';
+import { foodTable } from './foodTable';
+import { journalTable } from './journalTable';
 import { deletedMeals, photoNames, photosOf } from './photos';
 import { archiveTexts } from './texts';
 
@@ -77,19 +78,14 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const meals = journal.meals.all().filter(({ realmIdString }) => !deleted.has(realmIdString));
   const photoKeys = journal.photos.keys().filter((key) => !deleted.has(key));
   const photos = await photosOf(context, account, photoKeys);
-  const names = photoNames([...photos.keys()], entries, timeZone);
-  const medications = [...new Set(entries.map(medicationIn))].filter(Boolean).toSorted();
+  const names = photoNames([...photos.keys()], { entries, meals }, timeZone);
   const others = Object.entries(context.personalParts(account)).filter(([name]) => !LEFT_OUT.has(name));
 
   const content: Zippable = {
     [files.guide]: utf8(guide(dayText(context.now(), language, timeZone), language)),
     [`${files.journal}.csv`]: rows(journalTable(entries, names, language, timeZone)),
     [`${files.journal}.json`]: json({ entries, meals }),
-    [files.foods]: rows([
-      [said.kind, said.name],
-      ...ownFoods(context, account).map(({ name }) => [said.ownFood, name]),
-      ...medications.map((name) => [said.medication, name]),
-    ]),
+    [files.foods]: rows(foodTable(context, account, { entries, meals }, language)),
     [files.answers]: table(answerTable(context, account, language)),
     [files.results]: table(reportTable(reportsOf(context, account), language, timeZone)),
     [files.account]: rows(accountTable(context, account, language)),

@@ -1,6 +1,6 @@
 import { foodById } from '../../food';
 import { type Language } from '../../http/language';
-import { type Entry } from '../../tracking';
+import { type Entry, type MealItem } from '../../tracking';
 import { journalWords } from '../journalWords';
 import { archiveTexts } from './texts';
 
@@ -19,6 +19,13 @@ export function medicationIn({ trackingType, medication, text }: Entry): string 
 const unitIn = ({ medicationUnit }: Entry): string => (medicationUnit as Medication | null | undefined)?.name ?? '';
 
 const idsIn = (list: unknown): number[] => (Array.isArray(list) ? list.flatMap(({ id }: { id?: number }) => id ?? []) : []);
+
+/** The names of what a meal is made of. */
+export const foodsIn = ({ foodItems, foodItemSchemas, customFoodItems }: MealItem, language: Language): string[] => [
+  // The app names its foods in both lists.
+  ...[...new Set([...idsIn(foodItems), ...idsIn(foodItemSchemas)])].flatMap((id) => foodById.get(id)?.name[language] ?? []),
+  ...(customFoodItems ?? []).map(({ name }) => name),
+];
 
 /** A row for each entry, the oldest first, in the user's words and on his clock. */
 export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<string, string>, language: Language, timeZone: string) {
@@ -43,12 +50,6 @@ export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<stri
         return words.answerOf(entry) || (typeof entry.text === 'string' ? entry.text : '');
     }
   };
-  const ingredientsOf = ({ mealItems }: Entry): string[] =>
-    (mealItems ?? []).flatMap(({ foodItems, foodItemSchemas, customFoodItems }) => [
-      // The app names its foods in both lists.
-      ...[...new Set([...idsIn(foodItems), ...idsIn(foodItemSchemas)])].flatMap((id) => foodById.get(id)?.name[language] ?? []),
-      ...(customFoodItems ?? []).map(({ name }) => name),
-    ]);
 
   const rows = entries
     .toSorted((a, b) => Date.parse(a.timestamptracking) - Date.parse(b.timestamptracking))
@@ -59,7 +60,7 @@ export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<stri
         words.nameOf(entry.trackingType),
         hasScale ? entry.value : null,
         answerOf(entry),
-        [...words.tagsOf(entry), ...ingredientsOf(entry)].join(', '),
+        [...words.tagsOf(entry), ...(entry.mealItems ?? []).flatMap((meal) => foodsIn(meal, language))].join(', '),
         (entry.mealItems ?? []).flatMap(({ realmIdString }) => photos.get(realmIdString) ?? []).join(', '),
       ];
     });

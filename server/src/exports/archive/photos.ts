@@ -4,25 +4,34 @@ import path from 'node:path';
 import { dayIn } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
-import { type Entry, journalOf } from '../../tracking';
+import { type Entry, journalOf, type MealItem } from '../../tracking';
 
 const MOST_CHARACTERS = 60;
 /** Some file systems refuse these. */
 const UNFIT = /[\s\p{Cc}\\/:*?"<>|]+/gu;
 
+interface Eaten {
+  entries: readonly Entry[];
+  /** A favourite has its photo before it is eaten. */
+  meals: readonly MealItem[];
+}
+
 /** The names of the photos by the keys of their meals: the day and what was eaten. */
-export function photoNames(photos: readonly string[], entries: readonly Entry[], timeZone: string): Map<string, string> {
-  const meals = new Map(
-    entries.flatMap(({ mealItems, timestamptracking }) =>
-      (mealItems ?? []).map(({ realmIdString, name }) => [realmIdString, { name, timestamptracking }] as const),
-    ),
-  );
+export function photoNames(photos: readonly string[], { entries, meals }: Eaten, timeZone: string): Map<string, string> {
+  const titles = new Map<string, unknown>(meals.map(({ realmIdString, name }) => [realmIdString, name]));
+  const days = new Map<string, string>();
+  for (const { mealItems, timestamptracking } of entries) {
+    for (const { realmIdString, name } of mealItems ?? []) {
+      titles.set(realmIdString, name);
+      days.set(realmIdString, timestamptracking);
+    }
+  }
   const names = new Map<string, string>();
   const taken = new Set<string>();
   for (const key of photos) {
-    const meal = meals.get(key);
-    const title = typeof meal?.name === 'string' ? meal.name.replaceAll(UNFIT, ' ').slice(0, MOST_CHARACTERS).toWellFormed().trim() : '';
-    const name = meal ? `${dayIn(timeZone, Date.parse(meal.timestamptracking))} ${title}`.trim() : key;
+    const [given, moment] = [titles.get(key), days.get(key)];
+    const title = typeof given === 'string' ? given.replaceAll(UNFIT, ' ').slice(0, MOST_CHARACTERS).toWellFormed().trim() : '';
+    const name = `${moment ? dayIn(timeZone, Date.parse(moment)) : ''} ${title}`.trim() || key;
     // Two of one name would be one file.
     const free = taken.has(name.toLowerCase()) ? `${name} (${key})` : name;
     taken.add(free.toLowerCase());
@@ -33,13 +42,18 @@ export function photoNames(photos: readonly string[], entries: readonly Entry[],
 
 const mealsIn = (entries: readonly Entry[]) => entries.flatMap(({ mealItems }) => (mealItems ?? []).map((meal) => meal.realmIdString));
 
-/** The keys of the meals that were deleted with their entry. A favourite is still there, and so is one that stands in another entry. */
+/**
+ * The keys of the meals that were deleted, with their entry or as a favourite, which the app then calls none any more. What is a favourite
+ * or stands in another entry is still there.
+ */
 export function deletedMeals(context: ServerContext, account: Account, kept: readonly Entry[]): ReadonlySet<string> {
   const { entries, meals } = journalOf(context, account);
-  const favourites = meals.all().filter(({ isFavourite, deleted }) => isFavourite && !deleted);
-  const stillThere = new Set([...mealsIn(kept), ...favourites.map((meal) => meal.realmIdString)]);
+  const isFavourite = (meal: MealItem) => meal.isFavourite && !meal.deleted;
+  const keysOf = (all: readonly MealItem[]) => all.map(({ realmIdString }) => realmIdString);
+  const own = meals.all();
+  const stillThere = new Set([...mealsIn(kept), ...keysOf(own.filter(isFavourite))]);
   const deleted = entries.some({ containing: '"deleted":true' }).filter((entry) => entry.deleted);
-  return new Set(mealsIn(deleted).filter((key) => !stillThere.has(key)));
+  return new Set([...mealsIn(deleted), ...keysOf(own)].filter((key) => !stillThere.has(key)));
 }
 
 /** The pictures by the keys of their meals. One that can't be read must not keep the others back. */
