@@ -123,6 +123,8 @@ test.each([
   const text = (await report(language)).replaceAll(/\s+/g, ' ');
   expect(text).toContain(`${severity} ${severities.join(' ')} `);
   expect(text).toContain(`${life} ${lives.join(' ')} `);
+  // Who misses one may answer the next after a year.
+  expect(text).toContain(language === 'de' ? ' 10. Jan. 2026 8. Feb. 2026 ' : ' 10 Jan 2026 8 Feb 2026 ');
   expect(text).toMatch(language === 'de' ? /Bauchschmerzen – 7,5 –/ : /Tummy pain – 7\.5 –/);
   expect(text).toContain(sample);
 
