@@ -11,6 +11,7 @@ export {
   foodItemsOccurrencesArrayFrom,
   getAllNonDeletedTrackingData,
   getAllTrackingData,
+  lastJournalDay,
   trackingDataFromDate,
 } from './model/trackingQueries';
 export { navigateTracking } from './navigateTracking';

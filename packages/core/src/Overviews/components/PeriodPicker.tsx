@@ -1,10 +1,11 @@
 import { getChangeOverTimeForDate } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useIntl } from '../../Language';
+import { lastJournalDay } from '../../Tracking';
 import { Button } from '../../UI/buttons';
 import { CustomDateTimePicker, type DateTimePickerHandle } from '../../UI/controls';
 import { Icon } from '../../UI/icons';
@@ -21,6 +22,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   const dispatch = useDispatch();
   const picker = useRef<DateTimePickerHandle>(null);
   const today = useToday();
+  const lastDay = lastJournalDay(today);
   const selectedDay = useSelector(getSelectedDayFromStateSelector);
 
   const textOf = (day: Date) =>
@@ -32,8 +34,15 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   const select = (day: Date) => {
     dispatch(updateSelectedDayActionCreator(day));
   };
+  // In another time zone it is an hour in the middle of a day, from which no arrow would lead to today.
+  const start = getChangeOverTimeForDate(selectedDay).getTime();
+  useEffect(() => {
+    if (selectedDay.getTime() !== start) {
+      dispatch(updateSelectedDayActionCreator(new Date(start)));
+    }
+  }, [selectedDay, start, dispatch]);
   const arrow = (direction: 1 | -1) => {
-    const isEnabled = direction === -1 || isNextButtonEnabled(selectedDay, today);
+    const isEnabled = direction === -1 || isNextButtonEnabled(selectedDay, lastDay);
     const neighbour = getNeighbouringDay(overview, selectedDay, direction);
     return (
       <Button
@@ -65,7 +74,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
         ref={picker}
         mode="date"
         date={today}
-        maximumDate={today}
+        maximumDate={lastDay}
         onDateSelect={(date) => {
           select(getChangeOverTimeForDate(date));
         }}

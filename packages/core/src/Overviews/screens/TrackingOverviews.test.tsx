@@ -11,7 +11,7 @@ import { foodItems } from '../../FoodDatabase';
 import { LanguageProvider, setLanguageFacts } from '../../Language';
 import { navigationRef, ScreenNames } from '../../Routes';
 import { tracking, updateLastTimeTrackingDBChangedActionCreator, updateTrackingDataSliderActionCreator } from '../../Tracking';
-import { overviews } from '../overviewsSlice';
+import { overviews, updateSelectedDayActionCreator } from '../overviewsSlice';
 import { TrackingOverviews } from './TrackingOverviews';
 
 const Stack = createStackNavigator();
@@ -157,4 +157,23 @@ test('an app that stayed open overnight leads on to the new day', async () => {
   time = new Date(2026, 4, 13, 7);
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   expect(next().getAttribute('aria-disabled')).toBeNull();
+});
+
+test('what was entered while the phone’s clock was ahead can be reached once it is right', async () => {
+  const entry = store('notes', { text: 'A day too late', timestamptracking: new Date(2026, 4, 13, 9) });
+  await openJournal();
+  await tap('Forward: May 13, 2026');
+  expect(screen.getByText('A day too late')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Forward: May 14, 2026' }).getAttribute('aria-disabled')).toBe('true');
+  store('notes', { ...entry, deleted: true });
+  await tap('Back: May 12, 2026');
+  expect(screen.getByRole('button', { name: 'Forward: May 13, 2026' }).getAttribute('aria-disabled')).toBe('true');
+});
+
+test('who flies on with the open journal gets from there to today', async () => {
+  const app = await openJournal();
+  act(() => void app.dispatch(updateSelectedDayActionCreator(new Date(2026, 4, 11, 12)))); // a day's start, elsewhere
+  await tap('Forward: May 12, 2026');
+  await tap('ADD TRACKING TO THIS DAY');
+  expect(screen.getByText('the editor')).toBeTruthy();
 });

@@ -17,6 +17,12 @@ export function trackingDataFromDate(date: Date, trackingType?: string) {
   return entries.sorted('timestamptracking', true);
 }
 
+/** Today, or the journal day of an entry that lies ahead: it was made while the phone's clock was wrong, and waits there to be put right. */
+export function lastJournalDay(today: Date): Date {
+  const last = getAllNonDeletedTrackingData().filtered('timestamptracking >= $0', today).max('timestamptracking');
+  return last instanceof Date ? getChangeOverTimeForDate(last) : today;
+}
+
 interface FoodEntry {
   mealItems: readonly { foodItemSchemas: readonly MealFood[]; customFoodItems: readonly MealFood[] }[];
 }
