@@ -193,7 +193,7 @@ test('a low rating asks what is missing, and the answer is sent once', async ({ 
   await expect(modal.getByRole('textbox')).toHaveValue('Mehr Rezepte!');
   await backend.fail({ path: '/feedback/feedback/', status: 500 });
   await modal.getByRole('button', { name: 'Feedback senden' }).tap();
-  await expect.poll(() => backend.requests('/feedback/feedback/')).toHaveLength(1);
+  await page.getByRole('alertdialog', { name: 'Fehler' }).getByRole('button').tap();
   await modal.getByRole('button', { name: 'Feedback senden' }).tap();
   await expect(modal).toContainText('Vielen Dank für dein Feedback!');
   const sent = (await backend.requests('/feedback/feedback/')).map(({ status, body }) => [status, body]);

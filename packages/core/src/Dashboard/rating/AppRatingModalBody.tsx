@@ -1,4 +1,5 @@
 import { APPLE_APP_ID } from '@kelvo/app-config/constants';
+import { alert } from '@kelvo/platform/alerts';
 import { askForRating } from '@kelvo/platform/storeRating';
 import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
@@ -79,6 +80,8 @@ export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRat
       if (answers.every(({ status }) => status === 'fulfilled')) {
         setMessage('');
         setStep(RatingModalStep.final);
+      } else {
+        alert(formatMessage({ id: '_common.error' }), formatMessage({ id: '_common.errorTryAgain' }));
       }
     }
   };
