@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { faultsOf, onSmallPhone } from './accessibility';
-import { accountOf, askElsewhere, enterCredentials, expect, goAway, openTool, reopen, signIn, test } from './kelvo';
+import { accountOf, askElsewhere, enterCredentials, expect, goAway, home, openTool, reopen, signIn, test } from './kelvo';
 
 const next = (page: Page) => page.getByTestId('continueButton').tap();
 const courses = (page: Page) => page.getByTestId('program_courses');
@@ -111,34 +111,47 @@ test('who looks up a value while the phone ends the app goes on where he was; th
   await expect(page.getByTestId('checkbox_no')).not.toBeChecked();
 });
 
-test('who closes the app before the result shows is asked again at the next start', async ({ page: first, context }) => {
-  test.slow();
-  await signIn(first, 'ute@kelvo.example');
-  await openTool(first, 'disease_monitoring');
-  await first.getByTestId('startButton').tap();
-  await first.getByTestId('checkbox_yes').tap();
-  const isCounted = new Promise<void>((resolve) => {
-    void first.route('**/disease-monitoring/checks/', async (route) => {
-      await route.fetch();
-      resolve();
+for (const fate of ['the answer is on its way', 'the answer is lost']) {
+  test(`who closes the app before the result shows is asked again at the next start (${fate})`, async ({ page: first, context }) => {
+    test.slow();
+    await signIn(first, 'ute@kelvo.example');
+    await openTool(first, 'disease_monitoring');
+    await first.getByTestId('startButton').tap();
+    await first.getByTestId('checkbox_yes').tap();
+    const isCounted = new Promise<void>((resolve) => {
+      void first.route('**/disease-monitoring/checks/', async (route) => {
+        await route.fetch();
+        resolve();
+        if (fate === 'the answer is lost') {
+          await route.abort();
+        }
+      });
     });
-  });
-  await next(first);
-  await isCounted;
+    await next(first);
+    await isCounted;
+    if (fate === 'the answer is lost') {
+      await expect(first.getByText('Etwas ist schiefgelaufen.')).toBeVisible();
+      await first.getByRole('button', { name: 'Schließen' }).tap();
+      await expect(first.getByTestId('checkbox_yes')).toHaveCount(0);
+      await first.getByRole('button', { name: 'Schließen' }).tap();
+      await home(first).tap();
+      await expect(first.getByTestId('therapy_report_button')).toBeVisible(); // he is left alone
+    }
 
-  const page = await reopen(first, context);
-  await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
-  await page.getByTestId('loginScreen_loginButton').tap();
-  await page.getByTestId('startButton').tap();
-  await page.getByTestId('checkbox_yes').tap();
-  await next(page);
-  await expect(page.getByText(/ruf die 112/)).toBeVisible();
-  await page.getByTestId('understoodButton').tap();
-  await expect(courses(page)).toBeVisible();
-  await page.getByTestId('tab_bar_dashboard_button').tap();
-  await expect(page.getByTestId('therapy_report_button')).toBeVisible();
-  await expect(page.getByTestId('startButton')).toHaveCount(0);
-});
+    const page = await reopen(first, context);
+    await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
+    await page.getByTestId('loginScreen_loginButton').tap();
+    await page.getByTestId('startButton').tap();
+    await page.getByTestId('checkbox_yes').tap();
+    await next(page);
+    await expect(page.getByText(/ruf die 112/)).toBeVisible();
+    await page.getByTestId('understoodButton').tap();
+    await expect(courses(page)).toBeVisible();
+    await page.getByTestId('tab_bar_dashboard_button').tap();
+    await expect(page.getByTestId('therapy_report_button')).toBeVisible();
+    await expect(page.getByTestId('startButton')).toHaveCount(0);
+  });
+}
 
 for (const { language, user, rise } of [
   { language: 'de', user: 'ute@kelvo.example', rise: 'Achtung: Erhöhte Krankheitsaktivität!' },

@@ -1,10 +1,9 @@
 import { dateDifference, formatDate } from '@kelvo/app-config/dates';
-import { now } from '@kelvo/platform/clock';
 import { useQuery } from '@tanstack/react-query';
 import { useSelector } from 'react-redux';
 
 import { getProgramType } from '../../../Account';
-import { DiseaseMonitoringApi } from '../../../Api';
+import { DiseaseMonitoringApi, serverNowMs } from '../../../Api';
 
 export const deadlineKey = ['DISEASE_MONITORING.GET_DEADLINE'];
 
@@ -18,6 +17,8 @@ export function useCheckForDMDeadline() {
     notifyOnChangeProps: 'all', // the same answer means something else on the next day
   });
   const deadline = data?.date;
-  const shouldShowDMModal = !!deadline && dateDifference(formatDate(now()), deadline) === 0;
+  // By the server's clock: a phone whose own is a day ahead would never ask.
+  const today = formatDate(new Date(serverNowMs()));
+  const shouldShowDMModal = !!deadline && dateDifference(today, deadline) === 0;
   return { shouldShowDMModal, deadline, refetch };
 }

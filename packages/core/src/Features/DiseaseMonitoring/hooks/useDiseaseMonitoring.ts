@@ -6,6 +6,7 @@ import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitor
 import { useDietChange } from '../../../Diet';
 import { setReminders } from '../../../Notifications';
 import { useUnsavedText } from '../../../UI/forms';
+import { isRefused } from '../../TwoFactorAuthentication';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { unreadResult } from '../model/unreadResult';
 import { deadlineKey } from './useCheckForDMDeadline';
@@ -61,7 +62,8 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
       }
     },
     onError: (failure) => {
-      void unreadResult.end(); // the page says whom to call, and the answers stay in it
+      // The page says whom to call, and the answers stay in it.
+      void (isRefused(failure) ? unreadResult.end() : unreadResult.postpone());
       onError(failure);
     },
   });

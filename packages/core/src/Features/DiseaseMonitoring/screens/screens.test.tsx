@@ -7,6 +7,7 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 
 import { api } from '../../../Api';
+import { setReminders } from '../../../Notifications';
 import { InGerman } from '../../../UI/testing/InGerman';
 import { ToastProvider } from '../../../UI/toasts';
 import { DiseaseMonitoringIntroScreen, DiseaseMonitoringQuestionnaireScreen, DiseaseMonitoringResultsScreen } from '.';
@@ -50,6 +51,9 @@ async function openCheck() {
   await screen.findByRole('status');
   return (answer: object | Error) => act(async () => reply(answer));
 }
+
+// A check that is done renews them in the background, and they must not outlive the page.
+afterAll(setReminders);
 
 const whomToCall = () => screen.queryAllByText(/ruf die 112/).length;
 
