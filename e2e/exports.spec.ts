@@ -142,3 +142,26 @@ test('who changes his mind about sharing a report hears nothing of it, and no fi
   await page.getByTestId('therapy_report_error_button').tap();
   await expect(button).toBeEnabled();
 });
+
+test('what was entered without a network is in the report and in the archive all the same', async ({ page }) => {
+  const enter = async (category: string, text: string) => {
+    await page.route('**/postTrackingDataPoint/', (route) => route.abort());
+    await page.getByTestId('tab_bar_track_button').tap();
+    await page.getByTestId(category).tap();
+    await page.getByRole('textbox').last().fill(text);
+    await saveAll(page);
+    await page.unroute('**/postTrackingDataPoint/');
+  };
+  await signIn(page, 'nora@kelvo.example');
+  await enter('additionalSymptomsCategory', 'Schüttelfrost');
+  await openTherapyReport(page);
+  const { bytes } = await savedBy(page.getByTestId('Therapy_report_download_button'));
+  expect(pagesOfPdf(bytes).join(' ').replaceAll(/\s+/g, ' ')).toContain('Andere Beschwerden, in eigenen Worten: an einem Tag');
+
+  await page.getByTestId('back').last().tap();
+  await enter('notesCategory', 'Im Zug eingetragen');
+  await openProfile(page, 'HealthDataExport');
+  await start(page).tap();
+  const files = filesInZip((await savedBy(download(page))).bytes);
+  expect(textOf(files['Tagebuch.csv'])).toContain('Im Zug eingetragen');
+});

@@ -18,7 +18,7 @@ export { navigateTracking } from './navigateTracking';
 export * from './trackingActions';
 export { trackingEpics } from './trackingEpics';
 export * from './trackingSelectors';
-export { entriesHaveArrived } from './trackingApi';
+export { entriesHaveArrived, sendWaitingEntries } from './trackingApi';
 export { trackingBelongings } from './trackingBelongings';
 export { tracking } from './trackingSlice';
 export {

@@ -1,4 +1,12 @@
-import { localDatabase, type MealItem, syncMealItem, syncMealItemImage, syncTrackingData, type TrackingData } from '@kelvo/database';
+import {
+  getTrackingDataToSync,
+  localDatabase,
+  type MealItem,
+  syncMealItem,
+  syncMealItemImage,
+  syncTrackingData,
+  type TrackingData,
+} from '@kelvo/database';
 import { decryptFile } from '@kelvo/database/files';
 import { getMealItemImageFullPath } from '@kelvo/database/photos';
 import { within } from '@kelvo/platform/clock';
@@ -10,7 +18,7 @@ import { type EpicDependencies } from '../Effects';
 
 type Server = EpicDependencies['server'];
 
-// What does not arrive keeps its mark in the database and is sent again after the next sign-in or start.
+// What does not arrive keeps its mark in the database and is sent again after the next sign-in or start, or before a report is written.
 
 /** The server finds the foods by their ids. */
 function mealToPost({ awaitedFoodIds, ...meal }: MealItem) {
@@ -115,3 +123,24 @@ export function sendEntry(server: Server, entry: TrackingData): Promise<boolean>
 /** Whoever asks the server about the journal waits for this first: it would answer without the entries that are still on their way. */
 export const entriesHaveArrived = (): Promise<unknown> | undefined =>
   entriesUnderWay.size > 0 ? within(LONGEST_WAIT_MS, Promise.all(entriesUnderWay)).catch(() => undefined) : undefined;
+
+/** So many entries are sent at once. */
+export const CHUNK_SIZE = 50;
+const LONGEST_SENDING_MS = 20_000;
+
+/** Sends what has not arrived, without waiting for the next start. Answers whether another device's version of an entry has come back. */
+export async function sendWaitingEntries(server: Server): Promise<boolean> {
+  await entriesHaveArrived();
+  const waiting = getTrackingDataToSync();
+  let hasNews = false;
+  let isOver = false; // somebody else may be signed in by then
+  const send = async () => {
+    for (let first = 0; first < waiting.length && !isOver; first += CHUNK_SIZE) {
+      const answers = await Promise.all(waiting.slice(first, first + CHUNK_SIZE).map((entry) => sendEntry(server, entry)));
+      hasNews ||= answers.includes(true);
+    }
+  };
+  await within(LONGEST_SENDING_MS, send()).catch(() => undefined);
+  isOver = true;
+  return hasNews;
+}

@@ -28,10 +28,9 @@ import {
   syncTrackingDataNotNeeded,
   updateLastTimeTrackingDBChangedActionCreator,
 } from './trackingActions';
-import { sendEntry, sendMealItem, sendMealItemImageToBackend, sendWaitingPhoto } from './trackingApi';
+import { CHUNK_SIZE, sendEntry, sendMealItem, sendMealItemImageToBackend, sendWaitingPhoto } from './trackingApi';
 import { type WithTracking } from './trackingTypes';
 
-const CHUNK_SIZE = 50;
 const CHUNK_PAUSE_MS = 1000;
 /** Meals and photos that are sent again share the line with everything else that a start loads. */
 const AT_ONCE = 4;

@@ -1,9 +1,12 @@
+import { openLocalDatabase } from '@kelvo/database';
 import { files, temporary } from '@kelvo/platform/files';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
 
 import { setAccessToken } from '../../Api';
+import { startStore } from '../../Effects/testing';
 import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/testing/server';
 import { HealthDataExport } from './HealthDataExport';
 
@@ -23,6 +26,7 @@ const press = async (testID: string) => {
 };
 
 beforeEach(async () => {
+  await openLocalDatabase();
   await setAccessToken('token');
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] });
 });
@@ -36,13 +40,15 @@ test('a server that stays away for minutes ends the wait with a notice, and the 
   const fetch = jest.fn(() => Promise.resolve({ status, headers: new Headers(), arrayBuffer: () => Promise.resolve(new ArrayBuffer(0)) }));
   Object.assign(globalThis, { fetch });
   render(
-    <InSignIn>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="HealthDataExport" component={HealthDataExport} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </InSignIn>,
+    <Provider store={startStore(() => ({}), [])}>
+      <InSignIn>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="HealthDataExport" component={HealthDataExport} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </InSignIn>
+    </Provider>,
   );
   await pass(1);
   await press('health_data_export_start_button');

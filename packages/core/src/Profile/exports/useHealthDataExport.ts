@@ -9,6 +9,7 @@ import { useCallback, useRef, useState } from 'react';
 import { requestHealthData, useAccessToken } from '../../Api';
 import { getDeviceLocale } from '../../Language';
 import { downloadArchive } from './downloadArchive';
+import { useSendJournal } from './useSendJournal';
 
 export const DataExportState = {
   /** Nothing was asked for yet. */
@@ -75,8 +76,12 @@ export function useHealthDataExport() {
     }, [cleanupFile]),
   );
 
+  const sendJournal = useSendJournal();
   const { mutate: request } = useMutation({
-    mutationFn: requestHealthData,
+    mutationFn: async () => {
+      await sendJournal();
+      return requestHealthData();
+    },
     onSettled: (_, error) => {
       if (!error || isRunningAlready(error)) {
         setState((current) => (current === INITIAL ? LOADING : current));

@@ -8,6 +8,7 @@ import { useMutation } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
 import { downloadPrivate } from '../../Api';
+import { useSendJournal } from './useSendJournal';
 
 interface Callbacks {
   onSuccess?: () => void;
@@ -32,8 +33,12 @@ async function downloadReport(): Promise<string> {
 
 /** Fetches the therapy report and hands it to another app; then the device has it no more. */
 export function useTherapyReportPdf({ onSuccess, onError }: Callbacks = {}) {
+  const sendJournal = useSendJournal();
   const { mutate, isPending, error } = useMutation({
-    mutationFn: downloadReport,
+    mutationFn: async () => {
+      await sendJournal();
+      return downloadReport();
+    },
     onSuccess: async (path) => {
       try {
         const { size } = await files.stat(path);
