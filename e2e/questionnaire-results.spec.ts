@@ -53,7 +53,7 @@ for (const { language, results, low } of [
     expect(Array.from(bytes.subarray(0, 3))).toEqual([0xef, 0xbb, 0xbf]); // else a spreadsheet shows strange letters
     const table = new TextDecoder().decode(bytes);
     const latest = table.trimEnd().split('\r\n').slice(-scores.length);
-    expect(latest.map((row) => row.split(language === 'de' ? ';' : ',').slice(-2))).toEqual(scores.map((score) => [score, low]));
+    expect(latest.map((row) => row.split(language === 'de' ? ';' : ',').slice(3, 5))).toEqual(scores.map((score) => [score, low]));
 
     await dialog.getByTestId('questionnaire-export-pdf').tap();
     await download.tap();

@@ -189,7 +189,7 @@ test('a report lists what was completed in the programme, the oldest first, with
   ]);
   const table = (await ask('GET', 'ibd-main/report/csv/')).data.text?.split('\r\n') ?? [];
   expect(table).toHaveLength(1 + 2 * 5 + 1);
-  expect(table[1]).toBe('Your bowel check,2026-01-10,Functional symptoms,68,low');
+  expect(table[1]).toBe('Your bowel check,2026-01-10,Functional symptoms,68,low,The scores are samples without clinical value.');
   const document = await ask('GET', 'ibd-main/report/pdf/');
   expect(document).toMatchObject({ status: 200, data: { text: expect.stringMatching(/^%PDF-1\.7/) } });
   expect((await ask('GET', 'ibd-main/report/csv/', undefined, 'de')).data.text).toContain(

@@ -16,8 +16,9 @@ export function reportTable(reports: readonly Completed[], language: Language, t
       title,
       shown,
       isHighGood ? said.high : said.low,
+      said.sample, // in each row: a table is sorted and cut
     ]),
   );
-  const head = [said.questionnaire, said.completed, said.score, said.result, said.better];
+  const head = [said.questionnaire, said.completed, said.score, said.result, said.better, said.note];
   return csvOf([head, ...rows], language);
 }
