@@ -99,6 +99,9 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
     'Medikament;Omas Tropfen',
     '',
   ]);
+  expect(JSON.parse(files['Tagebuch.json'] ?? '')).toMatchObject({
+    meals: [{ name: 'Frühstück', foodItemSchemas: [{ id: 3272, name: 'Banane' }] }],
+  });
   expect(files['Konto.csv']).toContain('ada@example.org');
   const everything = Object.values(files).join('');
   expect(everything).not.toContain('Verworfen');

@@ -9,9 +9,9 @@ import { dayText } from '../../http/dayText';
 import { type Language } from '../../http/language';
 import { programmeTitle, wayOf } from '../../programmes';
 import { answerTable, reportsOf, reportTable, sampleNote } from '../../questionnaires';
-import { journalOf, keptEntries } from '../../tracking';
+import { journalOf, keptEntries, type MealItem } from '../../tracking';
 import { foodTable } from './foodTable';
-import { journalTable } from './journalTable';
+import { journalTable, withFoodNames } from './journalTable';
 import { deletedMeals, photoNames, photosOf } from './photos';
 import { archiveTexts } from './texts';
 
@@ -81,10 +81,15 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const names = photoNames([...photos.keys()], { entries, meals }, timeZone);
   const others = Object.entries(context.personalParts(account)).filter(([name]) => !LEFT_OUT.has(name));
 
+  const named = (meal: MealItem) => withFoodNames(meal, language);
+
   const content: Zippable = {
     [files.guide]: utf8(guide(dayText(context.now(), language, timeZone), language)),
     [`${files.journal}.csv`]: rows(journalTable(entries, names, language, timeZone)),
-    [`${files.journal}.json`]: json({ entries, meals }),
+    [`${files.journal}.json`]: json({
+      entries: entries.map((entry) => (entry.mealItems ? { ...entry, mealItems: entry.mealItems.map(named) } : entry)),
+      meals: meals.map(named),
+    }),
     [files.foods]: rows(foodTable(context, account, { entries, meals }, language)),
     [files.answers]: table(answerTable(context, account, language)),
     [files.results]: table(reportTable(reportsOf(context, account), language, timeZone)),

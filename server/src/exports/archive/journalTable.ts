@@ -27,6 +27,12 @@ export const foodsIn = ({ foodItems, foodItemSchemas, customFoodItems }: MealIte
   ...(customFoodItems ?? []).map(({ name }) => name),
 ];
 
+/** For other programs, which don't have our list of foods. */
+export function withFoodNames(meal: MealItem, language: Language): MealItem {
+  const named = (list: unknown) => idsIn(list).map((id) => ({ id, name: foodById.get(id)?.name[language] }));
+  return { ...meal, foodItems: named(meal.foodItems), foodItemSchemas: named(meal.foodItemSchemas) };
+}
+
 /** A row for each entry, the oldest first, in the user's words and on his clock. */
 export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<string, string>, language: Language, timeZone: string) {
   const said = archiveTexts[language];
