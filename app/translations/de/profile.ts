@@ -16,8 +16,7 @@ export const profile = {
   'password.update.subtitle': 'Bitte folge den Schritten, um ein Passwort festzulegen.',
   'password.update.success.message': 'Dein Passwort wurde aktualisiert',
   'password.update.success.title': 'Passwort erfolgreich aktualisiert',
-  'password.update.unanswered.message':
-    'Vielleicht gilt schon dein neues Passwort. Tippe bitte noch einmal auf „PIN bestätigen“, damit wir es sicher wissen.',
+  'password.update.unanswered.message': 'Vielleicht gilt dein neues Passwort schon. Bestätige die PIN noch einmal.',
   'password.update.unanswered.title': 'Der Server hat nicht geantwortet',
   'password.update.update.password': 'Passwort aktualisieren',
   'password.update.update.password.error': 'Fehler beim Aktualisieren des Passworts',

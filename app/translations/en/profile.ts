@@ -16,8 +16,7 @@ export const profile = {
   'password.update.subtitle': 'Please follow the steps to set a password.',
   'password.update.success.message': 'Your password has been updated',
   'password.update.success.title': 'Password updated successfully',
-  'password.update.unanswered.message':
-    'Perhaps your new password already counts. Please tap “Verify PIN” once more, so that we know for sure.',
+  'password.update.unanswered.message': 'Your new password may already count. Please verify the PIN once more.',
   'password.update.unanswered.title': 'The server did not answer',
   'password.update.update.password': 'Update password',
   'password.update.update.password.error': 'Update password error',
