@@ -1,8 +1,12 @@
+import { runInThisContext } from 'node:vm';
+
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
+import { type Messages } from '@kelvo/translations';
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 
 import { formatDate, LanguageProvider, type MessageDescriptor, setLanguageFacts, useFormatMessage, useIntl } from '.';
+import { createFormatter } from './formatter';
 
 const speak = (storedLanguage: string) => setLanguageFacts({ storedLanguage: () => storedLanguage, onboardingDoneOnDate: () => undefined });
 
@@ -72,4 +76,16 @@ test('shows and reports nothing before the language is there, and writes dates i
   });
   expect(onLocale).toHaveBeenLastCalledWith('de');
   expect([formatDate(day, 'DD. MMMM YYYY'), formatDate(day, 'MM/DD/YY')]).toEqual(['04. März 2026', '03/04/26']);
+});
+
+test('after a flight, times are those of the place', () => {
+  const { env } = runInThisContext('process') as NodeJS.Process; // tests have a copy, which sets no clock
+  const { TZ } = env;
+  const formatter = createFormatter('de', {} as Messages);
+  const timeIn = (zone: string) => {
+    env.TZ = zone;
+    return formatter.formatTime(Date.UTC(2026, 11, 26, 11), { timeStyle: 'short' });
+  };
+  expect(['Europe/Berlin', 'Asia/Tokyo', 'America/New_York'].map(timeIn)).toEqual(['12:00', '20:00', '06:00']);
+  env.TZ = TZ ?? 'UTC';
 });

@@ -1,6 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { type AppLocale } from '@kelvo/app-config/locale';
 import { asTyped } from '@kelvo/pralix/text';
+import { now } from '@kelvo/platform/clock';
 import { type MessageId, type Messages } from '@kelvo/translations';
 import { createIntl, ReactIntlErrorCode, type IntlShape } from 'react-intl';
 import { Text } from 'react-native';
@@ -34,10 +35,9 @@ const SIGNS = /[{}'<]/;
 
 /** The formatter of a language. Values in a text with markup are shown as they are: brackets that a person typed are no markup. */
 export function createFormatter(locale: AppLocale, messages: Messages): Formatter {
-  let made: IntlShape | undefined;
-  // Asks the browser which languages it can write dates and numbers in, which takes a phone a while: not before a text needs it.
-  const intl = () =>
-    (made ??= createIntl({
+  let made: { intl: IntlShape; offset: number } | undefined;
+  const create = () =>
+    createIntl({
       locale,
       defaultLocale: locale,
       messages,
@@ -48,7 +48,16 @@ export function createFormatter(locale: AppLocale, messages: Messages): Formatte
           SentryUtil.captureException(error);
         }
       },
-    }));
+    });
+  // Asks the browser which languages it can write dates and numbers in, which takes a phone a while: not before a text needs it.
+  const intl = () => {
+    // It goes on writing the time of the place at which it was made, whatever the phone shows after a flight.
+    const offset = now().getTimezoneOffset();
+    if (made?.offset !== offset) {
+      made = { intl: create(), offset };
+    }
+    return made.intl;
+  };
   return {
     locale,
     get formatDate() {

@@ -10,7 +10,7 @@ import { Button } from '../../UI/buttons';
 import { CustomDateTimePicker, type DateTimePickerHandle } from '../../UI/controls';
 import { Icon } from '../../UI/icons';
 import { Text } from '../../UI/text';
-import { getNeighbouringDay, getPeriod, isNextButtonEnabled } from '../model/periods';
+import { getNeighbouringDay, getPeriod, isNextButtonEnabled, sameDayHere } from '../model/periods';
 import { getSelectedDayFromStateSelector, updateSelectedDayActionCreator } from '../overviewsSlice';
 import { type OverviewsEnum } from '../overviewsTypes';
 import { useToday } from './useToday';
@@ -35,12 +35,12 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
     dispatch(updateSelectedDayActionCreator(day));
   };
   // In another time zone it is an hour in the middle of a day, from which no arrow would lead to today.
-  const start = getChangeOverTimeForDate(selectedDay).getTime();
+  const isStart = getChangeOverTimeForDate(selectedDay).getTime() === selectedDay.getTime();
   useEffect(() => {
-    if (selectedDay.getTime() !== start) {
-      dispatch(updateSelectedDayActionCreator(new Date(start)));
+    if (!isStart) {
+      dispatch(updateSelectedDayActionCreator(sameDayHere(selectedDay, today)));
     }
-  }, [selectedDay, start, dispatch]);
+  }, [isStart, selectedDay, today, dispatch]);
   const arrow = (direction: 1 | -1) => {
     const isEnabled = direction === -1 || isNextButtonEnabled(selectedDay, lastDay);
     const neighbour = getNeighbouringDay(overview, selectedDay, direction);

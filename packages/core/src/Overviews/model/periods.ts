@@ -50,3 +50,9 @@ export const getNeighbouringDay = (overview: OverviewsEnum, selectedDay: Date, d
 
 /** Whatever is shown, it goes on as long as the selected day is over. */
 export const isNextButtonEnabled = (selectedDay: Date, today: Date): boolean => daysLater(selectedDay, 1) <= today;
+
+/** A day whose start was reckoned in another time zone, up to eleven hours away. What has not begun here yet is today. */
+export function sameDayHere(start: Date, today: Date): Date {
+  const day = getChangeOverTimeForDate(new Date(start.getTime() + 11 * 3600_000));
+  return day > today ? today : day;
+}

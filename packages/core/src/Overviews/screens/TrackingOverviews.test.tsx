@@ -170,10 +170,14 @@ test('what was entered while the phone’s clock was ahead can be reached once i
   expect(screen.getByRole('button', { name: 'Forward: May 13, 2026' }).getAttribute('aria-disabled')).toBe('true');
 });
 
-test('who flies on with the open journal gets from there to today', async () => {
+test.each([
+  ['east', new Date(2026, 4, 12, 12), 'May 12, 2026'],
+  ['west', new Date(2026, 4, 11, 22), 'May 12, 2026'],
+  ['west, where the day has not begun yet', new Date(2026, 4, 12, 18), 'May 12, 2026'],
+])('who flies %s with the open journal still sees his day, and can write there', async (_, startElsewhere, day) => {
   const app = await openJournal();
-  act(() => void app.dispatch(updateSelectedDayActionCreator(new Date(2026, 4, 11, 12)))); // a day's start, elsewhere
-  await tap('Forward: May 12, 2026');
+  act(() => void app.dispatch(updateSelectedDayActionCreator(startElsewhere)));
+  expect(screen.getByText(day)).toBeTruthy();
   await tap('ADD TRACKING TO THIS DAY');
   expect(screen.getByText('the editor')).toBeTruthy();
 });
