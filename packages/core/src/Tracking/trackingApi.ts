@@ -126,7 +126,7 @@ export const entriesHaveArrived = (): Promise<unknown> | undefined =>
 
 /** So many entries are sent at once. */
 export const CHUNK_SIZE = 50;
-const LONGEST_SENDING_MS = 20_000;
+const LONGEST_SENDING_MS = 10_000;
 
 /** Sends what has not arrived, without waiting for the next start. Answers whether another device's version of an entry has come back. */
 export async function sendWaitingEntries(server: Server): Promise<boolean> {

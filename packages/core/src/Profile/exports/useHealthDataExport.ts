@@ -77,7 +77,7 @@ export function useHealthDataExport() {
   );
 
   const sendJournal = useSendJournal();
-  const { mutate: request } = useMutation({
+  const { mutate: request, isPending: isRequesting } = useMutation({
     mutationFn: async () => {
       await sendJournal();
       return requestHealthData();
@@ -128,7 +128,7 @@ export function useHealthDataExport() {
   };
 
   return {
-    state,
+    state: state === INITIAL && isRequesting ? LOADING : state,
     dialog,
     isSharing,
     closeDialog,
