@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { faultsOf, onSmallPhone, speakEnglish } from './accessibility';
-import { accountOf, comeBack, enterCredentials, expect, home, openMore, openProfile, signIn, test } from './kelvo';
+import { accountOf, comeBack, enterCredentials, expect, home, loseAnswer, openMore, openProfile, signIn, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
@@ -72,14 +72,25 @@ test('a mistyped address is taken back by entering the old one; a right one coun
   await enterCredentials(page, email, PASSWORD);
   await openProfile(page);
   await changeTo(`New-${email}`);
-  const [mail] = await backend.mailsTo(`new-${email}`);
-  const mailApp = await context.newPage();
-  await mailApp.goto(mail?.link ?? '');
-  await mailApp.close();
+  const answerMail = async (address: string) => {
+    const [mail] = await backend.mailsTo(address);
+    const mailApp = await context.newPage();
+    await mailApp.goto(mail?.link ?? '');
+    await mailApp.close();
+  };
+  await answerMail(`new-${email}`);
   await expect(addresses(page)).toHaveCount(2);
   await comeBack(page);
   await expect(addresses(page)).toHaveText([`new-${email}`]);
   await expect(page.getByTestId('profile_logout')).toBeEnabled();
+
+  await loseAnswer(page, '**/auth/email/');
+  await changeTo(`newest-${email}`);
+  await page.goBack();
+  await expect(addresses(page)).toHaveText([`new-${email}`]);
+  await answerMail(`newest-${email}`);
+  await comeBack(page);
+  await expect(addresses(page)).toHaveText([`newest-${email}`]);
 });
 
 test('a new name and a consent show once the server has them; until then the old name stands everywhere', async ({ page, backend }) => {
