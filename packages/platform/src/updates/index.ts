@@ -43,6 +43,14 @@ function reached(worker: ServiceWorker, state: ServiceWorkerState): Promise<void
   });
 }
 
+async function activate(waiting: ServiceWorker): Promise<void> {
+  // Wakes the old one. Chromium asks it only once to go, and one that is just being started doesn't hear that: it would stay for another
+  // half minute.
+  await fetch('/manifest.webmanifest').catch(() => undefined);
+  waiting.postMessage({ type: 'skipWaiting' });
+  await reached(waiting, 'activated');
+}
+
 /** What a service tells of a version; some tell nothing. */
 export interface UpdateManifest {
   id?: string;
@@ -108,9 +116,7 @@ export const updates: UpdateService = {
   async reload(): Promise<void> {
     const { waiting } = await registration();
     if (waiting) {
-      const activated = reached(waiting, 'activated');
-      waiting.postMessage({ type: 'skipWaiting' });
-      await within(ACTIVATION_MS, activated);
+      await within(ACTIVATION_MS, activate(waiting));
     }
     restoreLaunchParameters();
     renewed.set('yes');
