@@ -1,4 +1,5 @@
 // An oxlint plugin. Its first rule tells which room may ask which: the tables below are the whole architecture; keep them short.
+import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
@@ -137,4 +138,24 @@ const actions = {
   },
 };
 
-export default { meta: { name: 'kelvo' }, rules: { layers, actions } };
+const moduleName = (file) => file.replace(/\.([cm]?[jt]s|[jt]sx)$/, '');
+
+/** The disks of most Macs and of Windows ignore case: there `./Text` finds `text.ts` before `Text.tsx`. Linux would never show it. */
+const names = {
+  create(context) {
+    return {
+      Program(node) {
+        const own = moduleName(path.basename(context.filename));
+        const twin = readdirSync(path.dirname(context.filename)).find((other) => {
+          const name = moduleName(other);
+          return name !== own && name.toLowerCase() === own.toLowerCase();
+        });
+        if (twin) {
+          context.report({ node, message: `Where the disk ignores case, an import can't tell this file from ${twin}. Rename one.` });
+        }
+      },
+    };
+  },
+};
+
+export default { meta: { name: 'kelvo' }, rules: { layers, actions, names } };
