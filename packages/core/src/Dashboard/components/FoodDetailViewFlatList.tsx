@@ -35,13 +35,13 @@ interface FoodDetailViewFlatListProps extends Omit<FlatListProps<FoodItemOccurre
 export function FoodDetailViewFlatList({ foodItemsByOccurrence, detailViewFlatListType, ...rest }: FoodDetailViewFlatListProps) {
   const scrolls =
     detailViewFlatListType === FoodDetailViewFlatListType.weeklyOverview || foodItemsByOccurrence.length > ROWS_WITHOUT_SCROLLING;
+  // Scrolling stays on for a short list, too: in a browser, a finger that starts on a list without it can't scroll the page either.
   return (
     <FlatList
       {...rest}
       {...(scrolls && byKeyboard)}
       data={foodItemsByOccurrence}
       keyExtractor={({ foodItem }) => `${foodItem.getId()}`}
-      scrollEnabled={scrolls}
       showsVerticalScrollIndicator={scrolls}
       renderItem={({ item, index }) => (
         <FoodDetailViewItem

@@ -25,8 +25,12 @@ export interface SliderProps {
   testID?: string;
 }
 
-/** How far a finger moves before it slides rather than taps. */
-const SLOP = 4;
+/** How far a finger moves sideways before it slides. */
+const SLIDES_FROM = 4;
+/** How far a finger that doesn't slide may roll and still tap. */
+const TAPS_UP_TO = 10;
+
+const lifted = { isDown: false, isSliding: false };
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
@@ -49,7 +53,7 @@ export function Slider(props: SliderProps) {
   } = props;
   const [held, setHeld] = useState<number>();
   const width = useRef(0);
-  const touch = useRef({ pageX: 0, pageY: 0, x: 0, isSliding: false, value });
+  const touch = useRef({ pageX: 0, pageY: 0, x: 0, isDown: false, isSliding: false, before: value, value });
 
   const fit = (raw: number) => {
     const stepped = minimum + Math.round((raw - minimum) / step) * step;
@@ -71,12 +75,13 @@ export function Slider(props: SliderProps) {
   };
 
   const grant = ({ nativeEvent: { pageX, pageY, locationX } }: GestureResponderEvent) => {
-    touch.current = { pageX, pageY, x: locationX, isSliding: false, value };
+    touch.current = { pageX, pageY, x: locationX, isDown: true, isSliding: false, before: value, value };
   };
   const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const start = touch.current;
     const [dx, dy] = [pageX - start.pageX, pageY - start.pageY];
-    if (!start.isSliding && Math.abs(dx) >= SLOP && Math.abs(dx) > Math.abs(dy) / 2) {
+    // Browsers scroll for whatever is steeper than the diagonal.
+    if (start.isDown && !start.isSliding && Math.abs(dx) >= SLIDES_FROM && Math.abs(dx) > Math.abs(dy)) {
       start.isSliding = true;
       onSlide?.(true);
     }
@@ -85,8 +90,9 @@ export function Slider(props: SliderProps) {
     }
   };
   const release = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    const { pageX: startX, pageY: startY, x, isSliding } = touch.current;
-    const isTap = !isSliding && Math.hypot(pageX - startX, pageY - startY) < SLOP;
+    const { pageX: startX, pageY: startY, x, isDown, isSliding } = touch.current;
+    const isTap = isDown && !isSliding && Math.hypot(pageX - startX, pageY - startY) <= TAPS_UP_TO;
+    Object.assign(touch.current, lifted);
     if (isTap) {
       moveTo(x);
     }
@@ -99,11 +105,13 @@ export function Slider(props: SliderProps) {
     }
   };
   const cancel = () => {
-    setHeld(undefined);
-    if (touch.current.value !== value) {
-      onChange?.(value);
-    }
-    if (touch.current.isSliding) {
+    const { isSliding, before } = touch.current;
+    Object.assign(touch.current, lifted);
+    if (isSliding) {
+      setHeld(undefined);
+      if (touch.current.value !== before) {
+        onChange?.(before);
+      }
       onSlide?.(false);
     }
   };
@@ -139,13 +147,15 @@ export function Slider(props: SliderProps) {
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
+      // Only at the start: a finger that scrolls the page would else be taken for a new one with each move.
       onStartShouldSetResponder={() => !disabled}
-      onMoveShouldSetResponder={() => !disabled}
       onResponderTerminationRequest={() => !touch.current.isSliding}
       onResponderGrant={grant}
       onResponderMove={move}
       onResponderRelease={release}
       onResponderTerminate={cancel}
+      // Only this tells that the browser has taken the finger for scrolling: its moves and its end still arrive here.
+      onPointerCancel={cancel}
       style={[styles.slider, { minHeight: Math.max(44, thumbSize) }, disabled && styles.disabled, props.style]}
     >
       <View style={styles.untouched}>{track ?? <PlainTrack part={part} thumbSize={thumbSize} />}</View>
