@@ -1,7 +1,7 @@
 import { fireEvent } from '@kelvo/analytics';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
-import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { CloseSvg } from '../../../Images/ProgramIllustrations';
 import { useFormatMessage } from '../../../Language';
@@ -21,6 +21,9 @@ export interface ToolkitProps extends ToolLists {
 }
 
 const stageColors: Record<string, 'destructiveRed' | 'lavender' | undefined> = { flare_up: 'destructiveRed', post_flare_up: 'lavender' };
+
+/** On the smallest phones the longest word needs more than the panel's share of the screen. */
+const TWO_COLUMNS_WIDTH = 260;
 
 function Loading() {
   const formatMessage = useFormatMessage();
@@ -45,7 +48,11 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
     setOpen(open);
   };
   const tools = useTools(lists, () => show(false));
-  const rows = tools.flatMap((_tool, place) => (place % 2 === 0 ? [tools.slice(place, place + 2)] : []));
+  // A page that is zoomed in has room for one column only.
+  const room = useWindowDimensions().width - insets.left - insets.right - 2 * spacing.sm;
+  const columns = room < TWO_COLUMNS_WIDTH ? 1 : 2;
+  const minWidth = Math.min(room, TWO_COLUMNS_WIDTH);
+  const rows = tools.flatMap((_tool, place) => (place % columns === 0 ? [tools.slice(place, place + columns)] : []));
   const stageColor = stageColors[stage];
   const color = stageColor && colors[stageColor];
   const expanded: object = { 'aria-expanded': isOpen };
@@ -72,7 +79,7 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
         {isOpen && <CloseSvg aria-hidden width={18} height={18} color={color} />}
       </Button>
       {isOpen && (
-        <ScrollView testID="toolkit_panel" style={[styles.panel, { marginRight: spacing.sm, backgroundColor: colors.white }]}>
+        <ScrollView testID="toolkit_panel" style={[styles.panel, { minWidth, marginRight: spacing.sm, backgroundColor: colors.white }]}>
           {isLoading ? (
             <Loading />
           ) : (
@@ -95,8 +102,7 @@ const shadow = { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' };
 const styles = StyleSheet.create({
   area: { position: 'absolute', bottom: 0, alignItems: 'flex-end', pointerEvents: 'box-none' },
   pill: { minHeight: 44, marginTop: 10, paddingHorizontal: 16, borderRadius: 22, flexDirection: 'row', gap: 8, ...shadow },
-  // On the smallest phones the longest word needs more than that.
-  panel: { flexGrow: 0, width: '60%', minWidth: 260, marginVertical: 8, paddingHorizontal: 8, borderRadius: 16, ...shadow },
+  panel: { flexGrow: 0, width: '60%', marginVertical: 8, paddingHorizontal: 8, borderRadius: 16, ...shadow },
   row: { flexDirection: 'row', marginVertical: 10 },
   loading: { height: 200, alignItems: 'center', justifyContent: 'center', gap: 8 },
   animation: { width: 60, height: 60 },
