@@ -20,6 +20,24 @@ test('a study member stays signed in, and a start asks for nothing twice', async
   expect(once.map((end) => asked.filter((request) => request.endsWith(end)).length)).toEqual([1, 1, 1, 1, 1]);
 });
 
+test('each shortcut on the app’s icon has a picture and opens its page', async ({ page, request }) => {
+  const { shortcuts } = (await (await request.get('/manifest.webmanifest')).json()) as {
+    shortcuts: { url: string; icons: [{ src: string }] }[];
+  };
+  const opened = [
+    '[data-testid=tracking_done_button]',
+    '[data-testid=tab_bar_recipes_button][aria-current=page]',
+    '[data-testid=tab_bar_programs_button][aria-current=page]',
+  ];
+  expect(shortcuts).toHaveLength(opened.length);
+  await signIn(page, 'stella@kelvo.example');
+  for (const [place, { url, icons }] of shortcuts.entries()) {
+    await expect(await request.get(icons[0].src)).toBeOK();
+    await page.goto(url);
+    await expect(page.locator(opened[place] ?? '')).toBeVisible();
+  }
+});
+
 test('a study member whose device was not linked does that first', async ({ page, backend }) => {
   await backend.fail({ path: '/v4/auth/device/' });
   await startSignIn(page, 'stella@kelvo.example');

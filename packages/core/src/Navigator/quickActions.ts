@@ -18,7 +18,10 @@ function open(action: QuickAction | null) {
   }
 }
 
-/** The shortcuts on the app's icon, in the user's language. Gives what ends the listening. */
+/**
+ * The shortcuts on the app's icon. Gives what ends the listening.
+ * A browser shows those of app/public/manifest.webmanifest, whatever is set here: a new one belongs there, too.
+ */
 export function configureQuickActions(formatMessage: FormatMessage): () => void {
   const item = (type: string, id: string, defaultMessage: string, icon: string) => ({
     type,
