@@ -32,5 +32,6 @@ export const notifications = {
   'reminders.reminderNamePlaceholder.Placeholder': 'Name, z.B. Abendessen eintragen',
   'reminders.remindersSettings': 'Erinnerung',
   'reminders.smartReminder': 'Smarte Erinnerung',
+  'reminders.unnamed': 'Erinnerung',
   'reminders.weekdaysAt%@': 'An Wochentagen um {timeDescription}',
 };

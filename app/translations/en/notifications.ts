@@ -29,5 +29,6 @@ export const notifications = {
   'reminders.reminderNamePlaceholder.Placeholder': 'Name, e.g. Track dinner',
   'reminders.remindersSettings': 'Reminders Settings',
   'reminders.smartReminder': 'Smart Reminder',
+  'reminders.unnamed': 'Unknown reminder',
   'reminders.weekdaysAt%@': 'Weekdays at {timeDescription}',
 };

@@ -50,7 +50,7 @@ export class Reminder {
 
   getLocalisedName(): string | MessageDescriptor {
     const { reminderName, reminderDefaultNameKey: id } = this;
-    return reminderName || (id ? { id, defaultMessage: '' } : 'Unknown reminder');
+    return reminderName || (id ? { id, defaultMessage: '' } : { id: 'reminders.unnamed' });
   }
 
   setActiveWeekdaysByIntlId(ids: readonly string[]): void {
