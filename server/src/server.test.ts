@@ -36,7 +36,7 @@ test('the app is served so that a new version is seen and an old file is not ask
   expect(page.headers.get('Content-Security-Policy')).toContain("script-src 'self' 'wasm-unsafe-eval';");
   const framedBy = async (address: string) =>
     (await get(address)).headers.get('Content-Security-Policy')?.match(/frame-ancestors (.*)/)?.[1];
-  const frames = await Promise.all(['/', '/de/webview/terms-of-use/', '/api/v2/articles/1/'].map(framedBy));
+  const frames = await Promise.all(['/', '/de/webview/terms-of-use/', '/api/v3/programmes/articles/1/chapters/1/'].map(framedBy));
   expect(frames).toEqual(["'none'", "'self'", "'self'"]);
 
   expect((await get('/sw.js')).headers.get('Cache-Control')).toBe('no-cache');

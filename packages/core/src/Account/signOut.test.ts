@@ -3,6 +3,7 @@ import { beforeInterruption } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { type InternalAxiosRequestConfig } from 'axios';
 
+import { onReload } from '../../../platform/src/restart/testing';
 import { clearTokens, connectApi, loadTokens, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
 import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserGroups, resetApp, shouldKeepUserLoggedIn } from '.';
 
@@ -10,7 +11,7 @@ const stored = async (...keys: string[]) => Promise.all(keys.map((key) => Persis
 
 test('signing out ends the session and restarts, once, without waiting for the server; the sign-in screens still know the user', async () => {
   const reload = jest.fn();
-  Object.assign(globalThis, { location: { reload } });
+  onReload(reload);
   const send = jest.fn<Promise<never>, [InternalAxiosRequestConfig]>(() => new Promise(() => undefined));
   refreshTokenApi.defaults.adapter = send;
   const getState = () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } });

@@ -1,10 +1,15 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
+import { Subject, takeUntil } from 'rxjs';
 
 import { type AppAction } from './actions';
 import { type AppEpic, combineAppEpics, type EpicDependencies } from './epics';
 
 export type TestServer = { [Call in keyof EpicDependencies['server']]?: unknown };
+
+// Epics never end by themselves, and their timers would keep the test's process alive.
+const testsEnded = new Subject<void>();
+afterAll(() => testsEnded.next());
 
 /** A part of the app at work: its slices and epics, with everything but the server. `seen` holds every action so far. */
 export function startStore<State>(reducer: Reducer<State, AppAction>, epics: readonly AppEpic<State>[], server: TestServer = {}) {
@@ -16,6 +21,6 @@ export function startStore<State>(reducer: Reducer<State, AppAction>, epics: rea
     return reducer(state, action);
   };
   const store = createStore(noted, applyMiddleware(middleware));
-  middleware.run(combineAppEpics(...epics));
+  middleware.run((...tools) => combineAppEpics(...epics)(...tools).pipe(takeUntil(testsEnded)));
   return { ...store, seen };
 }

@@ -18,7 +18,7 @@ const nested = ([screen, ...inner]: readonly string[], params?: object): object 
 /** Leads to a screen inside other navigators, named from the outermost to the screen. What lies above it is closed. */
 export function navigateTo([name = '', ...inner]: readonly string[], params?: object): void {
   if (navigationRef.isReady()) {
-    navigationRef.dispatch(CommonActions.navigate({ name, params: nested(inner, params), pop: true }));
+    navigationRef.dispatch(CommonActions.navigate(name, nested(inner, params), { pop: true }));
   }
 }
 

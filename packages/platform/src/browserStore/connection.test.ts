@@ -1,6 +1,7 @@
 import { openDB } from 'idb';
 
 import { documents, FileEnd } from '../files';
+import { onReload } from '../restart/testing';
 import { browserStore } from '.';
 
 type Begin = IDBDatabase['transaction'];
@@ -10,7 +11,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('once the user cleared his browser’s data, the running app leaves no half file and starts over', async () => {
   const reload = jest.fn();
-  Object.assign(globalThis, { location: { reload } });
+  onReload(reload);
   const end = await FileEnd.create(`${documents}/journal`);
   await end.write(0, Uint8Array.of(1, 2, 3));
   await new Promise((resolve) => {

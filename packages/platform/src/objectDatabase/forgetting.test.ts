@@ -2,6 +2,7 @@ import { openObjectDatabase } from '.';
 import { utf8Text } from '../cryptography';
 import { documents, files } from '../files';
 import { restartApp } from '../restart';
+import { onReload } from '../restart/testing';
 import { framesOf } from './file/frames';
 import { headerSize, masterKey, Seal } from './file/seal';
 import { key } from './testing/content';
@@ -42,7 +43,7 @@ afterEach(() => jest.restoreAllMocks());
 test('a restart waits until nothing of what was deleted can be read from the file', async () => {
   let left = '';
   const reload = new Promise<void>((resolve) => {
-    Object.assign(globalThis, { location: { reload: resolve } });
+    onReload(resolve);
   }).then(async () => {
     left = await readable();
   });

@@ -21,6 +21,8 @@ const tap = async (testId: string) => {
 };
 
 test('reading on is noted; a poor rating asks why, and both reach the server', async () => {
+  // The page for feedback gets a function with its route. That harms only a navigation state that is saved, and ours never is.
+  const warnings = jest.spyOn(console, 'warn').mockImplementation();
   await emptyDatabase();
   const chapters = [1, 2, 3].map((id) => ({ id, title: `Tipp ${id}`, text: 'Iss langsam.' }));
   localDatabase.write(() => localDatabase.create('Article', { id: 9, title: 'Drei Tipps', chapters }));
@@ -62,4 +64,5 @@ test('reading on is noted; a poor rating asks why, and both reach the server', a
   ]);
   expect(localDatabase.objectForPrimaryKey('Article', 9)?.progress).toBe(1);
   expect(navigationRef.getCurrentRoute()?.name).toBe('ProgramV2');
+  expect(warnings.mock.calls).toEqual([[expect.stringContaining('ArticleFeedback > params.onSubmit')]]);
 });

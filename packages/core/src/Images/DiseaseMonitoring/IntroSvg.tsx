@@ -10,7 +10,7 @@ const ink = '#150B2C';
 export default drawing(375, 136, ({ primary }) => (
   <>
     <Path d="M88 74C90 30 138 8 194 10s96 26 92 68-46 58-102 58S86 116 88 74Z" fill={primary} opacity={0.1} />
-    <G rotation={5} origin="230, 74">
+    <G transform="rotate(5 230 74)">
       <Rect x={194} y={18} width={76} height={104} rx={8} fill={primary} />
       <Rect x={201} y={28} width={62} height={87} rx={3} fill="#fff" />
       <Rect x={218} y={12} width={28} height={13} rx={4} fill={ink} />

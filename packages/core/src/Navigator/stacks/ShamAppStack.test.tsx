@@ -96,7 +96,7 @@ test('the link of a notification that was tapped before the sign-in is followed,
   await plainStore.set('@pending_deep_link', 'kelvo://questionnaire/slug-7');
   await openAt(9);
   await waitFor(() => expect(getCurrentRoute()).toMatchObject({ name: 'Questionnaire', params: { slug: 'slug-7' } }));
-  expect(await plainStore.get('@pending_deep_link')).toBeNull();
+  expect(await act(() => plainStore.get('@pending_deep_link'))).toBeNull();
 });
 
 test('a questionnaire that is due opens from its reminder', async () => {

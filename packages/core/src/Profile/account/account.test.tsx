@@ -22,8 +22,9 @@ function open(component: ComponentType) {
     <Provider store={configureStore({ reducer: () => ({ accountInfo: { hasPassword: true } }) })}>
       <InSignIn>
         <TwoFactorAuthProvider>
-          <NavigationContainer ref={navigationRef as never}>
+          <NavigationContainer ref={navigationRef as never} initialState={{ routes: [{ name: 'Profile' }, { name: 'Page' }] }}>
             <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Profile">{() => null}</Stack.Screen>
               <Stack.Screen name="Page" component={component} />
               <Stack.Screen name="DeleteAccount">{() => <Text>All is deleted</Text>}</Stack.Screen>
             </Stack.Navigator>
@@ -88,6 +89,7 @@ test('only a good new password is sent; a PIN whose answer got lost stays, and t
   await submit();
   await screen.findByText('Passwort erfolgreich aktualisiert');
   expect(verifications).toMatchObject([{ body: { tx_id: 't', pin: '246810' } }]);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Profile');
 });
 
 test('an account is deleted only after two questions', async () => {

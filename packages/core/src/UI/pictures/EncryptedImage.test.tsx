@@ -2,9 +2,9 @@ import { encryptFile } from '@kelvo/database/files';
 import { documents, files } from '@kelvo/platform/files';
 import { render, screen, waitFor } from '@testing-library/react';
 import { type ReactElement } from 'react';
-import { IntlProvider } from 'react-intl';
 import { Text } from 'react-native';
 
+import { InGerman } from '../testing';
 import { EncryptedImage } from './EncryptedImage';
 
 const photo = `${documents}/photo.jpg`;
@@ -24,7 +24,7 @@ beforeAll(async () => {
   await encryptFile(photo, `${photo}.encrypted`);
 });
 
-const inApp = (content: ReactElement) => <IntlProvider locale="en">{content}</IntlProvider>;
+const inApp = (content: ReactElement) => <InGerman>{content}</InGerman>;
 const sources = () => [...document.querySelectorAll('img')].map(({ src }) => src);
 
 test.each([`file://${photo}.encrypted`, photo])('shows %s for as long as it is there, and keeps nothing of it', async (path) => {
@@ -60,7 +60,7 @@ test('a photo that is missing is told, or another picture stands in', async () =
   const onError = jest.fn();
   const missing = `${documents}/gone.jpg.encrypted`;
   const view = render(inApp(<EncryptedImage encryptedPath={missing} onError={onError} />));
-  expect(await screen.findByText('Failed to load image')).toBeTruthy();
+  expect(await screen.findByText('Bild konnte nicht geladen werden')).toBeTruthy();
   expect(onError).toHaveBeenCalledWith(new Error('Image file does not exist'));
   view.rerender(inApp(<EncryptedImage encryptedPath={missing} fallbackSource="https://pictures.example/plate.png" />));
   expect(sources()).toEqual(['https://pictures.example/plate.png']);

@@ -11,6 +11,8 @@ import { emitGesundheitsIdConnected } from '../../healthID/events';
 import { InSignIn } from '../testing/server';
 import { GesundheitsIDReloginScreen } from './GesundheitsIDReloginScreen';
 
+jest.spyOn(window, 'open').mockReturnValue(null); // jsdom opens no page for the insurer
+
 const Stack = createStackNavigator();
 const Opened = () => {
   const { name, params } = useRoute();
