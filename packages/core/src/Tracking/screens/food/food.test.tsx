@@ -135,7 +135,7 @@ describe('a picked photo', () => {
     const { meal } = await openMeal();
     await pickPhoto('tracking.photo.button');
     await waitFor(() => expect(meal()?.imagePathTemp).toBeTruthy());
-    expect(await plainPhotos()).toEqual([meal()?.imagePathTemp]);
+    expect(await act(plainPhotos)).toEqual([meal()?.imagePathTemp]);
     await press('tracking.photo.button');
     await press('tracking.photo.remove.button');
     expect(meal()?.imagePathTemp).toBeUndefined();
@@ -160,7 +160,7 @@ describe('a picked photo', () => {
     await waitFor(() => expect(localDatabase.objects('MealItem')).toHaveLength(1));
     const favourite = localDatabase.objects('MealItem')[0];
     expect(favourite).toMatchObject({ name: 'Suppe', isFavourite: true, imagePath: stays ? favourite?.realmIdString : null });
-    expect(await plainPhotos()).toEqual([meal()?.imagePathTemp]);
+    expect(await act(plainPhotos)).toEqual([meal()?.imagePathTemp]);
   });
 });
 
