@@ -121,6 +121,7 @@ test('a film goes on where it was left, with its captions', async ({ page, letTi
   test.slow();
   await signIn(page);
   await openArticle(page, articles.videoWithBreath);
+  await expect(page.getByTestId('articleVideoPreview').locator('img')).toHaveAttribute('alt', '');
   await page.getByTestId('articleIntroButton').tap();
   await expect.poll(() => secondsOf(page)).toBeGreaterThan(0);
   await page.getByTestId('videoArea').tap();

@@ -44,6 +44,9 @@ export const healthProgram = {
   'articles.program.riskChecker.learnMoreDescription': 'Wir empfehlen dir diese Artikel, damit du deinen Körper besser verstehst.',
   'articles.program.riskChecker.learnMoreTitle': 'Erfahre mehr über deine Symptome',
   'articles.program.riskChecker.learnSymptoms': 'Mehr über deine Symptome erfahren',
+  'articles.program.riskChecker.listLoading': 'Die Liste der Symptome wird geladen.',
+  'articles.program.riskChecker.listMissing':
+    'Die Liste der Symptome konnte nicht geladen werden. Überprüfe deine Internetverbindung und versuche es erneut.',
   'articles.program.riskChecker.logDisclaimer':
     'Wenn du deine Symptome dokumentierst, können wir dir mitteilen, ob du einen Arzt aufsuchen solltest. Bedenke, dass es im Zweifelsfall immer sinnvoll ist, ärztliche Hilfe in Anspruch zu nehmen. ',
   'articles.program.riskChecker.logSymptoms': 'Dokumentiere deine Symptome',

@@ -40,6 +40,8 @@ export const healthProgram = {
   'articles.program.riskChecker.learnMoreDescription': 'We recommend these articles so you can better understand your body.',
   'articles.program.riskChecker.learnMoreTitle': 'Learn more about your symptoms',
   'articles.program.riskChecker.learnSymptoms': 'Learn about your symptoms',
+  'articles.program.riskChecker.listLoading': 'The list of symptoms is being loaded.',
+  'articles.program.riskChecker.listMissing': 'The list of symptoms could not be loaded. Check your internet connection and try again.',
   'articles.program.riskChecker.logDisclaimer':
     'By logging your symptoms, we can let you know when it’s time to seek medical advice. When in doubt, always consult a doctor.',
   'articles.program.riskChecker.logSymptoms': 'Log your Symptoms',

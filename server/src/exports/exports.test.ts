@@ -4,6 +4,7 @@ import path from 'node:path';
 
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
+import { noteSymptomCheck } from '../programmes/symptomCheck';
 import { answerForDemo } from '../questionnaires';
 import { filesInZip, pagesOfPdf, problemsInRecord } from '../testing/readers';
 import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
@@ -35,7 +36,10 @@ const entryOf = (realmIdString: string, trackingType: string, fields: object) =>
   ...fields,
 });
 
-test('the archive holds the journal with its photos, in files that a spreadsheet reads', async () => {
+const photo = new Uint8Array([255, 216, 255, 7]);
+
+/** Writes a journal with meals, photos and favourites, and exports it. */
+async function exportedArchive() {
   const customFoodItems = [{ realmIdString: 'food-1', name: 'Omas Mehl' }];
   const banana = [{ id: 3272 }];
   const meal = { realmIdString: 'meal-1', name: 'Süßes: "Crêpe"', foodItems: banana, foodItemSchemas: banana, customFoodItems };
@@ -49,7 +53,6 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
   ]) {
     expect((await post('v4/tracking/postTrackingDataPoint/', entry)).status).toBe(200);
   }
-  const photo = new Uint8Array([255, 216, 255, 7]);
   const favourite = { realmIdString: 'meal-3', name: 'Frühstück', foodItemSchemas: banana, isFavourite: true };
   expect((await post('v4/tracking/postMealItem/', { ...favourite, timestampLastModified: moment })).status).toBe(200);
   const former = { ...favourite, realmIdString: 'meal-4', name: 'Verworfen', isFavourite: false };
@@ -68,12 +71,22 @@ test('the archive holds the journal with its photos, in files that a spreadsheet
   server.clock.now += 5000;
   const { status, bytes } = await fetchFile(latest);
   expect(status).toBe(200);
+  return bytes;
+}
 
-  const zip = path.join(server.folder, 'export.zip');
-  writeFileSync(zip, bytes);
-  // The strictest reader of all. Where a developer has none, there is no `status`; CI installs it.
-  expect(spawnSync('unzip', ['-tq', zip]).status ?? 0).toBe(0);
-  const content = filesInZip(bytes);
+// A developer may have none; CI installs it.
+const whereUnzipIs = spawnSync('unzip', ['-v']).error ? describe.skip : describe;
+
+whereUnzipIs('`unzip`, the strictest reader of all,', () => {
+  test('finds no fault in the archive', async () => {
+    const zip = path.join(server.folder, 'export.zip');
+    writeFileSync(zip, await exportedArchive());
+    expect(spawnSync('unzip', ['-tq', zip]).status).toBe(0);
+  });
+});
+
+test('the archive holds the journal with its photos, in files that a spreadsheet reads', async () => {
+  const content = filesInZip(await exportedArchive());
   expect(Object.entries(content).filter(([name]) => name.endsWith('.jpg'))).toEqual([
     ['Fotos/2026-03-09 Süßes Crêpe.jpg', photo],
     ['Fotos/Frühstück.jpg', photo],
@@ -162,6 +175,43 @@ test('the therapy report names what a doctor has to know, also where no scale te
   answerForDemo(server.context, account, 'IBS-main', '2026-01-10T09:00:00.000Z', { alarm_signs: [2] });
   answerForDemo(server.context, account, 'IBS-week-4', '2026-02-08T09:00:00.000Z', { alarm_signs: [1, 3] });
   expect((await report()).replaceAll(/\s+/g, ' ')).toContain('Bitte ärztlich abklären Fragebogen, 8. Feb. 2026 Blut im Stuhl, Fieber');
+});
+
+test.each([
+  [
+    'de',
+    'Bitte ärztlich abklären Warnzeichen im Symptom-Check Beginn Zuletzt genannt Blut im Erbrochenen 1. März 2026 10. März 2026 Schwarzer Stuhl oder Blut im Stuhl keine Angabe 10. März 2026 ',
+  ],
+  [
+    'en',
+    'Please see a doctor about this Warning signs in the symptom check Onset Last reported Blood in the vomit 1 Mar 2026 10 Mar 2026 Black stool, or blood in the stool not given 10 Mar 2026 ',
+  ],
+])('the signs of the symptom check stand in the report (%s) with their dates, and it gives no all-clear', async (language, signs) => {
+  account.metadata.timezone = 'America/New_York'; // where midnight of the 1st in UTC is still February
+  await post('v4/tracking/postTrackingDataPoint/', entryOf('e-1', 'stool', { value: 57 }));
+  const symptoms = [
+    { id: 303, started: '2026-03-01' },
+    { id: 304, started: null },
+  ];
+  await post('v2/programmes/5/symptom-checker/', { symptoms });
+  const text = (await report(language)).replaceAll(/\s+/g, ' ');
+  expect(text).toContain(signs);
+  expect(text).not.toMatch(/keine Beschwerden|No symptoms/);
+});
+
+test('a sign stays in the report for eight weeks when a later check names others; the latest check stays for good', async () => {
+  const signs = async () => (await report()).match(/ärztlich abklären|Fieber|Gewichtsverlust|Blässe/g);
+  const checkOn = (day: string, ...ids: number[]) => {
+    const symptoms = ids.map((id) => ({ id, started: null }));
+    noteSymptomCheck({ ...server.context, now: () => new Date(day) }, account, symptoms);
+  };
+  checkOn('2026-01-05', 107);
+  expect(await signs()).toEqual(['ärztlich abklären', 'Blässe']);
+  checkOn('2026-02-01', 102, 103);
+  checkOn('2026-03-01', 102);
+  account.metadata.diseases = ['IBS'];
+  answerForDemo(server.context, account, 'IBS-main', '2026-01-10T09:00:00.000Z', { alarm_signs: [1] });
+  expect(await signs()).toEqual(['ärztlich abklären', 'Gewichtsverlust', 'Fieber']);
 });
 
 test('a doctor reads of constipation, vomiting and what has no name, too, and never that there were no symptoms', async () => {

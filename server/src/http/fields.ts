@@ -20,6 +20,9 @@ export const date: Read = (value) => {
   return /^\d/.test(iso) ? iso : undefined;
 };
 
+/** A day of the calendar, such as "2026-03-10". */
+export const day: Read = (value) => (date(value) === `${String(value)}T00:00:00.000Z` ? value : undefined);
+
 export const orNull =
   (read: Read): Read =>
   (value) =>

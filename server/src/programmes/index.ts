@@ -3,7 +3,7 @@ import { type Context, Hono } from 'hono';
 import { articleCard } from '../articles';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
-import { date, listOf, orNull, recordFrom, recordOf, text, wholeNumber } from '../http/fields';
+import { date, day, listOf, orNull, recordFrom, recordOf, wholeNumber } from '../http/fields';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
 import { readerOf } from '../http/reader';
@@ -14,6 +14,7 @@ import { courseGroupsFor } from './courses';
 import { milestonesFor, noteSeen } from './milestones';
 import { recordsFor, stateOf } from './records';
 import { studyQuestionnaires } from './studyQuestionnaires';
+import { noteSymptomCheck, symptomChecksOf, type TickedSymptom } from './symptomCheck';
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { toolkitFor } from './toolkit';
 import { nextStep } from './nextStep';
@@ -24,12 +25,9 @@ export { seed } from './demoProgress';
 export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
 export { programmeTitle } from './content';
 export { openingOf } from './dueQuestionnaire';
+export { reportedSymptoms } from './symptomCheck';
 export { welcomedTo } from './milestones';
 export { beginningOf, firstDayOf, noteRest, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
-
-interface Report {
-  symptoms: { id: number; started: string | null }[];
-}
 
 /** An account has one programme, that of its illness: the number in some addresses says nothing new. */
 export function routes(context: ServerContext): Hono {
@@ -108,18 +106,22 @@ export function routes(context: ServerContext): Hono {
     return c.json(pageOf(c, courses));
   });
 
-  const reportOf = (c: Context) => context.personal<Report>(context.account(c), 'alarmSymptoms', () => ({ symptoms: [] }));
-  const symptom = recordOf({ required: { id: wholeNumber, started: orNull(text) }, optional: {} });
+  const symptom = recordOf({ required: { id: wholeNumber, started: orNull(day) }, optional: {} });
   app.post('/v2/programmes/:programme/symptom-checker/', async (c) => {
-    const report = reportOf(c);
-    const { symptoms } = recordFrom<Report>(await bodyOf(c), { required: { symptoms: listOf(symptom) }, optional: {} });
-    report.symptoms = symptoms.map(({ id, started }) => ({ id, started }));
-    return c.json(report);
+    const account = context.account(c);
+    const { symptoms } = recordFrom<{ symptoms: TickedSymptom[] }>(await bodyOf(c), {
+      required: { symptoms: listOf(symptom) },
+      optional: {},
+    });
+    noteSymptomCheck(context, account, symptoms);
+    return c.json({ symptoms: symptoms.map(({ id, started }) => ({ id, started })) });
   });
   /** Only here the progress is a text. */
   app.get('/v3/programmes/symptoms/recommendations/', (c) => {
     const { account, reader } = ofUser(c);
-    const cards = recommendedFor(reportOf(c).symptoms).map((article) => articleCard(context, account, article, reader));
+    const cards = recommendedFor(symptomChecksOf(context, account).symptoms).map((article) =>
+      articleCard(context, account, article, reader),
+    );
     return c.json(cards.map((card) => ({ article: { ...card, progress: card.progress.toFixed(2) } })));
   });
 

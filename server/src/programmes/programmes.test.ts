@@ -261,7 +261,9 @@ test('reported symptoms are kept as they were ticked, and lead to articles', asy
     { id: 101, started: '2026-03-10' },
   ];
   expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms })).toEqual({ status: 200, data: { symptoms } });
-  expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 101 }] })).toMatchObject({ status: 400 });
+  for (const started of [undefined, 'gestern', '2026-02-30']) {
+    expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 101, started }] })).toMatchObject({ status: 400 });
+  }
   expect(await recommended()).toMatchObject([{ article: { id: 6, progress: '0.00' } }, {}, {}, {}]);
   user.close();
 });

@@ -16,7 +16,7 @@ import { begin, completedIn, completedOn, save, submissionsFor } from './submiss
 
 export { answerForDemo } from './demoAnswers';
 export { answerTable } from './reports/answers';
-export { writeDangerSigns } from './reports/dangerSigns';
+export { dangerHeading, latestDangerSigns } from './reports/dangerSigns';
 export { resultsOf } from './reports/results';
 export { writeScores } from './reports/scores';
 export { reportTable } from './reports/table';

@@ -33,6 +33,7 @@ export type FetchTimes = Record<keyof typeof neverFetched, number | null>;
 
 export interface ArticlesState extends FetchTimes {
   isFetching: boolean;
+  isFetchingPrograms: boolean;
   error: unknown;
   /** The last change of what the user must not eat that the articles' lists of recipes follow. Each run asks for them anew. */
   recipeListsDiet: DietVersion | null;
@@ -61,6 +62,7 @@ export interface WithArticles {
 const initialState: ArticlesState = {
   ...neverFetched,
   isFetching: false,
+  isFetchingPrograms: false,
   error: null,
   recipeListsDiet: null,
   hasRecipeListsError: false,
@@ -78,8 +80,11 @@ const initialState: ArticlesState = {
 
 function withFeeds(state: ArticlesState, action: AppAction): ArticlesState {
   const { programs, modules, goals, articleRecipeList } = feeds;
+  if (programs.start.match(action)) {
+    return { ...state, isFetchingPrograms: true };
+  }
   if (programs.stored.match(action)) {
-    return { ...state, fetchedProgramsTimestamp: action.startedAt };
+    return { ...state, isFetchingPrograms: false, fetchedProgramsTimestamp: action.startedAt };
   }
   if (modules.stored.match(action)) {
     return { ...state, fetchedModulesTimestamp: action.startedAt };
@@ -98,7 +103,7 @@ function withFeeds(state: ArticlesState, action: AppAction): ArticlesState {
     return { ...state, isFetching: false, hasRecipeListsError: true };
   }
   if (programs.failed.match(action)) {
-    return { ...state, error: action.error };
+    return { ...state, isFetchingPrograms: false, error: action.error };
   }
   return contentLanguageChanged.match(action) ? { ...state, ...neverFetched } : state;
 }

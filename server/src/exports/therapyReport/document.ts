@@ -6,9 +6,10 @@ import { dayText } from '../../http/dayText';
 import { type Reader } from '../../http/reader';
 import { openReport, type ReportPages } from '../../pdf';
 import { beginningOf, openWeeks, programmeTitle, unreadArticles, wayOf, WEEKS as WEEKS_OF_PROGRAMME } from '../../programmes';
-import { reportsOf, sampleNote, writeDangerSigns, writeScores } from '../../questionnaires';
+import { reportsOf, sampleNote, writeScores } from '../../questionnaires';
 import { keptEntries } from '../../tracking';
 import { journalWords } from '../journalWords';
+import { writeDangerSigns } from './dangerSigns';
 import { type Finding, findingsOf, meanOf, recentOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
 import { therapyTexts } from './texts';
 
@@ -75,9 +76,10 @@ export async function therapyReport(context: ServerContext, account: Account, re
     pages.paragraph(activity, `${said.check}, ${dayText(check.day, language, 'UTC')}`);
   }
 
+  const hasDangerSigns = writeDangerSigns(pages, context, account, language);
+
   const reports = reportsOf(context, account);
   if (reports.length > 0) {
-    writeDangerSigns(pages, reports, timeZone, language);
     writeScores(pages, reports, timeZone, language);
   } else {
     pages.heading(said.scores);
@@ -98,7 +100,8 @@ export async function therapyReport(context: ServerContext, account: Account, re
     pages.paragraph(said.strength);
     writeSymptoms(pages, symptoms, steps, reader);
   } else if (alarms.length === 0) {
-    pages.paragraph(recent.length > 0 ? said.noSymptoms : said.noEntries);
+    const nothingFound = hasDangerSigns ? said.onlyDangerSigns : said.noSymptoms;
+    pages.paragraph(recent.length > 0 ? nothingFound : said.noEntries);
   }
 
   return pages.finish();

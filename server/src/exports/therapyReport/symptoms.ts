@@ -4,7 +4,7 @@ import { DAY_MS, daysBetween, journalDayIn, later } from '../../accounts';
 import { type Entry } from '../../tracking';
 
 export const WEEKS = 8;
-const DAYS = WEEKS * 7;
+export const DAYS = WEEKS * 7;
 const MONTH = 28;
 
 /** Those that grow with the answer, from none to extreme: that is what the symptom score takes a part of. */

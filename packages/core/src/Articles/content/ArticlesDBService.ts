@@ -16,6 +16,8 @@ function storeAll<Item>(step: string, items: readonly Item[], store: (item: Item
   }
 }
 
+const storeGoal = (goal: ServerGoal) => storeAll('storeGoal', [goal], () => create('Goal', goal, 'all'));
+
 const ratingFields = ['label', 'cannotBeGood', 'servingSize', 'servingSizeUnit'] as const;
 
 export interface SavedSymptomEntry {
@@ -29,9 +31,13 @@ export interface SavedSymptomEntry {
  */
 export const ArticlesDBService = {
   storePrograms: (programs: readonly ServerProgram[]) =>
-    storeAll('storePrograms', programs, ({ duration, videoDuration, ...program }) =>
-      create('Program', { ...program, duration: duration || '', videoDuration: Number.parseInt(String(videoDuration), 10) || 0 }, 'all'),
-    ),
+    storeAll('storePrograms', programs, ({ duration, videoDuration, ...program }) => {
+      const values = { ...program, duration: duration || '', videoDuration: Number.parseInt(String(videoDuration), 10) || 0 };
+      // The database takes a missing text for an empty one.
+      if (!create('Program', values, 'all').disease) {
+        throw new Error(`Program ${program.id} names no disease`);
+      }
+    }),
 
   storeModules: (modules: readonly ServerModule[]) =>
     storeAll('storeModules', modules, ({ phases = [], toolkit = [], ...module }) => {
@@ -44,7 +50,8 @@ export const ArticlesDBService = {
       create('Module', values, 'all');
     }),
 
-  storeGoals: (goals: readonly ServerGoal[]) => storeAll('storeGoals', goals, (goal) => create('Goal', goal, 'all')),
+  /** Each by itself, so that a bad one keeps no other out; false if there was one. */
+  storeGoals: (goals: readonly ServerGoal[]) => goals.map(storeGoal).every(Boolean),
 
   storeArticleRecipeList: (lists: readonly ServerRecipeList[]) =>
     storeAll('storeArticleRecipeList', lists, (list) => create('ArticleRecipeList', list, 'all')),

@@ -9,6 +9,7 @@ import {
   enablePreviewMode,
   fetchArticleFoodItemsInit,
   fetchFoodListFilters,
+  fetchGoalsInit,
   fetchProgramsInit,
   type FoodListFilters,
   patchArticleProgressInit,
@@ -86,6 +87,24 @@ describe('the program’s content', () => {
       null,
       null,
     ]);
+  });
+
+  test('is refused whole where a new program names no disease; a known one keeps its own', async () => {
+    const getProgramsPage = pages(3, (id) => (id === 2 ? { id } : program(id)));
+    const { send, state } = start({ getProgramsPage, getModules: pages(0, program) });
+    const diseases = () => localDatabase.objects('Program').map(({ disease }) => disease);
+    await send(fetchProgramsInit());
+    expect([diseases(), state().fetchedProgramsTimestamp]).toEqual([[], null]);
+
+    localDatabase.write(() => localDatabase.create('Program', { id: 2, disease: 'HB' }));
+    await send(fetchProgramsInit());
+    expect(diseases()).toEqual(['HB', 'IBS', 'IBS']);
+  });
+
+  test('a bad goal keeps no other out, and the next start asks for it again', async () => {
+    const { send, state } = start({ getGoals: pages(5, (id) => ({ id, text: id === 3 ? { de: 'Ziel' } : 'Ziel' })) });
+    await send(fetchGoalsInit());
+    expect([localDatabase.objects('Goal').map(({ id }) => id), state().fetchedGoalsTimestamp]).toEqual([[1, 2, 4, 5], null]);
   });
 
   test('begins anew when another language is chosen meanwhile', async () => {

@@ -58,6 +58,7 @@ export function CarouselVideoIntro({ article, onOpen, onFinish }: CarouselVideoI
         <Button testID="articleVideoPreview" accessibilityLabel={watch} onPress={openVideo} style={styles.preview}>
           {preview ? (
             <Image
+              accessibilityLabel=""
               source={resizedCloudinaryImage({ url: preview, width: SCREEN_WIDTH })}
               contentFit="cover"
               style={[StyleSheet.absoluteFill, styles.rounded]}

@@ -46,7 +46,7 @@ export function DebugOptionsScreen() {
         text="Activate programs"
         onPress={() => {
           dispatch(fetchArticlesOverviewInit());
-          navigation.navigate(Names.ProgramV2);
+          navigation.navigate(Names.TabNavigator, { screen: Names.ProgramV2 }, { pop: true });
         }}
       />
       <DebugListItem text="🌐 Change Language" onPress={actions.chooseLanguage} />

@@ -1,5 +1,5 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { localDatabase } from '@kelvo/database';
+import { useQuery as useRecords } from '@kelvo/database';
 import { alert } from '@kelvo/platform/alerts';
 import { useTapPause } from '@kelvo/platform/touches';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
@@ -11,6 +11,7 @@ import { useFormatMessage } from '../../../Language';
 import { ScreenNames } from '../../../Routes';
 import { OfflineWarning } from '../../../UI/overlays';
 import { adviceTexts, SymptomDisclaimer, SymptomLearnMore, SymptomReturning } from '../symptomCheck/advicePages';
+import { SymptomListMissing } from '../symptomCheck/SymptomListMissing';
 import { SymptomSelectDateList } from '../symptomCheck/SymptomSelectDateList';
 import { SymptomSelectList } from '../symptomCheck/SymptomSelectList';
 
@@ -31,7 +32,8 @@ export function SymptomCheckerScreen() {
   const formatMessage = useFormatMessage();
   const { params } = useRoute<RouteProp<Record<string, { programId?: number } | undefined>>>();
   const programId = params?.programId;
-  const [symptoms] = useState(() => localDatabase.objectForPrimaryKey('Program', programId ?? 0)?.symptoms.slice() ?? []);
+  const [program] = useRecords('Program', ['id == $0', programId ?? 0]);
+  const symptoms = program?.symptoms.slice() ?? [];
   const [page, setPage] = useState<Page>(() =>
     programId && ArticlesDBService.getSavedSymptoms(programId).length > 0 ? 'Returning' : 'Select',
   );
@@ -81,7 +83,7 @@ export function SymptomCheckerScreen() {
   const lists = { symptoms, selection, onChange: setSelection };
   switch (page) {
     case 'Select':
-      return <SymptomSelectList {...lists} onContinue={() => setPage('DateSet')} />;
+      return symptoms.length > 0 ? <SymptomSelectList {...lists} onContinue={() => setPage('DateSet')} /> : <SymptomListMissing />;
     case 'DateSet':
       return <SymptomSelectDateList {...lists} isSaving={isSaving} onContinue={() => void save()} />;
     case 'ExpertDisclaimer':

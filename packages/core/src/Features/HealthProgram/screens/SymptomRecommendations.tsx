@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type StackNavigationProp } from '@react-navigation/stack';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useCurrentProgram } from '../../../Account';
 import { getSymptomRecommendations } from '../../../Api';
 import { navigateToArticle } from '../../../Articles';
 import { ArticleCard } from '../../../Articles/components';
@@ -25,6 +26,7 @@ function useRecommendedArticles() {
 export function SymptomRecommendations() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
+  const { programId } = useCurrentProgram();
   const { recommendations, isLoading, refetch } = useRecommendedArticles();
   const { colors } = getTheme();
   useRefetchOnFocus(refetch);
@@ -49,6 +51,7 @@ export function SymptomRecommendations() {
             onPress={() => {
               navigateToArticle({
                 article,
+                programId,
                 navigation,
                 noResultCallback: () => navigation.navigate(ScreenNames.ArticleV2, { articleId: article.id, article }),
               });

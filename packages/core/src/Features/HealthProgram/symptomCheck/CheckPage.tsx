@@ -6,6 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Drawing } from '../../../Images';
 import { SafeAreaViewWithInsets } from '../../../UI/layouts';
+import { Loading } from '../../../UI/loading';
 import { Text } from '../../../UI/text';
 
 interface CheckPageProps {
@@ -13,6 +14,8 @@ interface CheckPageProps {
   text: string;
   picture?: Drawing;
   titleColor?: string;
+  isLoading?: boolean;
+  /** What the user can press or tick. */
   children?: ReactNode;
   /** Stay in sight below what scrolls. */
   buttons: ReactNode;
@@ -22,20 +25,21 @@ interface CheckPageProps {
 const byKeyboard: object = { tabIndex: 0 };
 
 /** One step of the check. */
-export function CheckPage({ title, text, picture: Picture, titleColor, children, buttons }: CheckPageProps) {
+export function CheckPage({ title, text, picture: Picture, titleColor, isLoading, children, buttons }: CheckPageProps) {
   const { colors } = getTheme();
   const way = useRef<View>(null);
   useTapPause(true, way); // a second tap meant for the step before would pass this one unread
   const centred = Picture && styles.centred;
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
-      <ScrollView {...(Picture && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
+      <ScrollView {...(!children && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
         {/* On a small phone it would push out of sight what can’t wait. */}
         {Picture && !isSmallScreen() && <Picture width="100%" style={styles.picture} />}
         <Text type="header3" role="heading" aria-level={1} style={[centred, titleColor != null && { color: titleColor }]}>
           {title}
         </Text>
         <Text style={centred}>{text}</Text>
+        {isLoading && <Loading color={colors.primary} />}
         {children}
       </ScrollView>
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.bottom}>

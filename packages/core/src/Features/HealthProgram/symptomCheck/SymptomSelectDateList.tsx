@@ -10,6 +10,7 @@ import { ArticleButton, Button } from '../../../UI/buttons';
 import { DatePickerRow } from '../../../UI/controls';
 import { Text } from '../../../UI/text';
 import { CheckPage } from './CheckPage';
+import { EmergencyNote } from './EmergencyNote';
 import { type SymptomPageProps } from './SymptomSelectList';
 
 interface SymptomSelectedRowProps {
@@ -67,9 +68,7 @@ export function SymptomSelectDateList({ symptoms, selection, onChange, onContinu
       text={formatMessage({ id: 'articles.program.riskChecker.timeText' })}
       buttons={
         <>
-          <Text type="small" style={styles.note}>
-            {formatMessage({ id: 'articles.program.riskChecker.logDisclaimer' })}
-          </Text>
+          <EmergencyNote />
           <ArticleButton
             testID="symptom_check_save"
             text={formatMessage({ id: '_common.saveContinue' })}
@@ -89,6 +88,7 @@ export function SymptomSelectDateList({ symptoms, selection, onChange, onContinu
           }}
         />
       ))}
+      <Text type="small">{formatMessage({ id: 'articles.program.riskChecker.logDisclaimer' })}</Text>
     </CheckPage>
   );
 }
@@ -97,5 +97,4 @@ const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', justifyContent: 'flex-start', gap: 12 },
   name: { flex: 1 },
   day: { padding: 12, borderRadius: 8, gap: 8 },
-  note: { textAlign: 'center' },
 });
