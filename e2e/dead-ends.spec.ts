@@ -1,5 +1,6 @@
 import { articles, chapter, libraryCard, openArticle, readTo } from './articles';
 import { enterCredentials, expect, openChat, signIn, test } from './kelvo';
+import { confirmAddress, newAddress, register } from './signUp';
 
 /** The smallest phone that is still in use. */
 test.use({ viewport: { width: 320, height: 568 } });
@@ -93,4 +94,11 @@ test('a notice over the app can be read and closed, however large its text', asy
   await expect(close).toBeInViewport({ ratio: 1 });
   await close.tap();
   await expect(close).toBeHidden();
+});
+
+test('the box that opens the way past the first recovery code is in sight', async ({ page, backend }) => {
+  const email = newAddress();
+  await register(page, email);
+  await confirmAddress(page, backend, email);
+  await expect(page.getByTestId('recoveryCodeScreen_informedCheckBox')).toBeInViewport({ ratio: 1 });
 });

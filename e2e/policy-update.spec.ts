@@ -1,4 +1,4 @@
-import { expect, home, passSignIn, test } from './kelvo';
+import { accountOf, askElsewhere, enterCredentials, expect, home, passSignIn, signIn, test } from './kelvo';
 
 test('who accepted an older privacy policy is asked again until the server knows the answer', async ({ page }) => {
   const saved: Record<string, unknown>[] = [];
@@ -34,4 +34,19 @@ test('who accepted an older privacy policy is asked again until the server knows
     doNotTrack: true,
     acceptedTrackingTimestamp: null,
   });
+});
+
+test('who accepted older terms of use is asked for them alone, and gets in only with his tick', async ({ page, backend }) => {
+  await signIn(page, 'jonas@kelvo.example');
+  await askElsewhere(backend, 'v4/auth/metadata/', 'PATCH', { acceptedTermsOfUseVersion: 3 });
+  await page.reload();
+  await enterCredentials(page, 'jonas@kelvo.example');
+
+  const confirm = page.getByRole('button', { name: 'Verstanden' });
+  await expect(confirm).toBeDisabled();
+  await expect(page.getByRole('checkbox')).toHaveAccessibleName(/Nutzungsbedingungen/);
+  await page.getByRole('checkbox').tap();
+  await confirm.tap();
+  await expect(confirm).toBeHidden();
+  expect(await accountOf(backend)).toMatchObject({ acceptedTermsOfUseVersion: 4 });
 });

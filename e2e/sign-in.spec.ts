@@ -29,12 +29,19 @@ test('on the linked device the key, then the password opens the app; a wrong pas
   ]);
 });
 
-test('a recovery code moves the account to a second device, once', async ({ browser, backend }) => {
+test('a recovery code moves the account to another device until the next one is noted, and no longer', async ({ browser, backend }) => {
   test.slow();
   const owner = 'rolf@kelvo.example';
   const openPhone = async () => (await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' })).newPage();
   const [first, second, third] = await Promise.all([openPhone(), openPhone(), openPhone()]);
   const code = await signIn(first, owner);
+
+  // A private tab, closed while the next code shows.
+  const tab = await openPhone();
+  await startSignIn(tab, owner);
+  await linkDevice(tab, code);
+  await tab.getByTestId('recoveryCodeLoginScreen_informedCheckBox').tap({ trial: true });
+  await tab.context().close();
 
   await startSignIn(second, owner);
   await linkDevice(second, code.toLowerCase());
@@ -57,7 +64,7 @@ test('a recovery code moves the account to a second device, once', async ({ brow
   await Promise.all([first, second, third].map((page) => page.context().close()));
 });
 
-test('a linking that was cut off is finished at the next start: the recovery code is used up', async ({ page, backend }) => {
+test('a linking that was cut off is finished at the next start, without the recovery code', async ({ page, backend }) => {
   await startSignIn(page, 'mia@kelvo.example');
   await backend.fail({ path: '/v4/auth/device/', status: 500 });
   await linkDevice(page);

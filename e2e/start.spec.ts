@@ -11,7 +11,7 @@ test('a fresh phone opens the welcome screen, in German, whatever the language o
 test('without the server the app says so, and goes on by itself when the server is back', async ({ page }) => {
   await page.route('**/api/**', (route) => route.abort());
   await page.goto('/');
-  await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Keine Verbindung zum Server!' })).toBeVisible();
   await page.getByTestId('network_provider_refresh_button').tap();
   await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
   await page.unroute('**/api/**');

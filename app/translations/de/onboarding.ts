@@ -47,6 +47,7 @@ export const onboarding = {
   'onboarding.2FA.DIGA.doccheck.addressLabel': 'Adresse des Arztes',
   'onboarding.2FA.DIGA.doccheck.doctorLabel': 'Name des Arztes',
   'onboarding.2FA.DIGA.doccheck.doctorselected': 'Ärztin / Arzt ausgewählt',
+  'onboarding.2FA.DIGA.doccheck.entermanually': 'Angaben selbst eingeben',
   'onboarding.2FA.DIGA.doccheck.greenbutton': 'Weiter',
   'onboarding.2FA.DIGA.doccheck.Infotext':
     'Bitte fülle so viel Informationen wie möglich aus, um mögliche Doppelungen bei der Zuordnung der Ärzt*innen zu vermeiden.',
@@ -54,6 +55,7 @@ export const onboarding = {
   'onboarding.2FA.DIGA.doccheck.namefield': 'Name (Arzt/Ärztin bzw. Psychotherapeut/in)',
   'onboarding.2FA.DIGA.doccheck.namehelp':
     'Versuche, mit\n- dem Namen der Ärztin oder des Arztes und der Stadt zu suchen, z.B. "Sommer Leipzig"\n- dem Namen des Krankenhauses und der Stadt zu suchen, z.B. "Stadtklinik Leipzig"',
+  'onboarding.2FA.DIGA.doccheck.noresults': 'Wir haben niemanden gefunden. Suche mit anderen Wörtern oder gib die Angaben selbst ein.',
   'onboarding.2FA.DIGA.doccheck.notfound': 'Ärztin / Arzt nicht gefunden',
   'onboarding.2FA.DIGA.doccheck.socialproof': '{percentage}% der Nutzer haben ihre Ärztin / ihren Arzt gefunden',
   'onboarding.2FA.DIGA.doccheck.thankyou': 'Vielen Dank! Mit deiner Hilfe wird deine Versorgung besser.',

@@ -53,7 +53,7 @@ export const signIn = {
   'passwordreset.forgot.submit.button': 'Code anfordern',
   'passwordreset.forgot.success.message':
     'Wir haben dir eine E-Mail mit einem Bestätigungscode gesendet. Überprüfe dein Postfach und gib den Code ein.',
-  'passwordreset.pin.attempts.warning': 'Noch {remaining} Versuche übrig',
+  'passwordreset.pin.attempts.warning': 'Noch {remaining} {remaining, plural, =0 {Versuche} one {Versuch} other {Versuche}} übrig',
   'passwordreset.pin.error.message': 'Der eingegebene Code ist ungültig oder abgelaufen. Bitte versuche es erneut.',
   'passwordreset.pin.error.restart': 'Neuen Code anfordern',
   'passwordreset.pin.error.title': 'Code ungültig',

@@ -50,7 +50,7 @@ export const signIn = {
   'passwordreset.forgot.help.text': 'After submitting, you will receive an email with a 6-digit code to reset your password.',
   'passwordreset.forgot.submit.button': 'Request Code',
   'passwordreset.forgot.success.message': 'We have sent you an email with a confirmation code. Check your inbox and enter the code.',
-  'passwordreset.pin.attempts.warning': '{remaining} attempts remaining',
+  'passwordreset.pin.attempts.warning': '{remaining} {remaining, plural, =0 {attempts} one {attempt} other {attempts}} remaining',
   'passwordreset.pin.error.message': 'The entered code is invalid or expired. Please try again.',
   'passwordreset.pin.error.restart': 'Request new code',
   'passwordreset.pin.error.title': 'Invalid Code',

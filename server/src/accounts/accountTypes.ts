@@ -35,6 +35,19 @@ export interface Session {
   expires: number;
   /** Until its first request: the answer that held its tokens may have been lost. */
   isUnseen?: true;
+  /** Until it asks for the journal: its user is still on the sign-in screens. */
+  isOutside?: true;
+}
+
+/** The recovery code that the user came in with. It holds until he has noted the next one: till then it is all that he has. */
+interface UsedCode {
+  hash: string;
+  /** The session that it has opened. */
+  session: string;
+  /** The next code came with that session's tokens, as after a password reset. */
+  bringsNext?: boolean;
+  /** The device that got the next code. */
+  nextOnDevice?: number;
 }
 
 /** As the app reads it. */
@@ -49,8 +62,7 @@ export interface Account {
   metadata: Metadata;
   passwordHash: string;
   recoveryCodeHash: string | null;
-  /** The recovery code that opened this session. It is good for another one until this one is seen. */
-  usedCode?: { hash: string; session: string };
+  usedCode?: UsedCode;
   /** The linked device may still call the account by it. */
   formerEmail?: string;
   device: Device | null;

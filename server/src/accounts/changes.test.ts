@@ -161,7 +161,7 @@ test('a phone number is kept once its code is typed, and text messages are limit
   for (let message = 2; message <= 6; message += 1) {
     statuses.push((await send(phoneNumber)).status);
   }
-  expect(statuses).toEqual([200, 200, 200, 200, 403]);
+  expect(statuses).toEqual([200, 200, 200, 200, 429]);
   server.clock.now += 15 * 60_000;
   expect(await send(phoneNumber)).toMatchObject({ status: 200 });
 });

@@ -16,7 +16,7 @@ export { accountByEmail, allAccounts } from './accountStore';
 export { DAY_MS, dayIn, daysBetween, journalDayIn, later, todayOf, zoneOf } from './calendar';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
 export { DEMO_RECOVERY_CODE } from './secrets/recoveryCodes';
-export { accountIn, findSession, signedIn } from './sessions';
+export { accountIn, enterApp, findSession, signedIn } from './sessions';
 export { issueToken, readToken, revokeToken } from './tokens';
 
 export function routes(context: ServerContext): Hono {

@@ -15,6 +15,7 @@ afterEach(() => server.close());
 
 const post = (path: string, body: object, headers?: Record<string, string>) => server.send('POST', `/api/v4/auth/${path}/`, body, headers);
 const read = (token = '') => server.send('GET', '/api/v4/auth/metadata/', undefined, { 'Access-Token': token });
+const openJournal = (token = '') => server.send('GET', '/api/v4/tracking/getTrackingDataPoints/', undefined, { 'Access-Token': token });
 const bearer = (token = '') => ({ Authorization: `Bearer ${token}` });
 
 async function startSignUp() {
@@ -24,6 +25,17 @@ async function startSignUp() {
 
 /** A new phone, on which the password was right. */
 const startLogin = async () => ({ 'Login-Token': (await post('login/password', { email, password: PASSWORD })).data.loginToken ?? '' });
+
+/** What the app does once a recovery code has signed it in. Gives the phone's number. */
+async function linkNewPhone(accessToken = '') {
+  await server.send('PATCH', '/api/v4/auth/device/', { key: newPhone.key }, { 'Access-Token': accessToken });
+  return (await post('recovery-code/generate', {}, { 'Access-Token': accessToken })).data.device;
+}
+
+async function moveIn({ data }: Answer) {
+  await linkNewPhone(data.accessToken);
+  return openJournal(data.accessToken);
+}
 
 async function startReset() {
   const { tx_id } = (await post('reset/start', { email })).data;
@@ -51,7 +63,7 @@ const steps: Record<string, () => Promise<Step>> = {
   'a recovery code on a new phone': async () => {
     const { recoveryCode } = await server.signUp(email, phone);
     const login = await startLogin();
-    return { send: () => post('login/recovery', { code: recoveryCode }, login), goOn: ({ data }) => read(data.accessToken) };
+    return { send: () => post('login/recovery', { code: recoveryCode }, login), goOn: moveIn };
   },
   'a recovery code, days later': async () => {
     const { recoveryCode } = await server.signUp(email, phone);
@@ -60,7 +72,7 @@ const steps: Record<string, () => Promise<Step>> = {
         server.clock.now += 3 * 86400_000;
         return post('login/recovery', { code: recoveryCode }, await startLogin());
       },
-      goOn: ({ data }) => read(data.accessToken),
+      goOn: moveIn,
     };
   },
   'the PIN of a forgotten password': async () => {
@@ -140,8 +152,54 @@ test('what may be repeated opens nothing for others: wrong codes count, other de
   expect(await read(accessToken)).toMatchObject({ status: 200 });
 });
 
-test('a new recovery code ends all older ones at once, also one whose answer got lost', async () => {
+async function signInLinked(device: unknown, { sign } = newPhone) {
+  const { challenge = '', loginToken = '' } = (await post('login/possession/challenge', { device })).data;
+  const proof = (await post('login/possession', { signature: sign(challenge) }, { 'Login-Token': loginToken })).data;
+  return (await post('login/password', { email, password: PASSWORD }, { 'Login-Token': proof.loginToken ?? '' })).data.accessToken ?? '';
+}
+
+/** Each ends where the new phone shows the next code, or would. Gives the phone's number. */
+const moves: Record<string, (code: string) => Promise<unknown>> = {
+  'a linking': async (code) => linkNewPhone((await post('login/recovery', { code }, await startLogin())).data.accessToken),
+  'a password reset': async (code) => {
+    const { rst_token } = (await (await startReset())()).data;
+    const { data } = await post('reset/complete', { recovery_code: code, new_password: PASSWORD, key: newPhone.key }, bearer(rst_token));
+    await read(data.access_token);
+    return data.device;
+  },
+};
+
+test.each(Object.entries(moves))('after %s the old code holds until the next is noted, and no longer', async (_, move) => {
+  const { recoveryCode } = await server.signUp(email, phone);
+  await move(recoveryCode); // the tab is closed, and its storage gone
+  const device = await move(recoveryCode);
+  await post('recovery-code/generate', {}, { 'Access-Token': await signInLinked(device) }); // a fresh one shows, and is lost too
+  expect(await move(recoveryCode)).toBe(device);
+  expect(await openJournal(await signInLinked(device))).toMatchObject({ status: 200 });
+  expect(await post('login/recovery', { code: recoveryCode }, await startLogin())).toMatchObject({ status: 400 });
+});
+
+test('a phone that has not got the next code ends none when it asks for the journal', async () => {
+  const { recoveryCode, device } = await server.signUp(email, phone);
+  const recover = async () => post('login/recovery', { code: recoveryCode }, await startLogin());
+  const { rst_token } = (await (await startReset())()).data;
+  const reset = { recovery_code: recoveryCode, new_password: PASSWORD, key: phone.key };
+  expect(await post('reset/complete', reset, bearer(rst_token))).toMatchObject({ status: 200 }); // thrown away
+  expect(await openJournal(await signInLinked(device, phone))).toMatchObject({ status: 200 });
+  // Another phone is signed in by the code, and not linked yet.
+  expect(await openJournal((await recover()).data.accessToken)).toMatchObject({ status: 200 });
+  expect(await recover()).toMatchObject({ status: 200 });
+});
+
+test('a code that nobody came in with ends with the next one, also before the journal was asked for', async () => {
   const { recoveryCode, session } = await server.signUp(email, phone);
+  await post('recovery-code/generate', {}, session);
+  expect(await post('login/recovery', { code: recoveryCode }, await startLogin())).toMatchObject({ status: 400 });
+});
+
+test('a new recovery code from the profile ends all older ones at once, also one whose answer got lost', async () => {
+  const { recoveryCode, session } = await server.signUp(email, phone);
+  await openJournal(session['Access-Token']);
   const recover = async (code: string) => (await post('login/recovery', { code }, await startLogin())).status;
   expect(await recover(recoveryCode)).toBe(200); // thrown away
   const fresh = (await post('recovery-code/generate', {}, session)).data.code ?? '';

@@ -28,22 +28,27 @@ function pairFor(context: ServerContext, account: Account, session: Session, opt
  * Starts a session. With an id and a moment, a repeated start gives the same tokens.
  *
  * Answers get lost. What a session was opened with is used up only when its first request shows that the tokens have arrived:
- * until then the same step can be repeated, and gives the same success.
+ * until then the same step can be repeated, and gives the same success. A recovery code lasts longer: until `enterApp`.
  */
 export function signIn(context: ServerContext, account: Account, options?: { id: string; at: Date }): TokenPair {
   const now = context.now();
-  const session: Session = { id: options?.id ?? randomUUID(), expires: expiry(options?.at ?? now), isUnseen: true };
+  const session: Session = { id: options?.id ?? randomUUID(), expires: expiry(options?.at ?? now), isUnseen: true, isOutside: true };
   account.sessions = [...account.sessions.filter(({ id, expires }) => id !== session.id && expires * 1000 > now.getTime()), session];
   return pairFor(context, account, session, options);
 }
 
-/** The same with a recovery code. An earlier session that it opened is given up: nobody has its tokens. */
-export function signInWithCode(context: ServerContext, account: Account, code: string): TokenPair {
+/**
+ * The same with a recovery code. An earlier session that it opened is given up: a code holds one at a time.
+ * `nextCode`: where the answer with the tokens holds the next one already.
+ */
+export function signInWithCode(context: ServerContext, account: Account, code: string, nextCode?: string): TokenPair {
   const hash = hashRecoveryCode(code);
   account.sessions = account.sessions.filter(({ id }) => id !== account.usedCode?.session);
   const id = randomUUID();
-  account.usedCode = { hash, session: id };
-  if (account.recoveryCodeHash === hash) {
+  account.usedCode = { hash, session: id, bringsNext: Boolean(nextCode) };
+  if (nextCode) {
+    account.recoveryCodeHash = hashRecoveryCode(nextCode);
+  } else if (account.recoveryCodeHash === hash) {
     account.recoveryCodeHash = null;
   }
   return signIn(context, account, { id, at: context.now() });
@@ -55,8 +60,8 @@ export const isUnseen = (account: Account, id: string): boolean =>
 function see(account: Account, session: Session): void {
   if (session.isUnseen) {
     delete session.isUnseen;
-    if (account.usedCode?.session === session.id) {
-      delete account.usedCode;
+    if (account.usedCode?.session === session.id && account.usedCode.bringsNext) {
+      account.usedCode.nextOnDevice = account.device?.id;
     }
   }
 }
@@ -90,6 +95,19 @@ export function signedIn(context: ServerContext, c: Context): { account: Account
     throw new Refusal(401, { detail: 'Not signed in.' });
   }
   return found;
+}
+
+/**
+ * The same for the journal. The app asks for it only when the page with the new recovery code lies behind the user, so the used code
+ * ends here. Not before this device has got the next one: the account would be left without any.
+ */
+export function enterApp(context: ServerContext, c: Context): Account {
+  const { account, session } = signedIn(context, c);
+  delete session.isOutside;
+  if (account.device && account.usedCode?.nextOnDevice === account.device.id) {
+    delete account.usedCode;
+  }
+  return account;
 }
 
 /** A new pair for the same session. The old tokens stay good until they expire or are signed out. */

@@ -4,6 +4,7 @@ import path from 'node:path';
 
 import { Hono } from 'hono';
 
+import { enterApp } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
 import { recordFrom } from '../http/fields';
@@ -53,7 +54,7 @@ export function journalRoutes(context: ServerContext): Hono {
   });
 
   app.get('/v4/tracking/getTrackingDataPoints/', (c) => {
-    const journal = journalOf(context, context.account(c));
+    const journal = journalOf(context, enterApp(context, c));
     const meals = new Map(journal.meals.all().map((meal) => [meal.realmIdString, meal]));
     const photos = new Set(journal.photos.keys());
     const page = partOf(c, journal.entries.latest, 750);

@@ -23,6 +23,19 @@ test('values come back after a restart, and can’t be read on disk', async () =
   expect(reopened.getString('old')).toBeUndefined();
 });
 
+test('each value gets a fresh nonce: the same text never looks the same on disk, not after a restart either', async () => {
+  const written = new Set<string>();
+  for (let start = 1; start <= 2; start += 1) {
+    const store = await openEncryptedStore({ id: 'nonces', encryptionKey });
+    for (let time = 1; time <= 2; time += 1) {
+      store.set('a', 'the same text');
+      await store.flush();
+      written.add(toBase64((await disk('nonces').get('a')) ?? new Uint8Array()));
+    }
+  }
+  expect(written.size).toBe(4);
+});
+
 test('what a lost key wrote is set aside, and the store begins anew', async () => {
   const store = await openEncryptedStore({ id: 'lost', encryptionKey });
   store.set('a', 'old');

@@ -46,9 +46,14 @@ export function deviceRoutes(context: ServerContext): Hono {
   });
 
   app.post('/v4/auth/recovery-code/generate/', (c) => {
-    const account = context.account(c);
+    const { account, session } = signedIn(context, c);
+    const { usedCode } = account;
     const code = recoveryCodeFrom(randomBytes(12));
     replaceRecoveryCode(account, code);
+    // On the way in, the code that he came with is all that the user has until he has noted this one. In the profile all others end.
+    if (session.isOutside && usedCode) {
+      account.usedCode = { ...usedCode, nextOnDevice: account.device?.id };
+    }
     return c.json({ code, device: account.device?.id });
   });
 

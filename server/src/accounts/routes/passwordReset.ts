@@ -12,7 +12,7 @@ import { begunIn } from '../begun';
 import { isDeviceKey } from '../secrets/deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
 import { hashPassword, isStrongPassword } from '../secrets/passwords';
-import { hashRecoveryCode, isRecoveryCode, recoveryCodeFrom } from '../secrets/recoveryCodes';
+import { isRecoveryCode, recoveryCodeFrom } from '../secrets/recoveryCodes';
 import { endSessions, isUnseen, signInWithCode } from '../sessions';
 import { mailFor, textsFor } from './texts';
 import { issueToken, readToken, secretBytes } from '../tokens';
@@ -107,10 +107,9 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     forgetAttempts(context, 'password', account.id);
     endSessions(account);
     const device = linkDevice(context, account, key);
-    const { accessToken, refreshToken } = signInWithCode(context, account, usedCode);
-    reset.session = account.usedCode?.session;
     const recoveryCode = recoveryCodeFrom(randomBytes(12));
-    account.recoveryCodeHash = hashRecoveryCode(recoveryCode);
+    const { accessToken, refreshToken } = signInWithCode(context, account, usedCode, recoveryCode);
+    reset.session = account.usedCode?.session;
     return c.json({ access_token: accessToken, refresh_token: refreshToken, device, new_recovery_code: recoveryCode });
   });
 

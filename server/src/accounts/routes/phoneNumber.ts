@@ -26,7 +26,8 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
       throw new Refusal(400, { phoneNumber: [texts.phoneInvalid] });
     }
     if (!countAttempt(context, 'message', account.id)) {
-      throw new Refusal(403, { detail: texts.messagesTooOften, phoneNumber: [texts.messagesTooOften] });
+      // Never a 403: to the app that says that a code is on its way already.
+      throw new Refusal(429, { detail: texts.messagesTooOften, phoneNumber: [texts.messagesTooOften] });
     }
     const code = context.code('phone');
     const check = phoneCheckOf(context, account);

@@ -1,3 +1,4 @@
+import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { isAxiosError } from 'axios';
 
 /** What the server said to a request that failed; nothing where it never answered. */
@@ -6,8 +7,8 @@ export function answerOf(error: unknown): { status?: number; body?: unknown } {
   return { status: answer?.status, body: answer?.data || undefined };
 }
 
-/** "Too slow" and "too many requests". */
-const temporary = [408, 429];
+/** "Too slow", "too many requests" and "closed for maintenance". */
+const temporary = [408, 429, APP_LOCKED];
 
 /** The server has said no. Everything else, such as a lost connection, may go better next time. */
 export function isRefused(error: unknown): boolean {

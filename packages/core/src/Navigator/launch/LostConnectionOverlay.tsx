@@ -11,14 +11,13 @@ const nothing = () => undefined;
 export function LostConnectionOverlay({ onRefetch }: { onRefetch: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();
+  const title = formatMessage({ id: 'lost.connection.overlay.message', defaultMessage: 'Keine Verbindung zum Server!' });
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={nothing}>
+    <Modal aria-label={title} transparent visible animationType="fade" onRequestClose={nothing}>
       <View style={[StyleSheet.absoluteFill, styles.veil, { backgroundColor: colors.white }]} />
       <View role="alert" testID="lost_connection_overlay" style={styles.notice}>
         <LostConnection />
-        <Text style={[styles.text, { fontSize: 14, color: colors.orangeRed, marginTop: spacing.sm }]}>
-          {formatMessage({ id: 'lost.connection.overlay.message', defaultMessage: 'Keine Verbindung zum Server!' })}
-        </Text>
+        <Text style={[styles.text, { fontSize: 14, color: colors.orangeRed, marginTop: spacing.sm }]}>{title}</Text>
         <Text style={[styles.text, { fontSize: 13, color: colors.mediumGrey, marginTop: spacing.sm }]}>
           {formatMessage({
             id: 'lost.connection.overlay.description',

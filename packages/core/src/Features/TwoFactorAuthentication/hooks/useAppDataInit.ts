@@ -10,6 +10,9 @@ import { fetchFoodItemsInit } from '../../../FoodDatabase';
 /**
  * Starts the downloads and uploads of a signed-in user, which go on in the background. Only once `useLoadUserData` has
  * succeeded, with the account that it has loaded: until then the journal on this device may be somebody else's.
+ *
+ * The request for the journal tells the server that the newest recovery code is noted, and ends the used one. So it must come
+ * after every sign-in, and never while a code shows.
  */
 export function useAppDataInit(): { load: (account: ServerMetadata) => void } {
   const dispatch = useDispatch();

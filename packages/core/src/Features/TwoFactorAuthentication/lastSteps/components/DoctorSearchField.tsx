@@ -71,15 +71,10 @@ export function DoctorSearchField(props: DoctorSearchFieldProps) {
       {showResults && value !== '' && results.length === 0 && !isSearching && (
         <View aria-live="polite" style={[styles.nothing, { backgroundColor: colors.ultraLightGrey }]}>
           <Text type="small" style={{ color: colors.darkGrey }}>
-            {formatMessage({
-              id: 'onboarding.2FA.DIGA.doccheck.noresults',
-              defaultMessage: 'No doctors found. Try a different search or enter the information manually.',
-            })}
+            {formatMessage({ id: 'onboarding.2FA.DIGA.doccheck.noresults' })}
           </Text>
           <Button onPress={onNotFound} style={styles.manual}>
-            <Text style={{ color: colors.primaryDark }}>
-              {formatMessage({ id: 'onboarding.2FA.DIGA.doccheck.entermanually', defaultMessage: 'Enter manually' })}
-            </Text>
+            <Text style={{ color: colors.primaryDark }}>{formatMessage({ id: 'onboarding.2FA.DIGA.doccheck.entermanually' })}</Text>
           </Button>
         </View>
       )}

@@ -73,6 +73,7 @@ test('only codes that the server refuses count; after five a new start is needed
   await enter('333333');
   expect(screen.queryByText('Noch 2 Versuche übrig')).not.toBeNull();
   await enter('444444');
+  expect(screen.queryByText('Noch 1 Versuch übrig')).not.toBeNull();
   await enter('555555');
   expect(screen.queryByText(/Zu viele fehlgeschlagene Versuche/)).not.toBeNull();
   expect(isDisabled(ids.submitButton)).toBe(true);

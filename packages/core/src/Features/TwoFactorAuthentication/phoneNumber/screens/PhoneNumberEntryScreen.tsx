@@ -47,11 +47,7 @@ export function PhoneNumberEntryScreen() {
         testID={ids.continueButton}
         accessibilityLabel={next}
       >
-        <PhoneEntryFields
-          entry={entry}
-          error={hasFailed ? formatMessage({ id: 'onboarding.2FA.phoneentry.error.server' }) : ''}
-          ids={ids}
-        />
+        <PhoneEntryFields entry={entry} error={entry.sendPhoneNumberError} ids={ids} />
       </StepScreen>
     </>
   );

@@ -87,16 +87,19 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
             </Text>
           )}
         </View>
-        <InfoBlock title={formatMessage({ id: texts.info })} color={props.infoColor} style={{ marginVertical: spacing.md }} />
-        {!isMissing && (
-          <CheckRow
-            value={props.isInformedChecked}
-            onValueChange={props.onInformedChange}
-            text={formatMessage({ id: texts.checkbox })}
-            testID={ids.informedCheckBox}
-            accessibilityLabel={labels.informedCheckBox}
-          />
-        )}
+        {/* Above the long text: below it, a small phone hides the box, and the page looks complete without it. */}
+        <View style={{ marginVertical: spacing.xs }}>
+          {!isMissing && (
+            <CheckRow
+              value={props.isInformedChecked}
+              onValueChange={props.onInformedChange}
+              text={formatMessage({ id: texts.checkbox })}
+              testID={ids.informedCheckBox}
+              accessibilityLabel={labels.informedCheckBox}
+            />
+          )}
+        </View>
+        <InfoBlock title={formatMessage({ id: texts.info })} color={props.infoColor} />
       </KeyboardLayout>
     </MainLayout>
   );

@@ -25,7 +25,7 @@ export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: O
   const userData = useLoadUserData();
   const { form } = useForm({ code: { value: '', error: '', validate: (code) => code.trim() !== '' } });
 
-  /** Who came back from a device that could not be linked has used his code up, but is still signed in by it. */
+  /** Who came back from a device that could not be linked is still signed in by his code, also when it is too late to send it again. */
   const isSignedInBy = (code: string) =>
     userMetaData?.usedRecoveryCode === code && Boolean(userMetaData.refreshToken) && userMetaData.refreshToken === getRefreshToken();
 

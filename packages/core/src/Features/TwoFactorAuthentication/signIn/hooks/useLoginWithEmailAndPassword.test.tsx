@@ -48,6 +48,7 @@ test.each([
   ['a lost connection', { 'login/possession/': null }, LATER, false],
   ['a broken server', { 'login/possession/challenge/': [502, {}] }, LATER, false],
   ['a server that has too much to do', { 'login/possession/': [429, {}] }, LATER, false],
+  ['a server that is closed for maintenance', { 'login/possession/challenge/': [451, {}] }, LATER, false],
   ['a refused signature', { 'login/possession/': [400, {}] }, LATER, true],
 ] as const)('%s', async (_, answers, error, isRefused) => {
   const login = await signIn(answers as never);

@@ -34,8 +34,8 @@ export async function linkDevice(): Promise<string> {
 const isLinkingUnfinished = () => Boolean(getLoginToken() ?? (getDeviceKey() && !getDeviceId()));
 
 /**
- * A recovery code works once. Who closed the app before his device was linked could never come back: as long as the session
- * of that sign-in lasts, it can still be done.
+ * Who closed the app before his device was linked need not look for his recovery code again: as long as the session of that
+ * sign-in lasts, it can still be done.
  */
 export async function finishLinking(): Promise<string | undefined> {
   if (!getRefreshToken() || !isLinkingUnfinished()) {

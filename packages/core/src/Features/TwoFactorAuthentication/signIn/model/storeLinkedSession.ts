@@ -12,7 +12,7 @@ interface Linking {
 
 /**
  * Keeps an answer that signs the user in and makes this the account's device. The tokens are stored last: once they are used,
- * the server knows that its answer has arrived, and what the user signed in with is worth nothing any more.
+ * the server knows that its answer has arrived, and the step can't be repeated any more.
  */
 export async function storeLinkedSession(answer: SessionAnswer, { key, device, hasNewCode }: Linking) {
   tokensIn(answer);
