@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { expect, signIn, tapTwice, test } from './kelvo';
+import { comeBack, enterCredentials, expect, goAway, home, signIn, tapTwice, test } from './kelvo';
 import { answer, category, saveAll } from './tracking';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
@@ -57,3 +57,48 @@ test('symptoms that a physician should see are answered with a warning for each,
   }
   await expect(warning(page)).toHaveCount(0);
 });
+
+async function recordBlood(page: Page) {
+  await page.getByTestId('tab_bar_track_button').tap();
+  await category(page, 'stoolCategory').tap();
+  await answer(page, 0.5);
+  await tap(page, 'Blut');
+}
+
+/** The sign-in page is anybody's: the warning waits behind it. */
+async function signInAgain(page: Page) {
+  await page.getByTestId('loginScreen_passwordTextInput').tap();
+  await expect(warning(page)).toHaveCount(0);
+  await enterCredentials(page, 'mia@kelvo.example');
+  await home(page).waitFor();
+}
+
+const interruptions: Record<string, (page: Page) => Promise<unknown>> = {
+  'the phone ends the app in the background': (page) => goAway(page).then(() => page.reload()),
+  'half an hour passes': (page) => page.clock.fastForward('31:00'),
+  'the app is closed over the warning': async (page) => {
+    await saveAll(page);
+    await warning(page).waitFor();
+    await page.reload();
+  },
+};
+
+for (const [what, interrupt] of Object.entries(interruptions)) {
+  test(`the warning of blood in the stool waits until it is confirmed when ${what}`, async ({ page }) => {
+    await page.clock.install();
+    await signIn(page);
+    await recordBlood(page);
+    await interrupt(page);
+    await signInAgain(page);
+    await expect(warning(page)).toContainText('Du hast Blut im Stuhl');
+    await tap(page, 'Verstanden');
+
+    await page.reload();
+    await signInAgain(page);
+    await recordBlood(page); // a warning would be in the way
+    await comeBack(page);
+    await page.getByText('Abbrechen', { exact: true }).tap();
+    await page.getByTestId('tab_bar_stats_button').tap();
+    await expect(warning(page)).toHaveCount(0);
+  });
+}

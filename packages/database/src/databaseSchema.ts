@@ -29,6 +29,7 @@ import { TrackingCategoryElementSchema } from './tracking/kinds/categoryElement'
 import { MealItem } from './tracking/MealItem';
 import { CustomTag } from './tracking/tags';
 import { TrackingData } from './tracking/TrackingData';
+import { TrackingWarningSchema } from './tracking/TrackingWarning';
 
 /**
  * Raise it with each change of a schema, and give `onMigration` a step when stored values must change too. A new type alone doesn't need
@@ -75,4 +76,5 @@ export const databaseSchema = [
   ArticleRecipeList.schema,
   UnsentWorkSchema,
   UnsavedTextSchema,
+  TrackingWarningSchema,
 ] as const;

@@ -155,6 +155,15 @@ test.each([
   expect(device.arrived.toSorted()).toEqual(['ada: Bauchweh', 'ada: Nüsse']);
 });
 
+test('a health warning is not the next user’s, and waits for its owner although the server has all his entries', async () => {
+  const warnings = () => localDatabase.objects('TrackingWarning').map(({ type }) => type);
+  localDatabase.write(() => localDatabase.create('TrackingWarning', { id: 'of a sent entry', type: 'BLOOD_IN_STOOL' }));
+  await device.signIn('ben');
+  expect(warnings()).toEqual([]);
+  await device.signIn('ada');
+  expect(warnings()).toEqual(['BLOOD_IN_STOOL']);
+});
+
 test('a journal without a name belongs to whoever signs in, and a nameless answer changes nothing', async () => {
   device.goOnline(false);
   await write('Bauchweh');

@@ -1,27 +1,36 @@
 import { getTrackingTypeEnumValues, localDatabase, type TrackingData } from '@kelvo/database';
 
-import { saveTrackingDataSuccessActionCreator } from '.';
-import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
+import { confirmWarning, initTrackingActionCreator, nextWarning, tracking } from '.';
+import { keepEdit, saveEdit } from './model/saveEdit';
+import { emptyDatabase, entry } from './testing/journal';
 
-controlTimers();
 beforeEach(emptyDatabase);
+afterEach(() => jest.restoreAllMocks());
 
 const at = (day: number, hours: number, minutes = 0) => new Date(2026, 2, day, hours, minutes);
 const stool = (timestamptracking: Date, values: Partial<TrackingData> = {}) => entry('stool', { value: 100, timestamptracking, ...values });
 const tagged = (type: string, day: number, tag = 'vomiting') =>
   entry(type, { value: 0, timestamptracking: at(day, 12), tagsArray: [tag], tags: tag });
 const bloating = (day: number, tag?: string) => tagged('bloating', day, tag);
+const bloodyStool = () => stool(at(10, 10), { value: 57, tagsArray: ['blood'] });
 
-function warningsAfter(saved: TrackingData[], stored: TrackingData[] = []) {
-  localDatabase.write(() => stored.forEach((record) => localDatabase.create('TrackingData', { ...record })));
-  const journal = startJournal({});
-  journal.dispatch(saveTrackingDataSuccessActionCreator(saved));
-  const queue = journal.state().trackingWarningQueue.clone();
-  const warnings: string[] = [];
-  for (let next = queue.peek(); next; next = queue.dequeue().peek()) {
-    warnings.push(next.value);
+const editOf = (...entries: TrackingData[]) => tracking(undefined, initTrackingActionCreator(entries, false, undefined));
+const save = (...entries: TrackingData[]) => saveEdit(editOf(...entries), true);
+
+/** What the user gets to read; he confirms each. */
+function readWarnings(): string[] {
+  const warning = nextWarning(localDatabase.objects('TrackingWarning').slice());
+  if (!warning) {
+    return [];
   }
-  return warnings;
+  confirmWarning(warning);
+  return [warning, ...readWarnings()];
+}
+
+async function warningsAfter(saved: TrackingData[], stored: TrackingData[] = []) {
+  localDatabase.write(() => stored.forEach((record) => localDatabase.create('TrackingData', { ...record })));
+  await save(...saved);
+  return readWarnings();
 }
 
 test.each([
@@ -31,31 +40,92 @@ test.each([
   ['two days ago', at(8, 12), {}, []],
   ['yesterday, but deleted', at(9, 12), { deleted: true }, []],
   ['yesterday, but only mushy', at(9, 12), { value: 85 }, []],
-])('liquid stool today at 10:00 and %s', (_when, time, values, warnings) => {
-  expect(warningsAfter([stool(at(10, 10))], [stool(time, values)])).toEqual(warnings);
+])('liquid stool today at 10:00 and %s', async (_when, time, values, warnings) => {
+  expect(await warningsAfter([stool(at(10, 10))], [stool(time, values)])).toEqual(warnings);
 });
 
 test.each([
   ['the two days before', [bloating(8), bloating(9)], ['VOMITING']],
   ['the two days after', [bloating(11), bloating(12)], ['VOMITING']],
-  ['the days around', [bloating(9), bloating(11)], []],
+  ['the days around', [bloating(9), bloating(11)], ['VOMITING']],
   ['the two days before, as fullness', [tagged('fullness', 8), tagged('fullness', 9)], ['VOMITING']],
-  ['two days, of which one began without', [bloating(8), bloating(9, 'gassy'), bloating(9)], []],
-])('vomiting today and on %s', (_when, stored, warnings) => {
-  expect(warningsAfter([bloating(10)], stored)).toEqual(warnings);
-  expect(warningsAfter([bloating(10, 'gassy'), tagged('fullness', 10)])).toEqual(warnings);
+  ['two days, of which one began without', [bloating(8), bloating(9, 'gassy'), bloating(9)], ['VOMITING']],
+  ['the day before, twice', [bloating(9), tagged('fullness', 9)], []],
+  ['three days with a day between', [bloating(7), bloating(8), bloating(9, 'gassy'), bloating(11)], []],
+])('vomiting today and on %s', async (_when, stored, warnings) => {
+  expect(await warningsAfter([bloating(10)], stored)).toEqual(warnings);
+  expect(await warningsAfter([bloating(10, 'gassy'), tagged('fullness', 10)])).toEqual(warnings);
 });
 
-test('only the last answer about a pain of the belly or the gullet warns', () => {
-  const warns = (type: string, value: number) => warningsAfter([entry(type, { value })]).includes('EXTREME_PAIN');
-  expect(getTrackingTypeEnumValues().filter((type) => warns(type, 100))).toEqual(['pain', 'heartburn', 'reflux', 'stomachPain']);
-  expect(getTrackingTypeEnumValues().filter((type) => warns(type, 75))).toEqual([]);
+test('an entry that moves to the next day is not its own neighbour, but may find one there', async () => {
+  const moving = stool(at(8, 12));
+  await save(moving);
+  expect(await warningsAfter([Object.assign(moving, { timestamptracking: at(9, 12) })])).toEqual([]);
+  expect(await warningsAfter([Object.assign(moving, { timestamptracking: at(10, 12) })], [stool(at(11, 12))])).toEqual(['LIQUID_STOOL']);
 });
 
-test('one save can give several warnings, and deleted or harmless entries give none', () => {
-  const blood = { value: 57, tagsArray: ['blood'] };
-  const now = at(10, 10);
+test('only the last answer about a pain of the belly or the gullet warns', async () => {
+  const warning: string[] = [];
+  for (const type of getTrackingTypeEnumValues()) {
+    for (const value of [75, 100]) {
+      if ((await warningsAfter([entry(type, { value })])).includes('EXTREME_PAIN')) {
+        warning.push(`${type} ${value}`);
+      }
+    }
+  }
+  expect(warning).toEqual(['pain 100', 'heartburn 100', 'reflux 100', 'stomachPain 100']);
+});
+
+test('one save can give several warnings, and deleted or harmless entries give none', async () => {
   const [pain, reflux, headache] = ['pain', 'reflux', 'headache'].map((type) => entry(type, { value: 100 }));
-  expect(warningsAfter([pain, reflux, stool(now, blood)] as TrackingData[])).toEqual(['BLOOD_IN_STOOL', 'EXTREME_PAIN']);
-  expect(warningsAfter([headache, stool(now, { ...blood, deleted: true })] as TrackingData[])).toEqual([]);
+  const blood = bloodyStool();
+  expect(await warningsAfter([pain, reflux, blood] as TrackingData[])).toEqual(['BLOOD_IN_STOOL', 'EXTREME_PAIN']);
+  expect(await warningsAfter([headache, Object.assign(blood, { deleted: true })] as TrackingData[])).toEqual([]);
+});
+
+describe.each([
+  ['the user saves', save],
+  ['the app stores by itself', async (...entries: TrackingData[]) => void keepEdit(editOf(...entries))],
+])('when %s', (_who, store) => {
+  test('all warnings are in the write that stores the entries: the app may end after any', async () => {
+    await save(bloating(8), bloating(9), stool(at(9, 12)));
+    const write = localDatabase.write;
+    const ends = () => {
+      throw new Error('The app was ended');
+    };
+    jest.spyOn(localDatabase, 'write').mockImplementationOnce(write).mockImplementation(ends);
+    await store(stool(at(10, 12), { tagsArray: ['blood'] }), entry('pain', { value: 100 }), bloating(10)).catch(() => undefined);
+    jest.restoreAllMocks();
+    expect(localDatabase.objects('TrackingData')).toHaveLength(6);
+    expect(readWarnings()).toEqual(['BLOOD_IN_STOOL', 'LIQUID_STOOL', 'EXTREME_PAIN', 'VOMITING']);
+  });
+
+  test('an entry that is stored again keeps its waiting warning, and after that warns only of what is new', async () => {
+    const [blood, pain] = [bloodyStool(), entry('pain', { value: 75 })];
+    await store(blood, pain);
+    await store(blood, pain);
+    expect(readWarnings()).toEqual(['BLOOD_IN_STOOL']);
+    await store(blood, Object.assign(pain, { value: 100 }));
+    expect(readWarnings()).toEqual(['EXTREME_PAIN']);
+    await store(bloodyStool());
+    expect(readWarnings()).toEqual(['BLOOD_IN_STOOL']);
+  });
+});
+
+test.each([
+  ['deleted', { deleted: true }],
+  ['corrected', { tagsArray: [] }],
+])('an entry that is %s takes its waiting warning along', async (_how, change) => {
+  const blood = bloodyStool();
+  await save(blood, entry('pain', { value: 100 }));
+  expect(await warningsAfter([Object.assign(blood, change)])).toEqual(['EXTREME_PAIN']);
+});
+
+test('who comes back to the editor finds the warnings as they were, and gets the new one when he saves', async () => {
+  const [blood, pain] = [bloodyStool(), entry('pain', { value: 100 })];
+  await save(pain);
+  const takeBack = keepEdit(editOf(blood, Object.assign(pain, { value: 50 })));
+  takeBack();
+  expect(readWarnings()).toEqual(['EXTREME_PAIN']);
+  expect(await warningsAfter([blood])).toEqual(['BLOOD_IN_STOOL']);
 });

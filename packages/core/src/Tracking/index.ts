@@ -14,6 +14,7 @@ export {
   lastJournalDay,
   trackingDataFromDate,
 } from './model/trackingQueries';
+export { confirmWarning, nextWarning } from './model/waitingWarnings';
 export { navigateTracking } from './navigateTracking';
 export * from './trackingActions';
 export { trackingEpics } from './trackingEpics';
@@ -29,6 +30,5 @@ export {
   RecentlyUsedFavouriteComponentType,
   type SaveProblem,
   type TrackingState,
-  TrackingWarningTypes,
   type WithTracking,
 } from './trackingTypes';

@@ -2,13 +2,7 @@ import { type MealItem, type TrackingData } from '@kelvo/database';
 import { type MealItemOperations } from '@kelvo/database/photos';
 
 import { defineAction } from '../Effects';
-import {
-  type FoundMedication,
-  type MealFood,
-  type MedicationCellState,
-  type RecentlyUsedFavouriteComponentType,
-  type TrackingWarningTypes,
-} from './trackingTypes';
+import { type FoundMedication, type MealFood, type MedicationCellState, type RecentlyUsedFavouriteComponentType } from './trackingTypes';
 
 const type = <const Name extends string>(name: Name) => `[tracking] ${name}` as const;
 
@@ -137,10 +131,3 @@ export const postFavouriteMealItemSuccessActionCreator = defineAction(
 );
 export const postFavouriteMealItemFailedActionCreator = defineAction(type('POST_FAVOURITE_MEAL_ITEM_FAILED'));
 export const refreshFavouriteMealItemAndFoodPicturesActionCreator = defineAction(type('REFRESH_FAVOURITE_MEAL_ITEM_AND_FOOD_PICTURES'));
-
-// Health warnings
-
-export const enqueueTrackingWarningActionCreator = defineAction(type('ENQUEUE_TRACKING_WARNING'), (warningType: TrackingWarningTypes) => ({
-  warningType,
-}));
-export const dequeueTrackingWarningActionCreator = defineAction(type('DEQUEUE_TRACKING_WARNING'));

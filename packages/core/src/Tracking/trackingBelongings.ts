@@ -19,6 +19,7 @@ const mealsOnlyHere = () => [
 export const trackingBelongings: Belongings = {
   records: {
     TrackingData: unsentEntries,
+    TrackingWarning: true,
     MealItem: unsentMeals,
     CustomFoodItem: false,
     CustomTag: true,

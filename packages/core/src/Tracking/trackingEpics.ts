@@ -11,7 +11,6 @@ import { bufferCount, concat, concatMap, delay, exhaustMap, filter, from, ignore
 
 import { getTrackingDataPageSuccessActionCreator, getTrackingDataRetryActionCreator } from '../Account';
 import { type AppEpic, authenticateSuccess, on } from '../Effects';
-import { healthWarningEpics } from './healthWarningEpics';
 import { filterMedicationSearchResultsEpic } from './medicationSearchEpic';
 import { saveEdit } from './model/saveEdit';
 import {
@@ -162,5 +161,4 @@ export const trackingEpics: readonly AppEpic<WithTracking>[] = [
   askForMissingEntriesEpic,
   postMealItemEpic,
   filterMedicationSearchResultsEpic,
-  ...healthWarningEpics,
 ];

@@ -3,8 +3,6 @@ import { CustomFoodItem, type TrackingData } from '@kelvo/database';
 import { type AppAction } from '../Effects';
 import {
   deleteTrackingDataActionCreator,
-  dequeueTrackingWarningActionCreator,
-  enqueueTrackingWarningActionCreator,
   getDidTrackForCategoryDict,
   getFoodItemsFromTrackingData,
   getMealItem,
@@ -121,12 +119,4 @@ test('the food panels fold together and keep their difference, and favourites st
   });
   expect(isFavouriteComponentVisible(false, panels)).toBe(false);
   expect(isFavouriteComponentVisible(false, begin().recentlyUsedFavouriteComponentsState)).toBe(true);
-});
-
-test('health warnings wait in their order, and earlier states keep theirs', () => {
-  const two = after([enqueueTrackingWarningActionCreator('VOMITING'), enqueueTrackingWarningActionCreator('EXTREME_PAIN')], begin());
-  const one = after([dequeueTrackingWarningActionCreator()], two);
-  expect([two, one].map(({ trackingWarningQueue: { size } }) => size)).toEqual([2, 1]);
-  expect(one.trackingWarningQueue.peek()?.value).toBe('EXTREME_PAIN');
-  expect(after([dequeueTrackingWarningActionCreator(), dequeueTrackingWarningActionCreator()], one).trackingWarningQueue.size).toBe(0);
 });

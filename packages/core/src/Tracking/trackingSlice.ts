@@ -9,7 +9,6 @@ import { now, nowMs } from '@kelvo/platform/clock';
 
 import { type AppAction } from '../Effects';
 import { holdsData, toggleTag } from './model/entryData';
-import { Queue } from './model/queue';
 import { storedSliderValue } from './model/sliderValues';
 import * as actions from './trackingActions';
 import { getMedicationTrackingData } from './trackingSelectors';
@@ -42,8 +41,6 @@ const initialState = (): TrackingState => ({
   foodItemSearchViewFavouriteVisible: false,
   foodItemsSelectedFavourite: [],
   recentlyUsedFavouriteComponentsState: allPanelsOpen,
-  trackingWarningQueue: new Queue(),
-  trackingWarningTimestamp: null,
 });
 
 type Changes = Partial<TrackingState>;
@@ -212,15 +209,6 @@ const rules = new Map<string, Rule[1]>([
   }),
   when(actions.postFavouriteMealItemSuccessActionCreator, favouritesChanged),
   when(actions.refreshFavouriteMealItemAndFoodPicturesActionCreator, favouritesChanged),
-
-  when(actions.enqueueTrackingWarningActionCreator, ({ trackingWarningQueue }, { warningType }) => ({
-    trackingWarningQueue: trackingWarningQueue.clone().enqueue(warningType),
-    trackingWarningTimestamp: nowMs(),
-  })),
-  when(actions.dequeueTrackingWarningActionCreator, ({ trackingWarningQueue }) => ({
-    trackingWarningQueue: trackingWarningQueue.clone().dequeue(),
-    trackingWarningTimestamp: nowMs(),
-  })),
 ]);
 
 export function tracking(state: TrackingState = initialState(), action: AppAction): TrackingState {

@@ -1,7 +1,5 @@
 import { type CustomFoodItem, type FoodItemSchema, type MedicationCustom, type Stored, type TrackingData } from '@kelvo/database';
 
-import { type Queue } from './model/queue';
-
 /** The panels of the food and medication editors that fold away. */
 export const RecentlyUsedFavouriteComponentType = {
   FavouriteFood: 'FavouriteFood',
@@ -12,13 +10,7 @@ export type RecentlyUsedFavouriteComponentType =
   (typeof RecentlyUsedFavouriteComponentType)[keyof typeof RecentlyUsedFavouriteComponentType];
 
 /** Why the user is told to see a physician. */
-export const TrackingWarningTypes = {
-  BLOOD_IN_STOOL: 'BLOOD_IN_STOOL',
-  EXTREME_PAIN: 'EXTREME_PAIN',
-  LIQUID_STOOL: 'LIQUID_STOOL',
-  VOMITING: 'VOMITING',
-} as const;
-export type TrackingWarningTypes = (typeof TrackingWarningTypes)[keyof typeof TrackingWarningTypes];
+export type TrackingWarningTypes = 'BLOOD_IN_STOOL' | 'EXTREME_PAIN' | 'LIQUID_STOOL' | 'VOMITING';
 
 /** An ingredient of a meal: from the food database, or the user's own. */
 export type MealFood = FoodItemSchema | CustomFoodItem;
@@ -68,9 +60,6 @@ export interface TrackingState {
   foodItemSearchViewFavouriteVisible: boolean;
   foodItemsSelectedFavourite: readonly MealFood[];
   recentlyUsedFavouriteComponentsState: PanelStates;
-  /** Health warnings that wait to be shown. */
-  trackingWarningQueue: Queue<TrackingWarningTypes>;
-  trackingWarningTimestamp: number | null;
 }
 
 export interface WithTracking {

@@ -115,12 +115,20 @@ export function storeEntries(records: readonly TrackingData[]): void {
   storeBeforePhotos(records.filter(({ trackingType }) => trackingType === 'food'));
 }
 
-/** Stores what one save of the journal's editor holds, and returns the records: food first. */
-export async function saveTrackingDataArrayToRealm(records: readonly TrackingData[], onPhotoFailed = saveTheRest): Promise<TrackingData[]> {
+/**
+ * Stores what one save of the journal's editor holds, and returns the records: food first. What `alongside` writes is part of the same
+ * transaction; it still finds the entries as they were.
+ */
+export async function saveTrackingDataArrayToRealm(
+  records: readonly TrackingData[],
+  onPhotoFailed = saveTheRest,
+  alongside?: (records: readonly TrackingData[]) => void,
+): Promise<TrackingData[]> {
   const food = records.filter(({ trackingType }) => trackingType === 'food');
   const others = records.filter(({ trackingType }) => trackingType !== 'food');
   // Before the photos, which take a while: the app may be closed meanwhile.
   localDatabase.write(() => {
+    alongside?.(records);
     others.filter(({ trackingType }) => trackingType === 'medications2').forEach(keepCustomMedication);
     storeEntries(records);
   });

@@ -37,8 +37,13 @@ async function addPhoto(record: TrackingData, isWanted: () => boolean): Promise<
  * Stores what is still being written, in case that the phone ends the app. It waits for nothing, so a closing page can do it. Photos that
  * were just picked follow a moment later, which a phone mostly grants. The records stay as they are. Answers with what makes all of it
  * undone.
+ *
+ * What `alongside` writes is part of the same transaction; it still finds the entries as they were, and answers with its own undoing.
  */
-export function storeUnsavedTrackingData(unsaved: readonly TrackingData[]): () => void {
+export function storeUnsavedTrackingData(
+  unsaved: readonly TrackingData[],
+  alongside?: (records: readonly TrackingData[]) => () => void,
+): () => void {
   const records = unsaved.map(copyOf);
   const meals = records.flatMap(({ mealItems }) => mealItems);
   const foods = meals.flatMap(({ customFoodItems }) => customFoodItems);
@@ -53,7 +58,11 @@ export function storeUnsavedTrackingData(unsaved: readonly TrackingData[]): () =
     ...records.map((record) => () => find('TrackingData', record)),
   ];
   const added = finders.filter((findRecord) => !findRecord());
-  localDatabase.write(() => storeEntries(records));
+  const undoAlongside = localDatabase.write(() => {
+    const undo = alongside?.(records);
+    storeEntries(records);
+    return undo;
+  });
   let isWanted = true;
   const photos = records.map((record) => addPhoto(record, () => isWanted));
   return () => {
@@ -62,6 +71,7 @@ export function storeUnsavedTrackingData(unsaved: readonly TrackingData[]): () =
       void photo.then((paths) => paths.forEach((path) => void files.unlink(path).catch(ignore)));
     }
     localDatabase.write(() => {
+      undoAlongside?.();
       added.forEach((findRecord) => localDatabase.delete(findRecord() ?? []));
       mealsBefore.forEach((meal) => localDatabase.create('MealItem', mapMealItemToRealmMealItem(meal), 'all'));
       entriesBefore.forEach((entry) => localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(entry), 'all'));

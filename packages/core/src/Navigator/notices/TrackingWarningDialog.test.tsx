@@ -1,4 +1,5 @@
 import { PREV_EMAIL } from '@kelvo/app-config/constants';
+import { openLocalDatabase } from '@kelvo/database';
 import { AlertHost } from '@kelvo/platform/alerts';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { network } from '@kelvo/platform/network';
@@ -11,7 +12,6 @@ import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { auth, postMetadataErrorActionCreator } from '../../Account';
 import { postMetadataSuccess } from '../../Account/authSlice';
 import { getAccessToken, setAccessToken } from '../../Api';
-import { tracking } from '../../Tracking';
 import { InGerman } from '../../UI/testing/InGerman';
 import { TrackingWarningDialog } from './TrackingWarningDialog';
 
@@ -20,12 +20,14 @@ jest.mock('@kelvo/platform/restart', () => ({
   restartApp: jest.fn(async () => undefined),
 }));
 
+beforeAll(() => openLocalDatabase());
+
 const accountInfo = () => ({ email: 'ada@example.org', nickname: 'Ada' });
 
 /** A start of the app, with or without a network. */
 async function start({ isConnected }: { isConnected: boolean }) {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected });
-  const store = createStore(combineReducers({ auth, tracking, accountInfo }));
+  const store = createStore(combineReducers({ auth, accountInfo }));
   const { unmount } = render(
     <Provider store={store}>
       <InGerman>

@@ -1,41 +1,87 @@
+import { localDatabase, openLocalDatabase } from '@kelvo/database';
 import { AlertHost } from '@kelvo/platform/alerts';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { LanguageProvider, setLanguageFacts } from '../../Language';
-import { enqueueTrackingWarningActionCreator, tracking } from '../../Tracking';
+import { navigate, navigationRef, replaceRoot } from '../../Routes';
 import { useHealthWarnings } from './useHealthWarnings';
 
-jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
+jest.mock('@kelvo/platform/interactions', () => ({
+  runAfterInteractions: (task: () => void) => {
+    task();
+    return { cancel: () => undefined };
+  },
+}));
 
 function Warnings() {
   useHealthWarnings();
   return null;
 }
 
-test('two warnings are shown one after the other, each with what can’t wait', async () => {
+const [Root, Inner] = [createStackNavigator(), createStackNavigator()];
+const Page = () => null;
+const SignedIn = () => (
+  <Inner.Navigator screenOptions={{ headerShown: false }}>
+    {['Home', 'TrackingModal', 'Notice'].map((name) => (
+      <Inner.Screen key={name} name={name} component={Page} />
+    ))}
+  </Inner.Navigator>
+);
+
+/** Opens on the sign-in page. */
+async function start() {
   setLanguageFacts({ storedLanguage: () => 'en', onboardingDoneOnDate: () => undefined });
-  const store = createStore(combineReducers({ tracking }));
+  await openLocalDatabase();
   await act(async () => {
     render(
-      <Provider store={store}>
-        <LanguageProvider>
-          <Warnings />
-        </LanguageProvider>
+      <LanguageProvider>
+        <Warnings />
+        <NavigationContainer ref={navigationRef}>
+          <Root.Navigator screenOptions={{ headerShown: false }}>
+            <Root.Screen name="TwoFactorAuthentication" component={Page} />
+            <Root.Screen name="App" component={SignedIn} />
+          </Root.Navigator>
+        </NavigationContainer>
         <AlertHost />
-      </Provider>,
+      </LanguageProvider>,
     );
   });
-  act(() => {
-    store.dispatch(enqueueTrackingWarningActionCreator('BLOOD_IN_STOOL'));
-    store.dispatch(enqueueTrackingWarningActionCreator('EXTREME_PAIN'));
+}
+
+/** The database tells of a write a moment later. */
+const happen = (event: () => unknown) =>
+  act(async () => {
+    event();
+    await localDatabase.flush();
   });
-  const understand = () => fireEvent.click(screen.getByRole('button', { name: 'Understood' }));
-  const text = () => screen.getByRole('alertdialog', { name: 'Warning!' }).textContent;
+const store = (...types: string[]) =>
+  happen(() => localDatabase.write(() => types.forEach((type) => localDatabase.create('TrackingWarning', { id: type, type }))));
+const understand = () => happen(() => fireEvent.click(screen.getByRole('button', { name: 'Understood' })));
+const text = () => screen.queryByRole('alertdialog', { name: 'Warning!' })?.textContent;
+
+test('two warnings wait for the sign-in and are shown one after the other, each with what can’t wait', async () => {
+  await start();
+  await store('EXTREME_PAIN', 'BLOOD_IN_STOOL');
+  expect(text()).toBeUndefined();
+  await happen(() => replaceRoot('App'));
   expect(text()).toMatch(/You added blood to your stool tracking\..*call 112 at once.*call your doctor today/s);
-  understand();
+  await understand();
   expect(text()).toMatch(/You added extreme symptom-levels.*call 112 at once/s);
-  understand();
-  expect(screen.queryByRole('alertdialog')).toBeNull();
+  await understand();
+  expect(text()).toBeUndefined();
+});
+
+test('a warning waits until the editor is closed, also while a notice lies above that', async () => {
+  await start();
+  await happen(() => replaceRoot('App'));
+  await happen(() => navigate('TrackingModal'));
+  await store('VOMITING');
+  await happen(() => navigate('Notice'));
+  await happen(() => navigationRef.goBack());
+  expect(text()).toBeUndefined();
+  await happen(() => navigationRef.goBack());
+  expect(text()).toMatch(/You tracked vomiting/);
+  await understand();
 });

@@ -2,60 +2,55 @@ import { localDatabase, mapRealmTrackingDataToTrackingData, type TrackingData } 
 import { trackingKindOf } from '@kelvo/database/kinds';
 
 import { type MessageId } from '../../Language';
-import { TrackingWarningTypes } from '../trackingTypes';
-import { getDayAfter, getDayBefore, getDayEnd } from './calendarDays';
+import { type TrackingWarningTypes } from '../trackingTypes';
+import { getDayEnd, getDayStart } from './calendarDays';
 
-type Entries = readonly TrackingData[];
+type Sign = (entry: TrackingData) => boolean;
 
 const highest = 100;
 
-/** The stored entries of a calendar day. */
-const entriesOfDay = (trackingType: string, dayStart: Date) =>
+const isBloodInStool: Sign = ({ trackingType, tagsArray }) => trackingType === 'stool' && tagsArray.includes('blood');
+const isLiquidStool: Sign = ({ trackingType, value }) => trackingType === 'stool' && value === highest;
+const isExtremePain: Sign = ({ trackingType, value }) => value === highest && !!trackingKindOf(trackingType)?.warnsAtWorst;
+const isVomiting: Sign = ({ trackingType, tagsArray }) => ['bloating', 'fullness'].includes(trackingType) && tagsArray.includes('vomiting');
+
+/** A sign warns when it was there on so many calendar days in a row. */
+const rules: Record<TrackingWarningTypes, { sign: Sign; days: number; message: MessageId }> = {
+  BLOOD_IN_STOOL: { sign: isBloodInStool, days: 1, message: 'tracking.warningDialog.bloodInStool' },
+  LIQUID_STOOL: { sign: isLiquidStool, days: 2, message: 'tracking.warningDialog.liquidStool' },
+  EXTREME_PAIN: { sign: isExtremePain, days: 1, message: 'tracking.warningDialog.extremePain' },
+  VOMITING: { sign: isVomiting, days: 3, message: 'tracking.warningDialog.vomiting' },
+};
+
+/** In the order in which they are shown. */
+export const warningTypes = Object.keys(rules) as readonly TrackingWarningTypes[];
+
+const entriesOfDay = (dayStart: Date) =>
   localDatabase
     .objects('TrackingData')
-    .filtered(
-      'deleted == false AND trackingType == $0 AND timestamptracking >= $1 AND timestamptracking <= $2',
-      trackingType,
-      dayStart,
-      getDayEnd(dayStart),
-    );
+    .filtered('deleted == false AND timestamptracking >= $0 AND timestamptracking <= $1', dayStart, getDayEnd(dayStart))
+    .map(mapRealmTrackingDataToTrackingData);
 
-const firstOf = (trackingType: string, entries: Entries) => entries.find((entry) => entry.trackingType === trackingType && !entry.deleted);
-
-/** Both have the tag. */
-const typesWithVomiting = ['bloating', 'fullness'];
-
-/** The first entry of each type decides. */
-const vomitingIn = (entries: Entries): TrackingData | undefined =>
-  typesWithVomiting.map((type) => firstOf(type, entries)).find((first) => first?.tagsArray.includes('vomiting'));
-
-export const isBloodInStool = (saved: Entries): boolean => !!firstOf('stool', saved)?.tagsArray.includes('blood');
-
-export const isExtremePain = (saved: Entries): boolean =>
-  saved.some(({ trackingType, value, deleted }) => !deleted && value === highest && !!trackingKindOf(trackingType)?.warnsAtWorst);
-
-/** On this day and on a neighbouring one. */
-export function isLiquidStoolTwoDays(saved: Entries): boolean {
-  const time = saved.find(
-    ({ trackingType, value, deleted }) => trackingType === 'stool' && value === highest && !deleted,
-  )?.timestamptracking;
-  return !!time && [getDayBefore(time), getDayAfter(time)].some((day) => entriesOfDay('stool', day).some(({ value }) => value === highest));
+/**
+ * The entry's day may be the first of the row, the last, or lie between: days are also entered afterwards. What is stored of the entries
+ * that are being `edited` doesn't count, as they may be about to move to another day.
+ */
+export function givesWarning(type: TrackingWarningTypes, entry: TrackingData, edited: readonly TrackingData[]): boolean {
+  const { sign, days } = rules[type];
+  if (entry.deleted || !sign(entry)) {
+    return false;
+  }
+  const time = entry.timestamptracking;
+  const counts: Sign = (stored) => sign(stored) && !edited.some(({ realmIdString }) => realmIdString === stored.realmIdString);
+  let daysInRow = 1;
+  for (const step of [-1, 1]) {
+    for (let away = step; time && daysInRow < days && entriesOfDay(getDayStart(time, away)).some(counts); away += step) {
+      daysInRow += 1;
+    }
+  }
+  return daysInRow === days;
 }
 
-/** On this day and on the two before, or the two after it. */
-export function isVomitingThreeDays(saved: Entries): boolean {
-  const time = vomitingIn(saved)?.timestamptracking;
-  const didVomitOn = (day: Date) =>
-    !!vomitingIn(typesWithVomiting.flatMap((type) => entriesOfDay(type, day).map(mapRealmTrackingDataToTrackingData)));
-  return !!time && [getDayBefore, getDayAfter].some((next) => didVomitOn(next(time)) && didVomitOn(next(next(time))));
-}
-
-const messages = {
-  BLOOD_IN_STOOL: 'tracking.warningDialog.bloodInStool',
-  EXTREME_PAIN: 'tracking.warningDialog.extremePain',
-  LIQUID_STOOL: 'tracking.warningDialog.liquidStool',
-  VOMITING: 'tracking.warningDialog.vomiting',
-} as const satisfies Record<TrackingWarningTypes, MessageId>;
-
-export const getWarningMessageDescriptorFromTrackingWarningType = (type: string): { id: MessageId } | null =>
-  Object.hasOwn(TrackingWarningTypes, type) ? { id: messages[type as TrackingWarningTypes] } : null;
+export const getWarningMessageDescriptorFromTrackingWarningType = (type: TrackingWarningTypes): { id: MessageId } => ({
+  id: rules[type].message,
+});

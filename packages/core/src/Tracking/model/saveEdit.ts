@@ -9,6 +9,7 @@ import {
 
 import { type TrackingState } from '../trackingTypes';
 import { isMealTracked } from './entryData';
+import { noteWarnings } from './waitingWarnings';
 
 const storedEntry = (key: string) => localDatabase.objectForPrimaryKey('TrackingData', key);
 
@@ -35,18 +36,22 @@ function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): Tra
 
 /** For a page that may end without a word. Nothing is removed, and the answer takes it back. */
 export const keepEdit = (edit: TrackingState): (() => void) =>
-  storeUnsavedTrackingData(recordsToSave(edit).filter(({ deleted }) => !deleted));
+  storeUnsavedTrackingData(
+    recordsToSave(edit).filter(({ deleted }) => !deleted),
+    noteWarnings,
+  );
 
 /** Rejects when not everything is on the disk. Nothing of the edit is lost then, so it can be saved again whole. */
 export async function saveEdit(edit: TrackingState, removesEntries: boolean): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
   const records = recordsToSave(edit).filter(({ deleted }) => removesEntries || !deleted);
   const photos = new Map(records.flatMap(({ mealItems }) => mealItems).map((meal) => [meal, meal.imagePathTemp]));
   const withoutPhoto: MealItem[] = [];
+  const onPhotoFailed = (meal: MealItem) => {
+    withoutPhoto.push(meal);
+    return isMealTracked(meal) || !!meal.imagePath;
+  };
   try {
-    const saved = await saveTrackingDataArrayToRealm(records, (meal) => {
-      withoutPhoto.push(meal);
-      return isMealTracked(meal) || !!meal.imagePath;
-    });
+    const saved = await saveTrackingDataArrayToRealm(records, onPhotoFailed, noteWarnings);
     await localDatabase.flush();
     return { saved, isPhotoMissing: withoutPhoto.length > 0 };
   } catch (error) {

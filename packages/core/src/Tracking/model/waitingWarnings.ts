@@ -1,0 +1,57 @@
+import { localDatabase, mapRealmTrackingDataToTrackingData, type TrackingData } from '@kelvo/database';
+
+import { type TrackingWarningTypes } from '../trackingTypes';
+import { givesWarning, warningTypes } from './healthWarnings';
+
+interface Warning {
+  id: string;
+  type: string;
+}
+
+const storedWarning = ({ id }: Warning) => localDatabase.objectForPrimaryKey('TrackingWarning', id);
+
+function replace(old: readonly Warning[], next: readonly Warning[]): void {
+  localDatabase.delete(old.flatMap((warning) => storedWarning(warning) ?? []));
+  next.forEach((warning) => localDatabase.create('TrackingWarning', warning, 'all'));
+}
+
+/** An entry that is stored again, with the same sign on the same day, has had its warning: that still waits, or was confirmed. */
+function hasWarned(type: TrackingWarningTypes, entry: TrackingData, edited: readonly TrackingData[]): boolean {
+  const stored = localDatabase.objectForPrimaryKey('TrackingData', entry.realmIdString);
+  return (
+    !!stored &&
+    stored.timestamptracking?.toDateString() === entry.timestamptracking?.toDateString() &&
+    givesWarning(type, mapRealmTrackingDataToTrackingData(stored), edited)
+  );
+}
+
+/**
+ * Inside the write that stores the entries, and before them: wherever the app is ended, the disk has both or neither. Answers with what
+ * undoes it, inside another write.
+ */
+export function noteWarnings(entries: readonly TrackingData[]): () => void {
+  const added: Warning[] = [];
+  const removed: Warning[] = [];
+  for (const entry of entries) {
+    for (const type of warningTypes) {
+      const warning = { id: `${type} ${entry.realmIdString}`, type };
+      const isDue = givesWarning(type, entry, entries);
+      const isWaiting = !!storedWarning(warning);
+      if (isDue && !isWaiting && !hasWarned(type, entry, entries)) {
+        added.push(warning);
+      } else if (!isDue && isWaiting) {
+        removed.push(warning);
+      }
+    }
+  }
+  replace(removed, added);
+  return () => replace(added, removed);
+}
+
+export const nextWarning = (waiting: readonly Warning[]): TrackingWarningTypes | undefined =>
+  warningTypes.find((type) => waiting.some((warning) => warning.type === type));
+
+/** Once is enough, however many entries gave it. */
+export function confirmWarning(type: TrackingWarningTypes): void {
+  localDatabase.write(() => localDatabase.delete(localDatabase.objects('TrackingWarning').filtered('type == $0', type)));
+}
