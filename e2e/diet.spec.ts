@@ -17,6 +17,13 @@ async function openRecipes(page: Page): Promise<void> {
   await page.getByTestId('tab_bar_recipes_button').tap();
 }
 
+/** In the recipe filters of another device. The account doesn't tell of those. */
+const tickElsewhere = (backend: Backend, ...words: string[]) =>
+  askElsewhere(backend, 'v2/recipes/filters/', 'POST', {
+    filter_category: 'Allergies',
+    active_options: words.map((word) => tags[word]?.id),
+  });
+
 /** A link opens the first questionnaire over whatever the user looks at. He ticks milk, and goes back to it. */
 async function tickMilk(page: Page, backend: Backend): Promise<void> {
   await answerElsewhere(backend, 'IBS-main', 'allergies');
@@ -96,6 +103,9 @@ test('what another device has changed leaves an article’s recipes and the food
   await comeBack(page);
   await expect(dishes).not.toContainText('Spinat-Omelett');
   await expect(dishes).toContainText('Lachs');
+  await tickElsewhere(backend, 'fish');
+  await comeBack(page);
+  await expect(dishes).not.toContainText('Lachs');
 
   await page.goto('/');
   await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
@@ -130,23 +140,44 @@ test('what another device has changed leaves an article’s recipes and the food
   expect(new Set(await onServer())).toEqual(new Set(hiddenTags));
 });
 
+test('an allergy from the filters of another device empties the open list, and a favourite says so without the server', async ({
+  page,
+  backend,
+}) => {
+  await signUp(page, backend);
+  await openRecipes(page);
+  await page.getByRole('tab', { name: 'HAUPTGERICHTE' }).tap();
+  const salmon = dish(page, /lachs/i);
+  await salmon.first().getByTestId('favoriteButton').tap();
+  await expect(salmon.first().getByRole('button', { pressed: true })).toBeVisible();
+  await tickElsewhere(backend, 'fish');
+  await comeBack(page);
+  await expect(salmon).toHaveCount(0);
+
+  await page.getByTestId('recipesFavorites').tap();
+  await expect(salmon).toContainText('Enthält Fisch');
+  await expect(page.getByTestId('favorite_list_screen').getByTestId('back')).toHaveAccessibleName('Zurück');
+  await backend.fail({ path: 'v2/recipes/', status: 0, times: 100 });
+  await salmon.tap();
+  await expect(page.getByTestId('recipe_details_screen')).toContainText('Enthält Fisch');
+});
+
 test('two devices change what must not be eaten at the same moment: both changes count', async ({ page, backend }) => {
   await signUp(page, backend);
   await openRecipes(page);
   await page.getByTestId('recipesFilters').tap();
   await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
   await page.getByRole('checkbox', { name: 'Ei', exact: true }).tap();
-  const filters = 'v2/recipes/filters/';
-  await askElsewhere(backend, filters, 'POST', { filter_category: 'Allergies', active_options: [tags.fish?.id] });
+  await tickElsewhere(backend, 'fish');
   await answerElsewhere(backend, 'IBS-main', 'diet', { allergies: [{ id: tags.milk?.id, label: 'milk' }] });
   await comeBack(page);
   await expect(page.getByTestId('recipe_filters_count')).toHaveText('3');
   await expect(page.getByRole('checkbox', { name: 'Ei', exact: true })).toBeChecked();
-  await askElsewhere(backend, filters, 'POST', { filter_category: 'Allergies', active_options: [tags.fish?.id, tags.soy?.id] });
+  await tickElsewhere(backend, 'fish', 'soy');
   await page.getByTestId('recipeFilters_save').tap();
   await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
 
-  const { Allergies } = (await (await askElsewhere(backend, filters)).json()) as RecipeFilterCategories;
+  const { Allergies } = (await (await askElsewhere(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
   const avoided = Allergies?.flatMap(({ id, is_active }) => (is_active ? id : []));
   expect(new Set(avoided)).toEqual(new Set(['egg', 'fish', 'soy', 'milk'].map((word) => tags[word]?.id)));
 });

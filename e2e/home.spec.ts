@@ -69,7 +69,11 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
 test('what to read next follows what was read; only who has read it all is congratulated', async ({ page, backend }) => {
   test.slow();
   const card = nextStep(page).getByTestId(/^article-card-/);
+  await backend.fail({ path: 'suggested-article', status: 500, times: 100 });
   await signIn(page);
+  await expect(nextStep(page)).toContainText('Download Fehler');
+  await backend.recover();
+  await page.getByTestId('suggested_article_retry').tap();
   const first = (await card.getAttribute('data-testid')) ?? '';
   await card.tap();
   for (let tip = 0; tip < 5; tip += 1) {
@@ -83,9 +87,10 @@ test('what to read next follows what was read; only who has read it all is congr
     await home(page).tap();
   };
   await backend.fail({ path: 'suggested-article', status: 500, times: 2 });
+  await backend.forgetRequests();
   await comeBack();
-  await expect(nextStep(page)).toContainText('Download Fehler');
-  await page.getByTestId('suggested_article_retry').tap();
+  await expect.poll(() => backend.requests('suggested-article')).toHaveLength(2);
+  await page.waitForTimeout(500); // nothing on the screen tells that the second has failed, too
   await expect(card).toBeVisible();
   await backend.fail({ path: 'suggested-article', status: 404 });
   await comeBack();

@@ -222,6 +222,41 @@ test('what could not be loaded comes with one touch once the server is back', as
   await expect(cards(page).first()).toBeVisible();
 });
 
+test('a tab that can’t be loaded says so in its own place, and what was loaded stays', async ({ page, backend }) => {
+  test.slow();
+  await page.clock.install();
+  await signIn(page);
+  await openRecipes(page);
+  await cards(page).first().getByTestId('favoriteButton').tap();
+  await expect(cards(page).first().getByRole('button', { pressed: true })).toBeVisible();
+  const porridge = cards(panel(page)).filter({ hasText: 'Warmer Porridge mit Banane' });
+  await expect(porridge).toHaveCount(2); // in the carousel and among all of the category
+  await openTab(page, 'HAUPTGERICHTE');
+  await expect(panel(page).getByTestId('subcategory_21')).toBeVisible();
+  await expect(page.getByTestId('recipes_loading')).toHaveCount(0);
+  await page.getByTestId('recipesFavorites').tap();
+  await expect(cards(panel(page))).toHaveCount(1);
+  const retry = panel(page).getByTestId('recipeDetailsScreen_errorRetryButton');
+  await backend.fail({ path: 'v2/recipes', status: 0, times: 200 });
+  await openTab(page, 'SUPPEN');
+  await expect(retry).toBeVisible();
+  await openTab(page, 'ALLE');
+  await expect(cards(panel(page))).toHaveCount(1);
+  await page.goBack();
+
+  await openTab(page, 'SUPPEN');
+  await expect(retry).toHaveCount(1);
+  await page.clock.fastForward('10:00'); // longer than the cache keeps what nobody looks at
+  await openTab(page, 'FRÜHSTÜCK');
+  await expect(porridge).toHaveCount(2);
+  await openTab(page, 'SUPPEN');
+  await expect(retry).toHaveCount(1);
+  await backend.recover();
+  await retry.tap();
+  await expect(cards(page.getByTestId('subcategory_31')).first()).toBeVisible();
+  await expect(retry).toHaveCount(0);
+});
+
 test('no recipes come without the user’s filters', async ({ page, backend }) => {
   await withoutNotices(page);
   await backend.fail({ path: 'recipes/filters', times: 100 });

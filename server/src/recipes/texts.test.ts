@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
+import { type Food } from '../food';
 import { type Texts } from '../http/language';
 import { mediaFolder } from '../media';
 import { placeOf } from './categories';
@@ -10,6 +11,8 @@ import { type Recipe } from './recipeFile';
 import { recipeByName, recipes } from './recipes';
 
 const UNITS: Readonly<Record<string, string>> = { EL: 'tbsp', TL: 'tsp', Scheibe: 'slice', Scheiben: 'slice', slices: 'slice' };
+
+const ALLERGENS = /\b(Ei|Milch|Soja|Lupine|Nüsse|Pistazien|Weizen|Sellerie|Sardellen)(?=n?\b|mehl)/g;
 
 /** All amounts, times and temperatures, with their units where there are any. */
 const numbersIn = (text: string) =>
@@ -24,6 +27,9 @@ function isNamed(text: string, food: { name: string; synonyms: string }) {
   const names = [food.name, ...food.synonyms.split(', ')].map((name) => name.toLowerCase());
   return names.some((name) => text.toLowerCase().includes(name));
 }
+
+/** What a food's own text tells people to look for on its label. No tag says it, so no filter keeps the recipe from them. */
+const onLabelOf = ({ description }: Food) => /[^.]*: Lies die Zutatenliste/.exec(description.de)?.[0].match(ALLERGENS) ?? [];
 
 function faultsOf(recipe: Recipe): string[] {
   const { name, kind, title, ingredients, preparation, tips } = recipe;
@@ -40,6 +46,9 @@ function faultsOf(recipe: Recipe): string[] {
         isNamed(text.en, { name: food.name.en, synonyms: food.synonyms.en })
       : /(Salz|Wasser|Backpulver)$/.test(text.de);
     check(isRight, `"${text.de}" is no ${food?.name.de ?? 'ingredient without a food'}`);
+    for (const allergen of food ? onLabelOf(food) : []) {
+      check(tips.de.match(ALLERGENS)?.some((named) => named === allergen) ?? false, `no tip says that "${text.de}" may hold ${allergen}`);
+    }
   }
   check(placeOf(kind).subcategory !== 21 || !contains(recipe, 'meat', 'fish', 'crustaceans', 'molluscs'), 'this is not vegetarian');
   check(recipe.isGentle === isGentle(recipe), 'it holds something that is not gentle');

@@ -93,6 +93,19 @@ describe('food insights', () => {
     expect(getState().dashboard).toMatchObject({ foodInsightsBest: [], isFetchingFoodInsights: false });
   });
 
+  test('new settings are loading until their one answer comes; if it fails, the next visit asks again', async () => {
+    const { dispatch, getState, asked } = start();
+    dispatch(fetchFoodInsightsSuccess({ best: [{ id: 7, isCustom: false, count: 1 }] }));
+    dispatch(updateFoodInsightsSettings({ removeDuplicates: true }));
+    dispatch(fetchFoodInsightsIfNeeded()); // Home is in front again
+    expect(getState().dashboard.isFetchingFoodInsights).toBe(true);
+    expect(asked).toHaveLength(1);
+    await asked[0]?.fail();
+    expect(getState().dashboard.isFetchingFoodInsights).toBe(false);
+    dispatch(fetchFoodInsightsIfNeeded());
+    expect(asked).toHaveLength(2);
+  });
+
   test('they are asked for once the server has what was saved just now', async () => {
     const server = { arrive: () => {}, asked: 0 };
     const { dispatch } = startStore(combineReducers({ dashboard, tracking }), [...trackingEpics, ...insightsEpics], {

@@ -153,8 +153,13 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
     return { foodInsightsBest: [...state.foodInsightsBest], foodInsightsWorst: [...state.foodInsightsWorst] };
   }
   if (updateFoodInsightsSettings.match(action)) {
-    // What is known belongs to the settings before.
-    return { foodInsightsOptions: { ...state.foodInsightsOptions, ...action.settings }, foodInsightsBest: [], foodInsightsWorst: [] };
+    // What is known belongs to the settings before. So does its time: the empty lists must not pass for a fresh answer at the next start.
+    return {
+      foodInsightsOptions: { ...state.foodInsightsOptions, ...action.settings },
+      foodInsightsBest: [],
+      foodInsightsWorst: [],
+      foodInsightsLastFetchedTimestamp: null,
+    };
   }
   if (decrementDaysToGo.match(action)) {
     return {

@@ -12,6 +12,8 @@ import {
   mergeMap,
   type Observable,
   of,
+  startWith,
+  switchAll,
   takeUntil,
   timeout,
 } from 'rxjs';
@@ -110,11 +112,16 @@ const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, {
     }),
   );
 
-const fetchFoodInsightsEpic: AppEpic<WithDashboard> = (actions, state, { server }) =>
-  actions.pipe(
+/** While a request that was asked for runs, nobody checks whether one is needed: a "not needed" would end the loading sign. */
+const fetchFoodInsightsEpic: AppEpic<WithDashboard> = (actions, state, dependencies) => {
+  const ifNeeded = fetchFoodInsightsIfNeededEpic(actions, state, dependencies);
+  return actions.pipe(
     on(fetchFoodInsightsAction),
-    mergeMap(() => requestFoodInsights(actions, state.value.dashboard, server)),
+    map(() => concat(requestFoodInsights(actions, state.value.dashboard, dependencies.server), ifNeeded)),
+    startWith(ifNeeded),
+    switchAll(),
   );
+};
 
 const refetchFoodInsightsAfterSettingsUpdateEpic: AppEpic = (actions) =>
   actions.pipe(
@@ -174,7 +181,6 @@ const fetchStoolInsightsEpic: AppEpic = (actions, _state, { server }) =>
 export const insightsEpics: readonly AppEpic<WithDashboard>[] = [
   calculateSymptomScoresIfNeededEpic,
   updateAllDailySymptomScoresEpic,
-  fetchFoodInsightsIfNeededEpic,
   fetchFoodInsightsEpic,
   refetchFoodInsightsAfterSettingsUpdateEpic,
   decrementDaysToGoAfterTrackingIfNeededEpic,

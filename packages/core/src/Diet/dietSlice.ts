@@ -1,8 +1,9 @@
 import { nowMs } from '@kelvo/platform/clock';
 
 import { FLARE_UP, getUserMetadataSuccess, POST_FLARE_UP, setAccountInfo } from '../Account';
-import { type DietVersion } from '../Api';
+import { type DietVersion, type RecipeFilterCategories } from '../Api';
 import { type AppAction, defineAction, userChanged } from '../Effects';
+import { avoidedTags } from './avoidedTags';
 
 const type = <const Name extends string>(name: Name) => `[diet] ${name}` as const;
 
@@ -10,6 +11,10 @@ const type = <const Name extends string>(name: Name) => `[diet] ${name}` as cons
 export const dietChanged = defineAction(type('CHANGED'));
 /** A list of foods or dishes has come to the front. Another device may have changed them. */
 export const dietAsked = defineAction(type('ASKED'));
+/** The server has told the user's recipe filters. What is ticked there is not in his account's record. */
+export const filtersHeard = defineAction(type('FILTERS_HEARD'), (filters: RecipeFilterCategories) => ({
+  ticked: [...avoidedTags(filters)].sort((one, other) => one - other).join(),
+}));
 
 export interface DietState {
   /**
@@ -19,6 +24,8 @@ export interface DietState {
   version: DietVersion;
   /** What the account said last. Null after a change: then its next word is no news. */
   said: string | null;
+  /** The same for the allergies and intolerances in the recipe filters. A state that an older app has stored lacks it. */
+  ticked?: string | null;
 }
 export interface WithDiet {
   diet: DietState;
@@ -36,7 +43,10 @@ export const wordOf = ({ allergies, groups }: Account): string =>
 
 export function diet(state: DietState = { version: 0 as DietVersion, said: null }, action: AppAction): DietState {
   if (dietChanged.match(action) || userChanged.match(action)) {
-    return { version: after(state.version), said: null };
+    return { version: after(state.version), said: null, ticked: null };
+  }
+  if (filtersHeard.match(action) && action.ticked !== state.ticked) {
+    return { ...state, version: typeof state.ticked === 'string' ? after(state.version) : state.version, ticked: action.ticked };
   }
   const account = getUserMetadataSuccess.match(action)
     ? action.authMetadata
@@ -47,5 +57,5 @@ export function diet(state: DietState = { version: 0 as DietVersion, said: null 
   if (!said || said === state.said) {
     return state;
   }
-  return { version: state.said === null ? state.version : after(state.version), said };
+  return { ...state, version: state.said === null ? state.version : after(state.version), said };
 }

@@ -14,7 +14,7 @@ export const bread = `
 1409 | Fladenbrot | Flatbread | Pide, Pita, Naan | pitta, naan | high | wheat fructans sesame milk | 1415 1402 | Flaches Weizenbrot zum Füllen und Dippen. | Flat wheat bread for filling and dipping.
 1410 | Maiswaffeln | Corn cakes | Maiscracker | puffed corn cakes | low | - | 1326 1402 | Runde, knusprige Scheiben aus gepufftem Mais. | Round, crisp slices of puffed maize.
 1411 | Knäckebrot | Crispbread | Roggenknäcke | rye crispbread | high | gluten fructans | 1326 1410 | Trockenes, sehr haltbares Flachbrot. | A dry flatbread that keeps for a long time.
-1412 | Zwieback | Rusks | Zwiebäcke | twice-baked bread | 2 slices | wheat fructans | 1326 1402 | Zweimal gebackenes, mürbes Weißbrot. | White bread, baked twice until crisp.
+1412 | Zwieback | Rusks | Zwiebäcke | twice-baked bread | 2 slices | wheat fructans milk | 1326 1402 | Zweimal gebackenes, mürbes Weißbrot, meist mit Milch. | White bread, mostly made with milk, baked twice until crisp.
 1413 | Brezel | Pretzel | Laugenbrezel, Breze, Laugenstange | soft pretzel | high | wheat fructans | 1403 2517 | Laugengebäck mit grobem Salz. | A lye-dipped bake with coarse salt.
 1414 | Wrap | Wheat tortilla | Weizentortilla, Dürümfladen | wrap, flour tortilla | high | wheat fructans | 1415 1402 | Dünner Weizenfladen zum Einrollen. | A thin wheat flatbread for rolling.
 1415 | Maistortilla | Corn tortilla | Tortilla aus Mais | maize tortilla, taco | low | - | 1402 1410 | Dünner Fladen aus Maismehl. | A thin flatbread made from maize flour.

@@ -25,15 +25,15 @@ export const grains = `
 1319 | Roggenmehl | Rye flour | Roggenvollkornmehl | wholemeal rye flour | high | gluten fructans | 1320 1309 | Kräftiges Mehl für dunkle Brote. | A hearty flour for dark breads.
 1320 | Reismehl | Rice flour | Mehl aus Reis | ground rice | low | - | 1321 1309 | Feines Mehl, das auch Saucen bindet. | A fine flour that also thickens sauces.
 1321 | Speisestärke | Cornflour | Maisstärke, Kartoffelstärke | cornstarch, potato starch | low | - | 1320 1310 | Geschmacksneutrales Bindemittel. | A thickener without a taste of its own.
-1322 | Müsli mit Trockenfrüchten | Muesli with dried fruit | Früchtemüsli, Müsli | fruit muesli | high | gluten fructose fructans nuts sulphites | 5504 1324 | Getreideflocken mit Nüssen und Trockenobst. | Cereal flakes with nuts and dried fruit.
-1323 | Knuspermüsli | Granola | Crunchy, Granola | crunchy muesli | high | gluten fructans nuts | 5504 1324 | Mit Öl und Zucker gebackene Haferflocken. | Oats baked with oil and sugar.
+1322 | Müsli mit Trockenfrüchten | Muesli with dried fruit | Früchtemüsli, Müsli | fruit muesli | high | wheat fructose fructans nuts sulphites | 5504 1324 | Getreideflocken mit Nüssen und Trockenobst. | Cereal flakes with nuts and dried fruit.
+1323 | Knuspermüsli | Granola | Crunchy, Granola | crunchy muesli | high | wheat fructans nuts | 5504 1324 | Mit Öl und Zucker gebackene Haferflocken, meist mit Weizen. | Oats baked with oil and sugar, mostly with wheat.
 1324 | Cornflakes | Cornflakes | Maisflocken, Frühstücksflocken | corn flakes, breakfast cereal | low | gluten | 5504 1325 | Knusprige Maisflocken, meist mit Gerstenmalz. | Crisp maize flakes, usually with barley malt.
 1325 | Puffreis | Puffed rice | Gepuffter Reis, Reispops | puffed rice cereal | low | - | 1326 | Luftig aufgeblähte Reiskörner. | Light, popped grains of rice.
 1326 | Reiswaffeln | Rice cakes | Reiswaffel, Reiscracker | puffed rice cakes | low | - | 1410 1325 | Runde Scheiben aus gepufftem Reis. | Round slices of puffed rice.
 1327 | Pommes frites | Chips | Pommes, Fritten, Ofenpommes | French fries, fries | little | fatty | 3186 | Kartoffelstäbchen aus der Fritteuse oder dem Ofen. | Potato sticks, deep-fried or baked.
 1328 | Kartoffelpüree | Mashed potato | Kartoffelbrei, Stampfkartoffeln, Kartoffelstock | mash | 150 g | lactose milk | 3186 1310 | Gestampfte Kartoffeln mit Milch und Butter. | Potatoes mashed with milk and butter.
 1329 | Bratkartoffeln | Fried potatoes | Röstkartoffeln, Rösti | hash browns, sauté potatoes | low | fatty | 3186 1327 | In der Pfanne knusprig gebratene Kartoffeln. | Potatoes fried in the pan until crisp.
-1330 | Kartoffelknödel | Potato dumplings | Klöße, Knödel, Kartoffelklöße | dumplings | low | - | 3186 | Runde Klöße aus Kartoffelteig. | Round dumplings made from potato dough.
+1330 | Kartoffelknödel | Potato dumplings | Klöße, Knödel, Kartoffelklöße | dumplings | low | wheat egg | 3186 | Runde Klöße aus Kartoffelteig, meist mit Ei und Weizenmehl. | Round dumplings made from potato dough, mostly with egg and wheat flour.
 1331 | Semmelknödel | Bread dumplings | Knödel, Brotklöße | dumplings | high | wheat fructans egg milk lactose | 1330 3186 | Klöße aus altbackenen Brötchen, Milch und Ei. | Dumplings of stale rolls, milk and egg.
 1332 | Glasnudeln | Glass noodles | Mungbohnennudeln | cellophane noodles | low | - | 1305 3275 | Durchsichtige Nudeln aus Stärke. | Clear noodles made from starch.
 1333 | Haferkleie | Oat bran | Kleie | bran | 30 g | gluten fructans | 5504 2109 | Randschichten des Haferkorns mit vielen Ballaststoffen. | The outer layers of the oat grain, high in fibre.

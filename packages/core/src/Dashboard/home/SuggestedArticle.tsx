@@ -32,17 +32,17 @@ export function SuggestedArticle({ programId }: { programId: number }) {
 function NextStep({ programId }: { programId: number }) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
-  const { article, state, error, refetch, isLoading } = useSuggestedArticle(programId);
+  const { article, state, isLoading, retry } = useSuggestedArticle(programId);
   if (isLoading) {
     return <ActivityCard loading />;
   }
-  if (error) {
+  if (retry) {
     return (
       <CompletedArticle
         title={formatMessage({ id: 'articles.offlineWarning.downloadError' })}
         picture={<Icon name="wifi" size={40} color="white" />}
       >
-        <Button testID="suggested_article_retry" style={styles.retry} hitSlop={6} onPress={() => void refetch()}>
+        <Button testID="suggested_article_retry" style={styles.retry} hitSlop={6} onPress={retry}>
           <Text type="small" maxFontSizeMultiplier={1} style={[styles.retryText, { fontFamily: getTheme().fonts.semibold }]}>
             {formatMessage({ id: '_common.retry' })}
           </Text>

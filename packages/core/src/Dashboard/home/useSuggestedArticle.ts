@@ -2,6 +2,7 @@ import { isAxiosError } from 'axios';
 
 import { getSuggestedArticle, type SuggestedArticle, upTo } from '../../Api';
 import { useProgramQuery, useRefetchOnFocus } from '../../Features/HealthProgram';
+import { retryOfMissing } from '../../UI/loading';
 
 /** Nothing is left to read until the next week begins. */
 const nothing = { data: null };
@@ -29,18 +30,18 @@ function stateOf(answer: SuggestedArticle | null | undefined) {
 
 /** What the user is to read next. It is asked for each time that the page comes to the front. */
 export function useSuggestedArticle(programId: number) {
-  const { data, error, isLoading, isFetching, refetch } = useProgramQuery({
+  const query = useProgramQuery({
     queryKey: ['GET_SUGGESTED_ARTICLE', programId],
     ask: () => ask(programId),
     enabled: programId !== 0,
     retry: upTo(1),
   });
+  const { data, isLoading, refetch } = query;
   useRefetchOnFocus(refetch, programId !== 0);
   return {
     article: data?.id === undefined ? undefined : { ...data, id: data.id },
     state: stateOf(data),
-    error: isFetching ? null : error,
-    refetch,
-    isLoading: isLoading || (isFetching && error !== null),
+    isLoading,
+    retry: retryOfMissing(query),
   };
 }

@@ -19,17 +19,26 @@ const dish = (id: number, ...foods: number[]) => ({
   ingredients: JSON.stringify(foods.map((foodItem) => ({ name: '', foodItem }))),
 });
 
+async function store(dishes: readonly object[]): Promise<void> {
+  await openLocalDatabase();
+  localDatabase.write(() => localDatabase.deleteAll());
+  createFoodItemsAllSchemas([food(1), food(2, milk), food(3, nuts)] as never);
+  localDatabase.write(() => dishes.forEach((one) => localDatabase.create('Recipe', one as never, 'all')));
+}
+
 test.each([
   [[], [2, 3], [1, 2]],
   [[nuts], [2], [1]],
   [[milk], [3], [1, 2]],
   [[milk, nuts], [], [1]],
 ])('who must avoid %j gets the foods %j in place of another, and the dishes %j', async (avoided, foods, dishes) => {
-  await openLocalDatabase();
-  localDatabase.write(() => localDatabase.deleteAll());
-  createFoodItemsAllSchemas([food(1), food(2, milk), food(3, nuts)] as never);
-  localDatabase.write(() => [dish(1, 1), dish(2, 1, 3), dish(3, 2)].forEach((one) => localDatabase.create('Recipe', one as never, 'all')));
+  await store([dish(1, 1), dish(2, 1, 3), dish(3, 2)]);
   const tags = new Set(avoided);
   expect(substitutesOf({ substitutes: [2, 3, 99] }, tags).map(({ id }) => id)).toEqual(foods);
   expect(recipesWith({ id: 1 }, tags).map(({ id }) => id)).toEqual(dishes);
+});
+
+test('a dish with a food that the device doesn’t know is not offered: it may hold anything', async () => {
+  await store([dish(1, 1), dish(2, 1, 99)]);
+  expect(recipesWith({ id: 1 }, new Set([nuts])).map(({ id }) => id)).toEqual([1]);
 });

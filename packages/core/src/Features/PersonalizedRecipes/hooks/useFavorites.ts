@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { getRecipeFavorites, updateFavoriteByRecipeId, type V2RecipeFavorite } from '../../../Api';
 import { useError } from '../../TwoFactorAuthentication';
-import { ALL_CATEGORY_ID, CATEGORY_RECIPE_FAVORITES_KEY, markFavorite, RECIPE_PAGINATION_LIMIT } from '../model/recipeLists';
+import { ALL_CATEGORY_ID, CATEGORY_RECIPE_FAVORITES_KEY, markFavorite, RECIPE_PAGINATION_LIMIT, seedDetails } from '../model/recipeLists';
 import { useCategories } from './useCategories';
 import { useRecipePages } from './useRecipePages';
 
@@ -22,6 +22,7 @@ export function useFavoriteToggle() {
 
 /** The favourites of a tab. The user's filters don't narrow them. */
 export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: number; searchTerm: string }) {
+  const client = useQueryClient();
   const { sectionCategoryId, categories, categoryRoutes, categoriesLoading, retryCategories } = useCategories({
     categoryIndex,
     showAll: true,
@@ -38,6 +39,12 @@ export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: num
           nextPageUrl,
         },
         signal,
+      ),
+    // What is known of a recipe may be older than the allergy that its card names.
+    onPage: (favorites) =>
+      seedDetails(
+        client,
+        favorites.map(({ recipe, is_favourite }) => ({ ...recipe, is_favourite })),
       ),
   });
   return {

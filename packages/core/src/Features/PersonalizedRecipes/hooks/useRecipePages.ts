@@ -35,6 +35,8 @@ export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: Rec
     getNextPageParam: ({ next }) => next || undefined,
     // While another term is searched, what was found before stays; not so after a change of what the user must not eat.
     placeholderData: (former, formerQuery) => (formerQuery && hashKey(formerQuery.queryKey.slice(0, -1)) === list ? former : undefined),
+    // Only the selected tab looks at its list. The others must still have theirs when the network is gone.
+    gcTime: Infinity,
     meta: { isReported: true },
   });
   const { data, hasNextPage, fetchNextPage, isFetchNextPageError, isFetching, isSuccess } = query;

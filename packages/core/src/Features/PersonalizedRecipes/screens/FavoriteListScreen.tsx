@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useFormatMessage } from '../../../Language';
 import { PersonalizedRecipesScreenNames } from '../../../Routes';
 import { TabView } from '../../../UI/pager';
-import { ErrorMessage } from '../components/ErrorMessage';
 import { FavoriteScene } from '../components/lists/FavoriteScene';
 import { RecipePage } from '../components/RecipePage';
 import { TopMenu } from '../components/lists/TopMenu';
@@ -16,10 +15,7 @@ export function FavoriteListScreen() {
   const navigation = useNavigation();
   const [categoryIndex, setCategoryIndex] = useState(0);
   const [searchTerm, setSearchTerm] = useState('');
-  const { categoryRoutes, retry } = useFavorites({ categoryIndex, searchTerm });
-  if (retry) {
-    return <ErrorMessage retryLoad={retry} />;
-  }
+  const { categoryRoutes } = useFavorites({ categoryIndex, searchTerm });
   return (
     <RecipePage testID="favorite_list_screen">
       <TopMenu

@@ -50,7 +50,8 @@ export function RecipeListScreen() {
     }
   });
 
-  const retries = [retryFilters, retryCategories, list.retry].filter((retry) => retry !== undefined);
+  // Without these no tab has anything to show.
+  const retries = [retryFilters, retryCategories].filter((retry) => retry !== undefined);
   if (retries.length > 0) {
     return <ErrorMessage retryLoad={() => retries.forEach((retry) => retry())} />;
   }
@@ -93,6 +94,7 @@ export function RecipeListScreen() {
               t0Completed={t0Completed}
               filters={filters}
               pages={pages}
+              retry={list.retry}
             />
           )}
         />

@@ -31,7 +31,7 @@ export function ButtonsBar({ onFilterButtonPress, onFavouriteButtonPress, title,
     <View style={styles.bar}>
       <View style={styles.side}>
         {onBack
-          ? button('back', 'Back', onBack, <BackArrow iconColor={colors.white} />)
+          ? button('back', formatMessage({ id: '_common.goBack' }), onBack, <BackArrow iconColor={colors.white} />)
           : button(
               'recipesFavorites',
               formatMessage({ id: 'articles.program.foodList.favorites', defaultMessage: 'Favorites' }),

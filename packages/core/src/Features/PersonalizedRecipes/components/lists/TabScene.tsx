@@ -10,6 +10,7 @@ import { FilterStatus } from './FilterStatus';
 import { NoResults } from '../NoResults';
 import { RecipeCategorySections } from './RecipeCategorySections';
 import { RecipeColumn } from './RecipeColumn';
+import { TabError } from './TabError';
 
 interface TabSceneProps {
   /** A tab that is not looked at stays as it was: the list belongs to the selected one. */
@@ -23,6 +24,8 @@ interface TabSceneProps {
   t0Completed?: boolean;
   filters?: RecipeFilterCategories;
   pages: Pages;
+  /** Only when the list could not be loaded. */
+  retry?: () => void;
 }
 
 /** What a tab of the recipes shows. */
@@ -36,10 +39,14 @@ export const TabScene = memo(
     t0Completed,
     filters,
     pages,
+    retry,
   }: TabSceneProps) {
     const formatMessage = useFormatMessage();
     const { updateFavorite } = useFavoriteToggle();
     const { subcategoryLoadingStates, handleSubcategoryLoaded } = useSubcategoryLoadingStatus(selectedCategory);
+    if (retry) {
+      return <TabError retryLoad={retry} />;
+    }
     if (noItemsToRender) {
       return <NoResults text={formatMessage({ id: 'recipes.search.view.empty.state', defaultMessage: 'No results available' })} />;
     }
