@@ -26,13 +26,13 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
   await openQuestionnaire(first, 'IBS-week-12');
   await goOnTo(first, question(first, /An wie vielen der 14 Tage/));
   await first.getByTestId('input-question').pressSequentially('1,5');
-  await expect(first.getByTestId('input-question')).toHaveValue('15');
+  await expect(first.getByTestId('input-question')).toHaveValue('1,5');
   await expect(next(first)).toBeDisabled();
   await first.getByTestId('input-question').fill('5');
 
   await backend.fail({ path: 'questionnaires/IBS-week-12', status: 503 });
   await next(first).tap();
-  await expect(first.getByRole('alert')).toContainText('Etwas ist schiefgelaufen.');
+  await expect(first.getByRole('alert')).toContainText('Deine Antwort ist noch nicht gespeichert.');
   await expect(first.getByTestId('input-question')).toHaveValue('5');
   const savedButNotReadBack = async (route: Route) => {
     await backend.fail({ path: 'questionnaires/submissions', status: 500 });

@@ -13,7 +13,8 @@ export const questionnaire = {
   'articles.questionnaire.result.dangerTitle': 'Bitte lass das ärztlich abklären',
   'articles.questionnaire.result.exportReport': 'Bericht exportieren',
   'articles.questionnaire.result.exportReportDescription': 'Erhalte die Auswertung des Gesundheits-Fragebogen als PDF. ',
-  'articles.questionnaire.result.improvedPoints': 'Du hast dich um %s1 Punkte verbessert!',
+  'articles.questionnaire.result.improvedPoints':
+    'Du hast dich um {points} {points, plural, =0 {Punkte} one {Punkt} other {Punkte}} verbessert!',
   'articles.questionnaire.result.nextStepsExplanation':
     'Bleibe am Ball! Du kannst auch dieses Ergebnis wieder als Diskussionsgrundlage nutzen.',
   'articles.questionnaire.result.nextStepsExplanationFirst': 'Nutze diese Auswertung zur Erfolgskontrolle',
@@ -46,7 +47,9 @@ export const questionnaire = {
   'articles.questionnaire.result.typeIBD': 'CED',
   'articles.questionnaire.result.typeIBS': 'Reizdarm',
   'articles.questionnaire.result.typeLifeQuality': 'Lebensqualität',
-  'articles.questionnaire.result.worsenedPoints': 'Deine Symptomschwere hat sich um %s1 Punkte erhöht.',
+  'articles.questionnaire.result.unchanged': 'Deine Symptomschwere hat sich nicht verändert.',
+  'articles.questionnaire.result.worsenedPoints':
+    'Deine Symptomschwere hat sich um {points} {points, plural, =0 {Punkte} one {Punkt} other {Punkte}} erhöht.',
   'coupon.text': 'Dein Amazon-Gutschein ist jetzt freigeschaltet',
   'coupon.title': 'Vielen Dank, dass du den Fragebogen ausgefüllt hast',
   'ibd.questionnaire.results.accordion.anxiety': 'Ängstlichkeit',
@@ -67,7 +70,7 @@ export const questionnaire = {
   'ibd.questionnaire.results.header': 'Ergebnisse',
   'ibd.questionnaire.results.improved': 'verbessert',
   'ibd.questionnaire.results.improved.or.worsened':
-    'Dein aktueller Score beträgt {result}. Damit hast du dich im Vergleich zum letzten Ergebnis um {difference} Punkte {improvedOrWorsened}.',
+    'Dein aktueller Score beträgt {result}. Damit hast du dich im Vergleich zum letzten Ergebnis um {difference} {difference, plural, =0 {Punkte} one {Punkt} other {Punkte}} {improvedOrWorsened}.',
   'ibd.questionnaire.results.no.scores': 'Kein Ergebnis verfügbar',
   'ibd.questionnaire.results.stayed.the.same':
     'Dein aktueller Score beträgt erneut {result}. Das heißt dein Ergebnis hat sich nicht verändert.',
@@ -91,6 +94,9 @@ export const questionnaire = {
   'questionnaires.v3.Main.Intro.Header': 'Fragebogen',
   'questionnaires.v3.question.error.abovemax': 'Der eingetragene Wert übersteigt das Maximum von {maximum}',
   'questionnaires.v3.question.error.belowmin': 'Der eingetragene Wert liegt unter dem Minimum von {minimum}',
+  'questionnaires.v3.question.error.notSaved':
+    'Deine Antwort ist noch nicht gespeichert. Prüfe deine Verbindung und tippe noch einmal auf "Weiter", jetzt oder etwas später.',
+  'questionnaires.v3.question.error.notWhole': 'Schreib eine ganze Zahl, wenn nötig gerundet.',
   'questionnaires.v3.question.general.screen.backbutton': 'Zurück',
   'questionnaires.v3.question.general.screen.isimportant.info': 'Wichtige Frage für das Programm',
   'questionnaires.v3.question.general.screen.isrequired.info': 'Verpflichtende Frage',

@@ -14,7 +14,8 @@ export const questionnaire = {
   'articles.questionnaire.result.exportReport': 'Export report',
   'articles.questionnaire.result.exportReportDescription':
     'Please share your results with your health care provider and discuss the next steps.',
-  'articles.questionnaire.result.improvedPoints': 'Your symptom severity has decreased by %s1 points!',
+  'articles.questionnaire.result.improvedPoints':
+    'Your symptom severity has decreased by {points} {points, plural, =0 {points} one {point} other {points}}!',
   'articles.questionnaire.result.nextStepsExplanation': 'Keep it up! If you like you can share your new results.',
   'articles.questionnaire.result.nextStepsExplanationFirst': 'Use this analysis to share and monitor your progress or potential issues.',
   'articles.questionnaire.result.nextStepsTitle': 'What are the next steps?',
@@ -44,7 +45,9 @@ export const questionnaire = {
   'articles.questionnaire.result.typeIBD': 'IBD',
   'articles.questionnaire.result.typeIBS': 'IBS',
   'articles.questionnaire.result.typeLifeQuality': 'Quality of Life',
-  'articles.questionnaire.result.worsenedPoints': 'Your symptom severity has increased by %s1 points.',
+  'articles.questionnaire.result.unchanged': 'Your symptom severity has not changed.',
+  'articles.questionnaire.result.worsenedPoints':
+    'Your symptom severity has increased by {points} {points, plural, =0 {points} one {point} other {points}}.',
   'coupon.text': 'Your Amazon voucher is unlocked now',
   'coupon.title': 'Thank you for filling out the questionnaire',
   'ibd.questionnaire.results.accordion.anxiety': 'Anxiety',
@@ -65,7 +68,7 @@ export const questionnaire = {
   'ibd.questionnaire.results.header': 'Results',
   'ibd.questionnaire.results.improved': 'improved',
   'ibd.questionnaire.results.improved.or.worsened':
-    'Your current Score is {result}. This means that your score has {improvedOrWorsened} by {difference} points compared to the last result.',
+    'Your current Score is {result}. This means that your score has {improvedOrWorsened} by {difference} {difference, plural, =0 {points} one {point} other {points}} compared to the last result.',
   'ibd.questionnaire.results.no.scores': 'No result available',
   'ibd.questionnaire.results.stayed.the.same': 'Your current score is again {result}. This means that your result has not changed.',
   'ibd.questionnaire.results.summary': 'Summary',
@@ -88,6 +91,9 @@ export const questionnaire = {
   'questionnaires.v3.Main.Intro.Header': 'Questionnaire',
   'questionnaires.v3.question.error.abovemax': 'The value exceeds the maximum of {maximum}',
   'questionnaires.v3.question.error.belowmin': 'The value is below the minimum of {minimum}',
+  'questionnaires.v3.question.error.notSaved':
+    'Your answer has not been saved yet. Check your connection and tap "Next" again, now or a little later.',
+  'questionnaires.v3.question.error.notWhole': 'Write a whole number, rounded if need be.',
   'questionnaires.v3.question.general.screen.backbutton': 'Previous',
   'questionnaires.v3.question.general.screen.isimportant.info': 'Important question for program schedule',
   'questionnaires.v3.question.general.screen.isrequired.info': 'Mandatory question',

@@ -1,6 +1,7 @@
 import { type Language } from '../http/language';
 import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
+import { minutesFor } from '../questionnaires';
 import { lists, recipeByName, type toleratedBy } from '../recipes';
 import { type Chapter } from './articleFile';
 import { type Article, articleByName } from './articles';
@@ -10,14 +11,14 @@ export const ARTICLES = '/v3/programmes/articles';
 
 const WORDS_A_SECOND = 3;
 
-/** How long the recording lasts, or how long it takes to read the article. */
+/** How long the recording lasts, or how long it takes to read the article or to answer its questionnaire. */
 function durationOf(article: Article, language: Language): number {
   if (article.type === 'audio' || article.type === 'video') {
     return Math.round(recordingOf(article, language)?.seconds ?? 0);
   }
-  const { intro, chapters } = article.texts[language];
+  const { intro, chapters, questionnaire } = article.texts[language];
   const words = [intro, ...chapters.map(({ text }) => text)].join(' ').split(/\s+/).length;
-  return article.type === 'questionnaire' ? 5 * 60 : Math.round(words / WORDS_A_SECOND);
+  return questionnaire ? minutesFor(questionnaire) * 60 : Math.round(words / WORDS_A_SECOND);
 }
 
 /** An article as lists and cards show it. */

@@ -30,6 +30,8 @@ export function questionnaireAt({ metadata }: Account, timePoint: number): strin
 }
 export const entryQuestionnaireOf = (account: Account): string => questionnaireAt(account, 0);
 
+export const minutesFor = (slug: string): number => known(slug).minutes;
+
 /** All that he has completed of his programme, the oldest first. */
 export const reportsOf = (context: ServerContext, account: Account) =>
   completedIn(context, account, known(entryQuestionnaireOf(account)).track);

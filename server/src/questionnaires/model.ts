@@ -71,6 +71,8 @@ export interface Score {
   points: Readonly<Record<string, number | readonly number[]>>;
   /** What a good, a middling and a bad result say. */
   texts: readonly [good: Words, middling: Words, bad: Words];
+  /** A bad result is a danger sign of this name: what it says must not wait behind a tab, or below a better score. */
+  dangerSign?: Words;
 }
 
 /** What an answer points to: by question and choice. */
@@ -88,6 +90,8 @@ export interface Questionnaire {
   name: Words;
   explanation: Words;
   intro: Words;
+  /** About how long it takes: its intro and its card in the programme both say this. */
+  minutes: number;
   blocks: readonly Block[];
   scores: Readonly<Partial<Record<ScoreName, Score>>>;
   signs: readonly Sign[];

@@ -14,7 +14,7 @@ async function open() {
   const ask = async (method: string, address: string, body?: object, language = 'en') =>
     server.send(method, `/api/v2/questionnaires/${address}`, body, { 'Accept-Language': language, ...session });
   const get = async (address: string, language?: string) => (await ask('GET', address, undefined, language)).data as unknown;
-  return { ...server, account, ask, get };
+  return { ...server, account, session, ask, get };
 }
 
 test('answers are kept as sent, the app finds them again, and what was completed stays so', async () => {
@@ -211,5 +211,27 @@ test('alarm signs are named first to people with an irritable bowel', async () =
     reports: [{ signsDanger: [{ name: 'Blood in the stool' }], signsMain: [{}, {}], signsOther: [] }],
   });
   expect(questionnaireAt(account, 2)).toBe('ibd-week-8');
+  close();
+});
+
+test.each([
+  ['10', 100, [{ name: 'Very low spirits', description: expect.stringContaining('0800 111 0 111') }]],
+  ['5', 70, [{ name: 'Very low spirits' }]],
+  ['4', 64, []],
+])('the crisis line stands among the danger signs whenever the result names it (grey days: %s)', async (grey, scorePHQ9, signsDanger) => {
+  const { context, account, get, close } = await open();
+  answerForDemo(context, account, 'ibd-main', ANSWERED);
+  const given: Record<string, unknown> = { grey_days: grey, company: { id: 4 } };
+  for (const answer of begin(context, account, 'ibd-main').answers) {
+    answer.value = given[answer.question] ?? answer.value;
+  }
+  expect(await get('ibd-main/report/')).toMatchObject({ reports: [{ scorePHQ9, signsDanger }] });
+  close();
+});
+
+test('the card of a questionnaire names the same time as its intro', async () => {
+  const { send, session, get, close } = await open();
+  const { data: card } = await send('GET', '/api/v3/programmes/articles/201/', undefined, session);
+  expect(await get(`${card.questionnaire}/`)).toMatchObject({ intro: expect.stringContaining(` ${Number(card.duration) / 60} minutes`) });
   close();
 });

@@ -3,13 +3,16 @@ import { ibd } from './content/ibd';
 import { ibs } from './content/ibs';
 import { type Block, type Question, type Questionnaire, type Track } from './model';
 
+const LATER_MINUTES = 5;
+
 /** After 4, 8 and 12 weeks: what changes, and nothing else. */
 const later = (entry: Questionnaire, slug: string, week: number): Questionnaire => ({
   ...entry,
   slug,
   name: [`Woche ${week}: Wie geht es dir?`, `Week ${week}: how are you?`],
   explanation: ['Was hat sich seit dem letzten Mal verändert?', 'What has changed since last time?'],
-  intro: ['Die Antworten dauern etwa fünf Minuten.', 'Answering takes about five minutes.'],
+  intro: [`Die Antworten dauern etwa ${LATER_MINUTES} Minuten.`, `Answering takes about ${LATER_MINUTES} minutes.`],
+  minutes: LATER_MINUTES,
   blocks: [...entry.blocks.filter(({ name }) => name === 'symptoms' || name === 'life'), lookingBack],
 });
 const lookingBack: Block = {

@@ -17,14 +17,17 @@ import { QuestionText } from './QuestionText';
 import { ScrollHint, useScrollHint } from './ScrollHint';
 
 interface QuestionContainerProps extends QuestionProps {
+  /** The last press of "Next" on this question failed. */
+  isUnsaved: boolean;
   onSubmit: () => void;
   onGoBack: () => void;
 }
 
 /** A question with all that belongs to it, and the way on and back. */
-export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionContainerProps) {
+export function QuestionContainer({ isUnsaved, onSubmit, onGoBack, ...props }: QuestionContainerProps) {
   const { question, answerValue } = props;
   const { submittingAnswer, submittingError } = useQuestionnaire();
+  const hasFailed = isUnsaved && submittingError !== null; // the error alone may be another question's, or that of sending all off
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
   const way = useRef<View>(null);
@@ -32,10 +35,10 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
   const { isShown, ...scrollEvents } = useScrollHint();
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
-    if (submittingError) {
+    if (hasFailed) {
       scrollView.current?.scrollToEnd(); // where it says so
     }
-  }, [submittingError]);
+  }, [hasFailed]);
   const { colors } = getTheme();
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
@@ -59,11 +62,11 @@ export function QuestionContainer({ onSubmit, onGoBack, ...props }: QuestionCont
             <CachedImage uri={question.image ?? undefined} priority="high" contentFit="contain" style={styles.image} />
           )}
           <QuestionnaireQuestion {...props} />
-          {submittingError && (
+          {hasFailed && (
             <View role="alert">
               <InfoBlock
                 color={colors.darkOrange}
-                title={`${formatMessage({ id: 'error.somethingWentWrong' })} ${submittingError.message}`}
+                title={`${formatMessage({ id: 'error.somethingWentWrong' })} ${formatMessage({ id: 'questionnaires.v3.question.error.notSaved' })}`}
               />
             </View>
           )}

@@ -63,6 +63,7 @@ test.each(['nights', 'meals'])('the server misses an answer: the question is ask
   expect(await screen.findByText('Eine Antwort fehlt noch')).toBeTruthy();
   expect(await screen.findByText(lost)).toBeTruthy();
   expect(screen.getByTestId('submit-answer')).toBeTruthy();
+  expect(screen.queryByText(/Etwas ist schiefgelaufen/)).toBeNull();
 });
 
 test('the server is away: the user may send everything off again', async () => {

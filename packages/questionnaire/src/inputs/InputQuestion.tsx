@@ -3,6 +3,7 @@ import { InputTypes, PaperTextInput } from '@kelvo/core/UI/forms';
 import { plainText } from '@kelvo/core/UI/markup';
 import { useState } from 'react';
 
+import { isWholeNumber } from '../model/isAnswerValid';
 import { type InputProps } from './types';
 
 interface InputQuestionProps extends InputProps {
@@ -11,7 +12,7 @@ interface InputQuestionProps extends InputProps {
   checkDisabledAndSave?: () => void;
 }
 
-/** For whole numbers. What the user types otherwise is left out, and he is told why. */
+/** For whole numbers. Any other text stays as it was typed, with a message: without its comma, "0,5" would be a 5. */
 export function InputQuestion({
   question,
   answer,
@@ -21,29 +22,26 @@ export function InputQuestion({
   checkDisabledAndSave,
 }: InputQuestionProps) {
   const formatMessage = useFormatMessage();
-  const [error, setError] = useState('');
-  const change = (text: string) => {
-    const isAccepted = text === '' || String(Number.parseInt(text, 10)) === text.trim();
-    const accepted = isAccepted ? text : /\d+/.exec(text)?.[0];
-    setError(isAccepted ? '' : formatMessage({ id: '_common.enterValidNumber' }));
-    if (accepted !== undefined) {
-      setAnswerValue(accepted);
+  // The bounds are told when he leaves the field: the 1 that is too small may be the beginning of a 12.
+  const [leftWith, setLeftWith] = useState<string | null>(null);
+  const text = answer ?? '';
+  const faults = (): string[] => {
+    if (text === '') {
+      return [];
     }
-  };
-  const checkBounds = () => {
-    const value = Number.parseInt(answer ?? '', 10);
-    if (Number.isNaN(value)) {
-      return;
+    if (!isWholeNumber(text)) {
+      return [formatMessage({ id: '_common.enterValidNumber' }), formatMessage({ id: 'questionnaires.v3.question.error.notWhole' })];
     }
     const { minimum, maximum } = question;
-    if (minimum != null && value < minimum) {
-      setError(formatMessage({ id: 'questionnaires.v3.question.error.belowmin' }, { minimum }));
-    } else if (maximum != null && value > maximum) {
-      setError(formatMessage({ id: 'questionnaires.v3.question.error.abovemax' }, { maximum }));
-    } else {
-      setError('');
+    if (text === leftWith && minimum != null && Number(text) < minimum) {
+      return [formatMessage({ id: 'questionnaires.v3.question.error.belowmin' }, { minimum })];
     }
+    if (text === leftWith && maximum != null && Number(text) > maximum) {
+      return [formatMessage({ id: 'questionnaires.v3.question.error.abovemax' }, { maximum })];
+    }
+    return [];
   };
+  const error = faults();
   return (
     <PaperTextInput
       testID="input-question"
@@ -51,15 +49,15 @@ export function InputQuestion({
       inputType={InputTypes.other}
       keyboardType="numeric"
       placeholder={question.placeholder ?? undefined}
-      value={answer ?? ''}
+      value={text}
       error={error}
-      valid={error === ''}
+      valid={error.length === 0}
       editable={!disabled}
       // eslint-disable-next-line jsx-a11y/no-autofocus -- the user came to type
       autoFocus={!disabled}
       blurOnSubmit
-      onChangeText={change}
-      onBlur={checkBounds}
+      onChangeText={setAnswerValue}
+      onBlur={() => setLeftWith(text)}
       returnKeyClick={checkDisabledAndSave}
     />
   );

@@ -21,21 +21,36 @@ function ask(parts: Partial<QuestionDefinition> & Pick<QuestionDefinition, 'type
 }
 const field = () => screen.getByTestId<HTMLInputElement>('input-question');
 
-test('a whole number is taken key by key; what else is typed disappears, and the user is told', () => {
-  const answer = ask({ type: 'integer', minimum: 1, maximum: 14 });
-  const wrong = 'Die Eingabe darf nur aus Zahlen bestehen';
-  const type = (text: string, value: string | null, isWrong: boolean) => {
-    fireEvent.change(field(), { target: { value: text } });
-    expect([answer(), field().value, screen.queryAllByText(wrong).length]).toEqual([value, value ?? '', isWrong ? 1 : 0]);
-  };
-  type('-', null, true);
-  type('1', '1', false);
-  type('1,', '1', true);
-  type('15', '15', false);
+test.each([
+  ['12', true],
+  ['07', true],
+  ['3 ', true],
+  ['0,5', false],
+  ['1.5', false],
+  ['1-2', false],
+  ['1 2', false],
+  ['1e1', false],
+  ['½', false],
+])('a number stays as it was typed, and the user is told if it is no whole one: %j', (typed, isWhole) => {
+  const answer = ask({ type: 'integer', minimum: 0, maximum: 14 });
+  for (const key of typed) {
+    fireEvent.change(field(), { target: { value: field().value + key } });
+  }
   fireEvent.blur(field());
-  expect(screen.getByText(/übersteigt das Maximum von 14/)).toBeTruthy();
-  type('07', '07', true);
-  type('', '', false);
+  expect([answer(), field().value, screen.queryAllByText(/eine ganze Zahl/).length]).toEqual([typed, typed, isWhole ? 0 : 1]);
+});
+
+test.each([
+  ['1', /unter dem Minimum von 2/],
+  ['15', /übersteigt das Maximum von 14/],
+])('a number beyond the bounds gets its message when the field is left, until it is changed: %s', (value, message) => {
+  ask({ type: 'integer', minimum: 2, maximum: 14 });
+  fireEvent.change(field(), { target: { value } });
+  expect(screen.queryByText(message)).toBeNull();
+  fireEvent.blur(field());
+  expect(screen.getByText(message)).toBeTruthy();
+  fireEvent.change(field(), { target: { value: '' } });
+  expect(field().getAttribute('aria-invalid')).toBeNull();
 });
 
 test('a scale has no answer before it is touched, also when its lowest value is meant', () => {

@@ -2,6 +2,9 @@ import { type AnswerValue, type QuestionDefinition, QuestionType, type Submissio
 
 const isEmpty = (value: AnswerValue) => value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
+/** Stricter than `Number`, which reads "1e1" as 10 and a blank as 0. */
+export const isWholeNumber = (text: string): boolean => /^-?\d+$/.test(text.trim());
+
 /** Whether the user may go on with this value. One that he has not entered counts as 0 where there are bounds. */
 export function isAnswerValid({ type, required, minimum, maximum }: QuestionDefinition, value: AnswerValue): boolean {
   if (required && isEmpty(value)) {
@@ -9,6 +12,9 @@ export function isAnswerValid({ type, required, minimum, maximum }: QuestionDefi
   }
   if (type !== QuestionType.INTEGER && type !== QuestionType.SCALE) {
     return true;
+  }
+  if (type === QuestionType.INTEGER && typeof value === 'string' && value !== '' && !isWholeNumber(value)) {
+    return false;
   }
   const number = Number(value);
   return !(minimum != null && number < minimum) && !(maximum != null && number > maximum);

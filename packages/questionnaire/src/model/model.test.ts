@@ -132,6 +132,11 @@ test.each<[`${QuestionType}`, AnswerValue, boolean, required: boolean]>([
   ['text', null, true, false],
   ['integer', '15', false, true],
   ['integer', '0', true, true],
+  ['integer', '0,5', false, true],
+  ['integer', '1.5', false, true],
+  ['integer', '1-2', false, false],
+  ['integer', ' ', false, true],
+  ['integer', '', true, false],
 ])('with %s, %j: the way on is open (%s)', (type, value, isOpen, required) => {
   const asked = questionOf(aQuestionnaire({ asked: { type, block: 1, required, minimum: 0, maximum: 14 } }), 'asked');
   expect(isAnswerValid(asked, value)).toBe(isOpen);

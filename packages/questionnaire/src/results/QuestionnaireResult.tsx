@@ -37,8 +37,11 @@ export function QuestionnaireResult(props: ResultProps) {
     if (previous == null || current == null) {
       return undefined;
     }
+    if (current === previous) {
+      return formatMessage({ id: 'articles.questionnaire.result.unchanged' });
+    }
     const id = current < previous ? 'articles.questionnaire.result.improvedPoints' : 'articles.questionnaire.result.worsenedPoints';
-    return parameterizedString(formatMessage({ id }), Math.abs(current - previous));
+    return formatMessage({ id }, { points: Math.abs(current - previous) });
   };
   return (
     <ReportPages {...props} getScores={getScores} testID="questionnaire-result-scroll">

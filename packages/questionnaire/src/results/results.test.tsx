@@ -73,9 +73,18 @@ test('each report shows its own scores and what has changed; the first one the s
   expect(screen.getByText('Du hast dich um 12 Punkte verbessert!')).toBeTruthy();
   expect(screen.queryByRole('tab')).toBeNull();
   choose(2);
-  expect(screen.getByText('Deine Symptomschwere hat sich um 0 Punkte erhöht.')).toBeTruthy();
+  expect(screen.getByText('Deine Symptomschwere hat sich nicht verändert.')).toBeTruthy();
   choose(0);
   expect(screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-selected'))).toEqual(['true', 'false']);
+});
+
+test.each([
+  ['IBS', 195, 'Du hast dich um 1 Punkt verbessert!'],
+  ['IBS', 205, 'Deine Symptomschwere hat sich um 1 Punkt erhöht.'],
+  ['IBD', 205, /um 1 Punkt verschlechtert/],
+] as const)('one point is not several (%s, from 200 to %d)', async (track, scoreSSS, sentence) => {
+  openResults(async () => ({ track, reports: [{ scoreSSS: 200 }, { scoreSSS }] }));
+  expect(await screen.findByText(sentence)).toBeTruthy();
 });
 
 test.each([

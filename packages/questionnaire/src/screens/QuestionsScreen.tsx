@@ -19,7 +19,7 @@ export function QuestionsScreen() {
   const navigation = useNavigation();
   const { startQuestionSlug = '' } = (useRoute().params ?? {}) as { startQuestionSlug?: string };
   const { canSkip, reload } = useQuestionnaire();
-  const { section, value, disclaimer, setAnswerValue, onPressNext, onGoBack, onDismiss } = useQuestionSteps(startQuestionSlug);
+  const { section, value, disclaimer, isUnsaved, setAnswerValue, onPressNext, onGoBack, onDismiss } = useQuestionSteps(startQuestionSlug);
   useBackKey(() => {
     onGoBack();
     return true;
@@ -43,6 +43,7 @@ export function QuestionsScreen() {
         question={section.question}
         answerValue={value}
         setAnswerValue={setAnswerValue}
+        isUnsaved={isUnsaved}
         onSubmit={() => void onPressNext()}
         onGoBack={onGoBack}
       />

@@ -36,6 +36,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
     section,
     value,
     disclaimer: shown.disclaimer,
+    isUnsaved: shown.isUnsaved ?? false,
     setAnswerValue: (changed: AnswerValue) => {
       setShown((before) => ({ ...before, value: changed }));
     },

@@ -21,7 +21,7 @@ export const alarmSigns = (...signs: readonly [Words, Words, Words, Words]): Que
   rules: [{ when: answered('alarm_signs', '!=', NONE), note: SEE_A_DOCTOR }],
 });
 
-interface Content extends Omit<Questionnaire, 'intro' | 'blocks'> {
+interface Content extends Omit<Questionnaire, 'intro' | 'minutes' | 'blocks'> {
   /** As a doctor would name it. */
   disease: Words;
   symptoms: Omit<Block, 'id' | 'name' | 'title'>;
@@ -29,14 +29,17 @@ interface Content extends Omit<Questionnaire, 'intro' | 'blocks'> {
   life: Omit<Block, 'id' | 'name'>;
 }
 
+const MINUTES = 10;
+
 /** With what everybody is asked at the beginning of his program, whichever one it is. */
 export const entryQuestionnaire = ({ disease, symptoms, life, ...own }: Content): Questionnaire => ({
   ...own,
   // Also for the study's control group, which gets neither a program nor results.
   intro: [
-    'Die Antworten dauern etwa zehn Minuten. Du kannst dir dabei Zeit lassen.',
-    'Answering takes about ten minutes. There is no hurry.',
+    `Die Antworten dauern etwa ${MINUTES} Minuten. Du kannst dir dabei Zeit lassen.`,
+    `Answering takes about ${MINUTES} minutes. There is no hurry.`,
   ],
+  minutes: MINUTES,
   blocks: [
     start(disease),
     food,

@@ -165,6 +165,7 @@ export const ibd = entryQuestionnaire({
           'Your spirits are very low. Please talk to your doctor this week. If you think of harming yourself, call a crisis line (in Germany 0800 111 0 111) or 112.',
         ],
       ],
+      dangerSign: ['Sehr gedrückte Stimmung', 'Very low spirits'],
     },
     FACIT: {
       name: ['Fatigue (Erschöpfung)', 'Fatigue'],

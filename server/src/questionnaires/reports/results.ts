@@ -15,20 +15,26 @@ export function resultsOf({ questionnaire, submission: { answers } }: Completed,
     }
     // The app shows all scores from 0 to 100, and rounds them like this.
     const shown = Math.round((value / score.highest) * 100);
-    const text = inWords(score.texts[bandOf(name, score, value)], language);
-    return [{ name, title: inWords(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text }];
+    const band = bandOf(name, score, value);
+    const text = inWords(score.texts[band], language);
+    const dangerSign = band === 2 && score.dangerSign ? inWords(score.dangerSign, language) : undefined;
+    return [{ name, title: inWords(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text, dangerSign }];
   });
 }
 
-export function signsOf({ questionnaire, submission: { answers } }: Completed, language: Language) {
+export function signsOf(completed: Completed, language: Language) {
+  const { questionnaire, submission } = completed;
   const isChosen = ({ question: slug, choice }: Sign) =>
-    answers.some(({ question, value }) => question === slug && idsIn(value).includes(choice));
+    submission.answers.some(({ question, value }) => question === slug && idsIn(value).includes(choice));
   const found = questionnaire.signs.filter(isChosen);
   const named = (wanted: Sign['kind']) =>
     found
       .filter(({ kind }) => kind === wanted)
       .map(({ name, description }) => ({ name: inWords(name, language), description: inWords(description, language) }));
-  return { signsMain: named('Main'), signsDanger: named('Danger'), signsOther: named('Other') };
+  const ofScores = resultsOf(completed, language).flatMap(({ dangerSign, text }) =>
+    dangerSign ? { name: dangerSign, description: text } : [],
+  );
+  return { signsMain: named('Main'), signsDanger: [...named('Danger'), ...ofScores], signsOther: named('Other') };
 }
 
 /** One report as the app reads it. */

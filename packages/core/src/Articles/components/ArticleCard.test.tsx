@@ -14,7 +14,7 @@ test.each<[Partial<ArticleCardProps>, string]>([
   [{ duration: 90 }, 'Artikel | 1 min.'],
   [{ duration: 0 }, 'Artikel'],
   [{ type: 'slider', duration: 300 }, 'Tipps'],
-  [{ type: 'questionnaire', duration: 300, titleSuffix: '| Woche 4' }, 'Fragebogen | Woche 4 | 5'],
+  [{ type: 'questionnaire', duration: 300, titleSuffix: '| Woche 4' }, 'Fragebogen | Woche 4 | 5 min.'],
 ])('%j: %s', (props, label) => {
   show(props);
   expect(screen.getByText(label)).toBeTruthy();

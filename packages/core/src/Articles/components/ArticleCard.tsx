@@ -32,15 +32,10 @@ export interface ArticleCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Kinds whose length is a time; of the others the bare number is shown. */
-const inMinutes: readonly ArticleType[] = [ArticleTypes.audio, ArticleTypes.video, ArticleTypes.text];
-
 function useLabel({ type, duration, titleSuffix }: ArticleCardProps): string {
   const formatMessage = useFormatMessage();
   const minutes = getDuration({ type, duration });
-  const length = inMinutes.includes(type)
-    ? formatMessage({ id: '_common.minutesAbbreviated', defaultMessage: '{minutes} min.' }, { minutes })
-    : minutes;
+  const length = formatMessage({ id: '_common.minutesAbbreviated', defaultMessage: '{minutes} min.' }, { minutes });
   return [formatMessage(getArticleTitleFromType(type)), titleSuffix, minutes ? `| ${length}` : ''].filter(Boolean).join(' ');
 }
 

@@ -1,0 +1,30 @@
+import { type Client, type QuestionnaireSubmission } from '@kelvo/core/Api';
+import { diet } from '@kelvo/core/Diet';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+
+import { anAnswer } from '../testing/questionnaire';
+import { useSubmissionSaver } from './queries';
+
+test('an answer about allergies renews the lists of foods and dishes, also one that was fetched while it was on its way', async () => {
+  const answers = [anAnswer('allergies', [{ id: 6, label: 'Fisch' }])];
+  const submission: QuestionnaireSubmission = { id: 1, slug: 'IBS-main', answers, completed: null, history: [] };
+  const store = createStore(combineReducers({ diet }));
+  const versions: number[] = [];
+  const noteVersion = () => versions.push(store.getState().diet.version); // lists are kept under it
+  const client = { patch: async () => noteVersion(), get: async () => ({ data: [submission] }) } as unknown as Client;
+  const queries = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  const { result } = renderHook(() => useSubmissionSaver(client), {
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <QueryClientProvider client={queries}>{children}</QueryClientProvider>
+      </Provider>
+    ),
+  });
+  noteVersion();
+  await result.current(submission);
+  noteVersion();
+  expect(new Set(versions).size).toBe(3);
+});
