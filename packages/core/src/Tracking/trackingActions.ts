@@ -7,6 +7,7 @@ import {
   type MealFood,
   type MedicationCellState,
   type RecentlyUsedFavouriteComponentType,
+  type RefusedNumber,
   type TrackingWarningTypes,
 } from './trackingTypes';
 
@@ -30,6 +31,11 @@ export const updateTrackingDataSliderActionCreator = defineAction(
 );
 /** Kilograms. */
 export const updateWeightTrackingActionCreator = defineAction(type('UPDATE_TRACKING_DATA_WEIGHT'), (value?: number | null) => ({ value }));
+/** None when the entry's field can be read again. */
+export const updateRefusedNumberActionCreator = defineAction(
+  type('UPDATE_REFUSED_NUMBER'),
+  (entryKey: string, refused: RefusedNumber | undefined) => ({ entryKey, refused }),
+);
 export const updateTrackingDataFreeTextActionCreator = defineAction(
   type('UPDATE_TRACKING_DATA_FREE_TEXT'),
   (trackingType: string, text?: string | null) => ({ trackingType, text }),
