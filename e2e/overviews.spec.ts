@@ -53,7 +53,7 @@ test('the week follows what is saved and deleted, also without a connection', as
   await backend.setDown(false);
 });
 
-test('no stool, then sound and liquid stool on one day: three entries, and both lines in the middle', async ({ page }) => {
+test('no stool, then sound and liquid stool on one day: two bowel movements, and both lines in the middle', async ({ page }) => {
   await signIn(page, email);
   for (const position of [0, 4, 7]) {
     await track(page, 'stoolCategory', (position + 1) / 8);
@@ -61,7 +61,7 @@ test('no stool, then sound and liquid stool on one day: three entries, and both 
   await journal(page);
   await tab(page, 'Woche');
   await pick(page, 'Stuhlgänge');
-  await expect(chart(page, /^Stuhlgänge\..* 3(,|$)/)).toBeVisible();
+  await expect(chart(page, /^Stuhlgänge\..* 2(,|$)/)).toBeVisible();
   await pick(page, 'Stuhl');
   await expect(chart(page, /DURCHFALL: \S+ 49,5\. VERSTOPFUNG: \S+ 49,5$/)).toBeVisible();
 });

@@ -77,6 +77,8 @@ export const tracking = {
   'addtracking.medication.selectedMedication': 'Ausgewählte Medikamente',
   'addtracking.medications.addAMedicationSupplement': 'Trage deine Medikamente ein',
   'addtracking.medications.addTheMedicationsYouTook': 'Trage deine Medikamente ein',
+  'addtracking.medications.amount.noNumber': 'Bitte gib die Menge als eine einzige Zahl an, etwa 2 oder 0,5 oder 1/2.',
+  'addtracking.medications.amount.outOfRange': 'Bitte gib eine Zahl unter einer Million an, mit höchstens 3 Nachkommastellen.',
   'addtracking.medications.barcodeScanner.missing_medication.message':
     'Der Strichcode wurde erfolgreich gelesen. Leider ist es keinem Produkt in unserer Supplement-Datenbank zugeordnet. \n\nGebe einen Namen ein, damit wir unsere Datenbank in Zukunft erweitern können',
   'addtracking.medications.barcodeScanner.missing_medication.title': 'Tut uns leid!',
@@ -364,6 +366,8 @@ export const tracking = {
   'tracking.save.failed.text': 'Deine Einträge konnten nicht gespeichert werden. Sie sind noch da: Versuche es bitte noch einmal.',
   'tracking.save.photoMissing': 'Das Foto fehlt',
   'tracking.save.photoMissing.text': 'Es konnte nicht gespeichert werden, alles andere schon.',
+  'tracking.save.refused': 'Noch nicht gesichert',
+  'tracking.save.refused.text': '{name}: „{text}“\n\n{problem}\n\nAlles andere, was du eingetragen hast, ist noch da.',
   'tracking.warningDialog.bloodInStool':
     'Du hast Blut im Stuhl zu deinen Einträgen hinzugefügt. Dieses Symptom kann auf eine behandlungsbedürftige Erkrankung oder einen medizinischen Notfall hinweisen und sollte ärztlich abgeklärt werden.',
   'tracking.warningDialog.extremePain':

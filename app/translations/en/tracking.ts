@@ -77,6 +77,8 @@ export const tracking = {
   'addtracking.medication.selectedMedication': 'Selected medications',
   'addtracking.medications.addAMedicationSupplement': 'Track your medication',
   'addtracking.medications.addTheMedicationsYouTook': 'Track your medication',
+  'addtracking.medications.amount.noNumber': 'Please enter the amount as a single number, such as 2 or 0.5 or 1/2.',
+  'addtracking.medications.amount.outOfRange': 'Please enter a number below one million, with at most 3 decimals.',
   'addtracking.medications.barcodeScanner.missing_medication.message':
     'The bar code was successfully read. Unfortunately, it is not associated to a product in our supplement database. \n \nAdd a name so we can improve our database in the future',
   'addtracking.medications.barcodeScanner.missing_medication.title': 'Sorry!',
@@ -363,6 +365,8 @@ export const tracking = {
   'tracking.save.failed.text': 'Your entries could not be saved. They are still here: please try again.',
   'tracking.save.photoMissing': 'The photo is missing',
   'tracking.save.photoMissing.text': 'It could not be saved, but everything else was.',
+  'tracking.save.refused': 'Not saved yet',
+  'tracking.save.refused.text': '{name}: “{text}”\n\n{problem}\n\nEverything else you have entered is still here.',
   'tracking.warningDialog.bloodInStool':
     'You added blood to your stool tracking. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.extremePain':

@@ -2,7 +2,13 @@ import { type MealItem, type TrackingData } from '@kelvo/database';
 import { type MealItemOperations } from '@kelvo/database/photos';
 
 import { defineAction } from '../Effects';
-import { type FoundMedication, type MealFood, type MedicationCellState, type RecentlyUsedFavouriteComponentType } from './trackingTypes';
+import {
+  type FoundMedication,
+  type MealFood,
+  type MedicationCellState,
+  type RecentlyUsedFavouriteComponentType,
+  type RefusedNumber,
+} from './trackingTypes';
 
 const type = <const Name extends string>(name: Name) => `[tracking] ${name}` as const;
 
@@ -24,6 +30,11 @@ export const updateTrackingDataSliderActionCreator = defineAction(
 );
 /** Kilograms. */
 export const updateWeightTrackingActionCreator = defineAction(type('UPDATE_TRACKING_DATA_WEIGHT'), (value?: number | null) => ({ value }));
+/** None when the entry's field can be read again. */
+export const updateRefusedNumberActionCreator = defineAction(
+  type('UPDATE_REFUSED_NUMBER'),
+  (entryKey: string, refused: RefusedNumber | undefined) => ({ entryKey, refused }),
+);
 export const updateTrackingDataFreeTextActionCreator = defineAction(
   type('UPDATE_TRACKING_DATA_FREE_TEXT'),
   (trackingType: string, text?: string | null) => ({ trackingType, text }),

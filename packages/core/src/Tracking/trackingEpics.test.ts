@@ -20,8 +20,10 @@ import {
   updateTrackingDataMedicationsActionCreator,
   updateTrackingDataSliderActionCreator,
   updateTrackingTimestampActionCreator,
+  updateWeightTrackingActionCreator,
 } from '.';
 import { authenticateSuccess } from '../Effects';
+import { keepEdit } from './model/saveEdit';
 import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
 
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
@@ -128,6 +130,27 @@ test('two requests in one go are one save', async () => {
   journal.dispatch(saveTrackingDataActionCreator());
   await saveAndPost(journal);
   expect(server.posted).toHaveLength(1);
+});
+
+test.each<[string, (journal: ReturnType<typeof startJournal>) => unknown]>([
+  ['in the background', (journal) => keepEdit(journal.state())],
+  ['before a sign-out', (journal) => journal.ask(saveTrackingDataActionCreator(false), saveTrackingDataSuccessActionCreator)],
+])('what the app stores by itself %s leaves out the numbers that it can’t read, and older ones stay', async (_, store) => {
+  const journal = startJournal(fakeServer());
+  const [weight, tea] = [entry('weight', { value: 72 }), entry('medications2', { text: 'Tee', value: 2000 })];
+  journal.dispatch(initTrackingActionCreator([weight, tea], true, 'weightCategory'));
+  await saveAndPost(journal);
+
+  const drops = entry('medications2', { text: 'Tropfen', value: null });
+  journal.dispatch(initTrackingActionCreator([weight, Object.assign(tea, { value: null }), drops], true, 'weightCategory'));
+  journal.dispatch(updateWeightTrackingActionCreator(null));
+  await store(journal);
+  const stored = localDatabase.objects('TrackingData').filtered('deleted == false');
+  expect(Object.fromEntries(stored.map(({ trackingType, text, value }) => [text ?? trackingType, value]))).toEqual({
+    weight: 72,
+    Tee: 2000,
+    Tropfen: null,
+  });
 });
 
 test('a save that removes nothing keeps the stored entries that stand empty in the editor, and stores the others', async () => {

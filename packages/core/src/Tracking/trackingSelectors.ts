@@ -1,6 +1,13 @@
 import { type MealItem, type TrackingCategory, trackingCategoryTypeFrom, type TrackingData } from '@kelvo/database';
 
-import { type MealFood, type MedicationCellState, type PanelStates, type RecentlyUsedFavouriteComponentType } from './trackingTypes';
+import {
+  type MealFood,
+  type MedicationCellState,
+  type PanelStates,
+  type RecentlyUsedFavouriteComponentType,
+  type RefusedNumber,
+  type TrackingState,
+} from './trackingTypes';
 
 type Entries = readonly TrackingData[];
 
@@ -19,6 +26,13 @@ export function getFoodItemsFromTrackingData(entries: Entries): MealFood[] {
 
 export const getMedicationTrackingData = (entries: Entries): TrackingData[] =>
   entries.filter(({ trackingType }) => trackingType === 'medications2');
+
+/** What holds the saving up. An entry that was taken away or deleted needs no number. */
+export const getRefusedNumbers = ({ unsavedTracking, refusedNumbers }: TrackingState): (RefusedNumber & { entry: TrackingData })[] =>
+  unsavedTracking.flatMap((entry) => {
+    const refused = refusedNumbers[entry.realmIdString];
+    return refused && !entry.deleted ? { ...refused, entry } : [];
+  });
 
 export const getTimestampTracking = ([first]: Entries): Date | null | undefined => first?.timestamptracking;
 

@@ -26,6 +26,7 @@ const initialState = (): TrackingState => ({
   saveProblem: null,
   unsavedTracking: [],
   openedRecordIds: [],
+  refusedNumbers: {},
   isEditionMode: false,
   isFromEmptyState: false,
   selectedCategory: 'weightCategory',
@@ -95,6 +96,7 @@ const rules = new Map<string, Rule[1]>([
   when(actions.initTrackingActionCreator, (_, { trackingDataArray, isEditionMode, selectedCategory }) => ({
     unsavedTracking: trackingDataArray,
     openedRecordIds: trackingDataArray.map(({ realmIdString }) => realmIdString),
+    refusedNumbers: {},
     isEditionMode,
     selectedCategory,
     saveProblem: null,
@@ -112,6 +114,9 @@ const rules = new Map<string, Rule[1]>([
       entry.value = value;
     }),
   ),
+  when(actions.updateRefusedNumberActionCreator, ({ refusedNumbers }, { entryKey, refused }) => ({
+    refusedNumbers: { ...refusedNumbers, [entryKey]: refused },
+  })),
   when(actions.updateTrackingDataFreeTextActionCreator, (state, { trackingType, text }) =>
     answer(state, trackingType, (entry) => {
       entry.text = text;

@@ -24,6 +24,17 @@ export interface MedicationCellState {
   expanded: boolean;
 }
 
+/** What a field makes of its text. There is no value when it is empty, or has a problem. */
+export interface NumberReading {
+  value: number | null;
+  problem?: RefusedNumber['problem'];
+}
+
+export interface RefusedNumber {
+  text: string;
+  problem: 'addtracking.weight.validationMessage' | `addtracking.medications.amount.${'noNumber' | 'outOfRange'}`;
+}
+
 export type PanelStates = Readonly<Record<RecentlyUsedFavouriteComponentType, { visible: boolean; expanded: boolean }>>;
 
 /** What of a save went wrong: nothing was saved, or all but a photo. */
@@ -38,6 +49,8 @@ export interface TrackingState {
   unsavedTracking: readonly TrackingData[];
   /** The records that the edit began with. A stored one that is emptied or taken away is saved as deleted. */
   openedRecordIds: readonly string[];
+  /** By the entry's `realmIdString`: what stands in its field and can't be stored. The entry has no value meanwhile. */
+  refusedNumbers: Readonly<Record<string, RefusedNumber | undefined>>;
   /** The edit changes stored entries. */
   isEditionMode: boolean;
   isFromEmptyState: boolean;

@@ -32,10 +32,13 @@ interface DayRule {
 
 const yMax = 100;
 
+/** The stool answer "Nothing": the user tells that there was no bowel movement. */
+const NO_STOOL = 0;
+
 const asStored: DayRule = { valueOf: (value) => value, total: averageAggregation };
 
 const dayRules: Readonly<Record<OverviewTrackingType, DayRule | null>> = {
-  [BowelMovementsOverviewTracking]: { valueOf: () => 1, total: sumAggregation },
+  [BowelMovementsOverviewTracking]: { valueOf: (value) => (value === NO_STOOL ? 0 : 1), total: sumAggregation },
   // In glasses.
   water: { valueOf: (value) => getSliderValue(5, value), total: sumAggregation },
   sleep: { valueOf: (value) => value, total: (values) => sumAggregation(values, yMax) },

@@ -78,7 +78,7 @@ test('the day’s cards tell what was tracked', async () => {
   const cards = screen.getAllByText(/^10:00/).map((start) => start.closest('[role=button]')?.textContent.replace(/^10:00\sAM/, ''));
   expect(cards).toEqual([
     'FoodLunchRiceNut roast',
-    'MedicationsIbuprofen1.5 tablet(s)Herbal tea0',
+    'MedicationsIbuprofen1.5 tablet(s)Herbal tea',
     'NotesSlept badly',
     'SkinThe condition of my skinvery drysunburnt',
     'Body WeightI weigh 72.5 kg',

@@ -5,6 +5,7 @@ import { useStore } from 'react-redux';
 import { useFormatMessage } from '../../Language';
 import { useBackKey } from '../../UI/layouts';
 import { contentOf } from '../model/entryData';
+import { getRefusedNumbers } from '../trackingSelectors';
 import { type WithTracking } from '../trackingTypes';
 
 /** The back key is hit by mistake: it asks before it throws away what was entered. "Cancel" and "Close" are pressed on purpose. */
@@ -24,7 +25,7 @@ export function useAskBeforeBack(leave: () => void): void {
   const content = () => contentOf(store.getState().tracking.unsavedTracking);
   const [opened] = useState(content);
   useBackKey(() => {
-    if (content() === opened) {
+    if (content() === opened && getRefusedNumbers(store.getState().tracking).length === 0) {
       return false;
     }
     ask(leave);

@@ -34,16 +34,17 @@ function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): Tra
   return [...kept, ...gone];
 }
 
+/** A stored dose whose field is empty or can't be read stays whole: its old number with a new unit would be a dose that nobody took. */
+const removesNothing = ({ deleted, trackingType, value, realmIdString }: TrackingData) =>
+  !deleted && !(trackingType === 'medications2' && typeof value !== 'number' && typeof storedEntry(realmIdString)?.value === 'number');
+
 /** For a page that may end without a word. Nothing is removed, and the answer takes it back. */
 export const keepEdit = (edit: TrackingState): (() => void) =>
-  storeUnsavedTrackingData(
-    recordsToSave(edit).filter(({ deleted }) => !deleted),
-    noteWarnings,
-  );
+  storeUnsavedTrackingData(recordsToSave(edit).filter(removesNothing), noteWarnings);
 
 /** Rejects when not everything is on the disk. Nothing of the edit is lost then, so it can be saved again whole. */
 export async function saveEdit(edit: TrackingState, removesEntries: boolean): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
-  const records = recordsToSave(edit).filter(({ deleted }) => removesEntries || !deleted);
+  const records = recordsToSave(edit).filter((entry) => removesEntries || removesNothing(entry));
   const photos = new Map(records.flatMap(({ mealItems }) => mealItems).map((meal) => [meal, meal.imagePathTemp]));
   const withoutPhoto: MealItem[] = [];
   const onPhotoFailed = (meal: MealItem) => {

@@ -5,13 +5,17 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { navigate, navigationRef } from '../../Routes';
 import { ToastProvider } from '../../UI/toasts';
+import { entry } from '../testing/journal';
 import { showEditor } from '../testing/showEditor';
 import {
+  initMedicationCellsExpandedStateActionCreator,
   initTrackingActionCreator,
   saveTrackingDataActionCreator,
   saveTrackingDataFailedActionCreator,
   saveTrackingDataSuccessActionCreator,
+  selectTrackingCategoryActionCreator,
   updateTrackingDataFreeTextActionCreator,
+  updateTrackingDataMedicationsActionCreator,
   updateTrackingDataSliderActionCreator,
   updateTrackingDataTagActionCreator,
   updateTrackingTimestampActionCreator,
@@ -65,6 +69,34 @@ test('a save that fails leaves the editor open with its entries, and the next on
   expect(dispatched.filter(saveTrackingDataActionCreator.match)).toHaveLength(2);
 });
 
+const type = (field: string, value: string) => fireEvent.change(screen.getByTestId(field), { target: { value } });
+
+test('a number that can’t be read holds the saving up, and is shown wherever the user has gone', async () => {
+  const { dispatch, dispatched } = await openModal();
+  const heldUpBy = async (field: string) => {
+    await tap('Alle sichern');
+    const told = screen.getByRole('alertdialog').textContent;
+    await tap('OK');
+    return [told, screen.getByTestId<HTMLInputElement>(field).value];
+  };
+  await dispatch(updateTrackingDataMedicationsActionCreator([entry('medications2', { text: 'Tee', value: 1000 })]));
+  await dispatch(initMedicationCellsExpandedStateActionCreator(true));
+  await tap('medicationsCategory');
+  type('medication_amount_input', '2x500');
+  await tap('medication_cell');
+  await dispatch(selectTrackingCategoryActionCreator('weightCategory'));
+  type('tracking-weight-input', '305');
+  await tap('mentalCategory');
+
+  expect(await heldUpBy('tracking-weight-input')).toEqual([expect.stringContaining('Gewicht: „305“'), '305']);
+  type('tracking-weight-input', '80,5');
+  expect(await heldUpBy('medication_amount_input')).toEqual([expect.stringContaining('Tee: „2x500“'), '2x500']);
+  expect(dispatched.filter(saveTrackingDataActionCreator.match)).toEqual([]);
+  fireEvent.click(screen.getByLabelText('Löschen: Tee'));
+  await tap('Alle sichern');
+  expect(dispatched.at(-1)).toEqual(saveTrackingDataActionCreator());
+});
+
 test('an editor whose save ended below a notice closes after it', async () => {
   const { dispatch } = await openModal();
   await tap('Alle sichern');
@@ -115,7 +147,8 @@ test('the back key asks before it throws something away, "Cancel" does not', asy
 
 test('stored entries are deleted after a question, all of them', async () => {
   const { dispatch, edit, dispatched } = await openModal();
-  await dispatch(initTrackingActionCreator(edit().unsavedTracking, true, 'mentalCategory'));
+  await dispatch(initTrackingActionCreator(edit().unsavedTracking, true, 'weightCategory'));
+  type('tracking-weight-input', '305'); // holds no deletion up
   await tap('delete-tracking-button');
   await tap('Abbrechen');
   expect(edit().unsavedTracking.some(({ deleted }) => deleted)).toBe(false);

@@ -18,6 +18,7 @@ import { TrackingModalHeader } from '../components/TrackingModalHeader';
 import { useAskBeforeBack } from '../hooks/useAskBeforeBack';
 import { useSaveWhenInterrupted } from '../hooks/useSaveWhenInterrupted';
 import { useSaveEnd } from '../hooks/useSaveEnd';
+import { useShowRefusedNumber } from '../hooks/useShowRefusedNumber';
 import { useTimeText } from '../hooks/useTimeText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { getTimestampTracking } from '../trackingSelectors';
@@ -42,6 +43,7 @@ export function TrackingModal() {
   const selectedCategory = useSelector(({ tracking }: WithTracking) => tracking.selectedCategory);
   const entriesTime = useSelector(({ tracking }: WithTracking) => getTimestampTracking(tracking.unsavedTracking)) ?? undefined;
   const timeText = useTimeText();
+  const showRefusedNumber = useShowRefusedNumber();
   const programType = useUserMetaData((user) => user?.programType) || 'IBS';
 
   const cancel = useCallback(() => {
@@ -53,10 +55,10 @@ export function TrackingModal() {
   }, []);
   const save = useCallback(() => {
     // While the saved editor slides away, it still takes touches.
-    if (navigation.isFocused()) {
+    if (navigation.isFocused() && !showRefusedNumber()) {
       dispatch(saveTrackingDataActionCreator());
     }
-  }, [dispatch, navigation]);
+  }, [dispatch, navigation, showRefusedNumber]);
   const toggleReordering = useCallback(() => {
     setReordering((isShown) => !isShown);
   }, []);

@@ -19,7 +19,7 @@ const type = (field: HTMLElement, value: string) => fireEvent.change(field, { ta
 test('only a valid weight reaches the entry', async () => {
   const entry = await openEditor('weightCategory', 'weight');
   const field = screen.getByTestId('tracking-weight-input');
-  const message = () => screen.queryByText(/gültiges Gewicht/);
+  const isRefused = () => field.getAttribute('aria-invalid') === 'true';
   for (const [text, kilograms] of [
     ['72', 72],
     ['72.5', 72.5],
@@ -29,14 +29,15 @@ test('only a valid weight reaches the entry', async () => {
     ['300', 300],
   ] as const) {
     type(field, text);
-    expect([text, entry()?.value, message()]).toEqual([text, kilograms, null]);
+    expect([text, entry()?.value, isRefused()]).toEqual([text, kilograms, false]);
   }
-  for (const text of ['7', '29.9', '300.1', '1000', '72.55', '72.', '.5', '7 2', '-72']) {
+  for (const text of ['305', '7', '29.9', '300.1', '1000', '72.55', '72.', '.5', '7 2', '-72']) {
     type(field, text);
-    expect([text, entry()?.value, !!message()]).toEqual([text, 300, true]);
+    expect([text, entry()?.value, isRefused()]).toEqual([text, null, true]);
   }
+  await screen.findByText(/gültiges Gewicht/, {}, { timeout: 3000 });
   type(field, '');
-  expect([entry()?.didTrack, message()]).toEqual([false, null]);
+  expect([entry()?.didTrack, screen.queryByText(/gültiges Gewicht/)]).toEqual([false, null]);
 });
 
 test('Enter ends a note; the line breaks of a pasted text stay', async () => {

@@ -1,39 +1,39 @@
 import { type MedicationUnit, type TrackingData } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useIntl } from '../../../Language';
 import { Wheel } from '../../../UI/controls';
 import { TextInput } from '../../../UI/forms';
 import { Text } from '../../../UI/text';
-import { trackingValueFromText } from '../../model/medicationAmounts';
+import { useNumberField } from '../../hooks/useNumberField';
+import { amountText, readAmount } from '../../model/medicationAmounts';
 
 interface AmountAndUnitProps {
-  /** As it is written at first; then the user's own text stays. */
-  amount: string;
-  unit: TrackingData['medicationUnit'];
+  entry: TrackingData;
   units: readonly MedicationUnit[];
   onFocus: () => void;
-  onAmount: (value: number) => void;
+  onAmount: (value: number | null) => void;
   onUnit: (unit: MedicationUnit) => void;
 }
 
 export const AMOUNT_HEIGHT = 168;
 
-/** From here on the server stores no value. */
-const HIGHEST_VALUE = 1_000_000_000;
-
-export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }: AmountAndUnitProps) {
+export function AmountAndUnit({ entry, units, onFocus, onAmount, onUnit }: AmountAndUnitProps) {
   const { colors } = getTheme();
-  const { formatMessage, locale } = useIntl();
-  const [text, setText] = useState(amount);
+  const { formatMessage, formatNumber, locale } = useIntl();
+  const field = useNumberField({
+    entryKey: entry.realmIdString,
+    written: amountText(entry, formatNumber),
+    read: (text) => readAmount(text, locale),
+    onValue: onAmount,
+  });
   const label = formatMessage({ id: 'addtracking.medications.quantityAmount' });
   const nameOf = (named: MedicationUnit) => named.getLocalizedName(formatMessage);
   const labels = units.map(nameOf);
-  const selected = unit ? labels.indexOf(nameOf(unit)) : -1;
+  const selected = entry.medicationUnit ? labels.indexOf(nameOf(entry.medicationUnit)) : -1;
   return (
-    <View style={[styles.details, { borderBottomColor: colors.lightGrey }]}>
+    <View style={[styles.details, { borderTopColor: colors.lightGrey }]}>
       <View style={styles.amount}>
         <Text type="small" style={{ color: colors.darkGrey }}>
           {label}
@@ -44,16 +44,8 @@ export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }
           keyboardType="decimal-pad"
           returnKeyType="done"
           selectTextOnFocus
-          value={text}
+          {...field}
           onFocus={onFocus}
-          onChangeText={(typed) => {
-            const value = trackingValueFromText(typed, locale);
-            // Nobody takes a million of anything: the field takes no further digit.
-            if (value < HIGHEST_VALUE) {
-              setText(typed);
-              onAmount(value);
-            }
-          }}
           style={styles.field}
         />
       </View>
@@ -76,7 +68,7 @@ export function AmountAndUnit({ amount, unit, units, onFocus, onAmount, onUnit }
 }
 
 const styles = StyleSheet.create({
-  details: { height: AMOUNT_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 24, borderBottomWidth: 1 },
+  details: { height: AMOUNT_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 24, borderTopWidth: 1 },
   amount: { gap: 8 },
   field: { width: 88, height: 48, marginBottom: 0, textAlign: 'center' },
   units: { flex: 1 },

@@ -7,7 +7,8 @@ import { useFormatMessage, useIntl } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
 import { Text } from '../../../UI/text';
-import { amountText, amountWithUnitText } from '../../model/medicationAmounts';
+import { RefusedNumberMessage } from '../../components/RefusedNumberMessage';
+import { amountWithUnitText } from '../../model/medicationAmounts';
 import { collapseRecentlyUsedMedicationActionCreator, toggleMedicationCellActionCreator } from '../../trackingActions';
 import { getMedicationCellExpandedState } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
@@ -33,14 +34,15 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
   const isOpen = useSelector(({ tracking }: WithTracking) =>
     getMedicationCellExpandedState(tracking.medicationCellsExpandedState, realmIdString),
   );
+  const refusedText = useSelector(({ tracking }: WithTracking) => tracking.refusedNumbers[realmIdString]?.text);
   const makeRoom = () => {
     dispatch(collapseRecentlyUsedMedicationActionCreator());
   };
   const name = trackingData.getMedicationName() ?? '';
   const state: object = { 'aria-expanded': isOpen };
   return (
-    <View>
-      <View style={[styles.row, { borderBottomColor: colors.lightGrey }]}>
+    <View style={[styles.cell, { borderBottomColor: colors.lightGrey }]}>
+      <View style={styles.row}>
         <Button
           {...state}
           testID="medication_cell"
@@ -55,8 +57,14 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
           <Text numberOfLines={2} style={[styles.name, { color: colors.darkGrey }]}>
             {name}
           </Text>
-          {medicationUnit && (
-            <Text style={{ color: colors.primaryDark }}>{amountWithUnitText(trackingData, formatNumber, formatMessage)}</Text>
+          {refusedText ? (
+            <Text numberOfLines={1} style={[styles.refused, { color: colors.darkGrey }]}>
+              {refusedText}
+            </Text>
+          ) : (
+            medicationUnit && (
+              <Text style={{ color: colors.primaryDark }}>{amountWithUnitText(trackingData, formatNumber, formatMessage)}</Text>
+            )
           )}
         </Button>
         <Button
@@ -69,8 +77,7 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
       </View>
       <Fold isOpen={isOpen} height={AMOUNT_HEIGHT}>
         <AmountAndUnit
-          amount={amountText(trackingData, formatNumber)}
-          unit={medicationUnit}
+          entry={trackingData}
           units={medicationUnitArray}
           onFocus={makeRoom}
           onAmount={(value) => {
@@ -81,13 +88,17 @@ export function TrackingMedicationCellView(props: TrackingMedicationCellViewProp
           }}
         />
       </Fold>
+      <RefusedNumberMessage entryKey={realmIdString} isFieldShown={isOpen} textStyle={styles.message} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 60, flexDirection: 'row', borderBottomWidth: 1 },
+  cell: { borderBottomWidth: 1 },
+  row: { minHeight: 59, flexDirection: 'row' },
   medication: { flex: 1, flexDirection: 'row', justifyContent: 'flex-start', gap: 12, paddingVertical: 8 },
   name: { flex: 1 },
+  refused: { maxWidth: '40%' },
+  message: { marginBottom: 12 },
   remove: { width: 44 },
 });

@@ -12,7 +12,7 @@ import {
   updateTrackingDataMedicationsActionCreator,
 } from '../../trackingActions';
 import { getMedicationTrackingData } from '../../trackingSelectors';
-import { trackingValueFromText } from '../../model/medicationAmounts';
+import { readAmount } from '../../model/medicationAmounts';
 import { TrackingMedicationView } from './TrackingMedicationView';
 
 test.each([
@@ -22,20 +22,39 @@ test.each([
   ['0,125', 125],
   ['0.125', 125],
   [',5', 500],
-  ['', 0],
-  ['-3', 0],
   ['1.234,5', 1_234_500],
   ['1,234.5 ml', 1_234_500],
+  ['1/2', 500],
+  ['1 1/2 Tabletten', 1500],
+  ['½', 500],
+  ['1½', 1500],
+  ['1/3', 333],
+  ['20 000', 20_000_000],
+  ['20\u202f000 IE', 20_000_000],
+  ['0', 0],
+  ['', null],
 ])('the amount "%s" is stored as %s', (text, value) => {
-  expect(['de', 'en'].map((locale) => trackingValueFromText(text, locale))).toEqual([value, value]);
+  expect(['de', 'en'].map((locale) => readAmount(text, locale))).toEqual([{ value }, { value }]);
+});
+
+test.each([
+  [
+    'noNumber',
+    ['1-2', '2x500', '-3', '1 2', '20 00', '1,2,3', '1/', '1/0', '11/2', '5/10', '875/125', '2 Mio. I.E.', '1 halbe', '1O', 'mg'],
+  ],
+  ['outOfRange', ['1.250.000', '1000000', '0,0625']],
+])('what is %s is stored as no other number', (problem, texts) => {
+  const refused = { value: null, problem: `addtracking.medications.amount.${problem}` };
+  for (const text of texts) {
+    expect([text, readAmount(text, 'de'), readAmount(text, 'en')]).toEqual([text, refused, refused]);
+  }
 });
 
 test.each([
   ['20.000 I.E.', 20_000_000, 20_000],
   ['1,125', 1125, 1_125_000],
-  ['1.250.000', 1_250_000_000, 1250],
 ])('"%s" is another amount to a German than to an English reader', (text, german, english) => {
-  expect([trackingValueFromText(text, 'de'), trackingValueFromText(text, 'en')]).toEqual([german, english]);
+  expect([readAmount(text, 'de').value, readAmount(text, 'en').value]).toEqual([german, english]);
 });
 
 const taken = (text: string, value: number, minutesAgo: number) =>
@@ -87,9 +106,11 @@ test('the amount keeps the text that was typed, and the medication its place', a
     ['Tropfen', 1500],
     ['Tee', 1500],
   ]);
-  fireEvent.change(field, { target: { value: '1500000000000000000000' } }); // a key that got stuck
-  expect(field.value).toBe('1.50');
   expect(cells()[0]).toBe('Tropfen1,5 Tablette(n)');
+
+  fireEvent.change(field, { target: { value: '1-2' } });
+  expect([field.value, cells()[0], entries()[0]]).toEqual(['1-2', 'Tropfen1-2', ['Tropfen', null]]);
+  await screen.findByText(/eine einzige Zahl/, {}, { timeout: 3000 });
 });
 
 test('an entry of the first years is shown as the text that it is', async () => {
