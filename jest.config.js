@@ -22,6 +22,8 @@ process.env.TZ ??= 'Europe/Berlin';
 module.exports = {
   // A screen loaded on demand translates hundreds of modules when the cache is cold, perhaps on a busy machine.
   testTimeout: 180_000,
+  // Else each worker grows to a gigabyte, and only giving that back takes nearly all the time that jest allows it to end in.
+  workerIdleMemoryLimit: '400MB',
   projects: [
     {
       displayName: 'logic', // *.test.ts: plain Node
