@@ -30,6 +30,8 @@ const versionOf = (page: Page) =>
 
 const kept = (page: Page) => page.evaluate(async () => (await navigator.serviceWorker.ready).active?.state);
 
+const hasFetchedUpdate = (page: Page) => page.evaluate(async () => Boolean((await (await navigator.serviceWorker.ready).update()).waiting));
+
 test('who goes on in another window gets the new version there at once, with the note that he was writing', async ({ app, phone }) => {
   test.slow();
   const first = await phone.newPage();
@@ -78,8 +80,12 @@ test('an update that is not whole changes nothing, also without a network; once 
   const mendPage = app.mixUpPage();
   bringTheRest();
   await expectFormerVersion();
+  // The last start may still be downloading, and would restart by itself. And the browser would answer the next start only after that
+  // download, for which a launch doesn't wait. So the app is left until the browser has all of it.
+  await page.goto('/api/status');
   mendPage();
-  await page.reload();
+  await expect.poll(() => hasFetchedUpdate(page), { timeout: 60_000 }).toBe(true);
+  await page.goto('/');
   await expect(welcome).toBeVisible();
   await expect.poll(() => versionOf(page)).toBe('0002');
 });
