@@ -30,7 +30,7 @@ module.exports = {
       rootDir: __dirname,
       testEnvironment: 'node',
       globals: { __DEV__: true },
-      setupFiles: ['fake-indexeddb/auto'],
+      setupFiles: ['<rootDir>/scripts/jest-logic.js'],
       testMatch: ['<rootDir>/{app,packages,server}/**/*.test.ts'],
       transform: { '\\.[cm]?[jt]sx?$': babel },
       transformIgnorePatterns,
