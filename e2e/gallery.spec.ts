@@ -62,8 +62,9 @@ test('pages change by finger, key and call, and are built when they are shown', 
   const selected = page.getByRole('tab', { selected: true });
   const swipeToNext = async () => {
     await placeOf(selected); // a page that has just appeared takes no touches
-    for (const x of [320, 240, 160, 80, 40]) {
-      const type = x === 320 ? 'touchStart' : 'touchMove';
+    // In small steps: a busy Chromium drops one now and then, and without a large one the page would not get half-way.
+    for (let x = 340; x >= 20; x -= 20) {
+      const type = x === 340 ? 'touchStart' : 'touchMove';
       await touches.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] });
     }
     await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
