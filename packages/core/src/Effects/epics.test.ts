@@ -1,6 +1,6 @@
-import { map } from 'rxjs';
+import { defer, map, of, throwError } from 'rxjs';
 
-import { type AppEpic, defineAction, on } from '.';
+import { type AppEpic, defineAction, on, untilAnswered } from '.';
 import { startStore } from './testing';
 
 const save = defineAction('save', (text: string) => ({ text }));
@@ -27,4 +27,21 @@ test('an epic that fails goes on with the next action, and so do the others', ()
   ['bad', 'good'].forEach((text) => dispatch(save(text)));
   expect(seen).toContainEqual(saved('good'));
   expect(seen.filter(noticed.match)).toHaveLength(2);
+});
+
+test('what a run needs is asked for until the answer is there, also after a night without a network', () => {
+  jest.useFakeTimers();
+  const failed = defineAction('failed', (error: unknown) => ({ error }));
+  const seen: string[] = [];
+  let isOnline = false;
+  const ask = () => defer(() => (isOnline ? of(noticed()) : throwError(() => new Error('Network Error'))));
+  untilAnswered(ask, failed).subscribe(({ type }) => seen.push(type));
+  jest.advanceTimersByTime(4000);
+  expect(seen).toEqual(['failed', 'failed']);
+  jest.advanceTimersByTime(100 * 3_600_000);
+  isOnline = true;
+  jest.advanceTimersByTime(60_000);
+  expect(seen.at(-1)).toBe('noticed');
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { combineEpics, type Epic } from 'redux-observable';
-import { catchError, filter, type Observable } from 'rxjs';
+import { catchError, defer, filter, Observable, retry, timer } from 'rxjs';
 
 import type * as Api from '../Api';
 import { type AppAction } from './actions';
@@ -41,6 +41,22 @@ export const combineAppEpics = <State>(...epics: readonly AppEpic<State>[]): Epi
           ),
     ),
   );
+
+const PAUSE_MS = 4000;
+const MOST_PAUSES = 15;
+
+/**
+ * For what a run of the app needs once: a failure is told, and a little later the server is asked again, until the answer is there. The
+ * pauses grow to a minute: a slow line must not be filled with the same question.
+ */
+export const untilAnswered = (ask: () => Observable<AppAction>, failed: (error: unknown) => AppAction): Observable<AppAction> =>
+  new Observable((listener) => {
+    const delay = (error: unknown, times: number) => {
+      listener.next(failed(error));
+      return timer(PAUSE_MS * Math.min(times, MOST_PAUSES));
+    };
+    return defer(ask).pipe(retry({ delay })).subscribe(listener);
+  });
 
 type Guard = { match(action: AppAction): boolean };
 type Guarded<Creator> = Creator extends { match(action: AppAction): action is infer Action extends AppAction } ? Action : never;
