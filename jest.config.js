@@ -19,11 +19,14 @@ const babel = [
 // The users' zone has summer time, which a machine in UTC would never see. TZ=America/Los_Angeles npm run unit shows another.
 process.env.TZ ??= 'Europe/Berlin';
 
+// `npx jest -i` keeps the tests in one process, where a debugger stops in them. A limit for workers would start one all the same.
+const hasWorkers = !process.argv.some((option) => option === '-i' || option === '--runInBand');
+
 module.exports = {
   // A screen loaded on demand translates hundreds of modules when the cache is cold, perhaps on a busy machine.
   testTimeout: 180_000,
   // Else each worker grows to a gigabyte, and only giving that back takes nearly all the time that jest allows it to end in.
-  workerIdleMemoryLimit: '400MB',
+  ...(hasWorkers && { workerIdleMemoryLimit: '400MB' }),
   projects: [
     {
       displayName: 'logic', // *.test.ts: plain Node

@@ -49,7 +49,7 @@ test('what was finished without a connection counts later, and an article that d
   await backend.setDown(true);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
   await libraryCard(page, articles.digestion).tap();
-  await expect(page.getByText('Download Fehler')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText('Download Fehler')).toBeVisible();
   await backend.setDown(false);
   await backend.forgetRequests();
   await page.getByTestId('offlineWarningRetryButton').tap();

@@ -20,14 +20,19 @@ export async function placeOf(target: Locator) {
   return (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
 }
 
-/** A hasty finger taps again before its owner sees what the first tap did. */
+/**
+ * A hasty finger taps again before its owner sees what the first tap did. The page's time stands still meanwhile: on a busy machine the
+ * second tap could come so late that nobody would call it hasty.
+ */
 export async function tapTwice(target: Locator): Promise<void> {
   const page = target.page();
   const { x, y, width, height } = await placeOf(target);
-  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  await tap();
-  await page.waitForTimeout(100);
-  await tap();
+  const time = await page.evaluate(() => Date.now());
+  await page.clock.install({ time });
+  await page.clock.pauseAt(time + 10_000);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.clock.resume();
 }
 
 /** The server does what the next request to this address asks, and its answer never arrives. */

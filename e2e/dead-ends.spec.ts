@@ -46,7 +46,7 @@ test('an article that was loaded once stays, whatever becomes of its refresh', a
   await backend.forgetRequests();
   await backend.fail({ path: 'programmes/articles/1/', status: 503, times: 100 });
   await libraryCard(page, articles.digestion).tap();
-  await expect.poll(async () => (await backend.requests('programmes/articles/1/')).length, { timeout: 20_000 }).toBe(4); // then it gives up
+  await expect.poll(async () => (await backend.requests('programmes/articles/1/')).length).toBe(4); // then it gives up
   await expect(intro).toBeVisible();
   await expect(page.getByText('Download Fehler')).toBeHidden();
 });

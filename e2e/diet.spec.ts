@@ -76,7 +76,7 @@ test('who ticks an allergy while dishes are open finds none of them when he come
 
   await backend.fail({ path: 'v2/recipes/', times: 40 });
   await page.goBack();
-  await expect(retry(page).first()).toBeVisible({ timeout: 20_000 });
+  await expect(retry(page).first()).toBeVisible();
   await expect(porridge).toHaveCount(0);
   await backend.recover();
   await retry(page).first().tap();
@@ -199,7 +199,7 @@ test('a flare-up begins while the recipes are open: only gentle ones are there a
   await page.getByTestId('flare_up_mode_button').tap();
 
   await page.getByTestId('tab_bar_recipes_button').tap();
-  await expect(retry(page).first()).toBeVisible({ timeout: 20_000 });
+  await expect(retry(page).first()).toBeVisible();
   await expect(burger).toHaveCount(0);
   await backend.recover();
   await retry(page).first().tap();

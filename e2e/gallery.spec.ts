@@ -62,12 +62,17 @@ test('pages change by finger, key and call, and are built when they are shown', 
   const selected = page.getByRole('tab', { selected: true });
   const swipeToNext = async () => {
     await placeOf(selected); // a page that has just appeared takes no touches
-    // In small steps: a busy Chromium drops one now and then, and without a large one the page would not get half-way.
+    // In small steps: a busy Chromium drops one now and then, and without a large one the page would not get half-way. Each has its time:
+    // as quick as they can be sent, they would be a flick that passes two pages.
+    let timestamp = (await page.evaluate(() => performance.timeOrigin + performance.now())) / 1000;
+    const touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) => {
+      await touches.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp });
+      timestamp += 0.016;
+    };
     for (let x = 340; x >= 20; x -= 20) {
-      const type = x === 340 ? 'touchStart' : 'touchMove';
-      await touches.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 400 }] });
+      await touch(x === 340 ? 'touchStart' : 'touchMove', { x, y: 400 });
     }
-    await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await touch('touchEnd');
   };
 
   await page.goto('/?gallery=tabs');

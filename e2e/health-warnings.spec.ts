@@ -14,9 +14,9 @@ async function openEmptyDay(page: Page) {
   await shownDays(page).nth(1).tap();
   const dialog = page.getByTestId('dateTimePickerDialog');
   await dialog.locator('[aria-expanded]').tap();
-  await dialog.getByRole('button', { name: String(new Date().getFullYear() - 1) }).tap();
+  await dialog.getByRole('button', { name: String(new Date().getFullYear() - 1), exact: true }).tap();
   await dialog.getByRole('button', { name: /\b15\. / }).tap();
-  await dialog.getByRole('button', { name: 'OK' }).tap();
+  await dialog.getByRole('button', { name: 'OK', exact: true }).tap();
 }
 
 /** The day before, the one that is shown, and the one after it. */

@@ -65,7 +65,7 @@ test('whoever hears the ingredients of a meal knows what was found, stays in the
   await expect(add).toBeFocused();
   await expect(page.getByRole('button', { name: 'Essen und weitere Getränke, ausgefüllt' })).toBeVisible();
   await page.getByTestId('tracking-time-selector').press('Enter');
-  await page.getByRole('dialog', { name: 'Wähle ein Datum' }).getByRole('button', { name: 'OK' }).press('Enter');
+  await page.getByRole('dialog', { name: 'Wähle ein Datum' }).getByRole('button', { name: 'OK', exact: true }).press('Enter');
   await page.getByRole('dialog', { name: 'Wähle eine Uhrzeit' }).getByRole('button', { name: 'OK' }).press('Enter');
   await expect(page.getByTestId('tracking-time-selector')).toBeFocused();
 });

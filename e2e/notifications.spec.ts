@@ -12,14 +12,14 @@ test.beforeEach(({ page }) => keepNotifications(page));
 
 const LUNCH = 'Trage dein Mittagessen ein';
 
-/** From now to that time of tomorrow in Berlin, where the clocks may change until then. */
-function minutesUntil(hour: number, minute: number): number {
+/** From now to that time of a later day in Berlin, where the clocks may change until then. */
+function minutesUntil(hour: number, minute: number, days = 1): number {
   const missingAfter = (passed: number) => {
     const time = new Date(Date.now() + passed * 60_000).toLocaleTimeString('de-DE', { timeZone: 'Europe/Berlin' });
     const [hours = 0, minutes = 0] = time.split(':').map(Number);
     return (hour - hours) * 60 + minute - minutes;
   };
-  const usual = 24 * 60 + missingAfter(0);
+  const usual = days * 24 * 60 + missingAfter(0);
   return usual + missingAfter(usual);
 }
 
@@ -45,7 +45,7 @@ test('a reminder shows once at its time; one that was missed shows when the app 
   await expect.poll(() => shown(page)).toContain(LUNCH);
   await wipeAway(page);
 
-  await letTimePass({ hours: 25 });
+  await letTimePass({ hours: 26 }); // when summer time ends, it is 13:54 again after 25
   await expect.poll(() => shown(page)).toContain(LUNCH);
   await wipeAway(page);
   await letTimePass({ minutes: 1 });
@@ -72,7 +72,7 @@ test('a smart reminder stays away when something was entered before', async ({ p
 test('nobody is reminded at ten of the check that he has done at nine', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page, 'frida@kelvo.example');
-  await letTimePass({ days: 3, minutes: minutesUntil(9, 50) }); // her check is due
+  await letTimePass({ minutes: minutesUntil(9, 50, 4) }); // her check is due
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('startButton').tap();
   await page.getByTestId('checkbox_yes').tap();
@@ -86,7 +86,7 @@ test('nobody is reminded at ten of the check that he has done at nine', async ({
 test('whoever was welcomed to the new week at breakfast is not told of it at nine', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page);
-  await letTimePass({ days: 5, minutes: minutesUntil(8, 50) });
+  await letTimePass({ minutes: minutesUntil(8, 50, 6) });
   await page.getByTestId('programs.modal.newweekunlocked.greenbutton').tap();
   await page.clock.fastForward('15:00');
   await home(page).waitFor();

@@ -92,7 +92,7 @@ test('a program that could not be fetched comes once the server is back', async 
   await signIn(page);
   await backend.fail({ path: 'module-phases', status: 500, times: 9 });
   await page.getByTestId('tab_bar_programs_button').tap();
-  await expect(page.getByText('Download Fehler')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('Download Fehler')).toBeVisible();
   await backend.recover();
   await page.getByRole('button', { name: 'Wiederholen' }).tap();
   await expect(weeks(page).getByTestId('article-card-18')).toBeVisible();

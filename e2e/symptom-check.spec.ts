@@ -30,7 +30,7 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
   await backend.fail({ path: 'symptom-checker', status: 500 });
   await page.getByTestId('symptom_check_save').tap();
   await expect(page.getByRole('alertdialog')).toContainText('ruf sofort die 112');
-  await page.getByRole('button', { name: 'OK' }).tap();
+  await page.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(firstDay).toHaveAttribute('aria-pressed', 'true');
   await backend.recover();
   await backend.forgetRequests();

@@ -7,9 +7,11 @@ import { type AppEpic, combineAppEpics, type EpicDependencies } from './epics';
 
 export type TestServer = { [Call in keyof EpicDependencies['server']]?: unknown };
 
-// Epics never end by themselves, and their timers would keep the test's process alive.
+// Epics never end by themselves, and their timers would keep the test's process alive. Benchmarks run in a page, which just closes.
 const testsEnded = new Subject<void>();
-afterAll(() => testsEnded.next());
+if ('afterAll' in globalThis) {
+  afterAll(() => testsEnded.next());
+}
 
 /** A part of the app at work: its slices and epics, with everything but the server. `seen` holds every action so far. */
 export function startStore<State>(reducer: Reducer<State, AppAction>, epics: readonly AppEpic<State>[], server: TestServer = {}) {

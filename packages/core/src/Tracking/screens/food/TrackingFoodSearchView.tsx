@@ -1,8 +1,9 @@
 import { type Ref, useCallback, useDeferredValue, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
+import { ChangingRows } from '../../../UI/lists';
 import { FoundCount, goOnTyping, type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
@@ -64,7 +65,10 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
         onChangeText={setSearchQuery}
       />
       <ChosenIngredients foodItems={chosen} handleTouchTagItem={toggle} />
-      <FoundIngredients searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
+      {/* The rows follow an emptied field a little later. A second tap would hit the same one, and take its food away again. */}
+      <ChangingRows shown={!searchQuery} style={styles.found}>
+        <FoundIngredients searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
+      </ChangingRows>
     </>
   );
 }
@@ -89,3 +93,5 @@ function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProp
     </>
   );
 }
+
+const styles = StyleSheet.create({ found: { flex: 1 } });
