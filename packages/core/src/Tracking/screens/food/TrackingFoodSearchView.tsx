@@ -1,8 +1,11 @@
+import { useQuery } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
 import { type Ref, useCallback, useDeferredValue, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
+import { Loading } from '../../../UI/loading';
 import { FoundCount, goOnTyping, type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
@@ -24,6 +27,8 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   const formatMessage = useFormatMessage();
   const [chosen, setChosen] = useState(foodItems);
   const [searchQuery, setSearchQuery] = useState('');
+  // On a new phone they may still be on their way.
+  const hasFoods = useQuery('FoodItemSchema').length > 0;
   useUnsavedChoice('ingredients', writeFoods(chosen), (kept) => setChosen(readFoods(kept)), dismiss);
   const field = useRef<SearchHandle>(null);
   useImperativeHandle(ref, () => field.current as SearchHandle);
@@ -64,7 +69,8 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
         onChangeText={setSearchQuery}
       />
       <ChosenIngredients foodItems={chosen} handleTouchTagItem={toggle} />
-      <FoundIngredients searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
+      {!hasFoods && <Loading color={getTheme().colors.primary} style={styles.loading} />}
+      <FoundIngredients key={String(hasFoods)} searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
     </>
   );
 }
@@ -75,7 +81,7 @@ interface FoundIngredientsProps extends Pick<IngredientListProps, 'chosen' | 'on
 
 const none: readonly MealFood[] = [];
 
-/** The field follows each key at once; this comes after when it can. */
+/** The field follows each key at once; this comes after when it can. It knows the foods that were there when it appeared. */
 function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProps) {
   const [allFoods] = useState(getAllFoods);
   // Keyboards add a blank after a word that they suggested.
@@ -89,3 +95,5 @@ function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProp
     </>
   );
 }
+
+const styles = StyleSheet.create({ loading: { padding: 16 } });
