@@ -94,7 +94,8 @@ function withFeeds(state: ArticlesState, action: AppAction): ArticlesState {
   }
   if (articleRecipeList.stored.match(action)) {
     const { startedAt, diet = null } = action;
-    return { ...state, isFetching: false, fetchedArticleRecipeListTimestamp: startedAt, recipeListsDiet: diet };
+    const fetched = { fetchedArticleRecipeListTimestamp: startedAt, recipeListsDiet: diet };
+    return { ...state, ...fetched, isFetching: false, hasRecipeListsError: false };
   }
   if (articleRecipeList.start.match(action)) {
     return { ...state, isFetching: true, hasRecipeListsError: false, error: null };

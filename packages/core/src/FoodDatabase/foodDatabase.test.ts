@@ -108,16 +108,16 @@ test('foods and groups that can’t be stored are asked for again', async () => 
   expect(state().filtersLastFetchedTimestamp).toBeGreaterThan(noonInSeconds);
 });
 
-test('in another language everything comes again, also after a start without a network', async () => {
+test('in another language everything comes again, and what fails on the way is asked for until it is there', async () => {
   const { server, send, state } = startFoods({ state: { timestamp: 1000, filtersLastFetchedTimestamp: 1000 } });
   server.getFoodItems.mockRejectedValueOnce(new Error('Network Error'));
+  server.getFoodItemFilters.mockRejectedValueOnce(new Error('Network Error'));
   await send(contentLanguageChanged());
   await send(fetchFoodItemsInit());
-  expect(state()).toMatchObject({ timestamp: null, filtersLastFetchedTimestamp: null });
-  await send(fetchFoodItemsInit());
   await send(authenticateSuccess());
-  expect(questions(server.getFoodItems).at(-1)).toEqual([200, null]);
-  expect(questions(server.getFoodItemFilters)).toEqual([0, 50].map((offset) => [offset, null]));
+  expect(questions(server.getFoodItems)).toEqual([0, 0, 100, 200].map((offset) => [offset, null]));
+  expect(questions(server.getFoodItemFilters)).toEqual([0, 0, 50].map((offset) => [offset, null]));
+  expect([stored('FoodItemSchema'), stored('FilterGroup'), state().foodItemsError]).toEqual([250, 60, null]);
 });
 
 test('no changed groups: the time stays, and nothing is asked twice in a run', async () => {

@@ -1,6 +1,6 @@
-import { catchError, EMPTY, filter, from, map, mergeMap, of, timeout } from 'rxjs';
+import { EMPTY, filter, from, map, mergeMap, switchMap, timeout } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on } from '../Effects';
+import { type AppEpic, authenticateSuccess, on, untilAnswered } from '../Effects';
 import {
   fetchFoodItemFiltersNotNeeded,
   fetchFoodItemFiltersPageFailed,
@@ -21,17 +21,18 @@ const FILTERS = { limit: 50, timeout: 5500 };
 const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, { server }) =>
   actions.pipe(
     on(fetchFoodItemsInit, fetchFoodItemsPageSuccess),
-    mergeMap(() => {
-      const { foodItemsPage: page, timestamp } = state.value.foodItems;
-      if (page === null) {
-        return EMPTY;
-      }
-      return from(server.getFoodItems({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp })).pipe(
-        timeout(FOODS.timeout),
-        map(({ data }) => fetchFoodItemsPageSuccess(data.results, data.next ? page + 1 : null)),
-        catchError((error: unknown) => of(fetchFoodItemsFailed(error))),
-      );
-    }),
+    switchMap(() =>
+      untilAnswered(() => {
+        const { foodItemsPage: page, timestamp } = state.value.foodItems;
+        if (page === null) {
+          return EMPTY;
+        }
+        return from(server.getFoodItems({ limit: FOODS.limit, offset: page * FOODS.limit, timestamp })).pipe(
+          timeout(FOODS.timeout),
+          map(({ data }) => fetchFoodItemsPageSuccess(data.results, data.next ? page + 1 : null)),
+        );
+      }, fetchFoodItemsFailed),
+    ),
   );
 
 const fetchFoodItemsEpic: AppEpic = (actions) =>
@@ -44,18 +45,19 @@ const fetchFoodItemsEpic: AppEpic = (actions) =>
 const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, { server }) =>
   actions.pipe(
     on(authenticateSuccess, fetchFoodItemFiltersPageSuccess),
-    mergeMap(() => {
-      const { foodItemFiltersPage: page, filtersLastFetchedTimestamp: timestamp } = state.value.foodItems;
-      if (page === null) {
-        return EMPTY;
-      }
-      const startedAt = nowInSeconds();
-      return from(server.getFoodItemFilters({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp })).pipe(
-        timeout(FILTERS.timeout),
-        map(({ data }) => fetchFoodItemFiltersPageSuccess(data.next ? page + 1 : null, data.results, startedAt)),
-        catchError(() => of(fetchFoodItemFiltersPageFailed())),
-      );
-    }),
+    switchMap(() =>
+      untilAnswered(() => {
+        const { foodItemFiltersPage: page, filtersLastFetchedTimestamp: timestamp } = state.value.foodItems;
+        if (page === null) {
+          return EMPTY;
+        }
+        const startedAt = nowInSeconds();
+        return from(server.getFoodItemFilters({ limit: FILTERS.limit, offset: page * FILTERS.limit, timestamp })).pipe(
+          timeout(FILTERS.timeout),
+          map(({ data }) => fetchFoodItemFiltersPageSuccess(data.next ? page + 1 : null, data.results, startedAt)),
+        );
+      }, fetchFoodItemFiltersPageFailed),
+    ),
   );
 
 /** After the last page the groups are stored; only then the download counts. */

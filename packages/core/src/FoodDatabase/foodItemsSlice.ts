@@ -33,6 +33,7 @@ export const setCanEditFoodItems = defineAction(type('SET_CAN_EDIT_FOOD_ITEMS'),
 
 export interface FoodItemsState {
   status: keyof typeof FoodItemsStatus;
+  /** Why the last page didn't come, or the foods could not be stored. Null again as soon as there is new hope. */
   foodItemsError: unknown;
   /** The next page to fetch; null after the last. */
   foodItemsPage: number | null;
@@ -65,8 +66,7 @@ export const initialFoodItemState: FoodItemsState = {
 };
 
 /** A new device knows no foods until the first download is whole. Its other downloads share the status, so that one doesn't tell. */
-export const areFoodsStillToCome = ({ foodItems: { timestamp, foodItemsError } }: WithFoodItems): boolean =>
-  timestamp === null && foodItemsError === null;
+export const areFoodsStillToCome = ({ foodItems: { timestamp } }: WithFoodItems): boolean => timestamp === null;
 
 export const nowInSeconds = (): number => Math.floor(serverNowMs() / 1000);
 
@@ -87,11 +87,15 @@ export function foodItems(state: FoodItemsState = initialFoodItemState, action: 
   }
   if (fetchFoodItemsInit.match(action)) {
     // After the last page there is nothing to wait for.
-    const isDone = state.foodItemsPage === null;
-    return isDone ? state : { ...state, status: 'FETCHING_FOOD_ITEMS', foodItemsStartedAt: state.foodItemsStartedAt ?? nowInSeconds() };
+    if (state.foodItemsPage === null) {
+      return state;
+    }
+    const foodItemsStartedAt = state.foodItemsStartedAt ?? nowInSeconds();
+    return { ...state, status: 'FETCHING_FOOD_ITEMS', foodItemsError: null, foodItemsStartedAt };
   }
   if (fetchFoodItemsPageSuccess.match(action)) {
-    return { ...state, foodItemsToSync: [...state.foodItemsToSync, ...action.foodItems], foodItemsPage: action.next };
+    const foodItemsToSync = [...state.foodItemsToSync, ...action.foodItems];
+    return { ...state, foodItemsError: null, foodItemsToSync, foodItemsPage: action.next };
   }
   if (fetchFoodItemsSuccess.match(action)) {
     return withStoredFoods(state);

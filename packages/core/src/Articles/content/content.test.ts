@@ -3,11 +3,12 @@ import { setClock } from '@kelvo/platform/clock';
 import { combineReducers } from 'redux';
 
 import { diet, dietChanged } from '../../Diet';
-import { authenticateSuccess, contentLanguageChanged } from '../../Effects';
+import { appHasComeForeground, authenticateSuccess, contentLanguageChanged } from '../../Effects';
 import { startStore, type TestServer } from '../../Effects/testing';
 import {
   enablePreviewMode,
   fetchArticleFoodItemsInit,
+  fetchArticleRecipeListInit,
   fetchFoodListFilters,
   fetchGoalsInit,
   fetchProgramsInit,
@@ -79,10 +80,8 @@ describe('the program’s content', () => {
     await send(fetchProgramsInit());
     await send(enablePreviewMode());
     expect(questions(getProgramsPage).map(([, since]) => since)).toEqual([
-      NOON / 1000,
-      NOON / 1000,
-      NOON / 1000,
-      NOON / 1000,
+      ...Array<number>(4).fill(NOON / 1000), // the first one failed
+      ...Array<number>(3).fill(NOON / 1000 + 60),
       null,
       null,
       null,
@@ -113,6 +112,14 @@ describe('the program’s content', () => {
     await send(contentLanguageChanged());
     expect(questions(getProgramsPage).map(([offset]) => offset)).toEqual([0, 0, 100, 200]);
   });
+});
+
+test('lists of recipes that come on the second try don’t count as failed', async () => {
+  const getArticleRecipeList = jest.fn(async () => ({ status: 200, data: { results: [], next: null } }));
+  getArticleRecipeList.mockRejectedValueOnce(new Error('Network Error'));
+  const { send, state } = start({ getArticleRecipeList });
+  await send(fetchArticleRecipeListInit());
+  expect(state()).toMatchObject({ hasRecipeListsError: false, fetchedArticleRecipeListTimestamp: expect.any(Number) as number });
 });
 
 test('a food list is whole only with its last page, and what the user rated himself stays, but for a "good" that is taken back', async () => {
@@ -237,8 +244,10 @@ test('what was finished is reported until the server has it', async () => {
   expect([state().reportsUnderWay, Object.keys(state().unsentProgress)]).toEqual([0, ['4', '5']]);
 
   patchArticleProgress.mockReset().mockResolvedValue({ status: 200, data: { detail: '' } });
+  patchArticleProgress.mockRejectedValueOnce(new Error('Network Error'));
   await send(authenticateSuccess());
-  await send(authenticateSuccess());
-  expect(patchArticleProgress.mock.calls.map(([{ id }]) => id)).toEqual([4, 5]);
+  await send(appHasComeForeground());
+  await send(appHasComeForeground());
+  expect(patchArticleProgress.mock.calls.map(([{ id }]) => id)).toEqual([4, 5, 4]);
   expect(state().unsentProgress).toEqual({});
 });

@@ -1,7 +1,7 @@
-import { catchError, defer, EMPTY, expand, map, type Observable, of, reduce, startWith, switchMap, take, timeout } from 'rxjs';
+import { defer, EMPTY, expand, map, type Observable, reduce, startWith, switchMap, takeWhile, timeout } from 'rxjs';
 
 import { type Page, type Paged, serverNowMs } from '../../Api';
-import { type AppEpic, contentLanguageChanged, type EpicDependencies, on } from '../../Effects';
+import { type AppEpic, contentLanguageChanged, type EpicDependencies, on, untilAnswered } from '../../Effects';
 import { enablePreviewMode, feeds } from '../articlesActions';
 import { ArticlesDBService } from './ArticlesDBService';
 import { type WithDiet } from '../../Diet';
@@ -30,7 +30,7 @@ interface Source<Item> {
   store: (items: readonly Item[]) => boolean;
 }
 
-/** Stores a feed once its last page is there. What fails is fetched again with the next start. */
+/** Stores a feed once its last page is there. What can't be stored waits for the next start: it would only come again as it is. */
 const copyOf =
   <Item>({ feed, starts, fetched, ask, store }: Source<Item>): AppEpic<WithArticles & WithDiet> =>
   (actions, state, { server }) => {
@@ -41,11 +41,16 @@ const copyOf =
       return pagesOf((page) => ask(server, { ...page, timestamp: isPreviewMode ? null : time })).pipe(
         reduce((all: readonly Item[], { items }) => [...all, ...items], []),
         map((items) => (store(items) ? feed.stored(startedAt, version) : feed.failed(new Error('The content could not be stored')))),
-        catchError((error: unknown) => of(feed.failed(error))),
       );
     };
     // A language that is chosen meanwhile begins it anew.
-    const inOneLanguage = () => actions.pipe(on(contentLanguageChanged), startWith(null), switchMap(copy), take(1));
+    const inOneLanguage = () =>
+      actions.pipe(
+        on(contentLanguageChanged),
+        startWith(null),
+        switchMap(() => untilAnswered(copy, feed.failed)),
+        takeWhile((action) => !feed.stored.match(action), true),
+      );
     return actions.pipe(on(...starts), switchMap(inOneLanguage));
   };
 

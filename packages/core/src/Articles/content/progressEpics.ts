@@ -1,6 +1,6 @@
 import { catchError, defer, map, mergeMap, of, timeout } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on } from '../../Effects';
+import { type AppEpic, appHasComeForeground, authenticateSuccess, on } from '../../Effects';
 import { patchArticleProgressFailed, patchArticleProgressInit, patchArticleProgressSuccess } from '../articlesActions';
 import { type WithArticles } from '../articlesSlice';
 import { ANSWER_MS } from './contentEpics';
@@ -24,10 +24,10 @@ const patchArticleProgressEpic: AppEpic = (actions, _state, { server }) =>
     }),
   );
 
-/** What the user finished without a network counts with the next start or sign-in. */
+/** What the user finished without a network counts once he comes back to the app, and with the next start or sign-in. */
 const retryArticleProgressEpic: AppEpic<WithArticles> = (actions, state) =>
   actions.pipe(
-    on(authenticateSuccess),
+    on(authenticateSuccess, appHasComeForeground),
     mergeMap(() => Object.values(state.value.articles.unsentProgress).map((report) => patchArticleProgressInit(report))),
   );
 

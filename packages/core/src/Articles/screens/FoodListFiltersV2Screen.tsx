@@ -1,4 +1,5 @@
 import { useQuery } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -9,6 +10,7 @@ import { useFormatMessage } from '../../Language';
 import { ArticleButton, Button } from '../../UI/buttons';
 import { TopBar } from '../../UI/headers';
 import { SafeAreaViewWithInsets } from '../../UI/layouts';
+import { Loading } from '../../UI/loading';
 import { Text } from '../../UI/text';
 import { setFoodListFilters } from '../articlesActions';
 import { getKnownFoodListFilters } from '../articlesSelectors';
@@ -55,21 +57,25 @@ export function FoodListFiltersV2Screen() {
             {formatMessage({ id: 'articles.program.foodListFilters.personalDietaryRestrictions' })}
           </Text>
           <Text>{formatMessage({ id: 'articles.program.foodListFilters.selectYourRestrictions' })}</Text>
-          <View style={styles.count}>
-            <Text type="small" testID="foodFilters_count" style={styles.capitals}>
-              {formatMessage({ id: 'articles.program.foodListFilters.foodItemsHidden' }, { num: hiddenFoods.length })}
-            </Text>
-            <Button
-              onPress={() => {
-                edit(Object.fromEntries(Object.keys(filters).map((id) => [id, false])));
-              }}
-              style={styles.reset}
-            >
-              <Text type="small" style={styles.link}>
-                {formatMessage({ id: 'articles.program.foodListFilters.resetSelection' })}
+          {groups.length === 0 ? (
+            <Loading color={getTheme().colors.primary} />
+          ) : (
+            <View style={styles.count}>
+              <Text type="small" testID="foodFilters_count" style={styles.capitals}>
+                {foods.length > 0 && formatMessage({ id: 'articles.program.foodListFilters.foodItemsHidden' }, { num: hiddenFoods.length })}
               </Text>
-            </Button>
-          </View>
+              <Button
+                onPress={() => {
+                  edit(Object.fromEntries(Object.keys(filters).map((id) => [id, false])));
+                }}
+                style={styles.reset}
+              >
+                <Text type="small" style={styles.link}>
+                  {formatMessage({ id: 'articles.program.foodListFilters.resetSelection' })}
+                </Text>
+              </Button>
+            </View>
+          )}
           {groups.map(({ id, name, image, tags }) => (
             <FoodFilterGroup
               key={id}

@@ -106,7 +106,7 @@ export function FoodListGroupsScreen() {
         setMistyped(false);
       }}
     >
-      <FoundCount query={searchTerm} count={found.length} />
+      <FoundCount query={searchTerm} count={all.length > 0 ? found.length : undefined} />
       {renderView()}
       {!isLoading && <FoodListIntro articleId={articleId} />}
     </FoodListPage>

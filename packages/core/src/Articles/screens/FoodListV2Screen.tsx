@@ -80,7 +80,7 @@ export function FoodListV2Screen() {
       onSearch={setSearchTerm}
     >
       <EditPermission articleId={articleId} />
-      <FoundCount query={searchTerm} count={pages[0]?.length} />
+      <FoundCount query={searchTerm} count={all.length > 0 ? pages[0]?.length : undefined} />
       {renderView()}
     </FoodListPage>
   );

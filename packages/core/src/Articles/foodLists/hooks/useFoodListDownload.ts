@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { fetchFoodItemsInit, type WithFoodItems } from '../../../FoodDatabase';
+import { areFoodsStillToCome, fetchFoodItemsInit, type WithFoodItems } from '../../../FoodDatabase';
 import { fetchArticleFoodItemsInit } from '../../articlesActions';
 import { type WithArticles } from '../../articlesSlice';
 
@@ -15,14 +15,14 @@ const isStored = (articleId: number) => !localDatabase.objects('ArticleFoodListI
 export function useFoodListDownload(articleId: number) {
   const store = useStore<State>();
   const isFetchingList = useSelector(({ articles }: WithArticles) => articles.fetchingFoodListId === articleId);
-  const isFetchingFoods = useSelector(({ foodItems }: WithFoodItems) => foodItems.status === 'FETCHING_FOOD_ITEMS');
+  const isFetchingFoods = useSelector((state: WithFoodItems) => areFoodsStillToCome(state) && state.foodItems.foodItemsError === null);
   const fetch = useCallback(() => {
     const { articles, foodItems } = store.getState();
     const isWhole = articles.articleFoodListIds.includes(articleId) && isStored(articleId);
     if (articleId > 0 && !isWhole && articles.fetchingFoodListId !== articleId) {
       store.dispatch(fetchArticleFoodItemsInit(articleId));
     }
-    if (foodItems.status === 'ERROR') {
+    if (foodItems.foodItemsError !== null) {
       store.dispatch(fetchFoodItemsInit());
     }
   }, [store, articleId]);

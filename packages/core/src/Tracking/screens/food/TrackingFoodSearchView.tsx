@@ -1,9 +1,12 @@
+import { useQuery } from '@kelvo/database';
+import { getTheme } from '@kelvo/theme';
 import { type Ref, useCallback, useDeferredValue, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
 import { ChangingRows } from '../../../UI/lists';
+import { Loading } from '../../../UI/loading';
 import { FoundCount, goOnTyping, type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
@@ -25,6 +28,8 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   const formatMessage = useFormatMessage();
   const [chosen, setChosen] = useState(foodItems);
   const [searchQuery, setSearchQuery] = useState('');
+  // On a new phone they may still be on their way.
+  const hasFoods = useQuery('FoodItemSchema').length > 0;
   useUnsavedChoice('ingredients', writeFoods(chosen), (kept) => setChosen(readFoods(kept)), dismiss);
   const field = useRef<SearchHandle>(null);
   useImperativeHandle(ref, () => field.current as SearchHandle);
@@ -65,9 +70,10 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
         onChangeText={setSearchQuery}
       />
       <ChosenIngredients foodItems={chosen} handleTouchTagItem={toggle} />
+      {!hasFoods && <Loading color={getTheme().colors.primary} style={styles.loading} />}
       {/* The rows follow an emptied field a little later. A second tap would hit the same one, and take its food away again. */}
       <ChangingRows shown={!searchQuery} style={styles.found}>
-        <FoundIngredients searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
+        <FoundIngredients key={String(hasFoods)} searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
       </ChangingRows>
     </>
   );
@@ -79,7 +85,7 @@ interface FoundIngredientsProps extends Pick<IngredientListProps, 'chosen' | 'on
 
 const none: readonly MealFood[] = [];
 
-/** The field follows each key at once; this comes after when it can. */
+/** The field follows each key at once; this comes after when it can. It knows the foods that were there when it appeared. */
 function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProps) {
   const [allFoods] = useState(getAllFoods);
   // Keyboards add a blank after a word that they suggested.
@@ -94,4 +100,4 @@ function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProp
   );
 }
 
-const styles = StyleSheet.create({ found: { flex: 1 } });
+const styles = StyleSheet.create({ found: { flex: 1 }, loading: { padding: 16 } });

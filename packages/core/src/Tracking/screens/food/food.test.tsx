@@ -99,6 +99,17 @@ describe('the ingredient search', () => {
     }
   });
 
+  test('shows the foods of a new phone as soon as they arrive', async () => {
+    await openMeal(() => localDatabase.write(() => localDatabase.delete(localDatabase.objects('FoodItemSchema'))));
+    await press('add_ingredients');
+    type('tracking-search-header', 'bro');
+    await waitFor(() => expect(rows()).toEqual(['Bbro']));
+    expect(screen.getByLabelText('wird geladen ...')).toBeTruthy();
+    act(() => createFoodItems(foods));
+    await waitFor(() => expect(rows()).toEqual(['Brot', 'Bbro']));
+    expect(screen.queryByLabelText('wird geladen ...')).toBeNull();
+  });
+
   test('quick touches count one after the other, also when no suggestions come', async () => {
     jest.spyOn(foodSuggestions, 'suggestedFoodItemFor').mockRejectedValue(new Error('no suggestions'));
     const { ingredients } = await openMeal();
