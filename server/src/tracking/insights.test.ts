@@ -74,6 +74,8 @@ describe('food', () => {
     const { best, worst } = foodInsights(days.flat(), options);
     expect({ best, worst }).toEqual({ best: [item(rice, 3)], worst: [item(onion, 3), item(rice, 3)] });
     expect(foodInsights(days.flat(), { ...options, removeDuplicates: true })).toMatchObject({ best: [], worst: [item(onion, 3)] });
+    const more = foodInsights([...days, eaten(7, 100, rice)].flat(), { ...options, removeDuplicates: true }); // a second meal of that day
+    expect(more).toMatchObject({ best: [], worst: [item(rice, 4), item(onion, 3)] });
     expect(foodInsights(days.flat(), { ...options, usePreviousDay: true })).toMatchObject({ worst: [item(rice, 3), item(onion, 2)] });
   });
 
