@@ -42,6 +42,9 @@ test('stool of the night counts for the evening’s day, and a day that has just
   expect(frequency('2026-03-11T07:05:00Z', ...night, morning)).toEqual([3, 3, 3]);
   expect(frequency('2026-03-11T07:05:00Z', morning)).toEqual([1, 1, 1]);
   expect(frequency('2026-03-12T07:05:00Z', ...night, morning, at('2026-03-12T07:00', 0))).toEqual([1, 2, 3]);
+  // When summer time begins, this is 04:15; when it ends, it is 03:15.
+  expect(frequency('2027-04-10T12:00:00Z', at('2027-03-27T20:00'), at('2027-03-28T02:15'))).toEqual([1, 1, 1]);
+  expect(frequency('2027-11-10T12:00:00Z', at('2027-10-30T20:00'), at('2027-10-31T02:15'))).toEqual([2, 2, 2]);
 });
 
 test('stress: the mean score of calm and of stressful days, after three days that tell of both', () => {
