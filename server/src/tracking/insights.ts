@@ -22,7 +22,9 @@ function byDay(entries: readonly Entry[], dayOf: DayOf): Map<string, Entry[]> {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
     const day = dayOf(entry);
-    days.set(day, [...(days.get(day) ?? []), entry]);
+    const recorded = days.get(day) ?? [];
+    recorded.push(entry);
+    days.set(day, recorded);
   }
   return days;
 }
