@@ -43,8 +43,6 @@ export interface App {
   readonly close: () => void;
 }
 
-const MEGABYTES_20 = 20 * 1024 * 1024;
-
 export async function createApp({ dataFolder, webRoot, clock = Date.now, codes = {}, testControls }: ServerOptions): Promise<App> {
   const store = openStore(dataFolder);
   const controls = testControls
@@ -80,10 +78,10 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
   for (const personal of ['/api/*', '/analytics/*', '/inbox/*', '/support/*', '/connect/*', '/oidcf/*']) {
     app.use(personal, neverCached, stored(store));
   }
-  app.use('/inbox/*', ownNameOnly).use('/support/*', ownNameOnly, limitedBody(MEGABYTES_20));
+  app.use('/inbox/*', ownNameOnly).use('/support/*', ownNameOnly, limitedBody);
   for (const api of ['/api/*', '/analytics/*', '/connect/*', '/oidcf/*']) {
     app.use(api, cors({ origin: (origin) => (isLocal(origin) ? origin : null), maxAge: 600 }));
-    app.use(api, limitedBody(MEGABYTES_20));
+    app.use(api, limitedBody);
   }
   app.get('/api/status', (c) => c.json({ ok: true }));
   app.post('/analytics/events', (c) => c.json({}));

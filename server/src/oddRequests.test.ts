@@ -47,14 +47,15 @@ test('nothing that a request holds breaks a later answer, in any feature', async
   server.close(); // writes everything
 });
 
-test('a body that is too big is told so', async () => {
+test('a body that is too big is told so, and a very long note is not', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const send = (address: string, size: number) => server.send('PUT', `/api/v4/tracking/${address}`, 'x'.repeat(size), session);
-  expect(await send('uploadMealItemImage/meal-1/', 21_000_000)).toEqual({ status: 413, data: { detail: expect.any(String) } });
+  expect(await send('uploadMealItemImage/meal-1/', 6_000_000)).toEqual({ status: 413, data: { detail: expect.any(String) } });
   expect(await send('uploadMealItemImage/meal-1/', 3_000_000)).toMatchObject({ status: 200 });
-  expect(await server.send('POST', '/api/v4/tracking/postMealItem/', { name: 'x'.repeat(3_000_000) }, session)).toMatchObject({
-    status: 413,
-  });
+  const note = (size: number) =>
+    server.send('POST', '/api/v4/tracking/postTrackingDataPoint/', { ...GOOD, text: 'x'.repeat(size) }, session);
+  expect([await note(3_000_000), await note(1_000_000)]).toMatchObject([{ status: 413 }, { status: 200 }]);
+  expect(await server.send('POST', '/analytics/events', 'x'.repeat(3_000_000))).toMatchObject({ status: 413 });
   server.close();
 });

@@ -6,17 +6,21 @@ export const DAY_MS = 86400_000;
 /** By their zones: making one takes a hundred times as long as using it, and a journal has thousands of entries. */
 const calendars = new Map<string, Intl.DateTimeFormat>();
 
-/** The calendar day of a moment on clocks of this zone, such as "2026-03-10". */
-export function dayIn(timeZone: string, moment: number): string {
-  const calendar = calendars.get(timeZone) ?? new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short' });
+/** What clocks of this zone show, such as "2026-03-10" and "04:15". */
+function clockIn(timeZone: string, moment: number): [day: string, time: string] {
+  const calendar = calendars.get(timeZone) ?? new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'short' });
   calendars.set(timeZone, calendar);
-  return calendar.format(moment);
+  return calendar.format(moment).split(' ') as [string, string];
 }
 
-const DAY_STARTS_AT = 4;
+/** The calendar day of a moment on clocks of this zone, such as "2026-03-10". */
+export const dayIn = (timeZone: string, moment: number): string => clockIn(timeZone, moment)[0];
 
-/** The day to which the app's journal counts a moment: it ends at four in the morning. */
-export const journalDayIn = (timeZone: string, moment: number): string => dayIn(timeZone, moment - (DAY_STARTS_AT * DAY_MS) / 24);
+/** The day to which the app's journal counts a moment: it ends at four in the morning, whatever the clocks did that night. */
+export function journalDayIn(timeZone: string, moment: number): string {
+  const [day, time] = clockIn(timeZone, moment);
+  return time < '04' ? dayIn(timeZone, moment - DAY_MS / 2) : day;
+}
 
 export const later = (day: string, days: number) => new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);
 export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;

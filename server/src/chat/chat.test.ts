@@ -40,6 +40,7 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   // Without an answer in time, the user taps "send" again.
   const [number] = (joined.response as { room_ids: number[] }).room_ids;
   const room = `room:${number}`;
+  expect((await ask(`${room}:1`, 'phx_join', {})).status).toBe('error'); // the server remembers each topic that somebody has joined
   const post = async (text: string) => ((await ask(room, 'post_message', { text })).response as { id: number }).id;
   const first = await post('Hello?');
   expect(await post('Hello?')).toBe(first);

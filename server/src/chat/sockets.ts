@@ -92,7 +92,7 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
         socket.close(SESSION_OVER);
         return undefined;
       }
-      const [kind = '', id] = topic.split(':');
+      const [kind = ''] = topic.split(':');
       if (kind === 'phoenix') {
         return {}; // the heartbeat: unanswered, the client hangs up
       }
@@ -101,7 +101,7 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
         return {};
       }
       // All topics but "private" end in the number of a room, which must be the user's own.
-      const isOwn = topic === 'private' || id === String(room.id);
+      const isOwn = topic === 'private' || topic === `${kind}:${room.id}`;
       const response = isOwn ? answerTo(room, `${kind} ${event}`, body) : undefined;
       if (response && event === 'phx_join') {
         listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener));

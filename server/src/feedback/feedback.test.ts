@@ -1,5 +1,6 @@
-import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../accounts';
-import { openTestApp } from '../testing/testApp';
+import { accountByEmail, DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../accounts';
+import { type Account } from '../accounts/accountTypes';
+import { createDevice, openTestApp } from '../testing/testApp';
 
 test('Paul is asked to rate the app until he has answered, and others never', async () => {
   const server = await openTestApp();
@@ -18,5 +19,18 @@ test('Paul is asked to rate the app until he has answered, and others never', as
   expect(await isAsked(paul)).toEqual({ show_rating_modal: true });
   await server.send('POST', '/api/feedback/feedback-tracker/', { submission: false }, paul);
   expect(await isAsked(paul)).toEqual({ show_rating_modal: false });
+  server.close();
+});
+
+test('of feedback without end the latest stays', async () => {
+  const server = await openTestApp();
+  const { session } = await server.signUp('ada@example.org', createDevice());
+  for (let rating = 1; rating <= 100; rating++) {
+    await server.send('POST', '/api/feedback/feedback/', { rating }, session);
+  }
+  const { feedback } = server.context.personalParts(accountByEmail(server.context, 'ada@example.org') as Account);
+  const { given } = feedback as { given: { rating: number }[] };
+  expect(given.length).toBeLessThan(100);
+  expect(given.at(-1)?.rating).toBe(100);
   server.close();
 });

@@ -10,6 +10,9 @@ interface Feedback {
   isDue?: boolean;
 }
 
+/** Far more than the app ever asks for. All of it is compared at every request that needs it, so it may not grow without end. */
+const MOST_KEPT = 50;
+
 const noFeedback = (): Feedback => ({ given: [] });
 
 export function routes(context: ServerContext): Hono {
@@ -19,6 +22,7 @@ export function routes(context: ServerContext): Hono {
     const { given } = feedbackOf(c);
     const body = await bodyOf(c);
     given.push({ rating: numberIn(body, 'rating'), message: textIn(body, 'message'), sent: context.now().toISOString() });
+    given.splice(0, given.length - MOST_KEPT);
     return c.json({});
   };
   app.post('/feedback/feedback/', store);

@@ -4,8 +4,6 @@ import { Refusal } from './refusal';
 
 export type Body = Record<string, unknown>;
 
-/** Photos come as they are, and may be bigger. */
-const MOST_CHARACTERS = 1024 * 1024;
 /** Lists in lists without end can be read, but not written again. */
 const DEEPEST = 32;
 
@@ -33,9 +31,6 @@ export const storableJson = (text: string): unknown => storable(JSON.parse(text)
 /** The request's JSON record, fit to be stored. Nothing sent counts as an empty one. */
 export async function bodyOf(c: Context): Promise<Body> {
   const text = await c.req.text();
-  if (text.length > MOST_CHARACTERS) {
-    throw new Refusal(413, { detail: 'The record is too big.' });
-  }
   let body: unknown = {};
   try {
     body = text ? storableJson(text) : {};

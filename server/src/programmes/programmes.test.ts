@@ -265,6 +265,8 @@ test('reported symptoms are kept as they were ticked, and lead to articles', asy
     expect(await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 101, started }] })).toMatchObject({ status: 400 });
   }
   expect(await recommended()).toMatchObject([{ article: { id: 6, progress: '0.00' } }, {}, {}, {}]);
+  await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 999, started: null }] });
+  expect(await recommended()).toEqual([]); // nobody asks about it, so it isn't kept
   user.close();
 });
 

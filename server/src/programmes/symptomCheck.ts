@@ -24,7 +24,12 @@ interface Checks {
 export const symptomChecksOf = (context: ServerContext, account: Account) =>
   context.personal<Checks>(account, 'alarmSymptoms', () => ({ symptoms: [] }));
 
-export function noteSymptomCheck(context: ServerContext, account: Account, ticked: readonly TickedSymptom[]): void {
+const known = Object.values(alarmSymptoms).flat();
+
+/** Keeps those that the check asks about, each once: invented ones would never leave. */
+export function noteSymptomCheck(context: ServerContext, account: Account, given: readonly TickedSymptom[]): void {
+  const byId = new Map(given.map((symptom) => [symptom.id, symptom]));
+  const ticked = [...byId.values()].filter(({ id }) => known.some((symptom) => symptom.id === id));
   const checks = symptomChecksOf(context, account);
   const reported = context.now().toISOString();
   checks.earlier = [...checks.symptoms, ...(checks.earlier ?? [])].filter(({ id }) => !ticked.some((symptom) => symptom.id === id));
@@ -34,7 +39,6 @@ export function noteSymptomCheck(context: ServerContext, account: Account, ticke
 /** For a doctor: what the latest check named, however long ago, and what others have named since this moment. */
 export function reportedSymptoms(context: ServerContext, account: Account, since: number, language: Language) {
   const { symptoms, earlier = [] } = symptomChecksOf(context, account);
-  const known = Object.values(alarmSymptoms).flat();
   return [...symptoms, ...earlier.filter(({ reported }) => !reported || Date.parse(reported) >= since)].flatMap((symptom) => {
     const name = known.find(({ id }) => id === symptom.id)?.[language];
     return name ? [{ ...symptom, name }] : [];

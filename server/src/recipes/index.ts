@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { foodFor } from '../food';
+import { addressOf } from '../http/address';
 import { bodyOf, numberIn } from '../http/body';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
@@ -29,6 +30,16 @@ const favouriteRecord = (recipe: ReturnType<typeof recipeRecords>[number]) => ({
   is_favourite: recipe.is_favourite,
   recipe,
 });
+
+/**
+ * The same request, without the recipes that were shown. Counted by position, the next page would begin too late: the user takes hearts
+ * away while he scrolls, and the others move up.
+ */
+function addressWithout(c: Context, shown: readonly number[]): string {
+  const address = addressOf(c);
+  address.searchParams.set('shown', shown.join());
+  return address.href;
+}
 
 /** The recipes of the category and of the words that the request asks for. */
 function askedFor(c: Context, from: readonly Recipe[]): readonly Recipe[] {
@@ -75,8 +86,13 @@ export function routes(context: ServerContext): Hono {
   app.get(`${RECIPES}/favourites/`, (c) => {
     const account = context.account(c);
     const favourites = favouritesOf(context, account).flatMap((id) => recipeById(id) ?? []);
-    const page = pageOf(c, askedFor(c, favourites));
-    return c.json({ ...page, results: recipeRecords(context, account, page.results, readerOf(c)).map(favouriteRecord) });
+    const shown = c.req.query('shown')?.split(',').map(Number) ?? [];
+    const left = askedFor(c, favourites).filter(({ id }) => !shown.includes(id));
+    const { results, next } = pageOf(c, left);
+    return c.json({
+      results: recipeRecords(context, account, results, readerOf(c)).map(favouriteRecord),
+      next: next && addressWithout(c, [...shown, ...results.map(({ id }) => id)]),
+    });
   });
 
   app.post(`${RECIPES}/favourites/`, async (c) => {

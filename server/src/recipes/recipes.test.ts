@@ -109,6 +109,28 @@ test('favourites show all that was chosen, the newest first', async () => {
   close();
 });
 
+test('whoever takes hearts away on the first page of his favourites still finds all others on the next ones', async () => {
+  const { get, post, close } = await openRecipes();
+  const choose = (id: number, is_favourite: boolean) => post('favourites', { recipe_id: id, is_favourite });
+  const ids = recipes.slice(0, 7).map(({ id }) => id);
+  for (const id of ids.toReversed()) {
+    await choose(id, true);
+  }
+  const found: number[][] = [];
+  for (let next: string | null = '/api/v2/recipes/favourites/?limit=3'; next;) {
+    const page: { results: { recipe: Listed }[]; next: string | null } = await get(next);
+    found.push(page.results.map(({ recipe }) => recipe.id));
+    if (found.length === 1) {
+      await choose(ids[0] ?? 0, false);
+      await choose(ids[1] ?? 0, false);
+      await choose(ids[1] ?? 0, true); // a slip: it leads the list now
+    }
+    next = page.next;
+  }
+  expect(found).toEqual([ids.slice(0, 3), ids.slice(3, 6), ids.slice(6)]);
+  close();
+});
+
 test('a notice is due from what it tells until it was shown', async () => {
   const { account, context, get, post, close } = await openRecipes();
   const due = async () =>

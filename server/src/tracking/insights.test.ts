@@ -42,6 +42,9 @@ test('stool of the night counts for the evening’s day, and a day that has just
   expect(frequency('2026-03-11T07:05:00Z', ...night, morning)).toEqual([3, 3, 3]);
   expect(frequency('2026-03-11T07:05:00Z', morning)).toEqual([1, 1, 1]);
   expect(frequency('2026-03-12T07:05:00Z', ...night, morning, at('2026-03-12T07:00', 0))).toEqual([1, 2, 3]);
+  // When summer time begins, this is 04:15; when it ends, it is 03:15.
+  expect(frequency('2027-04-10T12:00:00Z', at('2027-03-27T20:00'), at('2027-03-28T02:15'))).toEqual([1, 1, 1]);
+  expect(frequency('2027-11-10T12:00:00Z', at('2027-10-30T20:00'), at('2027-10-31T02:15'))).toEqual([2, 2, 2]);
 });
 
 test('stress: the mean score of calm and of stressful days, after three days that tell of both', () => {
@@ -74,6 +77,8 @@ describe('food', () => {
     const { best, worst } = foodInsights(days.flat(), options);
     expect({ best, worst }).toEqual({ best: [item(rice, 3)], worst: [item(onion, 3), item(rice, 3)] });
     expect(foodInsights(days.flat(), { ...options, removeDuplicates: true })).toMatchObject({ best: [], worst: [item(onion, 3)] });
+    const more = foodInsights([...days, eaten(7, 100, rice)].flat(), { ...options, removeDuplicates: true }); // a second meal of that day
+    expect(more).toMatchObject({ best: [], worst: [item(rice, 4), item(onion, 3)] });
     expect(foodInsights(days.flat(), { ...options, usePreviousDay: true })).toMatchObject({ worst: [item(rice, 3), item(onion, 2)] });
   });
 

@@ -22,7 +22,9 @@ function byDay(entries: readonly Entry[], dayOf: DayOf): Map<string, Entry[]> {
   const days = new Map<string, Entry[]>();
   for (const entry of entries) {
     const day = dayOf(entry);
-    days.set(day, [...(days.get(day) ?? []), entry]);
+    const recorded = days.get(day) ?? [];
+    recorded.push(entry);
+    days.set(day, recorded);
   }
   return days;
 }
@@ -121,15 +123,15 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
     for (const food of some.flatMap(({ foods }) => foods)) {
       counts.set(food, (counts.get(food) ?? 0) + 1);
     }
-    return [...counts].toSorted(([, a], [, b]) => b - a).map(([food, count]) => ({ food, count }));
+    return new Map([...counts].toSorted(([, a], [, b]) => b - a));
   };
   // Of days that are equally good or bad, the latest tell more: else the first good days would stand there for ever.
   const others = ranked.slice(0, ranked.length - shown);
   const best = foodsOn(others.toReversed().toSorted(byScore).slice(0, shown));
   const worst = foodsOn(ranked.slice(ranked.length - shown));
   const without = (list: typeof best, other: typeof best) =>
-    (removeDuplicates ? list.filter(({ food, count }) => !other.some((one) => one.food === food && one.count >= count)) : list).map(
-      ({ food, count }) => ({ id: food.replace('own ', ''), isCustom: food.startsWith('own '), count }),
-    );
+    [...list]
+      .filter(([food, count]) => !removeDuplicates || (other.get(food) ?? 0) < count)
+      .map(([food, count]) => ({ id: food.replace('own ', ''), isCustom: food.startsWith('own '), count }));
   return { daysToGo: 0, datesTracked, best: without(best, worst), worst: without(worst, best) };
 }

@@ -1,4 +1,4 @@
-import { zoneOf } from '../../accounts';
+import { DAY_MS, zoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { lastCheck } from '../../diseaseMonitoring';
@@ -10,7 +10,7 @@ import { reportsOf, sampleNote, writeScores } from '../../questionnaires';
 import { keptEntries } from '../../tracking';
 import { journalWords } from '../journalWords';
 import { writeDangerSigns } from './dangerSigns';
-import { type Finding, findingsOf, meanOf, recentOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
+import { DAYS, type Finding, findingsOf, meanOf, recentOf, type Symptom, symptomsOf, WEEKS, weeksUntil } from './symptoms';
 import { therapyTexts } from './texts';
 
 const MOST_LINES = 3;
@@ -87,7 +87,7 @@ export async function therapyReport(context: ServerContext, account: Account, re
   }
 
   const { nameOf } = journalWords(language);
-  const recent = recentOf(keptEntries(context, account), now, timeZone);
+  const recent = recentOf(keptEntries(context, account, new Date(now.getTime() - (DAYS + 1) * DAY_MS)), now, timeZone);
   const findings = Object.entries(findingsOf(recent)) as [Finding, number][];
   const alarms = findings.flatMap(([finding, days]) => (days > 0 ? `${said.findings[finding]}: ${said.onDays(days)}` : []));
   const symptoms = symptomsOf(recent).map((symptom) => ({ ...symptom, name: nameOf(symptom.type) }));

@@ -1,6 +1,6 @@
 import { trackingKinds } from '@kelvo/database/kinds';
 
-import { DAY_MS, daysBetween, journalDayIn, later } from '../../accounts';
+import { daysBetween, journalDayIn, later } from '../../accounts';
 import { type Entry } from '../../tracking';
 
 export const WEEKS = 8;
@@ -38,13 +38,8 @@ interface Recent {
 /** The entries of the last weeks, each with its day: what is noted after midnight, before going to bed, tells of the evening. */
 export function recentOf(entries: readonly Entry[], now: Date, timeZone: string): Recent[] {
   const today = journalDayIn(timeZone, now.getTime());
-  const earliest = now.getTime() - (DAYS + 1) * DAY_MS; // the calendar is asked about few: it is slow
   return entries.flatMap((entry) => {
-    const time = Date.parse(entry.timestamptracking);
-    if (time < earliest) {
-      return [];
-    }
-    const day = journalDayIn(timeZone, time);
+    const day = journalDayIn(timeZone, Date.parse(entry.timestamptracking));
     const daysAgo = daysBetween(day, today);
     return daysAgo >= 0 && daysAgo < DAYS ? [{ entry, day, daysAgo }] : [];
   });
