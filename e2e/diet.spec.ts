@@ -182,6 +182,47 @@ test('two devices change what must not be eaten at the same moment: both changes
   expect(new Set(avoided)).toEqual(new Set(['egg', 'fish', 'soy', 'milk'].map((word) => tags[word]?.id)));
 });
 
+test('after a failed save the filters show what the server has, and an allergy that is ticked again then is sent', async ({
+  page,
+  backend,
+}) => {
+  test.slow();
+  await signUp(page, backend);
+  await openRecipes(page);
+  await tickElsewhere(backend, 'egg');
+  await comeBack(page);
+  await page.getByTestId('recipesFilters').tap();
+  await expect(page.getByTestId('recipe_filters_count')).toHaveText('1');
+  const allergies = page.getByRole('button', { name: /^Allergisch auf/ });
+  const egg = page.getByRole('checkbox', { name: 'Ei', exact: true });
+  const save = page.getByTestId('recipeFilters_save');
+  await allergies.tap();
+  await egg.tap();
+  await page.route('**/recipes/filters/', async (route) => {
+    const answer = await route.fetch();
+    await (route.request().method() === 'POST' ? route.abort() : route.fulfill({ response: answer }));
+  });
+  await save.tap();
+  await expect(page.getByTestId('toast').last()).toContainText('Das Speichern hat nicht geklappt.');
+  await allergies.tap();
+  await expect(egg).not.toBeChecked();
+  await page.unroute('**/recipes/filters/');
+
+  await egg.tap();
+  await backend.fail({ path: 'v2/recipes/filters', status: 503, times: 40 });
+  await save.tap();
+  await expect(retry(page)).toBeVisible({ timeout: 30_000 });
+  await backend.recover();
+  await retry(page).tap();
+  await allergies.tap();
+  await expect(egg).not.toBeChecked();
+  await egg.tap();
+  await save.tap();
+  await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
+  const { Allergies } = (await (await askElsewhere(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
+  expect(Allergies?.find(({ id }) => id === tags.egg?.id)).toMatchObject({ is_active: true });
+});
+
 test('a flare-up begins while the recipes are open: only gentle ones are there afterwards', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend, 'CED', 'Colitis ulcerosa');

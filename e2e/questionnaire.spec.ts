@@ -2,7 +2,7 @@ import { type Page, type Route } from '@playwright/test';
 
 import { tags } from '../server/src/food';
 import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
-import { accountOf, askElsewhere, type Backend, expect, home, passSignIn, reopen, signIn, test } from './kelvo';
+import { accountOf, askElsewhere, type Backend, expect, home, loseAnswer, passSignIn, reopen, signIn, test } from './kelvo';
 import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
 import { PASSWORD, signUp } from './signUp';
 
@@ -69,7 +69,7 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
 test('who goes on with a questionnaire on another device loses none of it when he comes back to the first', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend);
-  const choice = (word: 'milk' | 'egg') => ({ id: tags[word]?.id, label: word });
+  const choice = (word: 'milk' | 'egg' | 'fish') => ({ id: tags[word]?.id, label: word });
   await answerElsewhere(backend, 'IBS-main', 'allergies');
   await openQuestionnaire(page, 'IBS-main', PASSWORD);
   await goOnTo(page, question(page, 'Gegen welche Lebensmittel bist du allergisch?'));
@@ -84,6 +84,20 @@ test('who goes on with a questionnaire on another device loses none of it when h
   const allergies = answers.find(({ question: slug }) => slug === 'allergies')?.value as { id: number }[];
   expect(allergies.map(({ id }) => id)).toEqual([choice('milk').id, choice('egg').id]);
   expect(await accountOf(backend)).toMatchObject({ allergies: ['milk', 'egg'] });
+
+  // He clears one by mistake, and ticks it again while the answer to that is lost.
+  const egg = page.getByRole('checkbox', { name: 'Ei', exact: true });
+  await inFront(page, 'previous-question').tap();
+  await egg.tap();
+  await loseAnswer(page, '**/questionnaires/IBS-main/*/');
+  await next(page).tap();
+  await expect(page.getByRole('alert')).toContainText('Deine Antwort ist noch nicht gespeichert.');
+  expect(await accountOf(backend)).toMatchObject({ allergies: ['milk'] });
+  await answerElsewhere(backend, 'IBS-main', '', { allergies: [choice('milk'), choice('fish')] });
+  await egg.tap();
+  await next(page).tap();
+  await expect(question(page, 'Und was verträgst du nicht?')).toBeVisible();
+  expect(new Set((await accountOf(backend)).allergies as string[])).toEqual(new Set(['milk', 'egg', 'fish']));
 });
 
 for (const { user, slug, sign, advice } of [

@@ -17,7 +17,7 @@ export const recipes = {
   'recipe.detailScreen.youNeedToActivateFoodTracking': 'Bitte aktiviere die Essenseintragung, um dieses Rezept eintragen zu können',
   'recipe.filterScreen.filters': 'Filter',
   'recipe.filterScreen.noRestriction': 'Keine Einschränkung',
-  'recipe.filterScreen.save.error': 'Leider ist ein Fehler aufgetreten. Bitte versuche es erneut.',
+  'recipe.filterScreen.save.error': 'Das Speichern hat nicht geklappt. Bitte prüfe deine Filter.',
   'recipe.filtersScreen.activeFilters': '{numberOfFilters, plural, =0 {Filter aktiv} one {Filter aktiv} other {Filter aktiv}}',
   'recipe.filtersScreen.allergies': 'Allergisch auf',
   'recipe.filtersScreen.intolerances': 'Unverträglichkeiten',

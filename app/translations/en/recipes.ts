@@ -17,7 +17,7 @@ export const recipes = {
   'recipe.detailScreen.youNeedToActivateFoodTracking': 'You need to activate food tracking in order to add a recipe to tracking',
   'recipe.filterScreen.filters': 'Filters',
   'recipe.filterScreen.noRestriction': 'No restriction',
-  'recipe.filterScreen.save.error': 'Unfortunately, an error has occurred, please try again.',
+  'recipe.filterScreen.save.error': "Saving didn't work. Please check your filters.",
   'recipe.filtersScreen.activeFilters': '{numberOfFilters, plural, =0 {filter active} one {filter active} other {filters active}} ',
   'recipe.filtersScreen.allergies': 'Allergic to',
   'recipe.filtersScreen.intolerances': 'Intolerances',

@@ -41,6 +41,7 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
     status: 400,
     data: { non_field_errors: ['Der Wiederherstellungscode ist ungültig.'] },
   });
+  server.clock.now += 50 * 60_000; // his recovery code lies in another room
   const done = await complete(account.recoveryCode);
   expect(done.data).toEqual({
     access_token: expect.any(String),
@@ -50,6 +51,13 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
   });
   expect(await ask('GET', 'v4/auth/metadata/')).toMatchObject({ status: 401 });
   expect([await login(email, PASSWORD), await login(email, NEW_PASSWORD)]).toEqual([400, 200]);
+
+  server.clock.now += 10 * 60_000;
+  expect(await complete(account.recoveryCode)).toEqual({
+    status: 400,
+    data: { non_field_errors: [expect.stringContaining('Das Zurücksetzen hat zu lange gedauert')] },
+  });
+  expect((await verify(CODE)).data).toEqual({ non_field_errors: [expect.stringContaining('Der Code ist abgelaufen')] });
 });
 
 test('who tries PINs for an address learns nothing of whether it has an account', async () => {

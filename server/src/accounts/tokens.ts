@@ -49,7 +49,7 @@ export const SECONDS: Record<Kind, number> = {
   possession: 300,
   biometric: 300,
   recovery: 900,
-  reset: 900,
+  reset: 3600, // he has to find his recovery code
   email: 86400,
   insurerRequest: 900,
   insurerAnswer: 900,

@@ -77,10 +77,10 @@ function startAccount(metadata: ServerMetadata = {}) {
   };
 }
 
-test('a change on this device is sent alone, once, and never with the e-mail', async () => {
-  const { dispatch, server, pass, account, signIn } = startAccount();
+test('a change on this device is sent alone, once, and never with the e-mail or a disease that the app doesn’t know', async () => {
+  const { dispatch, server, pass, account, signIn } = startAccount({ diseases: ['IBD:CD', 'new'] });
   await signIn();
-  expect(account()).toMatchObject({ email: 'ada@example.org', programType: 'IBD' });
+  expect(account()).toMatchObject({ email: 'ada@example.org', programType: 'IBD', diseases: ['IBD:CD', 'IBS'] });
   dispatch(accountInfoUpdate({ allergies: ['Nüsse'], email: 'other@example.org' }));
   await pass(10_000);
   expect(server.uploads).toEqual([{ allergies: ['Nüsse'] }]);

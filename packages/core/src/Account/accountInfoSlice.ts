@@ -51,8 +51,9 @@ const withChanges = (state: AccountInfoState, names: readonly string[]): Account
   changedFields: [...new Set([...(state.changedFields ?? []), ...names])],
 });
 
+/** A disease that this app doesn't know is shown as another one. That is no change: the server must keep its own. */
 const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
-  Object.entries(accountInfo)
+  Object.entries({ ...accountInfo, diseases: formatDiseases(accountInfo.diseases) ?? [] })
     .filter(([name, value]) => !neverSent.has(name) && !isSame(value, state[name as keyof AccountInfo]))
     .map(([name]) => name);
 

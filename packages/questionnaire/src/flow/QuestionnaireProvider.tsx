@@ -1,10 +1,10 @@
-import { getSubmissionByQuestionnaireSlug, lacksAnswer, type QuestionnaireSubmission } from '@kelvo/core/Api';
+import { getSubmissionByQuestionnaireSlug, lacksAnswer, type QuestionnaireSubmission, type SubmissionAnswer } from '@kelvo/core/Api';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { useToast } from '@kelvo/core/UI/toasts';
 import { alert } from '@kelvo/platform/alerts';
 import { now } from '@kelvo/platform/clock';
 import { useMutation } from '@tanstack/react-query';
-import { type ReactNode, useContext, useMemo, useState } from 'react';
+import { type ReactNode, useContext, useMemo, useRef, useState } from 'react';
 
 import { APIContext } from '../APIContext';
 import { joinedAnswers } from '../model/joinedAnswers';
@@ -47,6 +47,8 @@ export function QuestionnaireProvider({
   const { mutateAsync, isPending, error } = useMutation({
     mutationFn: async (prepare: () => Promise<QuestionnaireSubmission>) => save(await prepare()),
   });
+  /** Sent in saves that failed, since the last good one. The server may have them all the same. */
+  const unheard = useRef<readonly SubmissionAnswer[]>([]);
   const [isCompleting, setCompleting] = useState(false);
   const [isIncomplete, setIncomplete] = useState(false);
 
@@ -111,11 +113,16 @@ export function QuestionnaireProvider({
     submission,
     blocks,
     isLoading: false,
-    submitAnswer: ({ answers: own }) =>
-      mutateAsync(async () => {
+    submitAnswer: async ({ answers: own }) => {
+      await mutateAsync(async () => {
         const latest = await getSubmissionByQuestionnaireSlug(client, slug);
-        return { ...latest, answers: joinedAnswers(questionnaire, { latest: latest.answers, known: submission.answers, own }) };
-      }),
+        const versions = { latest: latest.answers, known: submission.answers, own };
+        const answers = joinedAnswers(questionnaire, versions, unheard.current);
+        unheard.current = [...unheard.current, ...own];
+        return { ...latest, answers };
+      });
+      unheard.current = [];
+    },
     submittingAnswer: isPending,
     submittingError: error,
     completeQuestionnaire,

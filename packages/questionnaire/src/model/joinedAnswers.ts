@@ -3,32 +3,52 @@ import { type AnswerValue, type QuestionDefinition, type QuestionnaireDefinition
 import { isNone, listOrNull, selectionIn } from './choices';
 import { answerTo, questionIn } from './expressions';
 
-/** The same thing as the server has it now, as it was when the user saw it, and as he has changed it. */
-interface Versions<T> {
-  latest: T;
-  known: T;
-  own: T;
-}
-
+type Answers = readonly SubmissionAnswer[];
 type Selection = ReturnType<typeof selectionIn>;
+
 const without = (selection: Selection, others: Selection) =>
   selection.filter(({ id, label }) => !others.some((other) => other.id === id && (id !== null || other.label === label)));
 
-/** Of several choices, each counts for itself: who ticks an allergy here must not clear the one that he has ticked elsewhere. */
-function joinedValue(question: QuestionDefinition | undefined, { latest, known, own }: Versions<AnswerValue | undefined>): AnswerValue {
-  const [theirs, before, chosen] = [latest, known, own].map((value) => selectionIn(value ?? null)) as [Selection, Selection, Selection];
-  if (question?.type !== 'multiple_choice' || chosen.some((choice) => isNone(choice, question))) {
-    return own ?? null;
-  }
-  const kept = without(theirs, without(before, chosen)).filter((choice) => !isNone(choice, question));
-  return listOrNull([...kept, ...without(without(chosen, before), kept)]);
+interface Versions<T> {
+  /** As the server has it now. */
+  latest: T;
+  /** As it was when the user saw it. */
+  known: T;
+  /** As he has changed it. */
+  own: T;
 }
 
-/** The server takes all answers at once. What was answered on another device meanwhile must not be undone by them. */
+interface Values extends Versions<AnswerValue | undefined> {
+  /** As he has sent it since, in saves that failed: it may have arrived all the same. */
+  unheard: readonly AnswerValue[];
+}
+
+/** Of several choices, each counts for itself: who ticks an allergy here must not clear the one that he has ticked elsewhere. */
+function joinedValue(question: QuestionDefinition | undefined, { latest, known, unheard, own = null }: Values): AnswerValue {
+  const former = [known, ...unheard];
+  if (former.every((value) => JSON.stringify(value) === JSON.stringify(own))) {
+    return latest ?? own; // sent again without a change
+  }
+  const chosen = selectionIn(own);
+  if (question?.type !== 'multiple_choice' || chosen.some((choice) => isNone(choice, question))) {
+    return own;
+  }
+  const before = former.map((value) => selectionIn(value ?? null));
+  const cleared = without(before.flat(), chosen);
+  const ticked = chosen.filter((choice) => before.some((selection) => without([choice], selection).length > 0));
+  const kept = without(selectionIn(latest ?? null), cleared).filter((choice) => !isNone(choice, question));
+  return listOrNull([...kept, ...without(ticked, kept)]);
+}
+
+/**
+ * The server takes all answers at once. What was answered on another device meanwhile must not be undone by them. `unheard` were sent from
+ * here in saves that failed. Those that the server has all the same are from no other device: there the user's last word counts.
+ */
 export function joinedAnswers(
   questionnaire: QuestionnaireDefinition,
-  { latest, known, own }: Versions<readonly SubmissionAnswer[]>,
-): readonly SubmissionAnswer[] {
+  { latest, known, own }: Versions<Answers>,
+  unheard: Answers = [],
+): Answers {
   if (JSON.stringify(latest) === JSON.stringify(known)) {
     return own;
   }
@@ -38,7 +58,8 @@ export function joinedAnswers(
     if (mine === before) {
       return theirs ?? [];
     }
-    const values = { latest: theirs?.value, known: before?.value, own: mine?.value };
+    const sent = unheard.filter(({ question }) => question === slug).map(({ value }) => value);
+    const values = { latest: theirs?.value, known: before?.value, unheard: sent, own: mine?.value };
     return mine ? { ...mine, value: joinedValue(questionIn(questionnaire, slug), values) } : [];
   });
 }

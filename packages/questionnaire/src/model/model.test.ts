@@ -118,9 +118,14 @@ describe('answers of two devices', () => {
     { known: [1, 2], latest: [1, 2, 3], own: [2], joined: [2, 3] },
     { known: [], latest: [2], own: [0], joined: [0] },
     { known: [0], latest: [2], own: [1], joined: [2, 1] },
-  ])('join choice by choice: $known, elsewhere $latest, here $own', ({ known, latest, own, joined }) => {
+    { known: [1], unheard: [2], latest: [2], own: [1], joined: [1] },
+    { known: [1], unheard: [2], latest: [2, 3], own: [1], joined: [3, 1] },
+    { known: [1], unheard: [2], latest: [1, 3], own: [2], joined: [3, 2] },
+    { known: [0], unheard: [0], latest: [3], own: [0], joined: [3] },
+  ])('join choice by choice: $known, in a failed save $unheard, elsewhere $latest, here $own', (row) => {
+    const { known, unheard, latest, own, joined } = row;
     const versions = { latest: [foods(...latest)], known: [foods(...known)], own: [foods(...own)] };
-    expect(joinedAnswers(allergies, versions)).toEqual([foods(...joined)]);
+    expect(joinedAnswers(allergies, versions, unheard && [foods(...unheard)])).toEqual([foods(...joined)]);
   });
 });
 

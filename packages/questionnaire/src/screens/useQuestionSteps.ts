@@ -25,7 +25,7 @@ interface Shown {
 /** Leads from question to question inside a section, and out of it at its end. */
 export function useQuestionSteps(startQuestionSlug: string) {
   const navigation = useNavigation();
-  const { submission, submitAnswer, userGroups, previousNavigationCache } = useQuestionnaire();
+  const { submission, submitAnswer, submittingError, userGroups, previousNavigationCache } = useQuestionnaire();
   const stored = submission?.answers ?? [];
   const storedValue = (slug: string) => answerTo(stored, slug)?.value || null;
   const show = (slug: string): Shown => ({ slug, value: storedValue(slug) });
@@ -63,7 +63,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
 
   const onPressNext = async () => {
     sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
-    const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups });
+    const isUnsure = submittingError !== null;
+    const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups, isUnsure });
     const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
     const showNote = (isUnsaved: boolean) => {
       setShown((before) => ({ ...before, disclaimer: disclaimerOutcome, pending: questionOutcome, isUnsaved }));

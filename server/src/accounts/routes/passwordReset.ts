@@ -15,7 +15,7 @@ import { hashPassword, isStrongPassword } from '../secrets/passwords';
 import { isRecoveryCode, recoveryCodeFrom } from '../secrets/recoveryCodes';
 import { endSessions, isUnseen, signInWithCode } from '../sessions';
 import { mailFor, textsFor } from './texts';
-import { issueToken, readToken, secretBytes } from '../tokens';
+import { issueToken, readToken, SECONDS, secretBytes } from '../tokens';
 
 interface Reset {
   id: string;
@@ -55,7 +55,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const resets = resetsIn(context);
     const now = context.now();
     // A newer code replaces the earlier one.
-    resets.all((reset) => reset.account === owner || now.getTime() - reset.sent.expires > 3600_000).forEach(resets.delete);
+    resets.all((reset) => reset.account === owner || now.getTime() - reset.sent.expires > SECONDS.reset * 1000).forEach(resets.delete);
     const code = account ? context.code('reset') : randomUUID();
     const reset = { id: randomUUID(), account: owner, sent: newCode(code, now) };
     resets.add(reset);
@@ -95,7 +95,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const reset = claims && resetsIn(context).get(claims.reset);
     const account = reset && accountById(context, reset.account);
     if (!account || isOver(reset)) {
-      return refuse(texts.codeExpired);
+      return refuse(texts.resetOver);
     }
     const passwordHash = await hashPassword(password);
     // From here on nothing waits, so a code that another request has used up is seen to be so.

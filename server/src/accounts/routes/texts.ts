@@ -19,6 +19,8 @@ const de = {
   healthIdOver: 'Die Anmeldung mit der Gesundheits-ID ist abgelaufen. Bitte versuche es erneut.',
   healthIdUnknown: 'Mit dieser Gesundheits-ID ist kein Account verknüpft.',
   healthIdTaken: 'Diese Gesundheits-ID ist schon mit einem anderen Account verknüpft.',
+  resetOver:
+    'Das Zurücksetzen hat zu lange gedauert, am Wiederherstellungscode liegt es nicht. Geh bitte zurück und fordere einen neuen Code per E-Mail an.',
   recoveryCodeWrong: 'Der Wiederherstellungscode ist ungültig.',
   phoneInvalid: 'Bitte gib eine gültige Mobilfunknummer ein.',
   messagesTooOften: 'Du hast schon mehrere Nachrichten erhalten. Bitte warte eine Viertelstunde.',
@@ -58,6 +60,7 @@ const en: typeof de = {
   healthIdOver: 'The sign-in with the health ID has expired. Please try again.',
   healthIdUnknown: 'No account is linked to this health ID.',
   healthIdTaken: 'This health ID is already linked to another account.',
+  resetOver: 'Resetting took too long; your recovery code is not the reason. Please go back and request a new code by email.',
   recoveryCodeWrong: 'The recovery code is invalid.',
   phoneInvalid: 'Please enter a valid mobile phone number.',
   messagesTooOften: 'You have already received several messages. Please wait a quarter of an hour.',

@@ -48,7 +48,7 @@ export function useRecipeFilters(isDue = false) {
       captureError({ error, showToast: true });
       throw error;
     } finally {
-      endEdits();
+      endEdits(); // some may be saved, also when no answer came: only the server knows
     }
   };
   const retryFilters = retryOfMissing({ ...tolerance, data: filters });
@@ -58,17 +58,12 @@ export function useRecipeFilters(isDue = false) {
 interface Edits {
   before?: RecipeFilterCategories;
   after?: RecipeFilterCategories;
-  /** They were sent: what the server says next holds those that it took. */
-  areOver?: boolean;
 }
 
 /** What the user has changed goes with whatever the server says meanwhile, and stays while that is on its way. */
 function useEdits(latest?: RecipeFilterCategories) {
   const [edits, setEdits] = useState<Edits>({});
-  const { before, after, areOver } = edits;
-  if (areOver && latest && latest !== before) {
-    setEdits({});
-  }
+  const { before, after } = edits;
   const original = latest ?? before;
   return {
     original,
@@ -77,7 +72,7 @@ function useEdits(latest?: RecipeFilterCategories) {
       setEdits({ before: original, after: changed });
     },
     endEdits: () => {
-      setEdits((now) => ({ ...now, areOver: true }));
+      setEdits({});
     },
   };
 }

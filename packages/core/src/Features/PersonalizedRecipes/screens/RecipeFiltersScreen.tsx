@@ -40,7 +40,7 @@ export function RecipeFiltersScreen() {
         title: formatMessage({ id: '_common.error', defaultMessage: 'Error' }),
         message: formatMessage({
           id: 'recipe.filterScreen.save.error',
-          defaultMessage: 'Unfortunately, an error has occurred, please try again.',
+          defaultMessage: "Saving didn't work. Please check your filters.",
         }),
       });
     } finally {
