@@ -5,7 +5,7 @@ import { DEMO_PASSWORD } from '../server/src/accounts';
 import { tags } from '../server/src/food';
 import { readTo } from './articles';
 import { FOOD_LIST, openFoodList, searchFood } from './foodList';
-import { askElsewhere, type Backend, comeBack, expect, openTool, signIn, test } from './kelvo';
+import { askElsewhere, type Backend, comeBack, expect, holdRequests, openTool, signIn, test } from './kelvo';
 import { answerElsewhere, goOnTo, inFront, next } from './questionnaire';
 import { signUp } from './signUp';
 
@@ -211,13 +211,18 @@ test('after a failed save the filters show what the server has, and an allergy t
   await egg.tap();
   await backend.fail({ path: 'v2/recipes/filters', status: 503, times: 40 });
   await save.tap();
-  await expect(retry(page)).toBeVisible({ timeout: 30_000 });
+  await expect(retry(page)).toBeVisible();
   await backend.recover();
   await retry(page).tap();
   await allergies.tap();
   await expect(egg).not.toBeChecked();
   await egg.tap();
+  const letGo = await holdRequests(page, '**/recipes/filters/');
   await save.tap();
+  const fish = page.getByRole('checkbox', { name: 'Fisch', exact: true });
+  await fish.tap();
+  await expect(fish).not.toBeChecked(); // it would not be among what is being saved
+  letGo();
   await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
   const { Allergies } = (await (await askElsewhere(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
   expect(Allergies?.find(({ id }) => id === tags.egg?.id)).toMatchObject({ is_active: true });

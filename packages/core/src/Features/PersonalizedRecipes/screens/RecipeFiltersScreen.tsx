@@ -17,6 +17,7 @@ import { useRecipeFilters } from '../hooks/useRecipeFilters';
 import { filterTypes, getNumberOfActiveFilters } from '../model/recipeFilters';
 
 const CONFIRMATION_MS = 2500;
+const ignored = () => undefined;
 
 export function RecipeFiltersScreen() {
   const { colors, fonts } = getTheme();
@@ -84,7 +85,8 @@ export function RecipeFiltersScreen() {
           </View>
           <ScrollView>
             {filterTypes.map((type) => (
-              <FilterCategorySection key={type} type={type} recipeFilters={filters} updateFilters={updateFilters} />
+              // What is ticked while they are being saved would not go along: better that it takes no tick.
+              <FilterCategorySection key={type} type={type} recipeFilters={filters} updateFilters={isSaving ? ignored : updateFilters} />
             ))}
           </ScrollView>
         </>
