@@ -65,8 +65,7 @@ export const initialFoodItemState: FoodItemsState = {
 };
 
 /** A new device knows no foods until the first download is whole. Its other downloads share the status, so that one doesn't tell. */
-export const areFoodsStillToCome = ({ foodItems: { timestamp, foodItemsError } }: WithFoodItems): boolean =>
-  timestamp === null && foodItemsError === null;
+export const areFoodsStillToCome = ({ foodItems: { timestamp } }: WithFoodItems): boolean => timestamp === null;
 
 export const nowInSeconds = (): number => Math.floor(serverNowMs() / 1000);
 
