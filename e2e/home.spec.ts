@@ -66,6 +66,27 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
   await expect(page.getByTestId('food_page')).toContainText('Zwiebel');
 });
 
+test('when all fails at first, a new phone claims nothing untrue, and tells all of it as soon as it can', async ({ page, backend }) => {
+  test.slow();
+  const program = page.getByTestId('dashboard_program_button');
+  const stool = page.getByTestId('stool-types-insight');
+  const stress = page.getByTestId('stress-insight');
+  const dark = ['computeStressInsights', 'computeStoolInsights', '/state/', 'food-items/items'];
+  await Promise.all(dark.map((path) => backend.fail({ path, status: 503, times: 100 })));
+  await signIn(page);
+  for (const card of [stool, page.getByTestId('stool-per-day-insight'), stress, best(page), worst(page)]) {
+    await expect(card.getByRole('progressbar')).toBeVisible();
+  }
+  await expect(program).toHaveText('PROGRAMM');
+
+  await backend.recover();
+  await expect(stool).toContainText(/\d%/, { timeout: 30_000 }); // the pauses grow
+  await expect(stress.getByRole('img')).toHaveAttribute('aria-label', /Stress/);
+  await page.getByTestId('tab_bar_stats_button').tap();
+  await home(page).tap();
+  await expect(program).toHaveText('DU BIST IN WOCHE 3 VON 12');
+});
+
 test('what to read next follows what was read; only who has read it all is congratulated', async ({ page, backend }) => {
   test.slow();
   const card = nextStep(page).getByTestId(/^article-card-/);

@@ -10,7 +10,13 @@ import { startStore } from '../Effects/testing';
 import { followBerlinTime } from '../Overviews/testing/berlinTime';
 import { tracking, trackingEpics } from '../Tracking';
 import { achievementsEpics } from './achievementsEpics';
-import { fetchFoodInsightsIfNeeded, fetchFoodInsightsSuccess, updateFoodInsightsSettings } from './dashboardSlice';
+import {
+  fetchFoodInsightsIfNeeded,
+  fetchFoodInsightsSuccess,
+  fetchStoolInsightsAction,
+  fetchStressInsightsAction,
+  updateFoodInsightsSettings,
+} from './dashboardSlice';
 import { gamificationEpics } from './gamificationEpics';
 import { setTotalPointsActionCreator } from './gamificationSlice';
 import { insightsEpics } from './insightsEpics';
@@ -147,6 +153,41 @@ describe('food insights', () => {
     dispatch(fetchFoodInsightsIfNeeded());
     expect(asked).toHaveLength(4);
   });
+});
+
+test('insights that fail at first are asked for again by themselves, but not for somebody else', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const failing = (answer: object) => jest.fn(async () => ({ data: answer })).mockRejectedValueOnce(new Error('Network Error'));
+  const server = {
+    postComputeFoodInsights: failing({ daysToGo: 2 }),
+    getStressData: failing({ daysToGo: 1 }),
+    getStoolTypeData: failing({ types: [] }),
+  };
+  const { dispatch, getState } = startStore(combineReducers({ dashboard }), insightsEpics, server);
+  const visit = () => {
+    [fetchFoodInsightsIfNeeded(), fetchStressInsightsAction(), fetchStoolInsightsAction()].forEach(dispatch);
+    return nextTask();
+  };
+  const pass = (seconds: number) => {
+    jest.advanceTimersByTime(seconds * 1000);
+    return nextTask();
+  };
+  await visit();
+  await pass(4);
+  expect(getState().dashboard).toMatchObject({
+    foodInsightsDaysToGo: 2,
+    stressInsightsDaysToGo: 1,
+    stoolPayload: { stoolData: { types: [] } },
+  });
+
+  setClock(() => noon(-2).getTime());
+  const calls = Object.values(server);
+  calls.forEach((call) => call.mockRejectedValueOnce(new Error('Network Error')));
+  await visit();
+  dispatch(userChanged({}));
+  await pass(60);
+  expect(calls.map((call) => call.mock.calls.length)).toEqual([3, 3, 3]);
+  jest.useRealTimers();
 });
 
 test('scores follow a save: only its dates are read again, and the result is that of the whole journal', () => {

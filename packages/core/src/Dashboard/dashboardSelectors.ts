@@ -41,6 +41,7 @@ export function getStressDataPayload({ dashboard }: WithDashboard): readonly Str
   return 'daysToGo' in stressData ? none : stressData;
 }
 export const getStressDataDaysToGo = ({ dashboard }: WithDashboard): number => dashboard.stressInsightsDaysToGo ?? 0;
-/** For the first time: what is known stays on the screen while the server is asked again. */
-export const getStressDataIsFetching = ({ dashboard }: WithDashboard): boolean =>
-  (dashboard.isFetchingStressInsights ?? true) && (dashboard.stressInsightsDaysToGo ?? null) === null;
+
+// Until the first answer, also in the pauses after a failure. What is known stays on the screen while the server is asked again.
+export const getStressDataIsFetching = ({ dashboard }: WithDashboard): boolean => dashboard.stressInsightsDaysToGo === null;
+export const getStoolDataIsFetching = ({ dashboard }: WithDashboard): boolean => dashboard.stoolPayload.stoolData === undefined;

@@ -1,6 +1,5 @@
 import { nowMs } from '@kelvo/platform/clock';
 import {
-  catchError,
   concat,
   defer,
   exhaustMap,
@@ -14,24 +13,24 @@ import {
   of,
   startWith,
   switchAll,
+  switchMap,
   takeUntil,
+  takeWhile,
   timeout,
 } from 'rxjs';
 
 import {
-  type AppAction,
   type AppEpic,
   appHasComeForeground,
   authenticateSuccess,
-  type EpicDependencies,
   on,
   saveTrackingDataSuccessActionCreator,
+  untilAnswered,
   userChanged,
 } from '../Effects';
 import { fetchFoodItemsSuccess } from '../FoodDatabase';
 import { entriesHaveArrived } from '../Tracking';
 import {
-  type DashboardState,
   decrementDaysToGo,
   fetchFoodInsightsAction,
   fetchFoodInsightsFailed,
@@ -76,26 +75,33 @@ function behindEntries<Answer>(question: Observable<Answer>): Observable<Answer>
   return arrival ? concat(from(arrival).pipe(ignoreElements()), question) : question;
 }
 
-/** An answer to older settings, or to somebody else, must not show. */
-function requestFoodInsights(
-  actions: Observable<AppAction>,
-  { foodInsightsOptions: options }: DashboardState,
-  server: EpicDependencies['server'],
-): Observable<AppAction> {
-  const { removeDuplicates, usePreviousDay } = options;
-  const query = { ...getFoodInsightsTimeFrameFromSettings(options), removeDuplicates, usePreviousDay };
-  return behindEntries(defer(() => server.postComputeFoodInsights(query)).pipe(timeout(ANSWER_TIME_MS))).pipe(
-    map(({ data }) => fetchFoodInsightsSuccess(data)),
-    catchError((error: unknown) => of(fetchFoodInsightsFailed(error))),
+/** When the food insights may be missing, or old. */
+const occasions = [fetchFoodInsightsIfNeeded, appHasComeForeground, authenticateSuccess] as const;
+
+/** Ends with the answer. One to older settings, or to somebody else, must not show. */
+const requestFoodInsights: AppEpic<WithDashboard> = (actions, state, { server }) => {
+  const ask = () => {
+    const { foodInsightsOptions: options } = state.value.dashboard;
+    const { removeDuplicates, usePreviousDay } = options;
+    const query = { ...getFoodInsightsTimeFrameFromSettings(options), removeDuplicates, usePreviousDay };
+    const question = defer(() => server.postComputeFoodInsights(query)).pipe(timeout(ANSWER_TIME_MS));
+    return behindEntries(question).pipe(map(({ data }) => fetchFoodInsightsSuccess(data)));
+  };
+  return actions.pipe(
+    on(...occasions),
+    filter(() => Boolean(state.value.dashboard.foodInsightsError)), // who comes back after a failure is not kept waiting for the next try
+    startWith(null),
+    switchMap(() => untilAnswered(ask, fetchFoodInsightsFailed)),
+    takeWhile((action) => !fetchFoodInsightsSuccess.match(action), true),
     takeUntil(actions.pipe(on(updateFoodInsightsSettings, userChanged))),
   );
-}
+};
 
 /** Nobody has asked for them by hand. A start has several reasons to fetch them: one answer serves all. */
-const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, { server }) =>
+const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, dependencies) =>
   merge(
     actions.pipe(
-      on(fetchFoodInsightsIfNeeded, appHasComeForeground, authenticateSuccess),
+      on(...occasions),
       map(() => DAY_MS),
     ),
     actions.pipe(
@@ -104,10 +110,9 @@ const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, {
     ),
   ).pipe(
     exhaustMap((oldest) => {
-      const { dashboard } = state.value;
-      const last = dashboard.foodInsightsLastFetchedTimestamp;
+      const last = state.value.dashboard.foodInsightsLastFetchedTimestamp;
       return !last || Math.abs(nowMs() - last) > oldest
-        ? requestFoodInsights(actions, dashboard, server)
+        ? requestFoodInsights(actions, state, dependencies)
         : of(fetchFoodInsightsNotNeeded());
     }),
   );
@@ -117,7 +122,7 @@ const fetchFoodInsightsEpic: AppEpic<WithDashboard> = (actions, state, dependenc
   const ifNeeded = fetchFoodInsightsIfNeededEpic(actions, state, dependencies);
   return actions.pipe(
     on(fetchFoodInsightsAction),
-    map(() => concat(requestFoodInsights(actions, state.value.dashboard, dependencies.server), ifNeeded)),
+    map(() => concat(requestFoodInsights(actions, state, dependencies), ifNeeded)),
     startWith(ifNeeded),
     switchAll(),
   );
@@ -157,25 +162,19 @@ const saveStoolDataSuccesEpic = savedTypes('stool');
 const fetchStressInsightsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(fetchStressInsightsAction, decrementDaysToGo),
-    mergeMap(() =>
-      behindEntries(defer(server.getStressData)).pipe(
-        map(({ data }) => fetchStressInsightsSuccess(data)),
-        catchError((error: unknown) => of(fetchStressInsightsFailed(error))),
-        takeUntil(actions.pipe(on(userChanged))),
-      ),
-    ),
+    switchMap(() => {
+      const ask = () => behindEntries(defer(server.getStressData)).pipe(map(({ data }) => fetchStressInsightsSuccess(data)));
+      return untilAnswered(ask, fetchStressInsightsFailed).pipe(takeUntil(actions.pipe(on(userChanged))));
+    }),
   );
 
 const fetchStoolInsightsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(fetchStoolInsightsAction),
-    mergeMap(() =>
-      behindEntries(defer(server.getStoolTypeData)).pipe(
-        map(({ data }) => fetchStoolInsightsSuccess(data)),
-        catchError((error: unknown) => of(fetchStoolInsightsFailed(error))),
-        takeUntil(actions.pipe(on(userChanged))),
-      ),
-    ),
+    switchMap(() => {
+      const ask = () => behindEntries(defer(server.getStoolTypeData)).pipe(map(({ data }) => fetchStoolInsightsSuccess(data)));
+      return untilAnswered(ask, fetchStoolInsightsFailed).pipe(takeUntil(actions.pipe(on(userChanged))));
+    }),
   );
 
 export const insightsEpics: readonly AppEpic<WithDashboard>[] = [

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { useCurrentProgram, useUserGroups } from '../../Account';
 import { useFlareUpProgramData, useProgramData, useProgramState, useRefetchOnFocus } from '../../Features/HealthProgram';
+import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
 import { ProgressBar as Bar } from '../../UI/controls';
 import { Icon } from '../../UI/icons';
@@ -13,16 +14,18 @@ import { SuggestedArticle } from './SuggestedArticle';
 /** Greets the user, and says how far he is and what comes next. */
 export function Activities({ navigateToPrograms, style, ...rest }: ViewProps & { navigateToPrograms: () => void }) {
   const { colors, spacing } = getTheme();
+  const formatMessage = useFormatMessage();
   const { userInFlareUp } = useUserGroups();
   const { programId } = useCurrentProgram();
   const { programState } = useProgramState();
   const { introText } = useProgramData({ programState });
   const { description } = useFlareUpProgramData();
+  const progress = userInFlareUp ? description.replaceAll('**', '') : introText;
   return (
     <View {...rest} style={[styles.block, style]}>
       <View style={{ paddingHorizontal: spacing.sm }}>
         <ActivitiesGreeting />
-        <ActivitiesSubText onPress={navigateToPrograms} text={userInFlareUp ? description.replaceAll('**', '') : introText} />
+        <ActivitiesSubText onPress={navigateToPrograms} text={progress || formatMessage({ id: 'tabbar.programs' })} />
         {!userInFlareUp && <ProgressBar progressColor={colors.white} backgroundColor={colors.persianGreenDisabled} />}
       </View>
       {programId !== 0 && !userInFlareUp && <SuggestedArticle programId={programId} />}

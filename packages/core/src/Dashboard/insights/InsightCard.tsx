@@ -37,7 +37,7 @@ export function HomeCard({ title, help, onHelp, testID, children }: HomeCardProp
   );
 }
 
-interface InsightCardProps {
+export interface InsightCardProps {
   insightType: InsightTypesEnum;
   testID?: string;
   children?: ReactNode;

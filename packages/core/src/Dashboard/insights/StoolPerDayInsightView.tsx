@@ -10,7 +10,7 @@ import { Text } from '../../UI/text';
 import { getstoolFrequencyPayload } from '../dashboardSelectors';
 import { InsightTypesEnum } from '../dashboardTypes';
 import { stoolTypeNameFromType } from '../model/insightTexts';
-import { InsightCard } from './InsightCard';
+import { StoolCard } from './StoolCard';
 
 type Frequency = NonNullable<StoolInsights['frequency']>[number];
 
@@ -27,9 +27,9 @@ export function StoolPerDayInsightView() {
   }));
   const isEmpty = stoolData.every(({ score }) => score === 0);
   return (
-    <InsightCard insightType={InsightTypesEnum.stoolPerDay} testID="stool-per-day-insight">
+    <StoolCard insightType={InsightTypesEnum.stoolPerDay} testID="stool-per-day-insight">
       <StoolPerDayDataView stoolData={stoolData} isEmpty={isEmpty} />
-    </InsightCard>
+    </StoolCard>
   );
 }
 

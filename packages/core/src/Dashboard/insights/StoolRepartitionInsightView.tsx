@@ -8,8 +8,9 @@ import { getSliderValue } from '../../Tracking';
 import { getstoolTypePayload } from '../dashboardSelectors';
 import { InsightTypesEnum } from '../dashboardTypes';
 import { insightHeaderTitleFromType } from '../model/insightTexts';
-import { InsightCard, InsightFooter } from './InsightCard';
+import { InsightFooter } from './InsightCard';
 import { InsightPage } from './InsightPage';
+import { StoolCard } from './StoolCard';
 import { type StoolItem, StoolRepartitionProgressionView } from './StoolRepartitionProgressionView';
 
 const STOOL_TYPES = 8;
@@ -29,7 +30,7 @@ export function StoolRepartitionInsightView() {
     [types],
   );
   return (
-    <InsightCard insightType={InsightTypesEnum.stoolTypes} testID="stool-types-insight">
+    <StoolCard insightType={InsightTypesEnum.stoolTypes} testID="stool-types-insight">
       <StoolRepartitionInsightDemoView stoolData={stoolData.slice(0, ROWS)} />
       {stoolData.length === 0 && <StoolRepartitionProgressionView stoolItem={nothingTracked} />}
       {stoolData.length > ROWS && <InsightFooter openDetailView={() => setOpen(true)} />}
@@ -45,7 +46,7 @@ export function StoolRepartitionInsightView() {
           renderItem={({ item }) => <StoolRepartitionProgressionView stoolItem={item} />}
         />
       </InsightPage>
-    </InsightCard>
+    </StoolCard>
   );
 }
 

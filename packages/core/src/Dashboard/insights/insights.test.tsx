@@ -12,8 +12,10 @@ import {
   fetchFoodInsightsAction,
   fetchFoodInsightsFailed,
   fetchFoodInsightsSuccess,
+  fetchStoolInsightsFailed,
   fetchStoolInsightsSuccess,
   fetchStressInsightsAction,
+  fetchStressInsightsFailed,
   fetchStressInsightsSuccess,
   updateFoodInsightsSettings,
 } from '../dashboardSlice';
@@ -124,6 +126,13 @@ describe('stool', () => {
     expect(screen.getAllByText('-')).toHaveLength(3);
     expect(has('DURCHSCHNITT')).toBe(true);
   });
+});
+
+test('without any answer, nobody is told that he has entered nothing', () => {
+  const cards = [<StoolRepartitionInsightView key={1} />, <StoolPerDayInsightView key={2} />, <StressInsightView key={3} />];
+  show(cards, fetchStoolInsightsFailed(new Error('500')), fetchStressInsightsFailed(new Error('500')));
+  expect(screen.getAllByRole('progressbar')).toHaveLength(3);
+  expect([has(/Trage deinen Stuhl ein/), has('-'), has('Wenig Stress')]).toEqual([false, false, false]);
 });
 
 describe('stress and symptoms', () => {

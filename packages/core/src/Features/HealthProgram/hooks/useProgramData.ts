@@ -24,6 +24,9 @@ export function useProgramData({ programState }: { programState?: ProgramState }
   const completed = programState?.past.length ?? 0;
   const titleId = titles[type === 'IBD' ? disease : type];
   const introText = () => {
+    if (!programState) {
+      return ''; // nobody knows yet how far the user is
+    }
     if (completed === 0) {
       return formatMessage({ id: 'articles.program.baseline' });
     }

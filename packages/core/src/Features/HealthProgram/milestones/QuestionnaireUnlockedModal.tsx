@@ -13,15 +13,15 @@ interface Params {
   modalKey?: Milestone;
 }
 
-/** Invites to a questionnaire: that of the route, unless another page names one. */
-export function QuestionnaireUnlockedModal({ slug: given }: { slug?: string }) {
+/** Invites to the questionnaire that the route names. */
+export function QuestionnaireUnlockedModal() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, Params | undefined>>>();
   useAcknowledged(params?.modalKey);
   const { userInControlGroup } = useUserGroups();
   // The later ones open nothing, and the control group has no program.
   const opensProgram = !userInControlGroup && (params?.modalKey ?? 't0_questionnaire_reminder') === 't0_questionnaire_reminder';
-  const slug = given ?? params?.slug?.questionnaire_slug;
+  const slug = params?.slug?.questionnaire_slug;
   const close = () => {
     navigation.goBack();
   };

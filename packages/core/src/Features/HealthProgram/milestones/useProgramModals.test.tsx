@@ -26,11 +26,17 @@ const openPages = () => navigationRef.getRootState()?.routes.map(({ name, params
 /** The program's page lies below an article that is open. At the next visit the server will name these milestones. */
 async function openArticle(next: object | Promise<object> = {}) {
   setConfig('programs', { IBS: { w0: { id: 63 } } });
-  const server: { milestones: object | Promise<object> } = { milestones: {} };
-  api.defaults.adapter = async (config) => ({ status: 200, data: await server.milestones, config }) as never;
+  const server: { milestones: object | Promise<object>; questionnaire: () => Promise<object> } = {
+    milestones: {},
+    questionnaire: async () => ({ questionnaire: 'ibs-main' }),
+  };
+  api.defaults.adapter = async (config) => {
+    const asked = config.url?.includes('questionnaire-slug') ? server.questionnaire() : Promise.resolve(server.milestones);
+    return { status: 200, data: await asked, config } as never;
+  };
   render(
     <Provider store={createStore(() => ({ articles: { reportsUnderWay: 0 } }))}>
-      <QueryClientProvider client={new QueryClient()}>
+      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
         <NavigationContainer ref={navigationRef}>
           <Stack.Navigator screenOptions={{ animation: 'none' }}>
             {['Program', 'Article', ...Object.values(modalRoutes)].map((name) => (
@@ -94,6 +100,23 @@ test('what the server names opens at once, the last on top, and not again while 
   await closeModals();
   const reminder = ['QuestionnaireUnlockedModal', { slug: due, modalKey: 't1_questionnaire_reminder' }];
   await waitFor(() => expect(openPages()).toEqual(['Program', reminder]));
+});
+
+test('the first phase is celebrated once: when the questionnaire is known that comes next', async () => {
+  const server = await openArticle({ phase0_completed: true });
+  const known = server.questionnaire;
+  const fail = jest.fn(() => Promise.reject(new Error('Network Error')));
+  server.questionnaire = fail;
+  await goBack();
+  await waitFor(() => expect(fail).toHaveBeenCalled());
+  expect(openPages()).toEqual(['Program']);
+
+  server.questionnaire = known;
+  await act(async () => navigationRef.navigate('Article'));
+  await goBack();
+  await waitFor(() => expect(openPages()).toEqual(['Program', ['Phase0CompletedModal', { slug: { questionnaire_slug: 'ibs-main' } }]]));
+  await closeModals(); // the server has not heard of it yet
+  expect(openPages()).toEqual(['Program']);
 });
 
 test('the end of the program, told by the server, is the end of its last week, too', async () => {

@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/n
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 
-import { ProgrammesApi, ProgrammesQuery } from '../../../Api';
+import { getQuestionnaireSlug, ProgrammesApi, ProgrammesQuery } from '../../../Api';
 import { useReportedProgress } from '../../../Articles';
 import { getCurrentRoute } from '../../../Routes';
 import { type Milestone } from './acknowledge';
@@ -30,8 +30,18 @@ const modals: readonly [Milestone, (value: unknown) => Parameters<Open>][] = [
   ['t2_questionnaire_reminder', reminder('t2_questionnaire_reminder')],
   ['t3_questionnaire_reminder', reminder('t3_questionnaire_reminder')],
   ['week_unlocked', (week) => (week === 1 ? ['QUESTIONNAIRE_T0_COMPLETED'] : ['NEW_WEEK_UNLOCKED', { week }])],
-  ['phase0_completed', () => ['PHASE_0_COMPLETED']],
+  ['phase0_completed', (slug) => ['PHASE_0_COMPLETED', { slug }]],
 ];
+
+/** The end of the first phase leads on to a questionnaire, which the server names only when asked. Without it, all of this waits. */
+async function getDue(): Promise<Record<string, unknown>> {
+  const due = await ProgrammesApi.userModals();
+  if (!due.phase0_completed) {
+    return due;
+  }
+  const { questionnaire } = (await getQuestionnaireSlug(0)).data;
+  return { ...due, phase0_completed: { questionnaire_slug: questionnaire } };
+}
 
 /** Opens what the server says is due. */
 export function useTimeBasedModals(open: Open): void {
@@ -43,7 +53,7 @@ export function useTimeBasedModals(open: Open): void {
     queryKey,
     queryFn: async () => {
       await progressIsReported();
-      return ProgrammesApi.userModals();
+      return getDue();
     },
     enabled: false,
   });
