@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { articles, chapter, libraryCard, openArticle, readTo, turnPage } from './articles';
-import { type Backend, expect, signIn, test } from './kelvo';
+import { type Backend, expect, placeOf, signIn, test } from './kelvo';
 
 const reports = async (backend: Backend, id: number) =>
   (await backend.requests(`programmes/articles/${id}/`)).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
@@ -143,6 +143,35 @@ test('a film goes on where it was left, with its captions', async ({ page, letTi
   await expect(page.getByTestId('videoCaption')).toBeVisible();
 });
 
+for (const [kind, id, start] of [
+  ['film', articles.videoWithBreath, 'articleIntroButton'],
+  ['exercise', articles.bodyJourney, 'audioPlayButton'],
+] as const) {
+  test(`a call comes, and the phone itself pauses the ${kind}: that keeps nobody signed in`, async ({ page }) => {
+    await page.addInitScript(() => {
+      const played = new Set<HTMLMediaElement>();
+      const { play } = HTMLMediaElement.prototype;
+      HTMLMediaElement.prototype.play = function () {
+        played.add(this);
+        return play.call(this);
+      };
+      Object.assign(globalThis, {
+        isHeard: () => [...played].some(({ currentTime, paused }) => currentTime > 1 && !paused),
+        call: () => played.forEach((media) => media.pause()),
+      });
+    });
+    await page.clock.install();
+    await signIn(page);
+    await openArticle(page, id);
+    await page.getByTestId(start).tap();
+    await expect.poll(() => page.evaluate('isHeard()')).toBe(true);
+    await page.evaluate('call()');
+    await page.waitForTimeout(500); // nothing on the screen tells that the app has heard of it
+    await page.clock.fastForward('31:00');
+    await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
+  });
+}
+
 test('voice and music sound together, and who listens stays signed in', async ({ page }) => {
   test.slow();
   await page.addInitScript(() => {
@@ -217,7 +246,7 @@ test('on an iPhone, which ignores the volume that a page wants, music is quieter
   await expect.poll(music).toEqual([{ state: 'running', volume: 0.3, isMusic: true }]);
 });
 
-test('who watches a film stays signed in until he pauses it', async ({ page }) => {
+test('who watches a film stays signed in until he pauses it; its bar stays for as long as his finger holds it', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await openArticle(page, articles.videoWithBreath);
@@ -225,6 +254,21 @@ test('who watches a film stays signed in until he pauses it', async ({ page }) =
   await expect.poll(() => secondsOf(page)).toBeGreaterThan(1);
   await page.clock.fastForward('31:00');
   await expect(page.locator('video')).toBeVisible();
+
+  const bar = page.getByTestId('videoSeekBar');
+  await page.getByTestId('videoArea').tap();
+  await page.getByTestId('videoArea').tap();
+  const { x, y, width, height } = await placeOf(bar);
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 4, y + height / 2);
+  await page.clock.fastForward('00:10');
+  await page.mouse.move(x, y + height / 2);
+  await expect(bar).toHaveAttribute('aria-valuenow', '0');
+  await page.mouse.up();
+  await page.clock.fastForward('00:04');
+  await expect(bar).toBeHidden();
+
   await page.getByTestId('videoArea').tap();
   await page.clock.fastForward('31:00');
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();

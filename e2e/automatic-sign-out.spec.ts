@@ -38,6 +38,19 @@ test('what was being written when the user fell asleep is in his journal afterwa
   await expect.poll(() => sentNotes(backend)).toContain('Nur kurz die Augen zu');
 });
 
+test('who wakes a computer after hours finds the sign-in at the first touch, whatever he touches, and nothing typed is lost', async ({
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await signIn(page);
+  await writeNote(page, 'Nur den Deckel zugeklappt');
+  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000); // the timers have slept, too
+  await page.getByText('Abbrechen', { exact: true }).tap();
+  await enterCredentials(page, 'mia@kelvo.example');
+  await expect.poll(() => sentNotes(backend)).toContain('Nur den Deckel zugeklappt');
+});
+
 test('a phone that ends the app in the background takes nothing of what was being written', async ({ page, backend }) => {
   await signIn(page);
   await writeNote(page, 'Doch nicht');

@@ -1,8 +1,8 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
 import { checksAccess, faultsOf } from './accessibility';
-import { expect, openChat, signIn, test } from './kelvo';
-import { keepNotifications, tapNotification, withNotifications } from './phoneNotifications';
+import { comeBack, expect, goAway, openChat, signIn, test } from './kelvo';
+import { keepNotifications, shown, tapNotification, withNotifications } from './phoneNotifications';
 
 test.use(withNotifications);
 test.beforeEach(({ page }) => keepNotifications(page));
@@ -54,6 +54,13 @@ test('a question reaches the support team, and its answer the user: in the room 
   await expect(support.messages.filter({ hasText: question })).toHaveCount(1);
   await support.write('Probier es gern aus.');
   await expect(room.getByText('Probier es gern aus.')).toBeVisible();
+
+  // He puts the phone aside, and the room stays open.
+  await goAway(page);
+  await support.write('Oder Fenchel?');
+  await expect.poll(() => shown(page)).toEqual(['Oder Fenchel?']);
+  await comeBack(page);
+  await expect.poll(() => shown(page)).toEqual([]);
 
   await room.hover();
   await expect(async () => {

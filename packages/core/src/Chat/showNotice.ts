@@ -1,3 +1,4 @@
+import { appState } from '@kelvo/platform/appState';
 import { type ChatMessage } from '@kelvo/platform/chat';
 import { now } from '@kelvo/platform/clock';
 
@@ -7,9 +8,9 @@ import { messageText } from './messageText';
 
 const chatScreens = new Set<string | undefined>([ScreenNames.Chats, ScreenNames.Chat]);
 
-/** Tells of a message while the user is elsewhere in the app. One that comes again takes the place of its former notice. */
+/** Tells of a message while the user can't see the chat. One that comes again takes the place of its former notice. */
 export function showNotice(message: ChatMessage): void {
-  if (chatScreens.has(getCurrentRoute()?.name)) {
+  if (appState.isSeen() && chatScreens.has(getCurrentRoute()?.name)) {
     return;
   }
   const { id, roomId, author } = message;
@@ -21,4 +22,10 @@ export function showNotice(message: ChatMessage): void {
       defaultChannelName: 'Chat Notifications',
     });
   });
+}
+
+/** Who has read them needs no notice of them any more. */
+export function removeNotices(messages: readonly ChatMessage[]): void {
+  const ids = messages.map(({ id }) => String(id));
+  void inBackground(({ mainNotificationSystem }) => mainNotificationSystem.components.scheduler.cancelNotifications(ids));
 }

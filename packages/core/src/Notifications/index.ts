@@ -7,3 +7,4 @@ export { notificationsBelongings } from './notificationsBelongings';
 export { getNonDeletedReminders, Reminder, timeOfDay } from './reminders/Reminder';
 export { inBackground, setReminders } from './setReminders';
 export { useAppState } from './useAppState';
+export { useIsSeen } from './useIsSeen';

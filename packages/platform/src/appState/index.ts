@@ -37,7 +37,10 @@ function stateChanged() {
 globalThis.document?.addEventListener('visibilitychange', stateChanged);
 globalThis.window?.addEventListener('pagehide', writeAll);
 
-export const appState = { current, onChange: listeners.add };
+/** Whether somebody can see the app now. What is about to end (`hideApp`) can't be seen any more. */
+const isSeen = (): boolean => current() === 'active' && !globalThis.document?.documentElement.classList.contains('ending');
+
+export const appState = { current, isSeen, onChange: listeners.add };
 
 /**
  * For as long as something of the phone's own lies above the app, such as its camera: a phone that runs out of memory there ends the app

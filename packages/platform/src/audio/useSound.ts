@@ -13,6 +13,8 @@ export interface Sound {
   isLooping?: boolean;
   onLoad?: () => void;
   onProgress?: (seconds: number) => void;
+  /** It stands still, whoever wanted that: the phone does when a call comes. */
+  onPause?: () => void;
   onEnd?: () => void;
   onError?: (error: Error) => void;
 }
@@ -49,12 +51,15 @@ export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
     }, 100);
     let hasEnded = false;
     made.addListener('playbackStatusUpdate', (status: AudioStatus) => {
-      const { onProgress, onEnd, onError } = latest.current;
+      const { onProgress, onPause, onEnd, onError } = latest.current;
       if (status.error) {
         onError?.(new Error(String(status.error)));
         return;
       }
       onProgress?.(status.currentTime);
+      if (!status.playing) {
+        onPause?.();
+      }
       if (status.didJustFinish && !hasEnded) {
         onEnd?.();
       }

@@ -9,9 +9,12 @@ export interface VideoProps {
   source: string;
   isPaused: boolean;
   onLoad?: () => void;
+  /** While it plays. */
   onProgress?: (seconds: number) => void;
   /** A seek has arrived. */
   onSeek?: (seconds: number) => void;
+  /** It stands still, whoever wanted that: the phone does when a call comes. */
+  onPause?: () => void;
   onEnd?: () => void;
   onError?: (error: unknown) => void;
   /** The browser plays only after a touch, and that was too long ago. */
@@ -21,7 +24,7 @@ export interface VideoProps {
 const isRefusal = (error: unknown) => error instanceof Error && error.name === 'NotAllowedError';
 
 /** A film without controls, as large as the view around it. Nothing of it is cut off. */
-export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd, onError, onRefused }: VideoProps) {
+export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onPause, onEnd, onError, onRefused }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   const latest = useRef({ onLoad, onRefused });
   useEffect(() => {
@@ -66,8 +69,14 @@ export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd
       src={source}
       playsInline
       preload="auto"
-      onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
+      onTimeUpdate={({ currentTarget: { currentTime, paused } }) => {
+        // Browsers report once more after a pause.
+        if (!paused) {
+          onProgress?.(currentTime);
+        }
+      }}
       onSeeked={({ currentTarget }) => onSeek?.(currentTarget.currentTime)}
+      onPause={onPause}
       onEnded={onEnd}
       onError={({ currentTarget }) => onError?.(currentTarget.error)}
       style={{ width: '100%', height: '100%', objectFit: 'contain' }}

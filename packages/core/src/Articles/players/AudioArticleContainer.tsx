@@ -1,4 +1,4 @@
-import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
+import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
 import { useNetworkAlert } from './useNetworkAlert';
 import { AudioWithControls } from './AudioWithControls';
 import { useAudioPlayer } from './useAudioPlayer';
@@ -7,7 +7,6 @@ import { type ShownArticle } from '../reader/kinds';
 /** An exercise is finished when its voice has come to the end. */
 export function AudioArticleContainer({ article, onFinish }: { article: ShownArticle; onFinish: () => void }) {
   const { state, pause, togglePlay } = useAudioPlayer(article);
-  const { onActivity } = useAutomaticLogout();
   return (
     <AudioWithControls
       articleId={article.id}
@@ -17,7 +16,8 @@ export function AudioArticleContainer({ article, onFinish }: { article: ShownArt
       subtitle={article.subtitle ?? ''}
       isPaused={state !== 'play'}
       audioAction={togglePlay}
-      onProgress={onActivity}
+      onProgress={() => setIsAudioPlaying(true)}
+      onPause={() => setIsAudioPlaying(false)}
       onEnd={() => {
         pause();
         onFinish();

@@ -125,10 +125,14 @@ function Player(props: VideoViewProps) {
     clearTimeout(letGo.current);
     if (isSliding) {
       setSeeking(true);
+      controls.show(); // the bar must not vanish under the finger
     } else {
       letGo.current = setTimeout(() => {
         setSeeking(false);
       }, SEEK_MS);
+      if (!isPaused) {
+        controls.hideSoon();
+      }
     }
   };
   const arrive = (at: number) => {
@@ -159,13 +163,14 @@ function Player(props: VideoViewProps) {
             play();
           }}
           onProgress={(at) => {
-            // Browsers report once more after a pause, and while the finger is on its way they know only the old place.
-            if (!isPaused && !isSeeking) {
+            // While the finger is on its way, the film knows only the old place.
+            if (!isSeeking) {
               arrive(at);
               setIsAudioPlaying(true);
             }
           }}
           onSeek={arrive}
+          onPause={() => setIsAudioPlaying(false)}
           onEnd={() => {
             onEnd?.();
             pause();

@@ -1,11 +1,12 @@
 import { type ChatMessage, type ChatRoom } from '@kelvo/platform/chat';
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { getUserGroups } from '../../Account';
+import { useIsSeen } from '../../Notifications';
 import { useSupportChat } from '../ChatContext';
 import { roomAttributes } from '../roomAttributes';
+import { removeNotices } from '../showNotice';
 
 const ignored = () => undefined;
 
@@ -14,7 +15,7 @@ export function useRoom() {
   const chat = useSupportChat();
   // As text: the same groups come in a new list with each update of the account.
   const attributes = JSON.stringify(roomAttributes(useSelector(getUserGroups)));
-  const isFocused = useIsFocused();
+  const isSeen = useIsSeen();
   const [room, setRoom] = useState<ChatRoom | null>(null);
   const [messages, setMessages] = useState<readonly ChatMessage[]>();
 
@@ -33,11 +34,15 @@ export function useRoom() {
   }, [chat, attributes]);
 
   const lastId = messages?.at(-1)?.id;
+  const markRead = useEffectEvent(() => {
+    room?.markRead().catch(ignored); // the next message marks this one, too
+    removeNotices(messages ?? []);
+  });
   useEffect(() => {
-    if (isFocused) {
-      room?.markRead().catch(ignored); // the next message marks this one, too
+    if (isSeen) {
+      markRead();
     }
-  }, [room, lastId, isFocused]);
+  }, [room, lastId, isSeen]);
 
   return { room, messages };
 }

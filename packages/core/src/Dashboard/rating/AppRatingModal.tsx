@@ -4,6 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { useUserMetaData } from '../../Account';
 import { FeedbackApi, FeedbackQuery } from '../../Api';
+import { useIsSeen } from '../../Notifications';
 import { AppRatingModalBody } from './AppRatingModalBody';
 
 /** The user gets a moment to look at the page that he came for. */
@@ -28,7 +29,8 @@ export function AppRatingModal() {
     }, [wasOpened, refetch]),
   );
 
-  const isDue = !wasOpened && data?.show_rating_modal === true;
+  const isSeen = useIsSeen();
+  const isDue = isSeen && !wasOpened && data?.show_rating_modal === true;
   useEffect(() => {
     if (!isDue) {
       return undefined;

@@ -1,7 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
 import { TwoFactorAuthContext } from '../../Account';
 import { api } from '../../Api';
@@ -9,11 +9,13 @@ import { InGerman } from '../../UI/testing/InGerman';
 import { AppRatingModal } from './AppRatingModal';
 
 const Stack = createStackNavigator();
+const navigation = createNavigationContainerRef();
+const Editor = () => null;
 const nothing = () => undefined;
 const account = { userMetaData: { username: 'u 1' }, updateUserMetaData: nothing, deleteSubtype: nothing, resetUserMetaData: nothing };
 
 /** The home of somebody who is to be asked. Gives what he tells the server. */
-async function beAsked() {
+function openHome() {
   const posts: unknown[] = [];
   api.defaults.adapter = async (config) => {
     if (config.method === 'post') {
@@ -25,15 +27,20 @@ async function beAsked() {
   render(
     <QueryClientProvider client={new QueryClient()}>
       <TwoFactorAuthContext.Provider value={account}>
-        <NavigationContainer>
+        <NavigationContainer ref={navigation}>
           <Stack.Navigator>
             <Stack.Screen name="Home" component={AppRatingModal} />
+            <Stack.Screen name="Editor" component={Editor} />
           </Stack.Navigator>
         </NavigationContainer>
       </TwoFactorAuthContext.Provider>
     </QueryClientProvider>,
     { wrapper: InGerman },
   );
+  return posts;
+}
+async function beAsked() {
+  const posts = openHome();
   await screen.findByTestId('app_rating_modal');
   return posts;
 }
@@ -62,4 +69,18 @@ test('who changes his mind while he writes sends nothing but that', async () => 
   press('app_rating_not_now');
   await isGone();
   await waitFor(() => expect(posts).toEqual([['/feedback/feedback-tracker/', { submission: false }]]));
+});
+
+test('the question waits until its user has come back from the editor', async () => {
+  jest.useFakeTimers();
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(5000));
+  openHome();
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  act(() => navigation.dispatch(CommonActions.navigate('Editor')));
+  await pass();
+  expect(screen.queryByTestId('app_rating_modal')).toBeNull();
+  act(() => navigation.goBack());
+  await pass();
+  expect(screen.queryByTestId('app_rating_modal')).not.toBeNull();
+  jest.useRealTimers();
 });

@@ -9,6 +9,7 @@ import { fetchSuggestedArticle } from '../../../Articles';
 import { type Drawing } from '../../../Images';
 import { DM1Svg, DM3Svg, DM4Svg, DM5Svg, DM6Svg, DM7Svg, IntroSvg } from '../../../Images/DiseaseMonitoring';
 import { type MessageId, useFormatMessage } from '../../../Language';
+import { useIsSeen } from '../../../Notifications';
 import { ScreenNames } from '../../../Routes';
 import { Text } from '../../../UI/text';
 import { MessagePage } from '../components/MessagePage';
@@ -72,9 +73,12 @@ export function DiseaseMonitoringResultsScreen() {
     dispatch(getUserMetadata());
     dispatch(fetchSuggestedArticle(programId));
   }, [dispatch, programId]);
+  const isSeen = useIsSeen();
   useEffect(() => {
-    void unreadResult.end();
-  }, []);
+    if (isSeen) {
+      void unreadResult.end();
+    }
+  }, [isSeen]);
 
   const { Picture, title, message, isUrgent } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
   return (

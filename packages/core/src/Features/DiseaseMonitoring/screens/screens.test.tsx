@@ -1,3 +1,4 @@
+import { hideApp } from '@kelvo/platform/restart';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
@@ -10,6 +11,7 @@ import { api } from '../../../Api';
 import { setReminders } from '../../../Notifications';
 import { InGerman } from '../../../UI/testing/InGerman';
 import { ToastProvider } from '../../../UI/toasts';
+import { unreadResult } from '../model/unreadResult';
 import { DiseaseMonitoringIntroScreen, DiseaseMonitoringQuestionnaireScreen, DiseaseMonitoringResultsScreen } from '.';
 
 const Stack = createStackNavigator();
@@ -70,6 +72,25 @@ test('who can’t send his answers reads whom to call, and may leave', async () 
   await reply(new Error('no network'));
   const waysOut = await screen.findAllByTestId('disease_monitoring_back');
   expect([whomToCall(), waysOut.length]).toEqual([1, 1]);
+});
+
+test('a result counts as read when somebody can see it: not while the phone lies aside, nor when that has ended the session', async () => {
+  const turnTo = (visibilityState: DocumentVisibilityState) =>
+    act(async () => {
+      jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibilityState);
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+  const reply = await openCheck();
+  await turnTo('hidden');
+  await reply({ modal: 'DM1' });
+  await screen.findByText(/ruf die 112/);
+  expect(await unreadResult.isThere()).toBe(true);
+  hideApp();
+  await turnTo('visible');
+  expect(await unreadResult.isThere()).toBe(true);
+  document.documentElement.className = '';
+  await turnTo('visible');
+  expect(await unreadResult.isThere()).toBe(false);
 });
 
 test.each([

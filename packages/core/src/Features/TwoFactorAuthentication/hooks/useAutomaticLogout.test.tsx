@@ -56,6 +56,18 @@ test('coming back after 31 minutes signs out at once, even if the timers slept',
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
+test('a computer that slept for hours signs out at the first touch, also when the film in sight goes on by itself', () => {
+  const { current } = signedIn(done);
+  setIsAudioPlaying(true);
+  jest.setSystemTime(Date.now() + 180 * MINUTE);
+  setIsAudioPlaying(true);
+  expect(resetApp).not.toHaveBeenCalled();
+  current.onActivity();
+  current.onActivity();
+  expect(resetApp).toHaveBeenCalledTimes(1);
+  setIsAudioPlaying(false);
+});
+
 test('a clock that is put back by a year, far beyond what a timer can wait, keeps nobody signed in for longer than an hour', () => {
   signedIn(done);
   jest.setSystemTime(Date.now() - 365 * 24 * 60 * MINUTE);

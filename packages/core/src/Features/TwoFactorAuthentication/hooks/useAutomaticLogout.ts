@@ -10,10 +10,15 @@ const IDLE_LIMIT_MS = 30 * 60 * 1000;
 let lastActivity = 0;
 let isAudioPlaying = false;
 
-/** Who listens is there, though he touches nothing. The players call it at the start, the progress and the end. */
+/** Timers stand still while a computer sleeps. Then only the clock tells that whoever comes now may be somebody else. */
+const isTooLate = () => nowMs() - lastActivity >= IDLE_LIMIT_MS;
+
+/** Who listens is there, though he touches nothing. The players call it at the start, the progress and each pause, also one by the phone. */
 export function setIsAudioPlaying(isPlaying: boolean): void {
   isAudioPlaying = isPlaying;
-  lastActivity = nowMs();
+  if (!isTooLate()) {
+    lastActivity = nowMs();
+  }
 }
 
 /** Signs the user out after half an hour without a sign of him, counted from his sign-in on. */
@@ -54,7 +59,10 @@ export function useAutomaticLogout(): { onActivity: () => void } {
   }, [isWatched]);
 
   const onActivity = useCallback(() => {
+    if (isWatched && isTooLate()) {
+      void resetApp();
+    }
     lastActivity = nowMs();
-  }, []);
+  }, [isWatched]);
   return { onActivity };
 }

@@ -92,7 +92,11 @@ test('a code can be sent again after a minute, and counts in place of the first'
   await open();
   expect(screen.queryByText('Code erneut anfordern in 60s')).not.toBeNull();
   expect(screen.queryByTestId(ids.resendButton)).toBeNull();
-  for (let second = 1; second <= 60; second += 1) {
+  jest.setSystemTime(Date.now() + 40_000); // he looks into his mails, and the app's timers stand still
+  await pass(1000);
+  expect(screen.queryByText('Code erneut anfordern in 19s')).not.toBeNull();
+  jest.setSystemTime(Date.now() - 3_600_000); // his phone's clock was wrong
+  for (let second = 1; second <= 19; second += 1) {
     await pass(1000);
   }
   const requests = answer({ 'reset/start/': [200, { tx_id: 'second' }], 'reset/verify/': [200, {}] });
