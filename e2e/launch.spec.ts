@@ -79,14 +79,12 @@ test('an unfinished sign-up goes on where it stopped, after a sign-in and after 
   await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
 });
 
-test('a server that does not answer signs nobody out', async ({ page, backend }) => {
+test('a server that does not answer signs nobody out, and the start goes on by itself when it is back', async ({ page, backend }) => {
   await signIn(page, 'stella@kelvo.example');
   await backend.fail({ path: '/v4/auth/access-tokens/', status: 500, times: 99 }); // the chat asks for one, too
   await page.reload();
-  const refresh = page.getByTestId('network_provider_refresh_button');
-  await refresh.waitFor();
+  await page.getByTestId('lost_connection_overlay').waitFor();
   await backend.recover();
-  await refresh.tap();
   await expect(home(page)).toBeVisible();
 });
 
