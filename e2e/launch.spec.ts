@@ -65,8 +65,17 @@ test('the control group has its own app until it has finished that', async ({ pa
   await context.close();
 });
 
-test('everybody else signs in at each start, and is known by name', async ({ page }) => {
+test('everybody else signs in at each start, and is known by name, also where the device has no room for a note', async ({ page }) => {
   await signIn(page, 'mia@kelvo.example');
+  await page.addInitScript(() => {
+    const write = Reflect.get(IDBObjectStore.prototype, 'put') as IDBObjectStore['put'];
+    IDBObjectStore.prototype.put = function (value, key) {
+      if (key === 'restoreAfterDeletion') {
+        throw new DOMException('No space left', 'QuotaExceededError');
+      }
+      return write.call(this, value, key);
+    };
+  });
   await page.reload();
   await expect(page.getByText('Mia')).toBeVisible();
   await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue('mia@kelvo.example');
