@@ -67,9 +67,9 @@ test('what never came is there soon after the network, without a tap', async ({ 
   await signIn(page);
   await backend.setDown(true);
   await page.context().setOffline(true);
+  await expect(page.getByTestId('offline_strip')).toBeVisible();
   await page.getByTestId('tab_bar_programs_button').tap();
-  const retry = page.getByTestId('offlineWarningRetryButton');
-  await retry.waitFor();
+  await page.getByTestId('offlineWarningRetryButton').waitFor();
   await backend.setDown(false);
   await page.context().setOffline(false);
   await expect(page.getByTestId('program_weeks').getByText('Woche 1', { exact: true })).toBeVisible();
