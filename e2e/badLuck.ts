@@ -57,7 +57,7 @@ const turnTo = (page: Page, states: DocumentVisibilityState[]): Promise<void> =>
   page.evaluate((all) => {
     for (const state of all) {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-      document.dispatchEvent(new Event('visibilitychange'));
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
     }
   }, states);
 

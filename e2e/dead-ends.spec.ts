@@ -1,5 +1,5 @@
 import { articles, chapter, libraryCard, openArticle, readTo } from './articles';
-import { enterCredentials, expect, openChat, signIn, test } from './kelvo';
+import { comeBack, enterCredentials, expect, openChat, signIn, test } from './kelvo';
 import { confirmAddress, newAddress, register } from './signUp';
 
 /** The smallest phone that is still in use. */
@@ -51,13 +51,28 @@ test('an article that was loaded once stays, whatever becomes of its refresh', a
   await expect(page.getByText('Download Fehler')).toBeHidden();
 });
 
-test('who has waited half a minute for no answer at all is told so', async ({ page }) => {
+test('who has waited half a minute for no answer at all is told so, and finds all there when he comes back', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await page.route('**/api/**', () => undefined);
   await page.getByTestId('tab_bar_recipes_button').tap();
   await page.clock.runFor('00:35');
   await expect(page.getByText('Keine Internetverbindung')).toBeVisible();
+  await page.unroute('**/api/**');
+  await comeBack(page);
+  await expect(page.getByTestId('recipe_card').first()).toBeVisible();
+});
+
+test('what never came is there soon after the network, without a tap', async ({ page, backend }) => {
+  await signIn(page);
+  await backend.setDown(true);
+  await page.context().setOffline(true);
+  await expect(page.getByTestId('offline_strip')).toBeVisible();
+  await page.getByTestId('tab_bar_programs_button').tap();
+  await page.getByTestId('offlineWarningRetryButton').waitFor();
+  await backend.setDown(false);
+  await page.context().setOffline(false);
+  await expect(page.getByTestId('program_weeks').getByText('Woche 1', { exact: true })).toBeVisible();
 });
 
 test('a film and an exercise that have lost their connection go on with a tap', async ({ page }) => {

@@ -65,8 +65,17 @@ test('the control group has its own app until it has finished that', async ({ pa
   await context.close();
 });
 
-test('everybody else signs in at each start, and is known by name', async ({ page }) => {
+test('everybody else signs in at each start, and is known by name, also where the device has no room for a note', async ({ page }) => {
   await signIn(page, 'mia@kelvo.example');
+  await page.addInitScript(() => {
+    const write = Reflect.get(IDBObjectStore.prototype, 'put') as IDBObjectStore['put'];
+    IDBObjectStore.prototype.put = function (value, key) {
+      if (key === 'restoreAfterDeletion') {
+        throw new DOMException('No space left', 'QuotaExceededError');
+      }
+      return write.call(this, value, key);
+    };
+  });
   await page.reload();
   await expect(page.getByText('Mia')).toBeVisible();
   await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue('mia@kelvo.example');
@@ -79,14 +88,12 @@ test('an unfinished sign-up goes on where it stopped, after a sign-in and after 
   await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
 });
 
-test('a server that does not answer signs nobody out', async ({ page, backend }) => {
+test('a server that does not answer signs nobody out, and the start goes on by itself when it is back', async ({ page, backend }) => {
   await signIn(page, 'stella@kelvo.example');
   await backend.fail({ path: '/v4/auth/access-tokens/', status: 500, times: 99 }); // the chat asks for one, too
   await page.reload();
-  const refresh = page.getByTestId('network_provider_refresh_button');
-  await refresh.waitFor();
+  await page.getByTestId('lost_connection_overlay').waitFor();
   await backend.recover();
-  await refresh.tap();
   await expect(home(page)).toBeVisible();
 });
 

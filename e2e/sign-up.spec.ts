@@ -67,8 +67,8 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
     await (questions === 2 ? route.fulfill({ status: 503, json: {} }) : route.continue());
   });
   page = await reopen(page, context);
-  await page.getByTestId('network_provider_refresh_button').tap();
-  await expect(page.getByTestId(program)).toBeVisible();
+  await page.getByTestId('lost_connection_overlay').waitFor();
+  await expect(page.getByTestId(program)).toBeVisible(); // the start is tried again
 });
 
 test('a sign-up that waits for a code can be given up for another address or for a sign-in', async ({ page: first, context }) => {

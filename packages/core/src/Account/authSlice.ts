@@ -1,4 +1,4 @@
-import { type AppAction, defineAction } from '../Effects';
+import { type AppAction, authenticateSuccess, defineAction } from '../Effects';
 
 const type = <const Name extends string>(name: Name) => `[auth] ${name}` as const;
 
@@ -55,6 +55,9 @@ export function auth(state: AuthState = initialState, action: AppAction): AuthSt
   }
   if (postMetadataSuccess.match(action)) {
     return { ...state, isFetching: false, statusCode: 200 };
+  }
+  if (authenticateSuccess.match(action)) {
+    return { ...state, statusCode: 200 }; // most users upload nothing for days: for them, too, a lock is over
   }
   return setCountryCode.match(action) ? { ...state, previousCountryCode: action.countryCode } : state;
 }

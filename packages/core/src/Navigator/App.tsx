@@ -8,7 +8,7 @@ import { deviceEvents } from '@kelvo/platform/events';
 import { foodSuggestions } from '@kelvo/platform/foodSuggestions';
 import { network } from '@kelvo/platform/network';
 import { defaultTheme, type Theme, ThemeProvider } from '@kelvo/theme';
-import { QueryCache, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { onlineManager, QueryCache, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { Provider, useDispatch, useSelector } from 'react-redux';
@@ -20,6 +20,7 @@ import { LanguageProvider } from '../Language';
 import { NotificationProvider, Notifications } from '../Notifications';
 import { restoreStore, type RootState, store } from '../Store';
 import { PhotoCropper } from '../UI/cropping';
+import { hasFirstLoadFailed } from '../UI/loading';
 import { ToastProvider } from '../UI/toasts';
 import { AppNavigator, preloadSignIn } from './AppNavigator';
 import { removeLeftovers } from './launch/removeLeftovers';
@@ -37,8 +38,9 @@ const getQueryClient = () =>
       },
     }),
     defaultOptions: {
-      // A phone's app is not a browser tab: coming back to it is no reason to ask again, and a request is tried without a network too.
-      queries: { refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always', retry: upTo(3) },
+      // A phone's app is not a browser tab: coming back to it is no reason to ask again for what is there, and a request is tried without a
+      // network too.
+      queries: { refetchOnWindowFocus: hasFirstLoadFailed, refetchOnReconnect: hasFirstLoadFailed, networkMode: 'always', retry: upTo(3) },
       mutations: { networkMode: 'always' },
     },
   });
@@ -50,6 +52,8 @@ SentryUtil.init();
 void removeLeftovers();
 void foodSuggestions.init();
 network.configure({ probeUrl: `${buildSetting('PROBE_BASE_URL') ?? buildSetting('API_BASE_URL')}v4/auth/generate-204/` });
+// A browser tells only of its own cable or Wi-Fi, which may lead nowhere.
+onlineManager.setEventListener((setOnline) => network.onChange(({ isConnected }) => setOnline(isConnected)));
 // The launch screen waits for the answer.
 void network.fetchRecent();
 initAnalytics({

@@ -50,6 +50,9 @@ const theme = {
   fonts: { regular: font(fonts.regular), medium: font(fonts.medium), bold: font(fonts.semibold), heavy: font(fonts.semibold) },
 };
 
+/** Where the app doesn't reach below the clock, as in a browser, there is no inset to colour. */
+const LEAST_STRIP = 4;
+
 function OfflineStrip() {
   const { top } = useSafeAreaInsets();
   const { userInFlareUp } = useUserGroups();
@@ -58,7 +61,7 @@ function OfflineStrip() {
   return (
     <>
       <StatusBar animated backgroundColor={backgroundColor} barStyle="dark-content" />
-      <View testID="offline_strip" style={{ height: top, backgroundColor }} />
+      <View testID="offline_strip" style={{ height: Math.max(top, LEAST_STRIP), backgroundColor }} />
     </>
   );
 }

@@ -1,14 +1,14 @@
 import { CARD_HORIZONTAL_IMAGE_SIZE } from '@kelvo/app-config/constants';
 import { TouchableBreath } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
-import { Image, type ImageSource } from 'expo-image';
+import { type ImageSource } from 'expo-image';
 import { type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CheckMarkGreenSvg, CheckMarkWhiteSvg, PlayIconSvg, QuestionnareSvg } from '../../Images/ProgramIllustrations/marks';
 import { useFormatMessage } from '../../Language';
 import { ColorText } from '../../UI/markup';
-import { resizedCloudinaryImage } from '../../UI/pictures';
+import { resizedCloudinaryImage, ServerImage } from '../../UI/pictures';
 import { Text } from '../../UI/text';
 import { type ArticleType, ArticleTypes, getArticleTitleFromType } from '../articleTypes';
 import { getDuration } from '../model/duration';
@@ -41,7 +41,7 @@ function useLabel({ type, duration, titleSuffix }: ArticleCardProps): string {
 
 function Picture({ image, isDimmed }: { image: ArticleCardProps['image']; isDimmed: boolean }) {
   const source = typeof image === 'string' ? resizedCloudinaryImage({ url: image, width: 100 }) : image;
-  return <Image source={source || null} contentFit="cover" style={[styles.square, isDimmed && styles.dimmed]} />;
+  return <ServerImage source={source || null} contentFit="cover" style={[styles.square, isDimmed && styles.dimmed]} />;
 }
 
 function markOf(type: ArticleType, isCompleted: boolean): ReactNode {

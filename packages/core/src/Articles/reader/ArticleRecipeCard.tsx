@@ -1,9 +1,8 @@
 import { TouchableBreath } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { resizedCloudinaryImage } from '../../UI/pictures';
+import { resizedCloudinaryImage, ServerImage } from '../../UI/pictures';
 import { ColorText } from '../../UI/markup';
 import { type ArticleSummary } from '../articleRecord';
 
@@ -37,7 +36,7 @@ export function ArticleRecipeCard({ cardContent, onCardPress }: { cardContent: C
     >
       <View aria-hidden style={[styles.picture, { backgroundColor: colors.skeleton }]}>
         {content?.image ? (
-          <Image source={resizedCloudinaryImage({ url: content.image, width: 80 })} contentFit="cover" style={styles.fill} />
+          <ServerImage source={resizedCloudinaryImage({ url: content.image, width: 80 })} contentFit="cover" style={styles.fill} />
         ) : null}
       </View>
       <View style={styles.title}>

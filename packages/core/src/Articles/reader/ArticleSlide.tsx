@@ -1,10 +1,9 @@
 import { getTheme, markdownStyles, SCREEN_HEIGHT, SCREEN_WIDTH } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '../../Markdown';
 import { useInsets } from '../../UI/layouts';
-import { resizedCloudinaryImage } from '../../UI/pictures';
+import { resizedCloudinaryImage, ServerImage } from '../../UI/pictures';
 import { Text } from '../../UI/text';
 
 export interface ArticleSlideProps {
@@ -24,7 +23,7 @@ export function ArticleSlide({ image, heading, content, articleTitle, index }: A
     <ScrollView contentContainerStyle={styles.page}>
       {image ? (
         <View style={styles.picture}>
-          <Image
+          <ServerImage
             accessibilityLabel=""
             source={resizedCloudinaryImage({ url: image, width: SCREEN_WIDTH })}
             contentFit="cover"

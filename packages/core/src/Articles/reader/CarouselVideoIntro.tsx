@@ -1,5 +1,4 @@
 import { SCREEN_WIDTH } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,7 +7,7 @@ import { VideoIntroOverlay } from '../../Images/Articles';
 import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
 import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
-import { resizedCloudinaryImage } from '../../UI/pictures';
+import { resizedCloudinaryImage, ServerImage } from '../../UI/pictures';
 import { VideoView } from '../players/VideoView';
 import { HeaderImage, type IntroButton, IntroPage } from './IntroPage';
 import { isArticle, type ShownArticle } from './kinds';
@@ -57,7 +56,7 @@ export function CarouselVideoIntro({ article, onOpen, onFinish }: CarouselVideoI
       >
         <Button testID="articleVideoPreview" accessibilityLabel={watch} onPress={openVideo} style={styles.preview}>
           {preview ? (
-            <Image
+            <ServerImage
               accessibilityLabel=""
               source={resizedCloudinaryImage({ url: preview, width: SCREEN_WIDTH })}
               contentFit="cover"

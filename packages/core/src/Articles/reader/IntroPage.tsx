@@ -1,5 +1,4 @@
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -9,7 +8,7 @@ import { Markdown } from '../../Markdown';
 import { TemplateButton } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
 import { ColorText } from '../../UI/markup';
-import { resizedCloudinaryImage } from '../../UI/pictures';
+import { resizedCloudinaryImage, ServerImage } from '../../UI/pictures';
 import { Text } from '../../UI/text';
 import { ArticleTypes, getArticleTitleFromType } from '../articleTypes';
 import { getDuration } from '../model/duration';
@@ -29,7 +28,12 @@ interface HeaderImageProps {
 export function HeaderImage({ url, width, Overlay, style, children }: HeaderImageProps) {
   return (
     <View style={[styles.picture, style]}>
-      <Image accessibilityLabel="" source={resizedCloudinaryImage({ url, width })} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <ServerImage
+        accessibilityLabel=""
+        source={resizedCloudinaryImage({ url, width })}
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+      />
       <Overlay width="100%" height="100%" preserveAspectRatio="none" style={StyleSheet.absoluteFill} />
       {children}
     </View>

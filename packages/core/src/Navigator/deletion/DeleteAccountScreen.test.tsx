@@ -5,8 +5,9 @@ import { caches, documents, files, temporary } from '@kelvo/platform/files';
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
 import { startOver } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { StrictMode } from 'react';
 
 import { setCountryCode } from '../../Account/authSlice';
 import { InGerman } from '../../UI/testing/InGerman';
@@ -39,14 +40,16 @@ async function openScreen() {
   ]);
   const send = jest.fn();
   api.defaults.adapter = send;
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
+  const client = new QueryClient();
   const open = () =>
     render(
-      <InGerman>
-        <QueryClientProvider client={client}>
-          <DeleteAccountScreen />
-        </QueryClientProvider>
-      </InGerman>,
+      <StrictMode>
+        <InGerman>
+          <QueryClientProvider client={client}>
+            <DeleteAccountScreen />
+          </QueryClientProvider>
+        </InGerman>
+      </StrictMode>,
     );
   return { open, send, store };
 }
@@ -65,6 +68,13 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
   const retry = await screen.findByRole('button', { name: 'Erneut versuchen' });
   expect(screen.getByRole('alert').textContent).toContain('auf diesem Gerät ist noch alles da');
   expect(localDatabase.objects('TrackingData')).toHaveLength(1);
+  await act(async () => {
+    for (const isThere of [false, true]) {
+      focusManager.setFocused(isThere);
+      onlineManager.setOnline(isThere);
+    }
+  });
+  expect(send).toHaveBeenCalledTimes(1); // who only comes back to the app has not asked for it again
 
   store.dispatch(setCountryCode('DE')); // on its way to the disk
   jest.spyOn(localDatabase, 'write').mockImplementationOnce(() => {

@@ -1,7 +1,7 @@
 import { restartApp, startOver } from '@kelvo/platform/restart';
 import { getTheme } from '@kelvo/theme';
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../Account';
@@ -13,11 +13,10 @@ import { Text } from '../../UI/text';
 import { wipeDevice } from './wipeDevice';
 import { Loading } from '../../UI/loading';
 
-async function remove(): Promise<true> {
+async function remove(): Promise<void> {
   await setDeletionToken(getDeletionToken() ?? getAccessToken());
   try {
     await deleteAccount();
-    return true;
   } catch (error) {
     if (isRefused(error)) {
       await setDeletionToken(null); // the account is still there
@@ -33,9 +32,9 @@ async function leave() {
 }
 
 /**
- * Deletes the account as soon as it shows: whoever opens it has asked the user before. Only the server's success wipes the device;
- * it says so again to who asks again, also when the account is gone. If the app was closed before it answered, the next start
- * leads back here, and the user decides.
+ * Deletes the account as soon as it shows: whoever opens it has asked the user before. After a failure only he begins it again, for he
+ * may have thought better of it. Only the server's success wipes the device; it says so again to who asks again, also when the account
+ * is gone. If the app was closed before it answered, the next start leads back here, and the user decides.
  */
 export function DeleteAccountScreen() {
   const formatMessage = useFormatMessage();
@@ -44,19 +43,19 @@ export function DeleteAccountScreen() {
   const { colors, fonts, spacing } = getTheme();
   const [wasCutOff] = useState(() => Boolean(getDeletionToken()));
   const retry = formatMessage({ id: wasCutOff ? 'onboarding.more.deleteAccount' : 'deleteAccount.retry' });
-  const deletion = useQuery({
-    queryKey: ['deleteAccount'],
-    enabled: !wasCutOff,
-    queryFn: remove,
-    staleTime: Infinity,
-    gcTime: 0,
-  });
-
-  useEffect(() => {
-    if (deletion.isSuccess) {
+  const { mutate: begin, ...deletion } = useMutation({
+    mutationFn: remove,
+    onSuccess: () => {
       void leave();
+    },
+  });
+  const hasBegun = useRef(wasCutOff);
+  useEffect(() => {
+    if (!hasBegun.current) {
+      hasBegun.current = true;
+      begin();
     }
-  }, [deletion.isSuccess]);
+  }, [begin]);
 
   const goBack = async () => {
     if (wasCutOff) {
@@ -77,7 +76,7 @@ export function DeleteAccountScreen() {
     }
     return isRefused(deletion.error) ? 'deleteAccount.failed' : 'deleteAccount.unanswered';
   };
-  const isWaiting = deletion.isFetching || deletion.isSuccess || (deletion.isPending && !wasCutOff);
+  const isWaiting = deletion.isPending || deletion.isSuccess || (deletion.isIdle && !wasCutOff);
 
   return (
     <View testID="delete_account_screen" style={[styles.page, { backgroundColor: colors.white, padding: spacing.md, gap: spacing.sm }]}>
@@ -93,12 +92,7 @@ export function DeleteAccountScreen() {
           <Text role="alert" style={styles.text}>
             {formatMessage({ id: reason() })}
           </Text>
-          <TemplateButton
-            title={retry}
-            accessibilityLabel={retry}
-            testID="delete_account_retry_button"
-            onPress={() => void deletion.refetch()}
-          />
+          <TemplateButton title={retry} accessibilityLabel={retry} testID="delete_account_retry_button" onPress={() => begin()} />
           <TemplateTextButton title={back} accessibilityLabel={back} testID="delete_account_back_button" onPress={() => void goBack()} />
         </>
       )}

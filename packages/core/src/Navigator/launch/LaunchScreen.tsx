@@ -28,13 +28,17 @@ const reportSetUp = (error: unknown) => {
   SentryUtil.captureException(error, { extra: { step: 'setUpDatabase' } });
 };
 
+/** The pauses grow to a minute: a server in trouble must not be asked by all phones again and again. */
+const pauseAfter = (failures: number) => Math.min(5000 * 2 ** (failures - 1), 60_000);
+
 /** The first screen: waits for updates and the network, then gives way to what fits the user. */
 export function LaunchScreen() {
   const formatMessage = useFormatMessage();
   const { isChecking, isMandatoryUpdateInProgress } = useMandatoryUpdate();
   const { status, checkConnection } = useNetworkConnection();
   const { checkUserState } = useLaunchScreen();
-  const [isServerUnreachable, setIsServerUnreachable] = useState(false);
+  /** Starts in a row for which the network was there and the server was not. */
+  const [failures, setFailures] = useState(0);
   const isStarting = useRef(false);
   const isGateOpen = !isChecking && !isMandatoryUpdateInProgress;
 
@@ -45,14 +49,14 @@ export function LaunchScreen() {
     isStarting.current = true;
     try {
       if (await checkConnection()) {
-        setIsServerUnreachable(false);
         await openSecureStorage();
         await checkUserState();
+        setFailures(0);
         void setUpDatabase().catch(reportSetUp);
       }
     } catch (error) {
       SentryUtil.captureException(error, { extra: { step: 'launch' } });
-      setIsServerUnreachable(true);
+      setFailures((former) => former + 1);
     } finally {
       isStarting.current = false;
     }
@@ -71,8 +75,16 @@ export function LaunchScreen() {
       go();
     }
   }, [isGateOpen, status]);
+  useEffect(() => {
+    const timer = failures > 0 ? setTimeout(() => go(), pauseAfter(failures)) : undefined;
+    return () => clearTimeout(timer);
+  }, [failures]);
 
-  const isOffline = status === 'disconnected' || isServerUnreachable;
+  const retry = () => {
+    setFailures(0); // the page behind the notice says that something is happening
+    void start();
+  };
+  const isOffline = status === 'disconnected' || failures > 0;
   return (
     <>
       <LoadingScreen
@@ -84,7 +96,7 @@ export function LaunchScreen() {
               : formatMessage({ id: 'loadingScreen.yourAppIsBeingConfigured', defaultMessage: 'Your app is being configured' })
         }
       />
-      {isOffline && <LostConnectionOverlay onRefetch={() => void start()} />}
+      {isOffline && <LostConnectionOverlay onRefetch={retry} />}
     </>
   );
 }

@@ -25,7 +25,7 @@ const openSignIn = (screen?: SignInScreen, params?: object) => {
 
 async function signOutTo(screen: SignInScreen, params?: object) {
   await clearSession();
-  await plainStore.set(restoreAfterDeletion, 'true');
+  await plainStore.set(restoreAfterDeletion, 'true').catch(() => undefined); // a full device must not keep the user out
   openSignIn(screen, params);
 }
 

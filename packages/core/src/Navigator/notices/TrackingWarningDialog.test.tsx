@@ -12,6 +12,7 @@ import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { auth, postMetadataErrorActionCreator } from '../../Account';
 import { postMetadataSuccess } from '../../Account/authSlice';
 import { getAccessToken, setAccessToken } from '../../Api';
+import { authenticateSuccess } from '../../Effects';
 import { InGerman } from '../../UI/testing/InGerman';
 import { TrackingWarningDialog } from './TrackingWarningDialog';
 
@@ -46,7 +47,11 @@ async function start({ isConnected }: { isConnected: boolean }) {
 }
 const lock = () => screen.queryByRole('alertdialog', { name: /Verzeihung, Kelvo ist/ });
 
-test('a lock is shown at once, and again at each start without a network until the server answers well', async () => {
+test.each([
+  ['has taken an upload', postMetadataSuccess({})],
+  ['has let the user in', authenticateSuccess()],
+])('a lock is shown at once, and again at each start without a network until the server %s', async (_, goodAnswer) => {
+  jest.mocked(restartApp).mockClear();
   const locked = await start({ isConnected: true });
   expect(lock()).toBeNull();
   await locked.answer(postMetadataErrorActionCreator(451));
@@ -61,7 +66,7 @@ test('a lock is shown at once, and again at each start without a network until t
   offline.end();
 
   const open = await start({ isConnected: true });
-  await open.answer(postMetadataSuccess({}));
+  await open.answer(goodAnswer);
   await waitFor(async () => expect(await plainStore.get('isAppLocked')).toBe('false'));
   open.end();
 

@@ -1,3 +1,3 @@
 export { Loading } from './Loading';
-export { retryOfMissing } from './retryOfMissing';
+export { hasFirstLoadFailed, retryOfMissing } from './retryOfMissing';
 export { Spinner } from './Spinner';

@@ -17,3 +17,7 @@ export function retryOfMissing(...loads: readonly Load[]): (() => void) | undefi
   };
   return missing.length > 0 ? retry : undefined;
 }
+
+/** Such a query is asked again when the user or the network comes back. */
+export const hasFirstLoadFailed = ({ state }: { state: { status: string; data?: unknown } }): boolean =>
+  state.status === 'error' && state.data === undefined;

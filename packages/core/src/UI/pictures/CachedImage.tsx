@@ -1,6 +1,7 @@
-import { Image, type ImageProps } from 'expo-image';
+import { type ImageProps } from 'expo-image';
 import { View } from 'react-native';
 
+import { ServerImage } from './ServerImage';
 import { useFileUrl } from './useFileUrl';
 import { useImageCache } from './useImageCache';
 
@@ -12,5 +13,9 @@ export interface CachedImageProps extends Omit<ImageProps, 'source' | 'onLoad'> 
 /** A picture that is downloaded once and then read from the phone. */
 export function CachedImage({ uri, style, imageLoaded, ...rest }: CachedImageProps) {
   const source = useFileUrl(useImageCache(uri));
-  return source ? <Image accessibilityLabel="" {...rest} source={source} style={style} onLoad={imageLoaded} /> : <View style={style} />;
+  return source ? (
+    <ServerImage accessibilityLabel="" {...rest} source={source} style={style} onLoad={imageLoaded} />
+  ) : (
+    <View style={style} />
+  );
 }

@@ -1,8 +1,8 @@
 import { TouchableBreath } from '@kelvo/pralix';
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
+import { ServerImage } from '../../../UI/pictures';
 import { Text } from '../../../UI/text';
 
 interface FoodCardProps {
@@ -16,7 +16,7 @@ export function FoodCard({ image, title, onPress, testID }: FoodCardProps) {
   const { colors, fonts } = getTheme();
   return (
     <TouchableBreath testID={testID} onPress={onPress} style={[styles.card, { backgroundColor: colors.white }]}>
-      {image ? <Image accessibilityLabel="" source={image} style={styles.picture} /> : null}
+      {image ? <ServerImage accessibilityLabel="" source={image} style={styles.picture} /> : null}
       <Text maxFontSizeMultiplier={1} style={[styles.title, { fontFamily: fonts.medium, color: colors.dusk }]}>
         {title}
       </Text>

@@ -1,6 +1,5 @@
 import { FoodTagSchema } from '@kelvo/database';
 import { getTheme } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { useFormatMessage } from '../../../Language';
 import { Button } from '../../../UI/buttons';
 import { CheckRow } from '../../../UI/controls';
 import { Icon } from '../../../UI/icons';
+import { ServerImage } from '../../../UI/pictures';
 import { Text } from '../../../UI/text';
 
 interface FoodFilterGroupProps {
@@ -35,7 +35,7 @@ export function FoodFilterGroup({ image, title, tags, filters, onPressFilter }: 
         }}
         style={styles.head}
       >
-        {image ? <Image accessibilityLabel="" source={image} style={styles.picture} /> : null}
+        {image ? <ServerImage accessibilityLabel="" source={image} style={styles.picture} /> : null}
         <View style={styles.texts}>
           <Text style={{ fontFamily: fonts.medium, color: colors.dusk }}>{title}</Text>
           <Text type="small" style={styles.count}>

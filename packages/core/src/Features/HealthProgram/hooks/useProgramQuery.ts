@@ -2,11 +2,12 @@ import { type QueryKey, useQuery } from '@tanstack/react-query';
 
 import { type upTo } from '../../../Api';
 import { useReportedProgress } from '../../../Articles';
+import { type hasFirstLoadFailed } from '../../../UI/loading';
 
 interface ProgramQuery<Data> {
   queryKey: QueryKey;
   ask: () => Promise<{ data: Data }>;
-  enabled?: boolean;
+  enabled?: boolean | typeof hasFirstLoadFailed;
   retry?: ReturnType<typeof upTo>;
 }
 

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react';
 import { useUserGroups } from '../../../Account';
 import { getAllModules, type ProgramWeek, upTo } from '../../../Api';
 import { MAX_PROGRAM_WEEKS } from '../../../Articles';
-import { retryOfMissing } from '../../../UI/loading';
+import { hasFirstLoadFailed, retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { completePhase, numberedWeeks } from '../model/weeks';
 import { emitModuleComplete, emitProgramCompleted, useModulePhaseCompleteListener } from '../programEvents';
@@ -19,7 +19,7 @@ export function useProgramModules() {
     queryKey,
     ask: getAllModules,
     retry: upTo(1), // the page asks one after the other, and the user waits for both
-    enabled: false,
+    enabled: hasFirstLoadFailed, // before that, only a screen asks
   });
   const { data, refetch } = query;
   const modules = useMemo(() => data?.results && numberedWeeks(data.results), [data]);

@@ -1,11 +1,12 @@
-import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
+import { type ImageProps } from 'expo-image';
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { ServerImage } from '../../../UI/pictures';
 import { useImagePlaceholder } from '../hooks/useImagePlaceholder';
 import { BlurhashPreview } from './BlurhashPreview';
 
-interface BlurhashImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'style'> {
+interface BlurhashImageBackgroundProps extends Omit<ImageProps, 'source' | 'style'> {
   uri: string;
   blurhash?: string | null;
   style?: StyleProp<ViewStyle>;
@@ -17,12 +18,20 @@ export function BlurhashImageBackground({ uri, blurhash, style, children, ...res
   const { onImageLoadEnd, onImageLoadError, placeholderOpacity, renderPlaceholder } = useImagePlaceholder(blurhash);
   return (
     <View>
-      <ImageBackground accessibilityLabel="" {...rest} source={uri} style={style} onLoadEnd={onImageLoadEnd} onError={onImageLoadError}>
+      <View style={style}>
+        <ServerImage
+          accessibilityLabel=""
+          {...rest}
+          source={uri}
+          style={StyleSheet.absoluteFill}
+          onLoadEnd={onImageLoadEnd}
+          onError={onImageLoadError}
+        />
         {/* Nobody shall touch what he can't see yet. */}
         <View pointerEvents={renderPlaceholder ? 'none' : 'box-none'} style={StyleSheet.absoluteFill}>
           {children}
         </View>
-      </ImageBackground>
+      </View>
       {renderPlaceholder && blurhash && <BlurhashPreview blurhash={blurhash} opacity={placeholderOpacity} />}
     </View>
   );

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 
 import { getRecipeCategories, type V2RecipeCategory } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
-import { retryOfMissing } from '../../../UI/loading';
+import { hasFirstLoadFailed, retryOfMissing } from '../../../UI/loading';
 import { ALL_CATEGORY_ID, CATEGORIES_KEY } from '../model/recipeLists';
 
 export interface CategoryWithChildren extends V2RecipeCategory {
@@ -33,7 +33,7 @@ export function useCategories({ categoryIndex, showAll }: CategoryTabs) {
   const query = useQuery({
     queryKey: [CATEGORIES_KEY],
     queryFn: async () => (await getRecipeCategories()).data.results,
-    enabled: false,
+    enabled: hasFirstLoadFailed, // before that, only a screen asks
     meta: { isReported: true },
   });
   const { data, isLoading, isSuccess, refetch } = query;

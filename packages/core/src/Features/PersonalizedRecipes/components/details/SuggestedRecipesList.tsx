@@ -1,12 +1,11 @@
 import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
-import { Image } from 'expo-image';
 import { FlatList, StyleSheet, type TextStyle } from 'react-native';
 
 import { type V2Recipe } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { Button } from '../../../../UI/buttons';
 import { SidewaysScrollView } from '../../../../UI/lists';
-import { resizedCloudinaryImage } from '../../../../UI/pictures';
+import { resizedCloudinaryImage, ServerImage } from '../../../../UI/pictures';
 import { Text } from '../../../../UI/text';
 import { NoResults } from '../NoResults';
 
@@ -40,7 +39,7 @@ export function SuggestedRecipesList({ suggestedRecipes, onRecipePress }: Sugges
           }}
           style={styles.recipe}
         >
-          <Image
+          <ServerImage
             accessibilityLabel=""
             source={image ? resizedCloudinaryImage({ url: image, width: SUGGESTION_WIDTH }) : null}
             contentFit="cover"

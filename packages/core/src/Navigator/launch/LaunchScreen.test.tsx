@@ -1,0 +1,41 @@
+import { network } from '@kelvo/platform/network';
+import { Storage } from '@kelvo/storage';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import { InGerman } from '../../UI/testing/InGerman';
+import { LaunchScreen } from './LaunchScreen';
+
+const mockStart = jest.fn<Promise<void>, []>();
+jest.mock('./useLaunchScreen', () => ({ useLaunchScreen: () => ({ checkUserState: mockStart }) }));
+jest.mock('./setUpDatabase', () => ({ setUpDatabase: async () => undefined }));
+
+const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
+
+test('a start that the server did not answer is tried again by itself, ever more seldom, and never beside another one', async () => {
+  await Storage.initialize(); // a real disk knows no pretended time
+  jest.useFakeTimers();
+  jest.spyOn(network, 'fetchRecent').mockResolvedValue({ isConnected: true });
+  mockStart.mockRejectedValue(new Error('The session could not be checked'));
+  render(<LaunchScreen />, { wrapper: InGerman });
+  const startsAfter = async (pauses: readonly number[]) => {
+    const starts: number[] = [];
+    for (const pause of pauses) {
+      await seconds(pause);
+      starts.push(mockStart.mock.calls.length);
+    }
+    return starts;
+  };
+  expect(await startsAfter([1, 5, 5, 5, 20])).toEqual([1, 2, 2, 3, 4]);
+  const tap = () => fireEvent.click(screen.getByRole('button', { name: 'Erneut versuchen' }));
+  tap();
+  expect(await startsAfter([0])).toEqual([5]);
+
+  let answer = () => undefined as void;
+  mockStart.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  expect(await startsAfter([5])).toEqual([6]);
+  tap();
+  expect(await startsAfter([600])).toEqual([6]);
+  answer();
+  expect(await startsAfter([600])).toEqual([6]);
+  expect(screen.queryByRole('alert')).toBeNull();
+});

@@ -1,0 +1,38 @@
+import { network } from '@kelvo/platform/network';
+import { Image, type ImageProps } from 'expo-image';
+import { useEffect, useState } from 'react';
+
+const PAUSE_MS = 5000;
+
+/** A picture that doesn't come is asked for once more: a moment later, and not before there is a network. */
+export function ServerImage({ onError, ...props }: ImageProps) {
+  const [attempt, setAttempt] = useState<'first' | 'failed' | 'second'>('first');
+  useEffect(() => {
+    if (attempt !== 'failed') {
+      return undefined;
+    }
+    void network.fetch(); // after the pause its answer is known
+    let stopListening = () => undefined as void;
+    const timer = setTimeout(() => {
+      stopListening = network.onChange(({ isConnected }) => {
+        if (isConnected) {
+          setAttempt('second');
+        }
+      });
+    }, PAUSE_MS);
+    return () => {
+      clearTimeout(timer);
+      stopListening();
+    };
+  }, [attempt]);
+  return (
+    <Image
+      key={attempt === 'second' ? 'second' : 'first'}
+      {...props}
+      onError={(event) => {
+        setAttempt((current) => (current === 'first' ? 'failed' : current));
+        onError?.(event);
+      }}
+    />
+  );
+}
