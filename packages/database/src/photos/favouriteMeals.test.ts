@@ -55,7 +55,7 @@ test('a meal whose photo has stayed on the old phone becomes a favourite without
   const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe', elsewhere);
   expect(stored()).toMatchObject({ name: 'Suppe', imagePath: null, needsImageSync: false });
   await storeFavouriteMealItem([own], 'Suppe', photo, id);
-  await expect(storeFavouriteMealItem([own], 'Suppe', elsewhere, id)).rejects.toThrow();
+  await expect(storeFavouriteMealItem([own], 'Suppe', elsewhere, id)).rejects.toThrow('There is no file');
   expect(stored()).toMatchObject({ imagePath: id, needsImageSync: true });
 });
 

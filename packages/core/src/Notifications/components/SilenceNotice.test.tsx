@@ -47,7 +47,7 @@ test('who has closed the question without an answer is asked again by the very t
     </NavigationContainer>,
     { wrapper: InGerman },
   );
-  const flip = () => act(async () => fireEvent.click(screen.getAllByRole('switch')[0]!));
+  const flip = () => act(async () => fireEvent.click(screen.getByRole('switch', { name: 'Trage dein Mittagessen ein' })));
   await flip();
   await flip();
   Notification.permission = 'default';
