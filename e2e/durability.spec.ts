@@ -6,7 +6,7 @@ import { type Page } from '@playwright/test';
 
 import { launch, newProfile, readableIn } from './browserProfile';
 import { enterCredentials, expect, signIn, test } from './kelvo';
-import { saveAll, writeNote } from './tracking';
+import { answer, category, saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh-Test nach dem Kuchen';
 
@@ -72,7 +72,8 @@ async function expectInJournal(page: Page, note: string): Promise<void> {
   await expect(page.getByText(note)).toBeVisible();
 }
 
-test('what a full device refuses stays open, and is saved as soon as there is room', async ({ page, backend }) => {
+test('what a full device refuses stays open with its health warning, and is saved as soon as there is room', async ({ page, backend }) => {
+  test.slow();
   const browser = await page.context().newCDPSession(page);
   const allow = (quotaSize: number) => browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(backend.url).origin, quotaSize });
   await allow(100e6);
@@ -80,6 +81,9 @@ test('what a full device refuses stays open, and is saved as soon as there is ro
   await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
   // Random, because the browser compresses, and long enough to be many of its pieces: then it often ends a write without a word to some of them.
   await writeNote(page, `Gerät voll ${randomBytes(400_000).toString('hex')}`);
+  await category(page, 'stoolCategory').tap();
+  await answer(page, 0.5);
+  await page.getByRole('button', { name: 'Blut', exact: true }).tap();
   await allow(1);
   // Chromium asks again how much room there is only when it needs more than it knew of.
   await page.evaluate(async () => {
@@ -90,10 +94,15 @@ test('what a full device refuses stays open, and is saved as soon as there is ro
   const confirm = () => page.getByRole('alertdialog').getByRole('button').tap();
   await page.addLocatorHandler(page.getByText('Noch nicht gespeichert'), confirm);
   await page.getByTestId('tracking_done_button').tap();
-  await expect(page.getByText('Deine Einträge konnten nicht gespeichert werden')).toBeVisible();
+  const refusal = page.getByText('Deine Einträge konnten nicht gespeichert werden');
+  // Who now closes the app has read it.
+  await expect(refusal).toContainText(/^Du hast Blut im Stuhl .* ruf noch heute in deiner Praxis an/s);
   await allow(100e6);
   await confirm();
   await saveAll(page);
+  await expect(page.getByRole('alertdialog', { name: 'Warnung!' })).toContainText('Du hast Blut im Stuhl');
+  await confirm();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expectInJournal(page, 'Gerät voll');
 });
 

@@ -56,7 +56,8 @@ export const profile = {
     'Bitte lade den Export herunter, bevor du diesen Screen schließt. Dein Export wird nicht gespeichert. Wenn du ihn jetzt nicht herunterlädst, musst du den gesamten Vorgang neu starten.',
   'profile.dataexport.download.timeouthint': 'Die Datei ist für 1 Minute verfügbar. Danach musst du einen neuen Download anfordern.',
   'profile.dataexport.download.title': 'Deine Daten wurden erfolgreich exportiert',
-  'profile.dataexport.error.text': 'Bitte überprüfe deine Internetverbindung und versuche es erneut.',
+  'profile.dataexport.error.text':
+    'Bitte überprüfe deine Internetverbindung und den freien Speicherplatz auf deinem Gerät und versuche es erneut.',
   'profile.dataexport.error.title': 'Dein Datenexport ist fehlgeschlagen.',
   'profile.dataexport.expired.requestnewbutton': 'Neuen Download anfordern',
   'profile.dataexport.expired.text': 'Dein Export ist aus Sicherheitsgründen abgelaufen. Du kannst einen neuen Download anfordern.',
@@ -158,7 +159,7 @@ export const profile = {
   'profile.privacy.text10.1':
     'Die Verarbeitung meiner personenbezogenen Daten wie Name, Alter, Geschlecht und meinen beispielsweise zu Beschwerden und Körpermessdaten gemachten Angaben, zur Nutzung der Leistung von Kelvo. Hinweis: Diese Einwilligung ist verpflichtend. Ein  Widerruf der Einwilligung führt zur Löschung des Accounts.',
   'profile.privacy.text10.2':
-    'Die Verarbeitung meiner Nutzungsdaten zum Zwecke der dauerhaften Gewährleistung der technischen Funktionsfähigkeit, der Nutzungsfreundlichkeit und der Weiterentwicklung von Kelvo. Dies umfasst auf die Analyse meiner Nutzungsdaten in pseudonymisierter Form. Hinweis: Diese Einwilligung ist freiwillig.',
+    'Die Verarbeitung meiner Nutzungsdaten zum Zwecke der dauerhaften Gewährleistung der technischen Funktionsfähigkeit, der Nutzungsfreundlichkeit und der Weiterentwicklung von Kelvo. Dies umfasst auch die Analyse meiner Nutzungsdaten in pseudonymisierter Form. Hinweis: Diese Einwilligung ist freiwillig.',
   'profile.privacy.title': 'Deine aktuellen Datenschutz-Einwilligungen',
   'profile.privacy.title10.1': 'Ziffer 10.1 der Datenschutzerklärung',
   'profile.privacy.title10.2': 'Ziffer 10.2 der Datenschutzerklärung',

@@ -6,7 +6,7 @@ export const therapyReport = {
     'Mit deinem Therapiebericht kannst du deine Fortschritte jederzeit leicht nachverfolgen. Der Bericht wird automatisch nach jedem ausgefüllten Fragebogen aktualisiert und steht dir zum Herunterladen bereit.',
   'therapyReport.dashboard.infoModal.title': 'Deine Fortschritte im Überblick',
   'therapyReport.error.text':
-    'Der Therapiebericht konnte nicht heruntergeladen werden. Bitte überprüfe deine Internetverbindung und versuche es erneut.',
+    'Der Therapiebericht konnte nicht heruntergeladen werden. Bitte überprüfe deine Internetverbindung und den freien Speicherplatz auf deinem Gerät und versuche es erneut.',
   'therapyReport.error.title': 'Download fehlgeschlagen',
   'therapyReport.info.benefits.b1': 'Programminformationen',
   'therapyReport.info.benefits.b2': 'Symptombericht',

@@ -3,7 +3,7 @@ export const healthProgram = {
   'articles.goalSetting.addUpTo3OfYourHabits': 'Add up to 3 of your own goals:',
   'articles.goalSetting.chooseAmongSuggestedGoals': 'Or choose among our suggested goals:',
   'articles.goalSetting.congratulationsForSettingGoalsAndHabits': 'Congratulations for setting up your goals and habits!',
-  'articles.goalSetting.failedToSetReminder': "An unexpected error occured and your reminder wasn't set. Please try again.",
+  'articles.goalSetting.failedToSetReminder': "An unexpected error occurred and your reminder wasn't set. Please try again.",
   'articles.goalSetting.getStarted': 'Get started',
   'articles.goalSetting.healthyHabitsReminder': 'Goal Reminder',
   'articles.goalSetting.keepThemInCheckAccessThemFromToolkit': 'Keep them in check, access them from the toolkit.',

@@ -24,7 +24,7 @@ export const notifications = {
   'reminders.delete.text': 'It will not remind you any more.',
   'reminders.delete.title': 'Delete reminder?',
   'reminders.doNotRemindMeIfIHaveEnteredTrackingDataWithinTwoHoursOfTheReminderOccuring':
-    'Do not remind me if I have entered tracking data within two hours of the reminder occuring',
+    'Do not remind me if I have entered tracking data within two hours of the reminder occurring',
   'reminders.everyDatAt%@': 'Every day at {timeDescription}',
   'reminders.reminderNamePlaceholder.Placeholder': 'Name, e.g. Track dinner',
   'reminders.remindersSettings': 'Reminders Settings',

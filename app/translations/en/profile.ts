@@ -57,7 +57,7 @@ export const profile = {
   'profile.dataexport.download.timeouthint':
     'The file will be available for 1 minute. After that, you will need to request a new download.',
   'profile.dataexport.download.title': 'Your data has been exported successfully',
-  'profile.dataexport.error.text': 'Please check your internet connection and try again.',
+  'profile.dataexport.error.text': 'Please check your internet connection and the free storage on your device, then try again.',
   'profile.dataexport.error.title': 'Your data export failed.',
   'profile.dataexport.expired.requestnewbutton': 'Request New Download',
   'profile.dataexport.expired.text': 'Your export has expired for security reasons. You can request a new download.',

@@ -30,7 +30,7 @@ export const recipes = {
   'recipe.foodItemDetailScreen.otherRecipesInvolving': 'Recipes involving {foodItemName}',
   'recipe.foodList': 'Food List',
   'recipe.foodList.Search': 'Search',
-  'recipe.mainpage.category.allrecipes': 'All {category} recipe',
+  'recipe.mainpage.category.allrecipes': 'All {category} recipes',
   'recipe.mainScreen.activeFilters': 'Your filters have been applied',
   'recipe.mainScreen.noActiveFilters': 'No filters applied',
   'recipe.mainScreen.noFiltersConfigured': 'No filters activated',

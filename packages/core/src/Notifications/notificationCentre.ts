@@ -59,6 +59,19 @@ export async function startForUser(): Promise<void> {
   }
 }
 
+/**
+ * The user has switched a reminder on, which rings only where he allows it. Who has closed that question without an answer gets it again,
+ * before anything that takes time: browsers ask only right after a touch.
+ */
+export async function startReminder(): Promise<void> {
+  const isUnanswered = (await phone.checkPermission()) === 'denied';
+  const answer = isUnanswered ? phone.requestPermission({ isTouched: true }) : undefined;
+  await renewSchedule();
+  if ((await answer) === 'granted') {
+    await renewSchedule();
+  }
+}
+
 /** Nothing of the former user is left. The next one finds his own reminders, or the usual ones. */
 export async function changeHands(): Promise<void> {
   await phone.undisturbed(() => phone.forgetAllNotifications());

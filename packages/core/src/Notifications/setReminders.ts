@@ -14,3 +14,7 @@ export async function inBackground(work: (centre: Awaited<ReturnType<typeof load
 
 /** Plans everything anew. To be called after each change of a reminder; without a network the reminders are placed all the same. */
 export const setReminders = (): Promise<void> => inBackground(({ renewSchedule }) => renewSchedule());
+
+/** The same, right after the user has changed this one himself. */
+export const reminderChanged = ({ isActive }: { isActive?: boolean | null }): Promise<void> =>
+  isActive ? inBackground(({ startReminder }) => startReminder()) : setReminders();

@@ -1,5 +1,5 @@
 export { type DeepLinkTestResult, isAppOpen, NotificationDeepLinkHandler, openChatRoom } from './NotificationDeepLinkHandler';
 export { getCurrentRoute, navigate, navigationRef, NavigationService, pop, replaceRoot } from './navigationService';
 export { PersonalizedRecipesScreenNames, type RouteName, ScreenNames, TwoFactorAuthenticationScreenNames } from './screenNames';
-export { storePendingDeepLink } from './pendingDeepLink';
+export { PENDING_DEEP_LINK, storePendingDeepLink } from './pendingDeepLink';
 export { useDeepLinks } from './useDeepLinks';

@@ -18,6 +18,7 @@ import { type InternalAxiosRequestConfig } from 'axios';
 import { databaseSchema } from '../../../database/src/databaseSchema';
 import { authenticateSuccess, type Belongings } from '../Effects';
 import { type WithOverviews } from '../Overviews';
+import { getAndClearPendingDeepLink, storePendingDeepLink } from '../Routes/pendingDeepLink';
 
 /** These say the same to everybody. A new type stands here, or among what a feature says to be its user's. */
 const sharedTypes = `
@@ -162,6 +163,15 @@ test('a health warning is not the next user’s, and waits for its owner althoug
   expect(warnings()).toEqual([]);
   await device.signIn('ada');
   expect(warnings()).toEqual(['BLOOD_IN_STOOL']);
+});
+
+test('a notification that was tapped before the sign-in opens for the one it was meant for', async () => {
+  await storePendingDeepLink('kelvo://check');
+  await device.signIn('ben');
+  expect(await getAndClearPendingDeepLink()).toBeNull();
+  await device.signIn('ada');
+  await device.signIn('ada');
+  expect(await getAndClearPendingDeepLink()).toBe('kelvo://check');
 });
 
 test('a journal without a name belongs to whoever signs in, and a nameless answer changes nothing', async () => {

@@ -50,6 +50,15 @@ test('a photo that can not be stored leaves everything as it was', async () => {
   expect(localDatabase.objects('MealItem')).toHaveLength(0);
 });
 
+test('a meal whose photo has stayed on the old phone becomes a favourite without it; a favourite that has one loses nothing', async () => {
+  const elsewhere = getMealItemImageFullPathForReading('on-the-old-phone');
+  const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe', elsewhere);
+  expect(stored()).toMatchObject({ name: 'Suppe', imagePath: null, needsImageSync: false });
+  await storeFavouriteMealItem([own], 'Suppe', photo, id);
+  await expect(storeFavouriteMealItem([own], 'Suppe', elsewhere, id)).rejects.toThrow('There is no file');
+  expect(stored()).toMatchObject({ imagePath: id, needsImageSync: true });
+});
+
 test('a photo that was never written is no longer waited for', async () => {
   const { realmIdString: empty } = await storeFavouriteMealItem([own], 'leer', photo);
   const { realmIdString: whole } = await storeFavouriteMealItem([own], 'ganz', photo);

@@ -6,7 +6,7 @@ import { localDatabase } from '../localDatabase';
 import { stampAfter } from '../tracking/changeStamp';
 import { mapMealItemToRealmMealItem, mapRealmMealItemToMealItem } from '../tracking/mappers';
 import { MealItem } from '../tracking/MealItem';
-import { copyImageToMealItemImageFolder, isTempImageDifferentFromCurrentImage } from './mealPhotos';
+import { copyImageToMealItemImageFolder, isPhotoElsewhere, isTempImageDifferentFromCurrentImage } from './mealPhotos';
 
 /** The kind of change of a favourite meal; it chooses the confirmation that the user sees. */
 export const MealItemOperations = { create: 'create', update: 'update', delete: 'delete' } as const;
@@ -31,7 +31,7 @@ export function deleteFavouriteMealItem(id: string): MealItem | undefined {
 }
 
 async function changePhoto(meal: MealItem, source: string | null | undefined): Promise<void> {
-  if (!source) {
+  if (!source || (!meal.imagePath && (await isPhotoElsewhere(source)))) {
     meal.imagePath = undefined;
     meal.needsImageSync = false;
     return;

@@ -15,6 +15,10 @@ export const getImageDirectoryPath = (): string => `${documents}/mealItemImages/
 
 export const getMealItemImageFullPath = (name: string): string => getImageDirectoryPath() + name + ending;
 
+/** The meal came from another phone, and its photo didn't. */
+export const isPhotoElsewhere = async (path: string): Promise<boolean> =>
+  localPath(path).startsWith(getImageDirectoryPath()) && !(await files.exists(localPath(path)));
+
 /** What an image view shows for the photo of a meal. */
 export function getMealItemImageFullPathForReading(name: string | null | undefined): string {
   if (!name || isWebAddress(name)) {

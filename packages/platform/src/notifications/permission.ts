@@ -19,18 +19,23 @@ function nextTouch(): Promise<void> {
   });
 }
 
-async function ask(): Promise<PermissionAnswer> {
-  await nextTouch();
+async function ask(isTouched: boolean): Promise<PermissionAnswer> {
+  if (!isTouched) {
+    await nextTouch();
+  }
   await Notification.requestPermission();
   return permission();
 }
 
-/** Browsers refuse the question unless the user has just touched the page: it is put with his next touch, which may never come. */
-export function requestPermission(): Promise<PermissionAnswer> {
+/**
+ * Browsers refuse the question unless the user has just touched the page. So it is put with his next touch, which may never come, or at
+ * once for what he `isTouched` says he has just pressed.
+ */
+export function requestPermission({ isTouched = false } = {}): Promise<PermissionAnswer> {
   if (permission() !== 'denied') {
     return Promise.resolve(permission());
   }
-  asking ??= ask().finally(() => {
+  asking ??= ask(isTouched).finally(() => {
     asking = undefined;
   });
   return asking;

@@ -37,7 +37,7 @@ interface ReminderRowProps {
   data: Reminder;
   openReminderDetailViews: (reminder: Reminder) => void;
   /** After the switch was flipped and that is stored. */
-  refreshReminderArrayFromChild: () => void;
+  refreshReminderArrayFromChild: (change: { isActive: boolean }) => void;
 }
 
 export function ReminderRow({ data, openReminderDetailViews, refreshReminderArrayFromChild }: ReminderRowProps) {
@@ -45,7 +45,7 @@ export function ReminderRow({ data, openReminderDetailViews, refreshReminderArra
   const { name, times } = useReminderTexts(data);
   const flip = (isActive: boolean) => {
     localDatabase.write(() => localDatabase.create('Reminder', { ...data, isActive }, 'all'));
-    refreshReminderArrayFromChild();
+    refreshReminderArrayFromChild({ isActive });
   };
   return (
     <View style={[styles.row, { backgroundColor: colors.white, borderBottomColor: colors.lightGrey }]}>

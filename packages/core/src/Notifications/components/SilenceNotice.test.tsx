@@ -1,7 +1,14 @@
-import { act, render, screen } from '@testing-library/react';
+import { openLocalDatabase } from '@kelvo/database';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
 import { InGerman } from '../../UI/testing/InGerman';
+import { Reminder } from '../reminders/Reminder';
+import { RemindersListScreen } from '../screens/RemindersListScreen';
 import { SilenceNotice } from './SilenceNotice';
+
+const Stack = createStackNavigator();
 
 afterEach(() => Reflect.deleteProperty(globalThis, 'Notification'));
 
@@ -24,4 +31,26 @@ test('who allows them in the settings and comes back no longer reads it', async 
   Notification.permission = 'granted';
   await act(async () => document.dispatchEvent(new Event('visibilitychange')));
   expect(screen.queryByTestId('silence_notice')).toBeNull();
+});
+
+test('who has closed the question without an answer is asked again by the very touch that switches a reminder on; who has refused isn’t', async () => {
+  const requestPermission = jest.fn(async () => 'default');
+  const Notification = { permission: 'denied', requestPermission };
+  Object.assign(globalThis, { Notification });
+  await openLocalDatabase();
+  Reminder.createDefaultReminders();
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="RemindersList" component={RemindersListScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: InGerman },
+  );
+  const flip = () => act(async () => fireEvent.click(screen.getByRole('switch', { name: 'Trage dein Mittagessen ein' })));
+  await flip();
+  await flip();
+  Notification.permission = 'default';
+  await flip();
+  await waitFor(() => expect(requestPermission).toHaveBeenCalledTimes(1));
 });

@@ -14,7 +14,7 @@ import { PrimaryStatusBar } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { WeekdayButtons } from '../components/WeekdayButtons';
 import { mapRealmReminderToReminder, Reminder, timeOfDay } from '../reminders/Reminder';
-import { setReminders } from '../setReminders';
+import { reminderChanged } from '../setReminders';
 import { timeText } from './timeText';
 
 const everyDay = Reminder.weekday_names.map(({ id }) => id);
@@ -59,7 +59,7 @@ export function ReminderDetailScreen() {
 
   const store = (reminder: Reminder) => {
     localDatabase.write(() => localDatabase.create('Reminder', reminder, 'all'));
-    void setReminders();
+    void reminderChanged(reminder);
     navigation.goBack();
   };
   const save = () => {

@@ -13,7 +13,7 @@ import { PrimaryStatusBar } from '../../UI/layouts';
 import { ReminderRow } from '../components/ReminderRow';
 import { SilenceNotice } from '../components/SilenceNotice';
 import { mapRealmReminderToReminder } from '../reminders/Reminder';
-import { setReminders } from '../setReminders';
+import { reminderChanged } from '../setReminders';
 
 type Routes = Record<string, object | undefined>;
 
@@ -50,7 +50,7 @@ export function RemindersListScreen() {
           key={reminder.realmIdString}
           data={reminder}
           openReminderDetailViews={({ realmIdString: id }) => navigation.navigate(ScreenNames.ReminderDetails, { id })}
-          refreshReminderArrayFromChild={() => void setReminders()}
+          refreshReminderArrayFromChild={(change) => void reminderChanged(change)}
         />
       ))}
     </ScrollView>

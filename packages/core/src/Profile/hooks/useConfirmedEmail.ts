@@ -1,3 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
 import { useTwoFactorAuthContext } from '../../Account';
 import { getUserMetadata } from '../../Api';
 import { useAppState } from '../../Notifications';
@@ -15,5 +18,17 @@ export function useConfirmedEmail(): void {
       updateUserMetaData({ email: data.email, unverifiedEmail: data.unverifiedEmail ?? '' });
     }
   };
+  const isShown = useIsFocused();
+  const checkAwaited = useEffectEvent(() => {
+    if (userMetaData?.unverifiedEmail) {
+      void check().catch(() => undefined);
+    }
+  });
+  // He may have opened the link on another device, and never have left the app.
+  useEffect(() => {
+    if (isShown) {
+      checkAwaited();
+    }
+  }, [isShown]);
   useAppState({ onForeground: () => void check().catch(() => undefined) });
 }

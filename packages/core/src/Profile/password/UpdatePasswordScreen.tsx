@@ -99,7 +99,7 @@ export function UpdatePasswordScreen() {
                 ? 'password.update.reset.password'
                 : 'password.update.set.password',
           )}
-          subtitle={text(isPinStep ? 'password.update.verify.pin.subtitle' : 'password.update.subtitle')}
+          description={text(isPinStep ? 'password.update.verify.pin.subtitle' : 'password.update.subtitle')}
           style={{ marginBottom: 24 }}
         />
         {isPinStep ? (

@@ -48,8 +48,10 @@ export function noteWarnings(entries: readonly TrackingData[]): () => void {
   return () => replace(added, removed);
 }
 
-export const nextWarning = (waiting: readonly Warning[]): TrackingWarningTypes | undefined =>
-  warningTypes.find((type) => waiting.some((warning) => warning.type === type));
+export const waitingWarnings = (waiting: readonly Warning[]): TrackingWarningTypes[] =>
+  warningTypes.filter((type) => waiting.some((warning) => warning.type === type));
+
+export const nextWarning = (waiting: readonly Warning[]): TrackingWarningTypes | undefined => waitingWarnings(waiting)[0];
 
 /** Once is enough, however many entries gave it. */
 export function confirmWarning(type: TrackingWarningTypes): void {

@@ -20,6 +20,7 @@ import { useSaveWhenInterrupted } from '../hooks/useSaveWhenInterrupted';
 import { useSaveEnd } from '../hooks/useSaveEnd';
 import { useShowRefusedNumber } from '../hooks/useShowRefusedNumber';
 import { useTimeText } from '../hooks/useTimeText';
+import { failedSaveText } from '../model/failedSaveText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { getTimestampTracking } from '../trackingSelectors';
 import { type SaveProblem, type WithTracking } from '../trackingTypes';
@@ -68,7 +69,7 @@ export function TrackingModal() {
   useSaveWhenInterrupted();
   const leave = (problem: SaveProblem | null) => {
     if (problem === 'notSaved') {
-      alert(formatMessage({ id: 'tracking.save.failed' }), formatMessage({ id: 'tracking.save.failed.text' }));
+      alert(formatMessage({ id: 'tracking.save.failed' }), failedSaveText(formatMessage));
       return;
     }
     if (problem === 'photoMissing') {

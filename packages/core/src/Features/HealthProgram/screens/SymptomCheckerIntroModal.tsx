@@ -15,8 +15,12 @@ export function SymptomCheckerIntroModal() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, { programId?: number } | undefined>>>();
   const { carrotRed } = getTheme().colors;
-  const begin = async () => {
-    await plainStore.set(SYMPTOM_CHECK_OPENED, '1');
+  const begin = () => {
+    if (!navigation.isFocused()) {
+      return; // a second tap, while the card fades
+    }
+    // A full device can't note it: then this card just comes again.
+    plainStore.set(SYMPTOM_CHECK_OPENED, '1').catch(() => undefined);
     navigation.goBack();
     if (params?.programId) {
       navigation.navigate(ScreenNames.SymptomChecker, { programId: params.programId });
@@ -34,7 +38,7 @@ export function SymptomCheckerIntroModal() {
         testID="symptom_check_begin"
         color={carrotRed}
         text={formatMessage({ id: 'articles.program.toolKit.symptomsModal.actionButton' })}
-        onPress={() => void begin()}
+        onPress={begin}
       />
       <ArticleButton
         testID="symptom_check_later"

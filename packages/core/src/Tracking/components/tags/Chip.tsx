@@ -50,6 +50,7 @@ export function Chip({ label, isSelected, disabled, onPress, testID }: ChipProps
 const styles = StyleSheet.create({
   chip: {
     height: CHIP_HEIGHT,
+    maxWidth: '100%',
     margin: CHIP_MARGIN,
     paddingHorizontal: 14,
     borderWidth: 1,

@@ -19,7 +19,7 @@ export function RecipeCategorySections({ selectedParentCategory: { name, childre
         <SubcategoryRecipes key={subcategory.id} subcategoryId={subcategory.id} subcategoryName={subcategory.name} {...loading} />
       ))}
       <Text accessibilityRole="header" style={[styles.title, { fontFamily: getTheme().fonts.semibold }]}>
-        {formatMessage({ id: 'recipe.mainpage.category.allrecipes', defaultMessage: 'All {category} recipe' }, { category: name })}
+        {formatMessage({ id: 'recipe.mainpage.category.allrecipes', defaultMessage: 'All {category} recipes' }, { category: name })}
       </Text>
     </>
   );
