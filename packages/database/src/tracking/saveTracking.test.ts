@@ -171,6 +171,11 @@ test('whoever closes the app while a photo is being stored finds his other entri
   expect([stored(note.realmIdString)?.text, storedMeal(soup)?.name, storedMeal(photoOnly)]).toEqual(['a', 'Suppe', null]);
   await saving;
   expect([soup, photoOnly].map((food) => storedMeal(food)?.needsImageSync)).toEqual([true, true]);
+
+  photoOnly.timestamptracking = new Date(firstSave - 3_600_000);
+  const correcting = saveTrackingDataArrayToRealm([photoOnly]);
+  expect(stored(photoOnly.realmIdString)?.timestamptracking).toEqual(photoOnly.timestamptracking);
+  await correcting;
 });
 
 test('a photo that is encrypted already is not encrypted again', async () => {

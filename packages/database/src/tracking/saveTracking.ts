@@ -63,8 +63,8 @@ export async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure, ta
 const saveTheRest: PhotoFailure = () => true;
 
 /** Whether the meal is worth saving without the photo that was picked for it. */
-const holdsMore = ({ name, foodItemSchemas, customFoodItems, awaitedFoodIds }: MealItem) =>
-  !!name || foodItemSchemas.length + customFoodItems.length + awaitedFoodIds.length > 0;
+const holdsMore = ({ name, imagePath, foodItemSchemas, customFoodItems, awaitedFoodIds }: MealItem) =>
+  !!name || !!imagePath || foodItemSchemas.length + customFoodItems.length + awaitedFoodIds.length > 0;
 
 /** Inside a write: the meals as far as they go without their new photos. */
 function storeBeforePhotos(records: readonly TrackingData[]) {
