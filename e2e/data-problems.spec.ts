@@ -43,7 +43,6 @@ const databaseFiles = (page: Page) =>
   );
 
 test('a journal whose key is gone opens once the key is back; who starts anew keeps the old file', async ({ page }) => {
-  test.setTimeout(120_000);
   const home = page.getByTestId('tab_bar_dashboard_button');
   await signIn(page, 'stella@kelvo.example');
   await loseKeys(page);

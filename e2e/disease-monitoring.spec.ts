@@ -158,7 +158,6 @@ for (const { language, user, rise } of [
   { language: 'en', user: 'jonas@kelvo.example', rise: 'Caution: Increased disease activity!' },
 ]) {
   test(`each kind of question and each result can be read on a small phone (${language})`, async ({ page }, testInfo) => {
-    test.setTimeout(180_000);
     await onSmallPhone(page, language);
     const faults: string[] = [];
     const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo)));

@@ -22,13 +22,13 @@ const filesBelow = (folder: string): string[] =>
     .map((entry) => path.join(entry.parentPath, entry.name));
 
 test('a saved note outlives a killed browser, reaches the server later, and lies nowhere in the clear', async ({ backend }) => {
-  test.setTimeout(120_000);
   const profile = newProfile();
   const first = await launch(profile, backend.url);
   const page = first.pages()[0] ?? (await first.newPage());
   await signIn(page);
   await backend.fail({ path: 'postTrackingDataPoint', status: 503 }); // without any answer Chromium may send it again by itself
   await writeNote(page, NOTE);
+  await page.waitForTimeout(6000); // while he thinks about the next word, a browser may write down the last ones
   await saveAll(page);
   await killBrowser(page);
   await first.close().catch(() => undefined);
@@ -73,7 +73,6 @@ async function expectInJournal(page: Page, note: string): Promise<void> {
 }
 
 test('what a full device refuses stays open with its health warning, and is saved as soon as there is room', async ({ page, backend }) => {
-  test.slow();
   const browser = await page.context().newCDPSession(page);
   const allow = (quotaSize: number) => browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(backend.url).origin, quotaSize });
   await allow(100e6);
@@ -134,7 +133,6 @@ test('a phone that ends the process behind the browser’s databases takes no no
 test('when the browser throws its damaged databases away, the app says so, and the sign-in brings back what the server has', async ({
   backend,
 }) => {
-  test.setTimeout(120_000);
   const profile = newProfile();
   const first = await launch(profile, backend.url);
   const page = await first.newPage();

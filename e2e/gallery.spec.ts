@@ -4,7 +4,6 @@ import { checksAccess, expectToFit, faultsOf } from './accessibility';
 import { expect, placeOf, test } from './kelvo';
 
 test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
-  test.setTimeout(180_000);
   await checksAccess(page);
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/?gallery');

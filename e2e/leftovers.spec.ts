@@ -6,7 +6,6 @@ import { PASSWORD, signUp } from './signUp';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
 test('who cancels an export, signs out and deletes the account leaves nothing on the disk that anybody could read', async ({ backend }) => {
-  test.setTimeout(120_000);
   const profile = newProfile();
   const browser = await launch(profile, backend.url);
   const page = await browser.newPage();

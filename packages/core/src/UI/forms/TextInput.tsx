@@ -18,6 +18,8 @@ export function TextInput({ style, maxFontSizeMultiplier, ...rest }: FormTextInp
       placeholderTextColor={typography.color}
       underlineColorAndroid="transparent"
       maxFontSizeMultiplier={maxScale}
+      // Else browsers keep what stands in a field in files of their own, to bring it back after a crash: there anybody could read it.
+      autoComplete="off"
       {...rest}
       style={scaledText(
         [
