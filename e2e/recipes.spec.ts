@@ -112,8 +112,11 @@ test('a filter that could not be saved is not ticked; once it could, the recipes
   await signUp(page, backend);
   await openRecipes(page);
   await page.getByTestId('recipesFilters').tap();
-  await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
-  await page.getByRole('button', { name: /^Sonstiges/ }).tap();
+  const openBoth = async () => {
+    await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
+    await page.getByRole('button', { name: /^Sonstiges/ }).tap();
+  };
+  await openBoth();
   const egg = page.getByRole('checkbox', { name: 'Ei', exact: true });
   const vegetarian = page.getByRole('checkbox', { name: 'Vegetarisch' });
   await egg.tap();
@@ -124,6 +127,7 @@ test('a filter that could not be saved is not ticked; once it could, the recipes
   );
   await page.getByTestId('recipeFilters_save').tap();
   await expect(page.getByRole('alert')).toContainText('Fehler');
+  await openBoth(); // the page has asked the server anew
   await expect(egg).not.toBeChecked();
   await expect(vegetarian).toBeChecked();
 
