@@ -57,7 +57,8 @@ export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
         return;
       }
       onProgress?.(status.currentTime);
-      if (!status.playing) {
+      // Not `status.playing`: while a sound is being fetched it says no, too.
+      if (made.paused) {
         onPause?.();
       }
       if (status.didJustFinish && !hasEnded) {
