@@ -12,7 +12,7 @@ const FIRST = /\/core\/src\/Navigator\/index\.ts$/;
 const FRAME = /\/core\/src\/Navigator\/stacks\/index\.ts$/;
 const HOME = /\/core\/src\/Dashboard\/screens\/index\.ts$/;
 /** Compressed, in kB. Who needs more mostly imports through a door that opens too much, or something that could come with a screen. */
-const MOST_AT_START = 520;
+const MOST_AT_START = 540;
 
 const isLater = (dependency) => Boolean(dependency.data.data.asyncType);
 

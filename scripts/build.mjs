@@ -44,7 +44,7 @@ function fingerprint() {
 
 /** Two builds at once would write over each other: the second waits, and then mostly finds its work done. */
 async function takeTurn() {
-  for (;;) {
+  for (let tries = 0; ; tries += 1) {
     try {
       writeFileSync(lock, String(process.pid), { flag: 'wx' });
       process.on('exit', () => {
@@ -53,8 +53,12 @@ async function takeTurn() {
       return;
     } catch {
       const holder = Number(existsSync(lock) && readFileSync(lock, 'utf8'));
-      if (holder && !isRunning(holder)) {
+      // In a container, the next build has the number of the one that was killed.
+      if (holder && (holder === process.pid || !isRunning(holder))) {
         rmSync(lock, { force: true });
+      }
+      if (tries === 10) {
+        console.log(`Waiting for another build (process ${holder}). If there is none, delete ${lock}.`);
       }
       await new Promise((resolve) => setTimeout(resolve, 300));
     }

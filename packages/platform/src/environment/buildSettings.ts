@@ -1,12 +1,15 @@
+/** Paths are appended as they are, without a slash before them. */
+const withSlash = (address?: string) => address?.replace(/[^/]$/, '$&/');
+
 /** The bundler writes these into the code, and only where they stand as literals. */
 const builtIn = () => ({
   appEnv: process.env.EXPO_PUBLIC_appEnv,
   APP_ENV: process.env.EXPO_PUBLIC_APP_ENV,
-  API_BASE_URL: process.env.EXPO_PUBLIC_API_BASE_URL,
+  API_BASE_URL: withSlash(process.env.EXPO_PUBLIC_API_BASE_URL),
   TREASURY_API_BASE_URL: process.env.EXPO_PUBLIC_TREASURY_API_BASE_URL,
   DOZAD_API_BASE_URL: process.env.EXPO_PUBLIC_DOZAD_API_BASE_URL,
   /** The production server: reachability is asked there in every build. Without one the app's own server is asked. */
-  PROBE_BASE_URL: process.env.EXPO_PUBLIC_PROBE_BASE_URL,
+  PROBE_BASE_URL: withSlash(process.env.EXPO_PUBLIC_PROBE_BASE_URL),
   SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
   KABELWERK_URL: process.env.EXPO_PUBLIC_KABELWERK_URL,
   RODEZ_AUTH_DOMAIN: process.env.EXPO_PUBLIC_RODEZ_AUTH_DOMAIN,

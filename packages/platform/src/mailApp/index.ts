@@ -5,7 +5,7 @@ const iPhoneInbox = 'message://';
 
 /** The local backend shows all mails on a page of its own. */
 const localInbox = () =>
-  buildSetting('appEnv') !== 'production' && buildSetting('API_BASE_URL') === `${location.origin}/api/`
+  (buildSetting('appEnv') ?? buildSetting('APP_ENV')) !== 'production' && buildSetting('API_BASE_URL') === `${location.origin}/api/`
     ? `${location.origin}/inbox`
     : undefined;
 
