@@ -28,7 +28,7 @@ export const diseaseMonitoring = {
   'disease.monitoring.outcome.unknown': 'Danke für deine Antworten',
   'disease.monitoring.outcome.whomToCall':
     'Bei Fieber, neuem oder mehr Blut im Stuhl, roten, schmerzenden Augen oder einer Schwellung am After ruf heute noch in deiner Praxis an. Bei viel Blut, starken Schmerzen oder Erbrechen mit prallem Bauch ruf die 112.',
-  'disease.monitoring.question.decimal': 'Schreib den Wert mit zwei Stellen nach dem Komma, zum Beispiel {example}.',
+  'disease.monitoring.question.decimal': 'Schreib nur die Zahl ab, die auf deinem Befund steht, zum Beispiel {example}.',
   'disease.monitoring.question.example': 'z. B. {example}',
   'disease.monitoring.question.integer': 'Schreib eine ganze Zahl.',
   'disease.monitoring.question.range': 'Schreib eine ganze Zahl von {minimum} bis {maximum}.',

@@ -28,7 +28,7 @@ export const diseaseMonitoring = {
   'disease.monitoring.outcome.unknown': 'Thank you for your answers',
   'disease.monitoring.outcome.whomToCall':
     'With fever, new or more blood in your stool, red eyes that hurt or a swelling at your anus, call your doctor today. With a lot of blood, severe pain, or vomiting and a tight belly, call 112.',
-  'disease.monitoring.question.decimal': 'Write the value with two decimal places, such as {example}.',
+  'disease.monitoring.question.decimal': 'Copy just the number from your result, for example {example}.',
   'disease.monitoring.question.example': 'e.g. {example}',
   'disease.monitoring.question.integer': 'Write a whole number.',
   'disease.monitoring.question.range': 'Write a whole number from {minimum} to {maximum}.',

@@ -47,8 +47,8 @@ const german = {
   chart: 'Linien über acht Wochen',
   fromTo: (from: string, to: string) => `von ${from} auf ${to}`,
   symptom: 'Beschwerde',
-  before: 'Wochen 1–4',
-  after: 'Wochen 5–8',
+  before: '4 Wochen davor',
+  after: 'Letzte 4 Wochen',
   change: 'Änderung',
   days: 'Tage im letzten Monat',
 };
@@ -95,8 +95,8 @@ const english: typeof german = {
   chart: 'Lines over eight weeks',
   fromTo: (from, to) => `from ${from} to ${to}`,
   symptom: 'Symptom',
-  before: 'Weeks 1–4',
-  after: 'Weeks 5–8',
+  before: '4 weeks before',
+  after: 'Last 4 weeks',
   change: 'Change',
   days: 'Days in the last month',
 };

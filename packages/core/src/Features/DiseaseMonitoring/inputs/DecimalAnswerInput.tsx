@@ -14,16 +14,23 @@ interface DecimalAnswerInputProps extends InputProps<Measurement> {
   type?: LabValue;
 }
 
-const PLACES = { minimumFractionDigits: 2, useGrouping: false };
+const PLAIN = { useGrouping: false };
 
-/** A value from the laboratory, with two decimal places: so nobody leaves out the decimal mark by mistake. */
+/** As laboratories print it: who has to write it in another way may put the decimal mark in the wrong place. */
+const printed = /^\d+([.,]\d\d?)?$/;
+/** Before three digits a mark may also stand between thousands. Only calprotectin gets that high; of a CRP "1.250" is refused. */
+const thousands = /^([1-9]\d?\d?)[.,](?=\d{3}$)/;
+const examples: Record<LabValue, number> = { crp: 12.3, calprotectin: 187 };
+
+/** A value from the laboratory. */
 export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
   const { answer, label, onSetAnswer, getNextQuestion, explanation, type = 'crp' } = props;
   const { formatMessage, formatNumber } = useIntl();
-  const [text, setText] = useState(() => (answer ? formatNumber(answer.value, PLACES) : ''));
+  const [text, setText] = useState(() => (answer ? formatNumber(answer.value, PLAIN) : ''));
   const [unit, setUnit] = useState(answer?.unit_value ?? '');
-  const value = /^\d+[.,]\d\d$/.test(text) ? numberFromText(text) : 0;
-  const example = formatNumber(2.34);
+  const digits = type === 'calprotectin' ? text.replace(thousands, '$1') : text;
+  const value = printed.test(digits) ? numberFromText(digits) : 0;
+  const example = formatNumber(examples[type in examples ? type : 'crp']); // the server may measure something new
   return (
     <AnswerForm
       explanation={explanation}

@@ -48,13 +48,22 @@ test.each([
   ['2,50', 2.5],
   ['0.34', 0.34],
   ['1250,00', 1250],
-  ['2,5', undefined],
-  ['2', undefined],
+  ['48,3', 48.3],
+  ['48', 48],
+  ['1.250', undefined],
+  ['<5', undefined],
   ['0,00', undefined],
-])('a value from the laboratory has two decimal places: %s', (text, value) => {
+])('a value is taken as the laboratory prints it: %s', (text, value) => {
   const question = ask({ type: 'decimal' });
   question.type(text);
   expect(question.answer()).toEqual(value && { value, unit_type: 'crp', unit_value: 'mg/l' });
+});
+
+test('calprotectin has an example and units of its own', () => {
+  const question = ask({ type: 'decimal', predefined_units: 'calprotectin' });
+  screen.getByText(/zum Beispiel 187\./);
+  question.type('1.250');
+  expect(question.answer()).toEqual({ value: 1250, unit_type: 'calprotectin', unit_value: 'µg/g' });
 });
 
 test('the phone brings a keyboard with a decimal mark where one is needed', () => {
