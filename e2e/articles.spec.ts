@@ -117,6 +117,15 @@ test('nothing on an article page reaches the app, and its documents open outside
 
 const secondsOf = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
+/** An hour in two steps, since a clock that jumps over half an hour is that of a computer that slept. What plays is heard of after each. */
+async function playForAnHour(page: Page, seconds: () => Promise<number>): Promise<void> {
+  for (let step = 0; step < 2; step++) {
+    await page.clock.fastForward('29:00');
+    const before = await seconds();
+    await expect.poll(seconds).toBeGreaterThan(before + 1);
+  }
+}
+
 test('a film goes on where it was left, with its captions', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page);
@@ -147,8 +156,14 @@ for (const [kind, id, start] of [
   ['film', articles.videoWithBreath, 'articleIntroButton'],
   ['exercise', articles.bodyJourney, 'audioPlayButton'],
 ] as const) {
-  test(`a call comes, and the phone itself pauses the ${kind}: that keeps nobody signed in`, async ({ page }) => {
+  test(`a call comes, and the phone itself pauses the ${kind}: its lock screen lets it go on, and a pause keeps nobody signed in`, async ({
+    page,
+  }) => {
     await page.addInitScript(() => {
+      const lockScreen: Partial<Record<MediaSessionAction, MediaSessionActionHandler | null>> = {};
+      MediaSession.prototype.setActionHandler = (action, handler) => {
+        lockScreen[action] = handler;
+      };
       const played = new Set<HTMLMediaElement>();
       const { play } = HTMLMediaElement.prototype;
       HTMLMediaElement.prototype.play = function () {
@@ -158,6 +173,8 @@ for (const [kind, id, start] of [
       Object.assign(globalThis, {
         isHeard: () => [...played].some(({ currentTime, paused }) => currentTime > 1 && !paused),
         call: () => played.forEach((media) => media.pause()),
+        // Chromium hands over no key while the page says that it plays already.
+        pressPlay: () => navigator.mediaSession.playbackState === 'playing' || lockScreen.play?.({ action: 'play' }),
       });
     });
     await page.clock.install();
@@ -166,8 +183,12 @@ for (const [kind, id, start] of [
     await page.getByTestId(start).tap();
     await expect.poll(() => page.evaluate('isHeard()')).toBe(true);
     await page.evaluate('call()');
-    await page.waitForTimeout(500); // nothing on the screen tells that the app has heard of it
-    await page.clock.fastForward('31:00');
+    await page.evaluate('pressPlay()');
+    await expect.poll(() => page.evaluate('isHeard()')).toBe(true);
+    await page.evaluate('call()');
+    await page.clock.fastForward('29:00');
+    await page.waitForTimeout(500); // what still plays would say so
+    await page.clock.fastForward('02:00');
     await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
   });
 }
@@ -205,7 +226,7 @@ test('voice and music sound together, and who listens stays signed in', async ({
     { plays: true, volume: 0.2, loop: true },
   ]);
 
-  await page.clock.fastForward('31:00');
+  await playForAnHour(page, async () => Number(await page.getByTestId('audioSeekBar').getAttribute('aria-valuenow')));
   await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
   await page.getByTestId('audioPlayButton').tap();
   await expect.poll(sounds).toEqual([]);
@@ -246,13 +267,15 @@ test('on an iPhone, which ignores the volume that a page wants, music is quieter
   await expect.poll(music).toEqual([{ state: 'running', volume: 0.3, isMusic: true }]);
 });
 
-test('who watches a film stays signed in until he pauses it; its bar stays for as long as his finger holds it', async ({ page }) => {
+test('who watches a film stays signed in until he closes the computer over it; its bar stays for as long as his finger holds it', async ({
+  page,
+}) => {
   await page.clock.install();
   await signIn(page);
   await openArticle(page, articles.videoWithBreath);
   await page.getByTestId('articleIntroButton').tap();
   await expect.poll(() => secondsOf(page)).toBeGreaterThan(1);
-  await page.clock.fastForward('31:00');
+  await playForAnHour(page, () => secondsOf(page));
   await expect(page.locator('video')).toBeVisible();
 
   const bar = page.getByTestId('videoSeekBar');
@@ -269,7 +292,6 @@ test('who watches a film stays signed in until he pauses it; its bar stays for a
   await page.clock.fastForward('00:04');
   await expect(bar).toBeHidden();
 
-  await page.getByTestId('videoArea').tap();
-  await page.clock.fastForward('31:00');
+  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000); // the timers have slept, too
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
 });

@@ -13,8 +13,6 @@ export interface Sound {
   isLooping?: boolean;
   onLoad?: () => void;
   onProgress?: (seconds: number) => void;
-  /** It stands still, whoever wanted that: the phone does when a call comes. */
-  onPause?: () => void;
   onEnd?: () => void;
   onError?: (error: Error) => void;
 }
@@ -51,16 +49,12 @@ export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
     }, 100);
     let hasEnded = false;
     made.addListener('playbackStatusUpdate', (status: AudioStatus) => {
-      const { onProgress, onPause, onEnd, onError } = latest.current;
+      const { onProgress, onEnd, onError } = latest.current;
       if (status.error) {
         onError?.(new Error(String(status.error)));
         return;
       }
       onProgress?.(status.currentTime);
-      // Not `status.playing`: while a sound is being fetched it says no, too.
-      if (made.paused) {
-        onPause?.();
-      }
       if (status.didJustFinish && !hasEnded) {
         onEnd?.();
       }

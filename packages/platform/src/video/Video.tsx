@@ -13,8 +13,6 @@ export interface VideoProps {
   onProgress?: (seconds: number) => void;
   /** A seek has arrived. */
   onSeek?: (seconds: number) => void;
-  /** It stands still, whoever wanted that: the phone does when a call comes. */
-  onPause?: () => void;
   onEnd?: () => void;
   onError?: (error: unknown) => void;
   /** The browser plays only after a touch, and that was too long ago. */
@@ -24,7 +22,7 @@ export interface VideoProps {
 const isRefusal = (error: unknown) => error instanceof Error && error.name === 'NotAllowedError';
 
 /** A film without controls, as large as the view around it. Nothing of it is cut off. */
-export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onPause, onEnd, onError, onRefused }: VideoProps) {
+export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd, onError, onRefused }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   const latest = useRef({ onLoad, onRefused });
   useEffect(() => {
@@ -76,7 +74,6 @@ export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onPau
         }
       }}
       onSeeked={({ currentTarget }) => onSeek?.(currentTarget.currentTime)}
-      onPause={onPause}
       onEnded={onEnd}
       onError={({ currentTarget }) => onError?.(currentTarget.error)}
       style={{ width: '100%', height: '100%', objectFit: 'contain' }}

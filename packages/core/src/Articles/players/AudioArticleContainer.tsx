@@ -1,4 +1,4 @@
-import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
+import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
 import { useNetworkAlert } from './useNetworkAlert';
 import { AudioWithControls } from './AudioWithControls';
 import { useAudioPlayer } from './useAudioPlayer';
@@ -7,6 +7,7 @@ import { type ShownArticle } from '../reader/kinds';
 /** An exercise is finished when its voice has come to the end. */
 export function AudioArticleContainer({ article, onFinish }: { article: ShownArticle; onFinish: () => void }) {
   const { state, pause, togglePlay } = useAudioPlayer(article);
+  const { onActivity } = useAutomaticLogout();
   return (
     <AudioWithControls
       articleId={article.id}
@@ -16,8 +17,7 @@ export function AudioArticleContainer({ article, onFinish }: { article: ShownArt
       subtitle={article.subtitle ?? ''}
       isPaused={state !== 'play'}
       audioAction={togglePlay}
-      onProgress={() => setIsAudioPlaying(true)}
-      onPause={() => setIsAudioPlaying(false)}
+      onProgress={onActivity} // who listens is there, though he touches nothing
       onEnd={() => {
         pause();
         onFinish();

@@ -33,15 +33,13 @@ export interface AudioWithControlsProps {
   /** Plays, or pauses. */
   audioAction: () => void;
   onProgress: (seconds: number) => void;
-  /** The voice stands still, also when the phone has paused it. */
-  onPause: () => void;
   onEnd: () => void;
   onError: () => void;
 }
 
 /** A guided exercise: a voice over music. */
 export function AudioWithControls(props: AudioWithControlsProps) {
-  const { articleId, audioUrl, duration, title, subtitle, isPaused, audioAction, onProgress, onPause, onEnd, onError } = props;
+  const { articleId, audioUrl, duration, title, subtitle, isPaused, audioAction, onProgress, onEnd, onError } = props;
   const formatMessage = useFormatMessage();
   const { fonts } = getTheme();
   const insets = useInsets();
@@ -86,7 +84,6 @@ export function AudioWithControls(props: AudioWithControlsProps) {
         onProgress(seconds);
       }
     },
-    onPause,
     onEnd: () => {
       onEnd();
       voice.seekTo(0);

@@ -6,7 +6,7 @@ import { getTheme } from '@kelvo/theme';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
+import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
 import { PlayIconSvg } from '../../Images/ProgramIllustrations/marks';
 import { useFormatMessage } from '../../Language';
 import { RoundCloseButton } from '../../UI/buttons';
@@ -72,6 +72,7 @@ function Player(props: VideoViewProps) {
   const captions = useCaptions(captionUrl);
   const controls = useHiding();
   const tellOfNetwork = useNetworkAlert();
+  const { onActivity } = useAutomaticLogout();
   const video = useRef<VideoHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [isPaused, setPaused] = useState(true);
@@ -87,7 +88,6 @@ function Player(props: VideoViewProps) {
     () => () => {
       clearTimeout(seek.current);
       clearTimeout(letGo.current);
-      setIsAudioPlaying(false);
     },
     [],
   );
@@ -95,7 +95,6 @@ function Player(props: VideoViewProps) {
   const pause = () => {
     setPaused(true);
     controls.show();
-    setIsAudioPlaying(false);
   };
   const play = () => {
     setPaused(false);
@@ -143,7 +142,6 @@ function Player(props: VideoViewProps) {
     title: title ?? '',
     artist: subtitle,
     artwork: image ?? undefined,
-    isPlaying: !isPaused,
     onPlay: play,
     onPause: pause,
     onSeek: seekTo,
@@ -166,11 +164,10 @@ function Player(props: VideoViewProps) {
             // While the finger is on its way, the film knows only the old place.
             if (!isSeeking) {
               arrive(at);
-              setIsAudioPlaying(true);
+              onActivity(); // who watches is there, though he touches nothing
             }
           }}
           onSeek={arrive}
-          onPause={() => setIsAudioPlaying(false)}
           onEnd={() => {
             onEnd?.();
             pause();

@@ -3,11 +3,9 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useMediaControls } from '@kelvo/platform/mediaControls';
 import { useCallback, useEffect, useState } from 'react';
 
-import { setIsAudioPlaying } from '../../Features/TwoFactorAuthentication';
 import { type ShownArticle } from '../reader/kinds';
 
 const note = (isPlaying: boolean) => {
-  setIsAudioPlaying(isPlaying);
   const noted = isPlaying ? plainStore.set(AUDIO_IN_PROGRESS, 'true') : plainStore.remove(AUDIO_IN_PROGRESS);
   noted.catch(() => undefined);
 };
@@ -28,7 +26,6 @@ export function useAudioPlayer({ title, subtitle, image }: ShownArticle) {
     title: title ?? '',
     artist: subtitle,
     artwork: image ?? undefined,
-    isPlaying: state === 'play',
     onPlay: play,
     onPause: pause,
   });

@@ -1,5 +1,5 @@
 export { useAppDataInit } from './hooks/useAppDataInit';
-export { setIsAudioPlaying, useAutomaticLogout } from './hooks/useAutomaticLogout';
+export { useAutomaticLogout } from './hooks/useAutomaticLogout';
 export { useCheckpointNavigation } from './hooks/useCheckpointNavigation';
 export { useError } from './hooks/useError';
 export { useLoadUserData } from './hooks/useLoadUserData';

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 
 import { resetApp, TwoFactorAuthContext, type UserMetaData } from '../../../Account';
-import { setIsAudioPlaying, useAutomaticLogout } from './useAutomaticLogout';
+import { useAutomaticLogout } from './useAutomaticLogout';
 
 jest.mock('../../../Account/resetApp', () => ({ resetApp: jest.fn() }));
 
@@ -32,17 +32,6 @@ test('half an hour without a touch signs out, counted from the sign-in on', () =
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
-test('who listens stays signed in, and half an hour longer', () => {
-  signedIn(done);
-  setIsAudioPlaying(true);
-  pass(70);
-  setIsAudioPlaying(false);
-  pass(29);
-  expect(resetApp).not.toHaveBeenCalled();
-  pass(2);
-  expect(resetApp).toHaveBeenCalledTimes(1);
-});
-
 test('coming back after 31 minutes signs out at once, even if the timers slept', () => {
   const show = (visibilityState: string) => {
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibilityState });
@@ -56,16 +45,12 @@ test('coming back after 31 minutes signs out at once, even if the timers slept',
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
-test('a computer that slept for hours signs out at the first touch, also when the film in sight goes on by itself', () => {
+test('a computer that slept for hours signs out at the first touch', () => {
   const { current } = signedIn(done);
-  setIsAudioPlaying(true);
   jest.setSystemTime(Date.now() + 180 * MINUTE);
-  setIsAudioPlaying(true);
-  expect(resetApp).not.toHaveBeenCalled();
   current.onActivity();
   current.onActivity();
   expect(resetApp).toHaveBeenCalledTimes(1);
-  setIsAudioPlaying(false);
 });
 
 test('a clock that is put back by a year, far beyond what a timer can wait, keeps nobody signed in for longer than an hour', () => {

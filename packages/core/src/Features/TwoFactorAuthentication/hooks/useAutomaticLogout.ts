@@ -6,20 +6,11 @@ import { resetApp, useUserGroups, useUserMetaData } from '../../../Account';
 
 const IDLE_LIMIT_MS = 30 * 60 * 1000;
 
-/** Touches and playback are signs of the same person, so they share one clock. */
+/** Touches anywhere and the progress of what plays are signs of the same person, so they share one clock. */
 let lastActivity = 0;
-let isAudioPlaying = false;
 
 /** Timers stand still while a computer sleeps. Then only the clock tells that whoever comes now may be somebody else. */
 const isTooLate = () => nowMs() - lastActivity >= IDLE_LIMIT_MS;
-
-/** Who listens is there, though he touches nothing. The players call it at the start, the progress and each pause, also one by the phone. */
-export function setIsAudioPlaying(isPlaying: boolean): void {
-  isAudioPlaying = isPlaying;
-  if (!isTooLate()) {
-    lastActivity = nowMs();
-  }
-}
 
 /** Signs the user out after half an hour without a sign of him, counted from his sign-in on. */
 export function useAutomaticLogout(): { onActivity: () => void } {
@@ -34,9 +25,6 @@ export function useAutomaticLogout(): { onActivity: () => void } {
     }
     const check = () => {
       clearTimeout(timer.current);
-      if (isAudioPlaying) {
-        lastActivity = nowMs();
-      }
       lastActivity = Math.min(lastActivity, nowMs()); // a clock that was put back must not keep him signed in
       const left = lastActivity + IDLE_LIMIT_MS - nowMs();
       if (left > 0) {
