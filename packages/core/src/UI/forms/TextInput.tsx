@@ -19,7 +19,8 @@ export function TextInput({ style, maxFontSizeMultiplier, ...rest }: FormTextInp
       underlineColorAndroid="transparent"
       maxFontSizeMultiplier={maxScale}
       // Else browsers keep what stands in a field in files of their own, to bring it back after a crash: there anybody could read it.
-      autoComplete="off"
+      // In capitals: Android's keyboards would take the small word as a wish for no suggestions and no corrections.
+      autoComplete={'OFF' as 'off'}
       {...rest}
       style={scaledText(
         [
