@@ -4,6 +4,11 @@ import path from 'node:path';
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE, demoAccounts } from './accounts';
 import { createServer } from './server';
 
+// A log that nobody takes any more, as on a full disk, must not end the server.
+for (const log of [process.stdout, process.stderr]) {
+  log.on('error', () => undefined);
+}
+
 const root = path.resolve(import.meta.dirname, '../..');
 const { TLS_CERT, TLS_KEY } = process.env;
 

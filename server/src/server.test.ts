@@ -122,8 +122,9 @@ test('the inbox shows a message as text, whatever stands in it', async () => {
 });
 
 test('the inbox and the support chat are no website’s to read: they open by the names and numbers of this network only', async () => {
-  const statusAt = async (host: string, address: string) => {
-    const [answer] = (await once(request(server.url + address, { headers: { Host: host } }).end(), 'response')) as [IncomingMessage];
+  const statusAt = async (host: string, address: string, others = {}) => {
+    const options = { headers: { Host: host, ...others } };
+    const [answer] = (await once(request(server.url + address, options).end(), 'response')) as [IncomingMessage];
     return answer.resume().statusCode;
   };
   for (const address of ['/inbox', '/inbox/messages.json', '/support']) {
@@ -131,5 +132,6 @@ test('the inbox and the support chat are no website’s to read: they open by th
       expect([host, await statusAt(host, address)]).toEqual([host, 200]);
     }
     expect(await statusAt('inbox.example.com:4000', address)).toBe(403);
+    expect(await statusAt('localhost:4000', address, { 'X-Forwarded-Proto': 'https' })).toBe(403);
   }
 });

@@ -12,7 +12,8 @@ const isOwn = (host: string): boolean => /^[\w-]+(\.local|\.localhost)?$/.test(h
  * one of its own and lets it read all that stands here.
  */
 export const ownNameOnly: MiddlewareHandler = async (c, next) => {
-  if (!isOwn(new URL(c.req.url).hostname)) {
+  // A proxy lets in anybody, under any name that he gives.
+  if (c.req.header('X-Forwarded-Proto') !== undefined || !isOwn(new URL(c.req.url).hostname)) {
     throw new Refusal(403, { detail: 'Open this page as localhost, or by the number of this computer.' });
   }
   await next();
