@@ -18,7 +18,7 @@ test('a study member confirms his number, however he writes it, and the study, a
   backend,
 }) => {
   await passSignIn(page, 'neu-studie@kelvo.example');
-  await enterNumber(page, '0151 234 567 89');
+  await enterNumber(page, '+49 (0)151/234 567-89');
   await expect(page.getByText('+4915123456789')).toBeVisible();
   expect(await backend.mailsTo('+4915123456789')).toHaveLength(1);
 

@@ -54,6 +54,13 @@ test('what begins with the words comes first', async () => {
   expect(await names('%_.*')).toEqual([]);
 });
 
+test('another strength is not taken for the one that was typed', async () => {
+  expect(await names('Prednisolon 1')).toContain('Prednisolon 10 mg, 20 Tabletten');
+  expect(await names('Prednisolon 1 mg')).toEqual([]);
+  expect(await names('Metoprolol 100 mg')).toEqual([]); // there are packs of 100
+  expect(await names('Omega 3 Kapseln')).toContain('Omega-3-Fettsäuren 500 mg, 30 Weichkapseln');
+});
+
 test('a long result comes in pages', async () => {
   const pages = [];
   let next: string | null = '/medications/?limit=100&offset=0&search=tabletten';

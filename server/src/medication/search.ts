@@ -14,7 +14,9 @@ const index = medications.map((medication) => {
 export function searchByWords(query: string): Medication[] {
   const wanted = plain(query.normalize('NFC')).trim();
   const words = wanted.split(/,?\s+/).filter(Boolean);
-  const found = index.filter(({ text }) => words.every((word) => text.includes(word)));
+  // " 1 mg" is neither "10 mg" nor a pack of one. What isn't found can be added by the name that was typed.
+  const [strength = ''] = /(^| )[\d.,]+ [mµ]?g\b/.exec(wanted) ?? [];
+  const found = index.filter(({ text }) => text.includes(strength) && words.every((word) => text.includes(word)));
   const begins = found.filter(({ start }) => start.startsWith(wanted));
   return [...begins, ...found.filter((entry) => !begins.includes(entry))].map(({ medication }) => medication);
 }

@@ -8,7 +8,7 @@ import { type PhoneInputHandle } from '../../../../UI/phone';
 import { FAQ_LINK } from '../../constants';
 import { answerOf, messageOf } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
-import { formatPhoneNumber } from '../formatPhoneNumber';
+import { formatPhoneNumber, nationalNumber } from '../formatPhoneNumber';
 
 /** Takes a mobile number. The server then sends a code to it. */
 export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber: string) => void } = {}) {
@@ -17,7 +17,9 @@ export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber
   const [phoneNumber, onPhoneNumberChange] = useState('');
   /** Knows the country. Another handle comes when the user picks another one. */
   const [input, phoneInputRef] = useState<PhoneInputHandle | null>(null);
-  const isValidPhoneNumber = input?.isValidNumber(phoneNumber.trim()) ?? false;
+  const callingCode = input?.getCallingCode() ?? '';
+  const national = nationalNumber(callingCode, phoneNumber);
+  const isValidPhoneNumber = input?.isValidNumber(national) ?? false;
 
   const { mutate, variables, data, error, isPending } = useMutation({
     mutationFn: submitPhoneNumber,
@@ -42,13 +44,11 @@ export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber
       if (!isValidPhoneNumber || isPending) {
         return;
       }
-      const callingCode = input?.getCallingCode();
       if (!callingCode) {
         captureError({ error: new Error('Calling code or phone number is missing') });
         return;
       }
-      // Only a zero that stands first is left out when the number is written with its country.
-      mutate({ phoneNumber: formatPhoneNumber(callingCode, phoneNumber.replaceAll(/\s/g, '')) });
+      mutate({ phoneNumber: formatPhoneNumber(callingCode, national) });
     },
     onMoreBtnPress: () => void openLink(FAQ_LINK),
   };
