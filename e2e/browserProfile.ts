@@ -13,7 +13,7 @@ export const newProfile = () => mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'
 
 export async function launch(profile: string, baseURL: string): Promise<BrowserContext> {
   const context = await playwright.launchPersistentContext(profile, {
-    executablePath: chromium(),
+    executablePath: chromium({ isWhole: true }), // the headless shell keeps fewer files
     baseURL,
     viewport: { width: 390, height: 844 },
     hasTouch: true,

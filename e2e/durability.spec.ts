@@ -136,7 +136,7 @@ test('when the browser throws its damaged databases away, the app says so, and t
   const profile = newProfile();
   const first = await launch(profile, backend.url);
   const page = await first.newPage();
-  await signIn(page);
+  await signIn(page, 'jonas@kelvo.example');
   await backend.forgetRequests();
   await writeNote(page, 'Schon übertragen');
   await saveAll(page);
@@ -156,7 +156,7 @@ test('when the browser throws its damaged databases away, the app says so, and t
   await again.reload();
   // An app that is still starting puts the browser's history right, which would stop the sign-in's way to the first page.
   await again.getByTestId('welcomeScreen_loginButton').waitFor();
-  await signIn(again);
+  await signIn(again, 'jonas@kelvo.example');
   await again.getByTestId('tab_bar_stats_button').tap();
   await expect(again.getByText('Schon übertragen')).toBeVisible();
   await second.close();
