@@ -1,0 +1,13 @@
+import { nationalNumber } from './formatPhoneNumber';
+
+test.each([
+  ['0151/23456789', '015123456789'],
+  ['(0151) 234–567‑89', '015123456789'],
+  ['+49 151 23456789', '15123456789'],
+  ['0049 (0)151 23456789', '015123456789'],
+  ['\u202D+49 151 23456789\u202C', '15123456789'], // as a phone copies it from its contacts
+  ['0151 234567O9', '0151234567O9'],
+  ['+43 664 1234567', '+436641234567'],
+])('of "%s" stays "%s": neither a letter nor another country is passed over', (typed, national) => {
+  expect(nationalNumber('49', typed)).toBe(national);
+});
