@@ -20,7 +20,8 @@ export interface DeleteModalProps {
 /** Asks twice before an account is deleted. The safe answer is always the filled button. */
 export function DeleteModal({ isVisible, onDismiss, onDelete }: DeleteModalProps) {
   const [index, setIndex] = useState(0);
-  useTapPause(index); // else a hasty finger answers both questions
+  // Else a hasty finger answers both questions. While it is closed there is nothing to guard: leaving its page would refuse taps once more.
+  useTapPause(isVisible && index);
   const { colors } = getTheme();
   const isLast = index === 1;
   const texts = useTexts()[isLast ? 'last' : 'first'];

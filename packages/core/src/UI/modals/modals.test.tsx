@@ -7,6 +7,13 @@ const escape = () => {
   fireEvent.keyUp(document.activeElement ?? document.body, { key: 'Escape' });
 };
 
+// Stands first: what other tests have closed refuses taps for a moment longer.
+test('a page with a closed dialog refuses no taps when it is left', () => {
+  const { unmount } = render(<DeleteModal isVisible={false} onDismiss={jest.fn()} onDelete={jest.fn()} />, { wrapper: InGerman });
+  unmount();
+  expect(screen.queryByTestId('tap_pause')).toBeNull();
+});
+
 test('an account is deleted only after the second question, and a dismissed one starts over', () => {
   const [dismiss, remove] = [jest.fn(), jest.fn()];
   render(<DeleteModal isVisible onDismiss={dismiss} onDelete={remove} />, { wrapper: InGerman });
