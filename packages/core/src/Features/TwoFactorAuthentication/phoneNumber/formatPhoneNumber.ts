@@ -6,5 +6,4 @@ export const nationalNumber = (callingCode: string, typed: string): string =>
   typed.replaceAll(/[\s()/.\p{Dash}\p{Format}]/gu, '').replace(new RegExp(`^(\\+|00)${callingCode}`), '');
 
 /** The international form, in which a number is sent and shown. */
-export const formatPhoneNumber = (callingCode: string, national: string): string =>
-  `+${callingCode}${national.replace(/^0/, '')}`.replaceAll(' ', '');
+export const formatPhoneNumber = (callingCode: string, national: string): string => `+${callingCode}${national.replace(/^0/, '')}`;
