@@ -96,10 +96,9 @@ async function showDue(): Promise<void> {
   }
   wait();
   if (due.length > 0) {
-    await save().catch(() => undefined); // better twice than never
-  }
-  for (const { notification } of present) {
-    show(notification);
+    const saved = save().catch(() => undefined); // better twice than never
+    present.forEach(({ notification }) => show(notification, saved));
+    await saved;
   }
 }
 

@@ -1,6 +1,7 @@
+import { saveEverything } from '../restart';
 import { show } from './screen';
 
-test('what is due before the browser can show it waits until it can', async () => {
+test('what is due before the browser can show it waits until it can, and a restart waits for both', async () => {
   const screen = { showNotification: jest.fn(() => Promise.resolve()) };
   let install: (installed: typeof screen) => void = () => undefined;
   const ready = new Promise<typeof screen>((resolve) => {
@@ -9,10 +10,14 @@ test('what is due before the browser can show it waits until it can', async () =
   Object.assign(globalThis, { Notification: { permission: 'granted' } });
   Object.defineProperty(globalThis, 'navigator', { value: { serviceWorker: { ready } } });
 
-  show({ id: 'lunch', title: 'Kelvo', body: 'Trage dein Mittagessen ein' });
+  show({ id: 'lunch', title: 'Kelvo', body: 'Trage dein Mittagessen ein' }, Promise.resolve());
+  const restart = jest.fn();
+  void saveEverything().then(restart);
   await new Promise(setImmediate);
   expect(screen.showNotification).not.toHaveBeenCalled();
+  expect(restart).not.toHaveBeenCalled();
   install(screen);
   await new Promise(setImmediate);
   expect(screen.showNotification).toHaveBeenCalledWith('Kelvo', expect.objectContaining({ tag: 'lunch' }));
+  expect(restart).toHaveBeenCalled();
 });

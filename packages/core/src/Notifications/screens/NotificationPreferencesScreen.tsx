@@ -32,11 +32,9 @@ export function NotificationPreferencesScreen() {
       setTypes(manager.getNotificationTypes());
       setBusy(false);
     });
-    // What is switched off must not show any more, though it is planned already.
+    // What is switched off must not show any more, though it is planned already. What is switched on is planned again.
     return manager.addChangeListener(({ type, enabled }) => {
-      if (!enabled) {
-        void inBackground(({ cancelKind }) => cancelKind(type));
-      }
+      void inBackground(({ cancelKind, renewSchedule }) => (enabled ? renewSchedule() : cancelKind(type)));
     });
   }, [manager]);
 

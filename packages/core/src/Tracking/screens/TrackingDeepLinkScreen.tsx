@@ -10,7 +10,8 @@ export function TrackingDeepLinkScreen() {
   const navigation = useNavigation();
   const open = useEffectEvent(() => {
     navigateTracking(() => {
-      navigation.dispatch(StackActions.replace(ScreenNames.TrackingModal));
+      // Without a target it would replace the top page, which may be the question about new documents by now.
+      navigation.dispatch(({ key }) => ({ ...StackActions.replace(ScreenNames.TrackingModal), target: key }));
     });
   });
   useEffect(() => {

@@ -25,7 +25,7 @@ import { TrackingModal } from './TrackingModal';
 
 const Stack = createStackNavigator();
 
-async function openModal(through = 'TrackingModal') {
+async function openModal(...through: string[]) {
   const editor = await showEditor(
     <ToastProvider>
       <NavigationContainer ref={navigationRef}>
@@ -39,7 +39,7 @@ async function openModal(through = 'TrackingModal') {
     </ToastProvider>,
   );
   await act(async () => {
-    navigate(through);
+    (through.length > 0 ? through : ['TrackingModal']).forEach((name) => navigate(name));
   });
   return editor;
 }
@@ -194,4 +194,9 @@ test('a link opens the editor, which leads back to where the user was', async ()
   expect(route()).toBe('TrackingModal');
   await tap('Abbrechen');
   expect(route()).toBe('Home');
+});
+
+test('the question about new documents stays above the editor that a link opens', async () => {
+  await openModal('TrackingDeepLinkScreen', 'Notice');
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'TrackingModal', 'Notice']);
 });

@@ -1,5 +1,6 @@
 import { forgetUnsavedTexts, localDatabase, openLocalDatabase } from '@kelvo/database';
-import { keepUnfinished } from '@kelvo/platform/restart';
+import { appState } from '@kelvo/platform/appState';
+import { hideApp, keepUnfinished } from '@kelvo/platform/restart';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
@@ -67,4 +68,21 @@ test('a page that closes while the app is ending does not take its text along', 
   await keepUnfinished();
   unmount();
   expect(kept()).toEqual(['Mir fehlt']);
+});
+
+test('who comes back too late, and is signed out in that moment, finds his text after the sign-in', async () => {
+  const stop = appState.onChange((state) => {
+    if (state === 'active') {
+      hideApp();
+      void keepUnfinished();
+    }
+  });
+  const { unmount } = render(<Form />);
+  type('Mir fehlt');
+  turnTo('hidden');
+  turnTo('visible');
+  unmount();
+  expect(kept()).toEqual(['Mir fehlt']);
+  stop();
+  document.documentElement.classList.remove('ending');
 });

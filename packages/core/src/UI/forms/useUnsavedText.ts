@@ -21,8 +21,10 @@ export function useUnsavedText(form: string, text: string, setText: (text: strin
     }
     let isEnding = false;
     const stopWatching = appState.onChange((state) => {
-      isEnding &&= state !== 'active';
-      keep(state !== 'active');
+      // Who comes back too late is signed out in this very moment: the app is active, but he can't see the form any more.
+      const isBack = state === 'active' && appState.isSeen();
+      isEnding &&= !isBack;
+      keep(!isBack);
     });
     const forget = beforeInterruption(async () => {
       isEnding = true; // pages may still close until the app is gone, and nobody has left this one
