@@ -18,12 +18,15 @@ test.each([
   expect(isTempImageDifferentFromCurrentImage(stored, picked)).toBe(isDifferent);
 });
 
-test('of a picked photo only the encrypted copy stays', async () => {
+test('of a picked photo only the encrypted copy stays; a favourite keeps its own', async () => {
   const picked = `${temporary}/picked.jpg`;
   await files.write(picked, 'a plain picture');
   await saveMealItemImage(`file://${picked}`, 'soup');
   expect(await files.exists(picked)).toBe(false);
   expect(await files.read(getMealItemImageFullPath('soup'), 'base64')).not.toContain(btoa('a plain picture'));
+
+  await saveMealItemImage(getMealItemImageFullPathForReading('soup'), 'soup of today'); // recorded from a favourite
+  expect(await Promise.all(['soup', 'soup of today'].map((name) => files.exists(getMealItemImageFullPath(name))))).toEqual([true, true]);
 });
 
 test('web addresses are read where they are', () => {

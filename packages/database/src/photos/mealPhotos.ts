@@ -46,12 +46,14 @@ async function keep(source: string, name: string): Promise<void> {
   await ((await isFileEncrypted(source)) ? files.copy(source, target) : encryptFile(source, target));
 }
 
-/** Moves a picked photo into the folder. */
+/** Moves a picked photo into the folder. One that lies there belongs to a favourite meal, which keeps it. */
 export async function saveMealItemImage(pickedPath: string, name: string): Promise<void> {
   const source = localPath(pickedPath);
   await keep(source, name);
-  // The photo is safe; should its plain copy not go, the browser or phone clears the temporary folder some day.
-  await files.unlink(source).catch(() => undefined);
+  if (!source.startsWith(getImageDirectoryPath())) {
+    // The photo is safe; should its plain copy not go, the browser or phone clears the temporary folder some day.
+    await files.unlink(source).catch(() => undefined);
+  }
 }
 
 async function download(url: string): Promise<string> {

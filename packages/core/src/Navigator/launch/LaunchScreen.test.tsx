@@ -7,7 +7,8 @@ import { LaunchScreen } from './LaunchScreen';
 
 const mockStart = jest.fn<Promise<void>, []>();
 jest.mock('./useLaunchScreen', () => ({ useLaunchScreen: () => ({ checkUserState: mockStart }) }));
-jest.mock('./setUpDatabase', () => ({ setUpDatabase: async () => undefined }));
+const mockSetUp = jest.fn(async () => undefined);
+jest.mock('./setUpDatabase', () => ({ setUpDatabase: () => mockSetUp() }));
 
 const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
 
@@ -38,4 +39,17 @@ test('a start that the server did not answer is tried again by itself, ever more
   answer();
   expect(await startsAfter([600])).toEqual([6]);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('the list of units is asked for until it comes: a new phone has none', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(network, 'fetchRecent').mockResolvedValue({ isConnected: true });
+  mockStart.mockResolvedValue();
+  mockSetUp.mockClear();
+  mockSetUp.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  render(<LaunchScreen />, { wrapper: InGerman });
+  await seconds(1);
+  expect(mockSetUp).toHaveBeenCalledTimes(1);
+  await seconds(600);
+  expect(mockSetUp).toHaveBeenCalledTimes(2);
 });

@@ -23,13 +23,21 @@ async function openSecureStorage() {
   }
 }
 
-const reportSetUp = (error: unknown) => {
-  // The units of the last start are still there: no reason to keep the user out.
-  SentryUtil.captureException(error, { extra: { step: 'setUpDatabase' } });
-};
-
 /** The pauses grow to a minute: a server in trouble must not be asked by all phones again and again. */
 const pauseAfter = (failures: number) => Math.min(5000 * 2 ** (failures - 1), 60_000);
+
+/**
+ * Keeps nobody out: mostly the units of the last start are still there. A new phone has none, and a dose without a unit tells nobody
+ * anything, so they are asked for until they come.
+ */
+function loadUnits(failures = 0): void {
+  setUpDatabase().catch((error: unknown) => {
+    if (failures === 0) {
+      SentryUtil.captureException(error, { extra: { step: 'setUpDatabase' } }); // once, not each minute without a network
+    }
+    setTimeout(() => loadUnits(failures + 1), pauseAfter(failures + 1));
+  });
+}
 
 /** The first screen: waits for updates and the network, then gives way to what fits the user. */
 export function LaunchScreen() {
@@ -52,7 +60,7 @@ export function LaunchScreen() {
         await openSecureStorage();
         await checkUserState();
         setFailures(0);
-        void setUpDatabase().catch(reportSetUp);
+        loadUnits();
       }
     } catch (error) {
       SentryUtil.captureException(error, { extra: { step: 'launch' } });

@@ -7,6 +7,7 @@ import { useFormatMessage } from '../../../Language';
 import { ArticleButton } from '../../../UI/buttons';
 import { CheckRow } from '../../../UI/controls';
 import { CheckPage } from './CheckPage';
+import { EmergencyNote } from './EmergencyNote';
 
 export interface SymptomPageProps {
   symptoms: readonly Stored<'Symptom'>[];
@@ -25,12 +26,16 @@ export function SymptomSelectList({ symptoms, selection, onChange, onContinue }:
       title={formatMessage({ id: 'articles.program.riskChecker.riskSymptoms' })}
       text={formatMessage({ id: 'articles.program.riskChecker.pickSymptoms' })}
       buttons={
-        <ArticleButton
-          testID="symptom_check_continue"
-          text={formatMessage({ id: '_common.continue' })}
-          disabled={selection.length === 0}
-          onPress={onContinue}
-        />
+        <>
+          {/* A phone may end the app before the next page. There from the start: if it came with a tick, it could cover the ticked row. */}
+          <EmergencyNote />
+          <ArticleButton
+            testID="symptom_check_continue"
+            text={formatMessage({ id: '_common.continue' })}
+            disabled={selection.length === 0}
+            onPress={onContinue}
+          />
+        </>
       }
     >
       <View>

@@ -75,6 +75,12 @@ test('whoever reports a symptom is told to see a doctor, and when not to wait fo
   expect(screen.getByText(emergency).textContent).toMatch(/so schnell wie möglich ärztlich abklären/);
 });
 
+test('he reads when to call an ambulance where he ticks his symptoms: the phone may end the app before the next page', () => {
+  open();
+  expect(screen.getByTestId('symptom_303')).toBeTruthy();
+  expect(screen.getByText(emergency)).toBeTruthy();
+});
+
 test('he is told so without a connection, too', async () => {
   await report(() => Promise.reject(new Error('no network')));
   expect(readDialog()).toMatch(emergency);

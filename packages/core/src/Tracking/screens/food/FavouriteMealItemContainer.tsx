@@ -1,5 +1,5 @@
 import { mapRealmMealItemToMealItem, type Stored, useQuery } from '@kelvo/database';
-import { getMealItemImageFullPath, getMealItemImageFullPathForReading } from '@kelvo/database/photos';
+import { getMealItemImageFullPathForReading } from '@kelvo/database/photos';
 import { useDispatch } from 'react-redux';
 import { FlatList } from 'react-native';
 
@@ -9,17 +9,7 @@ import { showRecentlyUsedFoodActionCreator } from '../../trackingActions';
 import { RecentlyUsedFavouriteComponentType } from '../../trackingTypes';
 import { PANEL_HEIGHT, RecentlyUsedFavouriteFrameComponent } from '../panels/RecentlyUsedFavouriteFrameComponent';
 import { FavouriteMealItemCell } from './FavouriteMealItemCell';
-import { takeInPhoto } from './pickedPhotos';
 import { useMeal } from './useMeal';
-
-/** The meal gets a copy: its photo and that of the favourite go their own ways. On another device the file may be missing. */
-async function photoFor({ imagePath }: Stored<'MealItem'>): Promise<string | undefined> {
-  const shown = getMealItemImageFullPathForReading(imagePath);
-  if (!imagePath || !shown.startsWith('file://')) {
-    return shown || undefined;
-  }
-  return takeInPhoto(getMealItemImageFullPath(imagePath), 'copy').catch(() => undefined);
-}
 
 /** The user's favourite meals. A touch records one. */
 export function FavouriteMealItemContainer({ onPressEdit }: { onPressEdit: (id: string) => void }) {
@@ -27,9 +17,10 @@ export function FavouriteMealItemContainer({ onPressEdit }: { onPressEdit: (id: 
   const dispatch = useDispatch();
   const { change } = useMeal();
   const favourites = useQuery('MealItem', 'isFavourite == true');
-  const apply = async (favourite: Stored<'MealItem'>) => {
-    const photo = await photoFor(favourite);
-    const { name, foodItemSchemas, customFoodItems } = mapRealmMealItemToMealItem(favourite);
+  /** Waits for nothing, or a hasty finger would save a meal that is still empty. The saving copies the photo. */
+  const apply = (favourite: Stored<'MealItem'>) => {
+    const { name, imagePath, foodItemSchemas, customFoodItems } = mapRealmMealItemToMealItem(favourite);
+    const photo = getMealItemImageFullPathForReading(imagePath) || undefined;
     change(() => ({ name: name ?? '', photo, foodItems: [...foodItemSchemas, ...customFoodItems] }));
     dispatch(showRecentlyUsedFoodActionCreator());
   };
@@ -48,7 +39,9 @@ export function FavouriteMealItemContainer({ onPressEdit }: { onPressEdit: (id: 
         renderItem={({ item }) => (
           <FavouriteMealItemCell
             mealItem={item}
-            onPress={() => void apply(item)}
+            onPress={() => {
+              apply(item);
+            }}
             onPressEdit={() => {
               onPressEdit(item.realmIdString);
             }}

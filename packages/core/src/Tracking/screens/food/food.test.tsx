@@ -175,20 +175,11 @@ describe('a picked photo', () => {
   });
 });
 
-test.each([
-  ['on this device', undefined, /\.jpg\.encrypted$/],
-  ['on the web', 'https://pictures.example/soup.jpg', /^https:\/\/pictures\.example\/soup\.jpg$/],
-  ['that this device does not have', 'lost', /^none$/],
-])('a favourite with a photo %s is recorded with one touch', async (_where, imagePath, photo) => {
-  const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true });
-  favourite.imagePath = imagePath ?? favourite.realmIdString;
-  const file = getMealItemImageFullPath(favourite.realmIdString);
-  await files.write(file, 'encrypted');
+test('a favourite with a photo is recorded with one touch, before a hasty finger can save', async () => {
+  const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true, imagePath: 'soup' });
   const { meal } = await openMeal(() => saveMealItem(favourite));
-  await press('favourite_meal');
-  await waitFor(() => expect(meal()?.name).toBe('Suppe'));
-  expect(meal()?.imagePathTemp ?? 'none').toMatch(photo);
-  expect(meal()?.imagePathTemp).not.toBe(file);
+  fireEvent.click(screen.getByTestId('favourite_meal'));
+  expect(meal()).toMatchObject({ name: 'Suppe', imagePathTemp: `file://${getMealItemImageFullPath('soup')}` });
   expect(screen.queryByTestId('favourite_meal')).toBeNull();
 });
 

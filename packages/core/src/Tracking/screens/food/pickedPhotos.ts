@@ -6,11 +6,10 @@ const folder = `${temporary}/pickedMealPhotos`;
 
 const ignore = () => undefined;
 
-/** Moves or copies a photo here and answers where it is. The ending stays: it tells whether the photo is encrypted. */
-export async function takeInPhoto(path: string, how: 'move' | 'copy'): Promise<string> {
-  const ending = /\.\w+(\.encrypted)?$/.exec(path)?.[0] ?? '';
-  const own = `${folder}/${uuid4()}${ending}`;
-  await files[how](path, own);
+/** Moves a photo here and answers where it is. */
+export async function takeInPhoto(path: string): Promise<string> {
+  const own = `${folder}/${uuid4()}.jpg`;
+  await files.move(path, own);
   return own;
 }
 

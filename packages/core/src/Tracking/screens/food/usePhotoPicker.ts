@@ -15,7 +15,7 @@ export function usePhotoPicker(onPicked: (path: string) => void): () => void {
     try {
       const path = await pickImage({ ...picture, source });
       if (path) {
-        onPicked(await takeInPhoto(path, 'move'));
+        onPicked(await takeInPhoto(path));
       }
     } catch {
       alert(formatMessage({ id: '_common.error' }), formatMessage({ id: 'imagePicker.unreadable' }));
