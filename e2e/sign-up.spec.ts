@@ -233,6 +233,7 @@ test('somebody else can begin a sign-up on a linked device, and its owner still 
   await page.getByTestId('backButton').tap();
 
   await registerFromWelcome(page, newAddress());
+  await page.reload(); // the phone ends the app while he looks for the mail
   await typeFourWrongCodes(page);
   await page.getByTestId('emailVerificationScreen_restartButton').tap();
   await expect(page.getByTestId('registrationScreen_registerButton')).toBeVisible();

@@ -40,7 +40,7 @@ async function openScreen() {
   ]);
   const send = jest.fn();
   api.defaults.adapter = send;
-  const client = new QueryClient();
+  const client = new QueryClient({ defaultOptions: { mutations: { retryDelay: 0 } } });
   const open = () =>
     render(
       <StrictMode>
@@ -91,4 +91,17 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
   expect([await plainStore.keys(), await olderEncryptedStore.keys()]).toEqual([[], []]);
   expect(key).not.toBeNull();
   expect(await credentials.get('realmEncryptionKey')).toEqual(key);
+});
+
+test('who goes back to his app without a network is not asked again once the server has answered', async () => {
+  const { open, send } = await openScreen();
+  const { getDeletionToken, setAccessToken } = await import('../../Api');
+  await setAccessToken('mine');
+  const offline = new Error('Network Error');
+  send.mockRejectedValueOnce(offline).mockRejectedValueOnce(offline).mockResolvedValue({ status: 200, headers: {} });
+  open();
+  fireEvent.click(await screen.findByRole('button', { name: 'Zurück zur App' }));
+  expect(getDeletionToken()).toBe('mine');
+  await waitFor(() => expect(getDeletionToken()).toBeNull());
+  expect(send.mock.calls.map(([{ method }]: [{ method: string }]) => method)).toEqual(['delete', 'get', 'get']);
 });

@@ -49,6 +49,14 @@ export function DeleteAccountScreen() {
       void leave();
     },
   });
+  // It goes on when this page is left. If the account is gone after all, its session ends now, and the next start leads back here.
+  const { mutate: forget } = useMutation({
+    mutationFn: async () => {
+      await getUserMetadata();
+      await setDeletionToken(null);
+    },
+    retry: (_, error) => !isRefused(error), // he may have no network yet, and must not be asked again tomorrow
+  });
   const hasBegun = useRef(wasCutOff);
   useEffect(() => {
     if (!hasBegun.current) {
@@ -64,11 +72,7 @@ export function DeleteAccountScreen() {
       return;
     }
     openHome(groups);
-    // If the account is gone after all, its session ends now, and the next start leads back here.
-    await getUserMetadata().then(
-      () => setDeletionToken(null),
-      () => undefined,
-    );
+    forget();
   };
   const reason = () => {
     if (wasCutOff && !deletion.isError) {

@@ -37,6 +37,7 @@ test.each<[string, Record<string, string>, Server, keyof typeof UserSessionStatu
   ['a fresh device, and no server', {}, {}, 'NO_DATA'],
   ['the address of somebody who was here before', { [PREV_EMAIL]: 'ada@example.org' }, { renewal: 401 }, 'LOGGED_OUT_NO_DEVICE_KEY'],
   ['a known user without a session', profile, { renewal: 401 }, 'LOGGED_OUT'],
+  ['somebody else’s sign-up on his phone', { ...profile, [persistStoreKey.registerToken]: 'r' }, {}, 'NOT_ONBOARDED'],
   ['a session', { ...session, ...profile }, { renewal: 200 }, 'LOGGED_OUT'],
   ['the session of a study member', { ...session, ...groups('ibs_study') }, { renewal: 200 }, 'LOGGED_IN'],
   ['the session of a doctor in a treated group', { ...session, ...groups('doctors', 'ibs_control_group') }, { renewal: 200 }, 'LOGGED_OUT'],

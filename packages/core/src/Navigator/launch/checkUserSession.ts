@@ -7,6 +7,7 @@ import {
   getAuthType,
   getDeletionToken,
   getRefreshToken,
+  getRegisterToken,
   isSessionRefused,
   loadTokens,
   type ServerMetadata,
@@ -49,7 +50,8 @@ export async function checkUserSession(): Promise<{ status: UserSessionStatus; a
       return { status: UserSessionStatus.DELETING };
     }
     if (!getAccessToken() || !getRefreshToken()) {
-      return { status: await signedOutStatus() };
+      // A sign-up waits for the code from the mail, also on a phone that knows somebody else.
+      return { status: getRegisterToken() ? UserSessionStatus.NOT_ONBOARDED : await signedOutStatus() };
     }
     const account = await accountOfSession();
     if (account && !account.onboardingDoneOnDate) {

@@ -2,7 +2,7 @@ import { restoreAfterDeletion } from '@kelvo/app-config/constants';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useCallback, useRef } from 'react';
 
-import { clearSession, getRegisterToken, isSessionRefused, type ServerMetadata } from '../../Api';
+import { clearSession, isSessionRefused, type ServerMetadata } from '../../Api';
 import {
   finishLinking,
   hasUnnotedCode,
@@ -88,7 +88,7 @@ export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
       case UserSessionStatus.NOT_ONBOARDED:
         return getOnboardingStep();
       case UserSessionStatus.NO_DATA:
-        return getRegisterToken() ? getOnboardingStep() : openSignIn();
+        return openSignIn();
     }
   }, [getOnboardingStep, openSignedIn]);
 

@@ -73,7 +73,7 @@ export function UpdatePasswordScreen() {
       verifyPin({ pin });
     } else {
       startPasswordChange({
-        currentPassword: form.getField('oldPassword').value,
+        currentPassword: typedPassword(form.getField('oldPassword').value),
         newPassword: typedPassword(form.getField('newPassword').value),
       });
     }

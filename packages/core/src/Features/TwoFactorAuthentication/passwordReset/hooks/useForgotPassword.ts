@@ -28,7 +28,7 @@ export function useForgotPassword() {
   });
   useEffect(() => goOn(), []);
 
-  const { mutate, data, variables, error, isPending, isSuccess } = useMutation({
+  const { mutate, data, variables, error, isPending, isSuccess, reset } = useMutation({
     mutationFn: forgotPassword,
     onError: (failure) => {
       captureError({ error: failure });
@@ -51,6 +51,7 @@ export function useForgotPassword() {
     onNext: () => {
       if (txId && variables && isStillHere()) {
         onEnterPin(variables.email, txId);
+        reset(); // whoever comes back for another code must not read that it was sent
       }
     },
   };

@@ -80,6 +80,7 @@ test('only codes that the server refuses count; after five a new start is needed
 
   answer({ 'reset/start/': [200, { tx_id: 'next' }] });
   await press(ids.resendButton);
+  expect(screen.queryByText(/Wir haben dir eine E-Mail/)).toBeNull(); // not yet
   await press(testIds.ForgotPasswordScreen.submitButton);
   await pass(2500);
   const requests = answer({ 'reset/verify/': [200, { rst_token: 'token' }] });
