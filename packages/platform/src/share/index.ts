@@ -37,7 +37,8 @@ export async function shareFile({ path, mimeType, name, title }: SharedFile): Pr
     return { shared: true };
   } catch (error) {
     const reason = error instanceof DOMException ? error.name : '';
-    if (reason === 'AbortError') {
+    // He changed his mind, or has tapped twice: the sheet is open already.
+    if (reason === 'AbortError' || reason === 'InvalidStateError') {
       return { shared: false };
     }
     // Only a tap opens the sheet, and a slow download outlasts what the browser takes for one.

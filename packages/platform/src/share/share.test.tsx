@@ -12,6 +12,7 @@ beforeEach(async () => {
 test.each([
   ['is received', () => Promise.resolve(), { shared: true }],
   ['is not wanted any more', () => Promise.reject(new DOMException('', 'AbortError')), { shared: false }],
+  ['is being shared already', () => Promise.reject(new DOMException('', 'InvalidStateError')), { shared: false }],
   ['fails', () => Promise.reject(new Error('no room')), 'no room'],
 ])('a report that %s leaves no file', async (_, receive, outcome) => {
   share.mockImplementationOnce(receive);

@@ -12,6 +12,8 @@ interface Page {
 }
 
 const RETRY_MS = 3000;
+/** On a bad line an answer gets lost without a word, and would be waited for for ever. */
+const ANSWER_MS = 30_000;
 
 /** Files that no page can be made of. */
 const isOther = (answer: Response) => !/^(text\/|application\/(xhtml|json))|^$/.test(answer.headers.get('Content-Type') ?? '');
@@ -36,8 +38,8 @@ export function useWebPage(start: string) {
     if (isOwnAddress(address)) {
       Object.assign(headers, token ? { 'Access-Token': token } : { Authorization: credentials ?? '' });
     }
-    const load = async () => {
-      const answer = await fetch(address, { headers, signal, cache: 'no-store', credentials: 'omit' });
+    const load = async (asking: AbortSignal) => {
+      const answer = await fetch(address, { headers, signal: asking, cache: 'no-store', credentials: 'omit' });
       if (answer.ok && isOther(answer)) {
         await openLink(address);
         goTo(start);
@@ -62,7 +64,11 @@ export function useWebPage(start: string) {
       }
     };
     const keepLoading = () => {
-      load().catch(() => {
+      const asking = new AbortController();
+      const giveUp = () => asking.abort();
+      setTimeout(giveUp, ANSWER_MS);
+      signal.addEventListener('abort', giveUp);
+      load(asking.signal).catch(() => {
         if (!signal.aborted) {
           setFailed(true);
           retry = setTimeout(keepLoading, RETRY_MS);
