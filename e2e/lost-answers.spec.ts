@@ -87,7 +87,7 @@ test('a new password and a deletion are told though their answers were lost; an 
   await finishSignUp(page);
 
   await openProfile(page, 'UpdatePassword');
-  await page.getByTestId('updatePasswordScreen_old_password_input').fill(PASSWORD);
+  await page.getByTestId('updatePasswordScreen_old_password_input').fill(`${PASSWORD} `); // the keyboard has put a blank behind it
   await page.getByTestId('updatePasswordScreen_new_password_input').fill(`${NEW_PASSWORD} `);
   const submit = page.getByTestId('updatePasswordScreen_update_password_button');
   await submit.tap();
