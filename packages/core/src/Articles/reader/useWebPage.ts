@@ -64,7 +64,7 @@ export function useWebPage(start: string) {
       }
     };
     const keepLoading = () => {
-      const asking = new AbortController();
+      const asking = new AbortController(); // by hand: an older iPhone has no `AbortSignal.any`
       const giveUp = () => asking.abort();
       setTimeout(giveUp, ANSWER_MS);
       signal.addEventListener('abort', giveUp);

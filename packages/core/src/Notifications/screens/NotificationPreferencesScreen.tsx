@@ -9,7 +9,7 @@ import { ProfileListItem, Spacer } from '../../Profile/components';
 import { LoadingOverlay } from '../../UI/overlays';
 import { Text } from '../../UI/text';
 import { SilenceNotice } from '../components/SilenceNotice';
-import { inBackground } from '../setReminders';
+import { inBackground, setReminders } from '../setReminders';
 import { NotificationPreferencesManager, type NotificationTypeChoice } from '../system/NotificationPreferencesManager';
 
 const categoryTitles: Partial<Record<string, MessageId>> = {
@@ -34,7 +34,7 @@ export function NotificationPreferencesScreen() {
     });
     // What is switched off must not show any more, though it is planned already. What is switched on is planned again.
     return manager.addChangeListener(({ type, enabled }) => {
-      void inBackground(({ cancelKind, renewSchedule }) => (enabled ? renewSchedule() : cancelKind(type)));
+      void (enabled ? setReminders() : inBackground(({ cancelKind }) => cancelKind(type)));
     });
   }, [manager]);
 

@@ -25,7 +25,7 @@ import { TrackingModal } from './TrackingModal';
 
 const Stack = createStackNavigator();
 
-async function openModal(...through: string[]) {
+async function openModal(pages = ['TrackingModal']) {
   const editor = await showEditor(
     <ToastProvider>
       <NavigationContainer ref={navigationRef}>
@@ -39,7 +39,7 @@ async function openModal(...through: string[]) {
     </ToastProvider>,
   );
   await act(async () => {
-    (through.length > 0 ? through : ['TrackingModal']).forEach((name) => navigate(name));
+    pages.forEach((name) => navigate(name));
   });
   return editor;
 }
@@ -190,13 +190,13 @@ test('the order of the categories is stored with "Done", and the first active on
 });
 
 test('a link opens the editor, which leads back to where the user was', async () => {
-  await openModal('TrackingDeepLinkScreen');
+  await openModal(['TrackingDeepLinkScreen']);
   expect(route()).toBe('TrackingModal');
   await tap('Abbrechen');
   expect(route()).toBe('Home');
 });
 
 test('the question about new documents stays above the editor that a link opens', async () => {
-  await openModal('TrackingDeepLinkScreen', 'Notice');
+  await openModal(['TrackingDeepLinkScreen', 'Notice']);
   expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'TrackingModal', 'Notice']);
 });

@@ -1,5 +1,4 @@
-import { mapRealmMealItemToMealItem, type Stored, useQuery } from '@kelvo/database';
-import { getMealItemImageFullPathForReading } from '@kelvo/database/photos';
+import { type Stored, useQuery } from '@kelvo/database';
 import { useDispatch } from 'react-redux';
 import { FlatList } from 'react-native';
 
@@ -9,6 +8,7 @@ import { showRecentlyUsedFoodActionCreator } from '../../trackingActions';
 import { RecentlyUsedFavouriteComponentType } from '../../trackingTypes';
 import { PANEL_HEIGHT, RecentlyUsedFavouriteFrameComponent } from '../panels/RecentlyUsedFavouriteFrameComponent';
 import { FavouriteMealItemCell } from './FavouriteMealItemCell';
+import { mealOfFavourite } from './useFavouriteMeal';
 import { useMeal } from './useMeal';
 
 /** The user's favourite meals. A touch records one. */
@@ -17,11 +17,9 @@ export function FavouriteMealItemContainer({ onPressEdit }: { onPressEdit: (id: 
   const dispatch = useDispatch();
   const { change } = useMeal();
   const favourites = useQuery('MealItem', 'isFavourite == true');
-  /** Waits for nothing, or a hasty finger would save a meal that is still empty. The saving copies the photo. */
+  /** Waits for nothing, or a hasty finger would save a meal that is still empty. */
   const apply = (favourite: Stored<'MealItem'>) => {
-    const { name, imagePath, foodItemSchemas, customFoodItems } = mapRealmMealItemToMealItem(favourite);
-    const photo = getMealItemImageFullPathForReading(imagePath) || undefined;
-    change(() => ({ name: name ?? '', photo, foodItems: [...foodItemSchemas, ...customFoodItems] }));
+    change(() => mealOfFavourite(favourite));
     dispatch(showRecentlyUsedFoodActionCreator());
   };
   return (

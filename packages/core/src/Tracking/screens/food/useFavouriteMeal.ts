@@ -1,5 +1,5 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { localDatabase, mapRealmMealItemToMealItem } from '@kelvo/database';
+import { localDatabase, mapRealmMealItemToMealItem, type Stored } from '@kelvo/database';
 import {
   deleteFavouriteMealItem,
   getMealItemImageFullPathForReading,
@@ -17,11 +17,8 @@ import { readFoods, writeFoods } from './foods';
 import { discardPhoto } from './pickedPhotos';
 import { type Meal, useMeal } from './useMeal';
 
-function storedFavourite(id: string | null): Meal | undefined {
-  const stored = id ? localDatabase.objectForPrimaryKey('MealItem', id) : null;
-  if (!stored) {
-    return undefined;
-  }
+/** A stored favourite as the editor holds a meal. Its photo stays where it is: the saving copies it. */
+export function mealOfFavourite(stored: Stored<'MealItem'>): Meal {
   const { name, imagePath, foodItemSchemas, customFoodItems } = mapRealmMealItemToMealItem(stored);
   return {
     name: name ?? '',
@@ -35,7 +32,10 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
   const { name, photo, foodItems } = useMeal();
-  const [draft, setDraft] = useState<Meal>(() => storedFavourite(id) ?? { name, photo, foodItems });
+  const [draft, setDraft] = useState<Meal>(() => {
+    const stored = id ? localDatabase.objectForPrimaryKey('MealItem', id) : null;
+    return stored ? mealOfFavourite(stored) : { name, photo, foodItems };
+  });
   const [isStoring, setStoring] = useState(false);
   // All but the photo, which lies in a file that doesn't outlive the editor.
   useUnsavedChoice(
