@@ -51,6 +51,12 @@ test('symptoms that a physician should see are answered with a warning for each,
   await answer(page, 1);
   await tap(page, 'Blut');
   await saveAll(page);
+  const height = async () => (await warning(page).boundingBox())?.height ?? 0;
+  const usual = await height();
+  await page.evaluate(() => {
+    document.documentElement.style.fontSize = '130%';
+  });
+  expect(await height()).toBeGreaterThan(usual); // who needs larger letters gets them here, too
   for (const reason of ['Du hast Blut im Stuhl', 'flüssigen Stuhl', 'extrem starke Beschwerden', 'Erbrechen']) {
     await expect(warning(page)).toContainText(reason);
     await tapTwice(page.getByRole('button', { name: 'Verstanden' })); // the next warning is read, too

@@ -1,6 +1,7 @@
 // Draws the markup of short texts as one run: without alignment, sizes and addresses, and links look as the caller says. The full renderer
 // is core/src/UI/markup/ColorText.tsx; both read the tags with ./markup.
 
+import { scaledText } from '@kelvo/platform/textScale';
 import { StyleSheet, Text as Span, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import {
@@ -23,7 +24,6 @@ import {
   withRealBold,
   type ColorTextElement,
 } from './markup';
-import { scaledText } from './scaledText';
 import { Text } from './Text';
 
 export interface ColorTextProps {

@@ -1,3 +1,2 @@
 // What every text needs, and so the launch screen: this door opens no controls.
 export { asTyped } from './markup/asTyped';
-export { MAX_TEXT_SCALE, scaledText } from './scaledText';

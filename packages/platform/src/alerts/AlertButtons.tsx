@@ -1,6 +1,7 @@
 import { type RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { MAX_TEXT_SCALE, scaledText } from '../textScale';
 import { type Alert, type AlertButton, close } from './queue';
 
 interface Props {
@@ -11,6 +12,8 @@ interface Props {
 }
 
 const longestSideBySide = 14;
+/** Side by side, letters that grow more could break a long word in two. */
+const maxScaleSideBySide = 1.1;
 
 const safest = (buttons: AlertButton[]) =>
   buttons.find(({ style }) => style === 'cancel') ?? buttons.find(({ style }) => style !== 'destructive') ?? buttons[0];
@@ -32,7 +35,10 @@ export function AlertButtons({ alert, color, safeButton }: Props) {
           style={({ pressed }) => [styles.button, isRow && styles.half, isRow && index > 0 && styles.divided, pressed && styles.pressed]}
         >
           <Text
-            style={[styles.text, { color: button.style === 'destructive' ? '#c22a1f' : color }, button.style === 'cancel' && styles.cancel]}
+            style={scaledText(
+              [styles.text, { color: button.style === 'destructive' ? '#c22a1f' : color }, button.style === 'cancel' && styles.cancel],
+              isRow ? maxScaleSideBySide : MAX_TEXT_SCALE,
+            )}
           >
             {button.text}
           </Text>

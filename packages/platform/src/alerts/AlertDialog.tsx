@@ -2,6 +2,7 @@ import { useEffect, useId, useRef, useState } from 'react';
 import { Animated, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { onBackPress } from '../backButton';
+import { scaledText } from '../textScale';
 import { AlertButtons } from './AlertButtons';
 import { type Alert, close } from './queue';
 
@@ -40,11 +41,11 @@ export function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
         <View testID="alert-backdrop" style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={leave} />
         <View role="alertdialog" aria-modal aria-labelledby={`${id}-title`} aria-describedby={`${id}-text`} style={styles.dialog}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
-            <Text nativeID={`${id}-title`} style={styles.title}>
+            <Text nativeID={`${id}-title`} style={scaledText(styles.title)}>
               {alert.title}
             </Text>
             {alert.text ? (
-              <Text nativeID={`${id}-text`} style={styles.text}>
+              <Text nativeID={`${id}-text`} style={scaledText(styles.text)}>
                 {alert.text}
               </Text>
             ) : null}
@@ -57,7 +58,7 @@ export function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
   backdrop: { position: 'absolute', inset: 0, backgroundColor: 'rgba(20, 20, 28, 0.45)' },
   dialog: { width: '100%', maxWidth: 320, maxHeight: '100%', borderRadius: 16, overflow: 'hidden', backgroundColor: '#fff' },
   scroll: { flexGrow: 0 },

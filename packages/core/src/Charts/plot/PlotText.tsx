@@ -1,4 +1,4 @@
-import { scaledText } from '@kelvo/pralix/text';
+import { scaledText } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { Text } from 'react-native-svg';
 

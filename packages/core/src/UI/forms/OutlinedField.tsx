@@ -1,8 +1,8 @@
+import { scaledText } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
-import { scaledText } from '../text';
 import { TextInput, type FormTextInputProps } from './TextInput';
 
 export interface OutlinedFieldProps extends Omit<FormTextInputProps, 'style' | 'placeholder'> {

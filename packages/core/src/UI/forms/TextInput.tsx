@@ -1,8 +1,7 @@
+import { MAX_TEXT_SCALE, scaledText } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { type Ref } from 'react';
 import { TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
-
-import { MAX_TEXT_SCALE, scaledText } from '@kelvo/pralix/text';
 
 /** Phones zoom into a field whose text is smaller. */
 const SMALLEST_TEXT = 16;

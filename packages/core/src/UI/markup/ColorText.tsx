@@ -3,11 +3,11 @@
 
 import { ColorTextFormatting, InlinePicture, isPicture, linkProps, noSmearedBold, spanText, type ColorTextElement } from '@kelvo/pralix';
 import { isSafeLink } from '@kelvo/platform/links';
+import { scaledText } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { Platform, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { scaledText } from '../text';
 import { getGroups } from './groups';
 import { spanStyle, type TextLayers } from './layers';
 import { getStructuredText, type MarkupBindings } from './passes';

@@ -1,4 +1,4 @@
-import { MAX_TEXT_SCALE, scaledText } from '@kelvo/pralix/text';
+import { MAX_TEXT_SCALE, scaledText } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { type Ref } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';

@@ -1,3 +1,2 @@
 export { Heard } from './Heard';
 export { Text, type TextType, type ThemedTextProps } from './Text';
-export { scaledText } from '@kelvo/pralix/text';
