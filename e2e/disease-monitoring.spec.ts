@@ -139,12 +139,13 @@ for (const fate of ['the answer is on its way', 'the answer is lost']) {
     }
 
     const page = await reopen(first, context);
+    await page.setViewportSize({ width: 375, height: 667 });
     await page.getByTestId('loginScreen_passwordTextInput').fill(DEMO_PASSWORD);
     await page.getByTestId('loginScreen_loginButton').tap();
     await page.getByTestId('startButton').tap();
     await page.getByTestId('checkbox_yes').tap();
     await next(page);
-    await expect(page.getByText(/ruf die 112/)).toBeVisible();
+    await expect(page.getByText(/ruf die 112/)).toBeInViewport({ ratio: 1 });
     await page.getByTestId('understoodButton').tap();
     await expect(courses(page)).toBeVisible();
     await page.getByTestId('tab_bar_dashboard_button').tap();

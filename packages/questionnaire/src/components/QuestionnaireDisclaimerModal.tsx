@@ -1,4 +1,4 @@
-import { isSmallScreen } from '@kelvo/app-config/constants';
+import { hasRoomForPicture } from '@kelvo/app-config/constants';
 import { type ExpressionOutcome } from '@kelvo/core/Api';
 import { DisclaimerSvg } from '@kelvo/core/Images/Questionnaire';
 import { useFormatMessage } from '@kelvo/core/Language';
@@ -15,7 +15,7 @@ export function QuestionnaireDisclaimerModal({ outcome, onDismiss }: { outcome: 
   return (
     <Layer isVisible={outcome !== undefined} label={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}>
       <ModalCard
-        svg={isSmallScreen() ? noPicture : DisclaimerSvg} // it would push the end of the text out of sight
+        svg={hasRoomForPicture() ? DisclaimerSvg : noPicture} // it would push the end of the text out of sight
         title={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}
         text={outcome?.text ?? ''}
         accent={orangeRed}

@@ -1,4 +1,4 @@
-import { isSmallScreen } from '@kelvo/app-config/constants';
+import { hasRoomForPicture } from '@kelvo/app-config/constants';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
@@ -84,7 +84,7 @@ export function DiseaseMonitoringResultsScreen() {
   return (
     <MessagePage
       // On a small phone it would push out of sight what can't wait.
-      picture={!(isUrgent && isSmallScreen()) && <Picture aria-hidden />}
+      picture={(!isUrgent || hasRoomForPicture()) && <Picture aria-hidden />}
       heading={formatMessage({ id: 'disease.monitoring.outcome.title' })}
       title={formatMessage({ id: title })}
       text={message && formatMessage({ id: message })}

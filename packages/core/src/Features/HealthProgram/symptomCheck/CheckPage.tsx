@@ -1,4 +1,4 @@
-import { isSmallScreen } from '@kelvo/app-config/constants';
+import { hasRoomForPicture } from '@kelvo/app-config/constants';
 import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useRef } from 'react';
@@ -34,7 +34,7 @@ export function CheckPage({ title, text, picture: Picture, titleColor, isLoading
     <View style={[styles.page, { backgroundColor: colors.white }]}>
       <ScrollView {...(!children && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
         {/* On a small phone it would push out of sight what can’t wait. */}
-        {Picture && !isSmallScreen() && <Picture width="100%" style={styles.picture} />}
+        {Picture && hasRoomForPicture() && <Picture width="100%" style={styles.picture} />}
         <Text type="header3" role="heading" aria-level={1} style={[centred, titleColor != null && { color: titleColor }]}>
           {title}
         </Text>
