@@ -66,7 +66,9 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
 test('who ticks an alarm sign and leaves is told to see a doctor all the same', async ({ page }) => {
   await signIn(page);
   await openTool(page, 'symptom_checker');
+  await page.setViewportSize({ width: 375, height: 667 }); // where the list ends between two rows, and looks complete
   await page.getByTestId('symptom_check_begin').tap();
+  await expect(page.getByText('Scrolle für mehr')).toBeVisible();
   await page.getByTestId(`symptom_${fever}`).tap();
   await page.goBack();
   const advice = page.getByRole('alertdialog', { name: 'Suche eine Ärztin' });

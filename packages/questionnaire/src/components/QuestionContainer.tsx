@@ -2,19 +2,18 @@ import { QuestionType } from '@kelvo/core/Api';
 import { useFormatMessage } from '@kelvo/core/Language';
 import { TemplateButton } from '@kelvo/core/UI/buttons';
 import { InfoBlock } from '@kelvo/core/UI/forms';
-import { SafeAreaViewWithInsets, useKeyboardHeight } from '@kelvo/core/UI/layouts';
+import { SafeAreaViewWithInsets, ScrollViewWithHint, useKeyboardHeight } from '@kelvo/core/UI/layouts';
 import { CachedImage } from '@kelvo/core/UI/pictures';
 import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { InfoBox } from '../inputs/InfoBox';
 import { type QuestionProps, QuestionnaireQuestion } from '../inputs/QuestionnaireQuestion';
 import { isAnswerValid } from '../model/isAnswerValid';
 import { QuestionText } from './QuestionText';
-import { ScrollHint, useScrollHint } from './ScrollHint';
 
 interface QuestionContainerProps extends QuestionProps {
   /** The last press of "Next" on this question failed. */
@@ -32,7 +31,6 @@ export function QuestionContainer({ isUnsaved, onSubmit, onGoBack, ...props }: Q
   const keyboardHeight = useKeyboardHeight();
   const way = useRef<View>(null);
   useTapPause(true, way); // a second tap meant for the question before would pass this one unseen
-  const { isShown, ...scrollEvents } = useScrollHint();
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
     if (hasFailed) {
@@ -42,37 +40,34 @@ export function QuestionContainer({ isUnsaved, onSubmit, onGoBack, ...props }: Q
   const { colors } = getTheme();
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
-      <View style={styles.body}>
-        <ScrollView ref={scrollView} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content} {...scrollEvents}>
-          {question.is_important ? (
-            <InfoBox
-              color={colors.primaryDark}
-              message={formatMessage({ id: 'questionnaires.v3.question.general.screen.isimportant.info' })}
+      <ScrollViewWithHint ref={scrollView} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {question.is_important ? (
+          <InfoBox
+            color={colors.primaryDark}
+            message={formatMessage({ id: 'questionnaires.v3.question.general.screen.isimportant.info' })}
+          />
+        ) : (
+          question.required && <InfoBox message={formatMessage({ id: 'questionnaires.v3.question.general.screen.isrequired.info' })} />
+        )}
+        {question.type !== QuestionType.INFO && (
+          <>
+            <QuestionText text={question.question} />
+            <InfoBox message={question.explanation} />
+          </>
+        )}
+        {Boolean(question.image) && (
+          <CachedImage uri={question.image ?? undefined} priority="high" contentFit="contain" style={styles.image} />
+        )}
+        <QuestionnaireQuestion {...props} />
+        {hasFailed && (
+          <View role="alert">
+            <InfoBlock
+              color={colors.darkOrange}
+              title={`${formatMessage({ id: 'error.somethingWentWrong' })} ${formatMessage({ id: 'questionnaires.v3.question.error.notSaved' })}`}
             />
-          ) : (
-            question.required && <InfoBox message={formatMessage({ id: 'questionnaires.v3.question.general.screen.isrequired.info' })} />
-          )}
-          {question.type !== QuestionType.INFO && (
-            <>
-              <QuestionText text={question.question} />
-              <InfoBox message={question.explanation} />
-            </>
-          )}
-          {Boolean(question.image) && (
-            <CachedImage uri={question.image ?? undefined} priority="high" contentFit="contain" style={styles.image} />
-          )}
-          <QuestionnaireQuestion {...props} />
-          {hasFailed && (
-            <View role="alert">
-              <InfoBlock
-                color={colors.darkOrange}
-                title={`${formatMessage({ id: 'error.somethingWentWrong' })} ${formatMessage({ id: 'questionnaires.v3.question.error.notSaved' })}`}
-              />
-            </View>
-          )}
-        </ScrollView>
-        {isShown && <ScrollHint />}
-      </View>
+          </View>
+        )}
+      </ScrollViewWithHint>
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.buttons}>
         <View ref={way} style={styles.row}>
           <TemplateButton
@@ -97,7 +92,6 @@ export function QuestionContainer({ isUnsaved, onSubmit, onGoBack, ...props }: Q
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  body: { flex: 1 },
   content: { padding: 24, gap: 20 },
   image: { width: '100%', aspectRatio: 1, minHeight: 100 },
   buttons: { paddingHorizontal: 24, paddingVertical: 12 },

@@ -5,6 +5,7 @@ export { MainLayout, type MainLayoutProps } from './MainLayout';
 export { NavigationHeader, type HeaderLeftButton, type HeaderRightButton, type NavigationHeaderProps } from './NavigationHeader';
 export { PrimaryStatusBar } from './PrimaryStatusBar';
 export { SafeAreaViewWithInsets, type Edge, type SafeAreaViewWithInsetsProps } from './SafeAreaViewWithInsets';
+export { ScrollViewWithHint } from './ScrollViewWithHint';
 export { useBackKey } from './useBackKey';
 export { useHeadingFocus } from './useHeadingFocus';
 export { useInsets } from '../useInsets';

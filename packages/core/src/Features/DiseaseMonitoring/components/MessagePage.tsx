@@ -1,9 +1,9 @@
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TemplateButton } from '../../../UI/buttons';
-import { SafeAreaViewWithInsets } from '../../../UI/layouts';
+import { SafeAreaViewWithInsets, ScrollViewWithHint } from '../../../UI/layouts';
 import { ColorText } from '../../../UI/markup';
 import { Text } from '../../../UI/text';
 
@@ -29,7 +29,7 @@ export function MessagePage({ header, picture, heading, title, text, children, b
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
       {header}
-      <ScrollView {...byKeyboard} contentContainerStyle={styles.scroll}>
+      <ScrollViewWithHint {...byKeyboard} contentContainerStyle={styles.scroll}>
         {!header && <SafeAreaViewWithInsets edges={['top']} />}
         {picture && <View style={[styles.picture, { marginVertical: spacing.lg }]}>{picture}</View>}
         <View style={[styles.texts, !picture && { paddingTop: spacing.lg }]}>
@@ -49,7 +49,7 @@ export function MessagePage({ header, picture, heading, title, text, children, b
           </ColorText>
           {children}
         </View>
-      </ScrollView>
+      </ScrollViewWithHint>
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.bottom}>
         <TemplateButton {...button} />
       </SafeAreaViewWithInsets>

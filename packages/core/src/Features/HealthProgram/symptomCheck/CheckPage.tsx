@@ -2,10 +2,10 @@ import { hasRoomForPicture } from '@kelvo/app-config/constants';
 import { useTapPause } from '@kelvo/platform/touches';
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type Drawing } from '../../../Images';
-import { SafeAreaViewWithInsets } from '../../../UI/layouts';
+import { SafeAreaViewWithInsets, ScrollViewWithHint } from '../../../UI/layouts';
 import { Loading } from '../../../UI/loading';
 import { Text } from '../../../UI/text';
 
@@ -32,7 +32,7 @@ export function CheckPage({ title, text, picture: Picture, titleColor, isLoading
   const centred = Picture && styles.centred;
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
-      <ScrollView {...(!children && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
+      <ScrollViewWithHint {...(!children && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
         {/* On a small phone it would push out of sight what can’t wait. */}
         {Picture && hasRoomForPicture() && <Picture width="100%" style={styles.picture} />}
         <Text type="header3" role="heading" aria-level={1} style={[centred, titleColor != null && { color: titleColor }]}>
@@ -41,7 +41,7 @@ export function CheckPage({ title, text, picture: Picture, titleColor, isLoading
         <Text style={centred}>{text}</Text>
         {isLoading && <Loading color={colors.primary} />}
         {children}
-      </ScrollView>
+      </ScrollViewWithHint>
       <SafeAreaViewWithInsets edges={['bottom']} style={styles.bottom}>
         <View ref={way} style={styles.buttons}>
           {buttons}

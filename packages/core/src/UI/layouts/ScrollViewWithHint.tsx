@@ -1,15 +1,24 @@
-import { useFormatMessage } from '@kelvo/core/Language';
-import { Text } from '@kelvo/core/UI/text';
 import { getTheme } from '@kelvo/theme';
-import { useRef, useState } from 'react';
-import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { type Ref, useRef, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 
-/** What hides less than this needs no hint. */
-const WORTH_A_HINT = 50;
+import { useFormatMessage } from '../../Language';
+import { Text } from '../text';
+
+/** Less than this is the empty space at the end. */
+const WORTH_A_HINT = 24;
 const NEAR_THE_END = 10;
 
 /** Whether more lies below what can be seen. */
-export function useScrollHint() {
+function useScrollHint() {
   const [isShown, setShown] = useState(false);
   const heights = useRef({ content: 0, visible: 0 });
   const measure = (height: Partial<typeof heights.current>) => {
@@ -29,19 +38,31 @@ export function useScrollHint() {
   };
 }
 
-export function ScrollHint() {
+interface ScrollViewWithHintProps extends Omit<ScrollViewProps, keyof ReturnType<typeof useScrollHint>> {
+  ref?: Ref<ScrollView>;
+}
+
+/** Says when more lies below. Above a button that stays, a list that ends between two rows looks as if that were all. */
+export function ScrollViewWithHint(props: ScrollViewWithHintProps) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
+  const { isShown, ...scrollEvents } = useScrollHint();
   return (
-    <View aria-hidden style={[styles.hint, { backgroundColor: colors.dusk }]}>
-      <Text type="small" style={{ color: colors.white }}>
-        {formatMessage({ id: 'questionnaires.v3.question.general.screen.scroll.more' })} ↓
-      </Text>
+    <View style={styles.body}>
+      <ScrollView {...props} {...scrollEvents} />
+      {isShown && (
+        <View aria-hidden style={[styles.hint, { backgroundColor: colors.dusk }]}>
+          <Text type="small" style={{ color: colors.white }}>
+            {formatMessage({ id: 'questionnaires.v3.question.general.screen.scroll.more' })} ↓
+          </Text>
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  body: { flex: 1 },
   hint: {
     position: 'absolute',
     right: 24,
