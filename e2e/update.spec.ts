@@ -81,7 +81,7 @@ test('an update that is not whole changes nothing, also without a network; once 
     await phone.setOffline(true);
     await page.reload();
     await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
-    expect(await versionOf(page)).toBe(before);
+    await expect.poll(() => versionOf(page)).toBe(before); // a start that found half an update may just begin again, and has none yet
     await phone.setOffline(false);
   };
   app.publish('0002');
@@ -96,9 +96,11 @@ test('an update that is not whole changes nothing, also without a network; once 
   await page.goto('/api/status');
   mendPage();
   await expect.poll(() => hasFetchedUpdate(page), { timeout: 60_000 }).toBe(true);
-  await page.goto('/');
-  await expect(welcome).toBeVisible();
-  await expect.poll(() => versionOf(page)).toBe('0002');
+  // In another tab: where the app was left while it began again, it would take itself for renewed, and not ask for an update.
+  const next = await phone.newPage();
+  await next.goto('/');
+  await expect(next.getByText('Neu registrieren')).toBeVisible();
+  await expect.poll(() => versionOf(next)).toBe('0002');
 });
 
 test('while servers of two versions answer in turn, the app starts with one of them', async ({ app, phone }) => {
