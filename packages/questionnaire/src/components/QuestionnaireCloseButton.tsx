@@ -18,14 +18,21 @@ export function CloseIcon({ onPress, testID }: { onPress: () => void; testID: st
   );
 }
 
-/** `params` tell where the user stops. */
-export function ExitButton({ screen, params }: { screen: string; params?: object }) {
+interface ExitButtonProps {
+  screen: string;
+  /** Where on the screen the user stops. */
+  params?: object;
+  /** For a page that has something to do before the questionnaire is left. */
+  onLeave?: () => void;
+}
+
+export function ExitButton({ screen, params, onLeave }: ExitButtonProps) {
   const { slug, submission, onExit } = useQuestionnaire();
   return (
     <CloseIcon
       testID="questionnaire-exit-button"
       onPress={() => {
-        onExit();
+        (onLeave ?? onExit)();
         sendEvent('exit-questionnaire', { questionnaire: slug, screen, ...params, answersCount: submission?.answers.length ?? 0 });
       }}
     />

@@ -1,6 +1,6 @@
 import { useBackKey } from '@kelvo/core/UI/layouts';
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { QuestionContainer } from '../components/QuestionContainer';
 import { QuestionnaireDisclaimerModal } from '../components/QuestionnaireDisclaimerModal';
@@ -19,17 +19,21 @@ export function QuestionsScreen() {
   const navigation = useNavigation();
   const { startQuestionSlug = '' } = (useRoute().params ?? {}) as { startQuestionSlug?: string };
   const { canSkip, reload } = useQuestionnaire();
-  const { section, value, disclaimer, isUnsaved, setAnswerValue, onPressNext, onGoBack, onDismiss } = useQuestionSteps(startQuestionSlug);
+  const { section, value, disclaimer, isUnsaved, setAnswerValue, onPressNext, onGoBack, onDismiss, onLeave } =
+    useQuestionSteps(startQuestionSlug);
   useBackKey(() => {
     onGoBack();
     return true;
   });
 
+  const leave = useEffectEvent(onLeave); // the header is made once for each question, and the answer changes after that
   useLayoutEffect(() => {
     const slug = section?.question.slug ?? null;
     navigation.setOptions({
       headerTitle: () => section && <SectionTitle section={section} slug={slug} screen={screen} params={{ question: slug }} />,
-      headerRight: () => section && canSkip && <ExitButton screen={screen} params={{ question: slug, ...blockParams(section.block) }} />,
+      headerRight: () =>
+        section &&
+        canSkip && <ExitButton screen={screen} params={{ question: slug, ...blockParams(section.block) }} onLeave={() => leave()} />,
     });
   }, [navigation, canSkip, section]);
 
@@ -44,7 +48,7 @@ export function QuestionsScreen() {
         answerValue={value}
         setAnswerValue={setAnswerValue}
         isUnsaved={isUnsaved}
-        onSubmit={() => void onPressNext()}
+        onSubmit={onPressNext}
         onGoBack={onGoBack}
       />
       <QuestionnaireDisclaimerModal outcome={disclaimer} onDismiss={onDismiss} />

@@ -16,6 +16,7 @@ import { SectionsOverviewScreen } from './SectionsOverviewScreen';
 const Stack = createStackNavigator();
 const navigation = createNavigationContainerRef<ParamListBase>();
 const completeQuestionnaire = jest.fn();
+const onExit = jest.fn();
 const blocks = [{ id: 1, name: '', section_name: '', explanation: '', order: 0, time_estimate: 1 }];
 
 interface SectionProps {
@@ -36,15 +37,19 @@ function Section({ questionnaire, answers = [], isOffline }: SectionProps) {
     submission,
     previousNavigationCache,
     completeQuestionnaire,
+    onExit,
   };
+  const [submittingError, setError] = useState<Error | null>(null);
   const submitAnswer = async (changed: QuestionnaireSubmission) => {
     if (isOffline) {
-      throw new Error('no network');
+      const error = new Error('no network');
+      setError(error);
+      throw error;
     }
     submit(changed);
   };
   return (
-    <QuestionnaireContext value={{ ...context, submitAnswer }}>
+    <QuestionnaireContext value={{ ...context, submitAnswer, submittingError }}>
       <NavigationContainer ref={navigation}>
         <Stack.Navigator
           screenOptions={{ animation: 'none' }}
@@ -117,6 +122,22 @@ describe('a note about an alarm sign', () => {
     expect([shown(), screen.getAllByText('signs').length]).toEqual([1, 1]);
     confirm();
     expect([shown(), screen.getAllByText(question).length, last('input-question').value]).toEqual([0, 1, value]);
+  });
+
+  test.each([
+    [false, 1],
+    [true, 0], // he reads that it isn't saved, and the next press leads out
+  ])('comes before who has just ticked it leaves, and the tick counts (offline: %s)', async (isOffline, exits) => {
+    onExit.mockClear();
+    render(<Section questionnaire={questionnaire} isOffline={isOffline} />, { wrapper: InGerman });
+    fireEvent.change(last('input-question'), { target: { value: 'blood' } });
+    const leave = () => act(async () => fireEvent.click(last('questionnaire-exit-button')));
+    await leave();
+    expect([shown(), onExit.mock.calls.length]).toEqual([1, 0]);
+    confirm();
+    expect([shown(), onExit.mock.calls.length]).toEqual([0, exits]);
+    await leave();
+    expect([shown(), onExit.mock.calls.length]).toEqual([0, exits + 1]);
   });
 
   test.each([

@@ -1,5 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { type AnswerValue, type ExpressionOutcome, OutcomeType, type SubmissionAnswer } from '@kelvo/core/Api';
+import { type AnswerValue, type ExpressionOutcome, OutcomeType, QuestionType, type SubmissionAnswer } from '@kelvo/core/Api';
+import { refuseTaps } from '@kelvo/platform/touches';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
@@ -9,6 +10,7 @@ import { QuestionnaireScreenNames } from '../flow/screenNames';
 import { useSection } from '../flow/useSection';
 import { changedAnswers } from '../model/changedAnswers';
 import { answerTo, getExpressionOutcome, questionIn } from '../model/expressions';
+import { isAnswerValid } from '../model/isAnswerValid';
 import { getBlockQuestions } from '../model/path';
 
 interface Shown {
@@ -18,6 +20,8 @@ interface Shown {
   /** It must be read before `pending` takes effect. */
   disclaimer?: ExpressionOutcome;
   pending?: ExpressionOutcome;
+  /** The user has pressed the X: after the note he is led out instead of on. */
+  isLeaving?: boolean;
   /** The answer could not be saved, so that the question stays after its note. */
   isUnsaved?: boolean;
 }
@@ -25,7 +29,7 @@ interface Shown {
 /** Leads from question to question inside a section, and out of it at its end. */
 export function useQuestionSteps(startQuestionSlug: string) {
   const navigation = useNavigation();
-  const { submission, submitAnswer, submittingError, userGroups, previousNavigationCache } = useQuestionnaire();
+  const { submission, submitAnswer, submittingAnswer, submittingError, userGroups, previousNavigationCache, onExit } = useQuestionnaire();
   const stored = submission?.answers ?? [];
   const storedValue = (slug: string) => answerTo(stored, slug)?.value || null;
   const show = (slug: string): Shown => ({ slug, value: storedValue(slug) });
@@ -42,7 +46,13 @@ export function useQuestionSteps(startQuestionSlug: string) {
     },
   };
   if (!section || !submission) {
-    return { ...steps, onPressNext: async () => undefined, onGoBack: () => navigation.goBack(), onDismiss: () => undefined };
+    return {
+      ...steps,
+      onPressNext: () => undefined,
+      onGoBack: () => navigation.goBack(),
+      onDismiss: () => undefined,
+      onLeave: onExit,
+    };
   }
 
   const { questionnaire, question, block } = section;
@@ -57,17 +67,21 @@ export function useQuestionSteps(startQuestionSlug: string) {
       setShown({ slug: question.slug });
     }
   };
-  const follow = (outcome: ExpressionOutcome | undefined) => {
-    leadTo(outcome?.type === OutcomeType.GO_TO ? (outcome.question ?? null) : outcome ? null : question.next);
+  const goOn = (outcome: ExpressionOutcome | undefined, isLeaving = false) => {
+    if (!isLeaving) {
+      leadTo(outcome?.type === OutcomeType.GO_TO ? (outcome.question ?? null) : outcome ? null : question.next);
+    } else if (navigation.isFocused()) {
+      onExit(); // once: while the answer was being saved, a second press may have led out
+    }
   };
 
-  const onPressNext = async () => {
-    sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
+  /** Saves the answer and shows what it warns of. Only then the user goes on, or out. */
+  const submit = async (isLeaving: boolean) => {
     const isUnsure = submittingError !== null;
     const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups, isUnsure });
     const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
     const showNote = (isUnsaved: boolean) => {
-      setShown((before) => ({ ...before, disclaimer: disclaimerOutcome, pending: questionOutcome, isUnsaved }));
+      setShown((before) => ({ ...before, disclaimer: disclaimerOutcome, pending: questionOutcome, isLeaving, isUnsaved }));
     };
     if (answers !== stored) {
       try {
@@ -81,7 +95,21 @@ export function useQuestionSteps(startQuestionSlug: string) {
     if (disclaimerOutcome) {
       showNote(false);
     } else {
-      follow(questionOutcome);
+      goOn(questionOutcome, isLeaving);
+    }
+  };
+  const onPressNext = () => {
+    sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
+    void submit(false);
+  };
+  /** Who stops reads that his answers are saved. That must hold for the one just given, too. If it can't be, a second press leads out. */
+  const onLeave = () => {
+    const isNew = question.type !== QuestionType.INFO && JSON.stringify(value) !== JSON.stringify(storedValue(question.slug));
+    if (isNew && isAnswerValid(question, value) && !submittingAnswer && !shown.isUnsaved) {
+      refuseTaps(); // a hasty finger would leave before the note of an alarm sign
+      void submit(true);
+    } else {
+      onExit();
     }
   };
 
@@ -105,8 +133,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const onDismiss = () => {
     setShown((before) => ({ ...before, disclaimer: undefined, pending: undefined }));
     if (!shown.isUnsaved) {
-      follow(shown.pending);
+      goOn(shown.pending, shown.isLeaving);
     }
   };
-  return { ...steps, onPressNext, onGoBack, onDismiss };
+  return { ...steps, onPressNext, onGoBack, onDismiss, onLeave };
 }
