@@ -84,6 +84,7 @@ test('the document comes also after the session has run out, says when it can’
   await signIn(page, 'nora@kelvo.example');
   await openTool(page, 'questionnaire_result');
   await inFront(page, 'questionnaire_complete_button').tap();
+  await expect(page.getByTestId('questionnaire-result-carousel').getByRole('radio').last()).toBeChecked(); // the newest
   const open = page.getByTestId('questionnaire-result-export');
   await backend.fail({ path: 'report/pdf', status: 401 });
   await backend.forgetRequests();

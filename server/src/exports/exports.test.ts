@@ -281,3 +281,19 @@ test('the patient record takes a report once the health ID is known', async () =
   const { status, data } = await post('v4/auth/epa-export/');
   expect([status, problemsInRecord(data.text ?? '')]).toEqual([200, []]);
 });
+
+test('the therapy report names an alarm sign also from a questionnaire that was not finished, until a later one is', async () => {
+  answerForDemo(server.context, account, 'ibd-main', moment);
+  const breakOff = async (slug: string, question: string, value: unknown) => {
+    const { data } = await post(`v2/questionnaires/${slug}/`, {});
+    const answers = [{ question, value, answered: server.context.now().toISOString() }];
+    await server.send('PATCH', `/api/v2/questionnaires/${slug}/${data.id}/`, { answers, completed: null }, session);
+  };
+  await breakOff('ibd-week-4', 'alarm_signs', [{ id: 1 }]);
+  await breakOff('ibd-week-8', 'helped', 'Tee');
+  const title = 'Fragebogen, 10. März 2026';
+  expect(await report()).toContain(title);
+  server.clock.now += 60_000;
+  answerForDemo(server.context, account, 'ibd-week-12', server.context.now().toISOString());
+  expect(await report()).not.toContain(title);
+});

@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type Article, articleCard } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
-import { entryAnsweredOn, entryQuestionnaireOf } from '../questionnaires';
+import { reportsOf } from '../questionnaires';
 import { articleNamed, type Disease, programmeOf } from './programmes';
 
 const foodList = articleNamed('the-food-traffic-light');
@@ -44,12 +44,12 @@ export const toolsOf = (disease: Disease) => [
   ...library[disease].map((article) => ({ type: 'article', article })),
 ];
 
-/** There is a report once the entry questionnaire is answered. */
+/** Once a questionnaire is answered, there is a report. It opens on the newest one, whose alarm signs still count. */
 export function toolkitFor(context: ServerContext, account: Account, reader: Reader) {
   const tools = toolsOf(programmeOf(account).disease).map(({ type, article }) => ({
     type,
     article: articleCard(context, account, article, reader),
   }));
-  const report = { type: 'report', questionnaire: entryQuestionnaireOf(account) };
-  return entryAnsweredOn(context, account) ? [...tools, report] : tools;
+  const newest = reportsOf(context, account).at(-1)?.submission;
+  return newest ? [...tools, { type: 'report', questionnaire: newest.slug }] : tools;
 }

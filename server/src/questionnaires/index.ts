@@ -12,11 +12,11 @@ import { questionnaireNamed, questionnairesFor } from './questionnaires';
 import { blockRecords, questionnaireRecord } from './records';
 import { reportRecord } from './reports/results';
 import { reportTable } from './reports/table';
-import { begin, completedIn, completedOn, save, submissionsFor } from './submissions';
+import { begin, completedIn, completedOn, save, submissionsFor, unfinishedIn } from './submissions';
 
 export { answerForDemo } from './demoAnswers';
 export { answerTable } from './reports/answers';
-export { dangerHeading, latestDangerSigns } from './reports/dangerSigns';
+export { dangerHeading, dangerSignsIn } from './reports/dangerSigns';
 export { resultsOf } from './reports/results';
 export { writeScores } from './reports/scores';
 export { reportTable } from './reports/table';
@@ -28,13 +28,21 @@ export function questionnaireAt({ metadata }: Account, timePoint: number): strin
   const all = questionnairesFor(metadata.diseases[0]);
   return (all[timePoint] ?? all[0])?.slug ?? '';
 }
-export const entryQuestionnaireOf = (account: Account): string => questionnaireAt(account, 0);
+const entryQuestionnaireOf = (account: Account): string => questionnaireAt(account, 0);
 
 export const minutesFor = (slug: string): number => known(slug).minutes;
 
 /** All that he has completed of his programme, the oldest first. */
 export const reportsOf = (context: ServerContext, account: Account) =>
   completedIn(context, account, known(entryQuestionnaireOf(account)).track);
+
+/** What he has begun since he last completed one, and not finished. */
+export const unfinishedOf = (context: ServerContext, account: Account) => {
+  const since = reportsOf(context, account).at(-1)?.submission.completed ?? '';
+  return unfinishedIn(context, account, known(entryQuestionnaireOf(account)).track).filter(
+    ({ submission }) => submission.completed > since,
+  );
+};
 
 /** When the user had answered the entry questionnaire. */
 export const entryAnsweredOn = (context: ServerContext, account: Account): string | undefined =>

@@ -91,6 +91,17 @@ export const completedOn = (context: ServerContext, account: Account, slug: stri
     .filter(isOf(questionnaireNamed(slug)))
     .find(({ completed }) => completed)?.completed ?? undefined;
 
+/** What he has begun and not finished, as of its last answer: he may have stopped there to call his doctor. */
+export function unfinishedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
+  return submissions(context, account).flatMap((submission) => {
+    const questionnaire = questionnaireNamed(submission.slug);
+    const last = Math.max(...submission.answers.map(({ answered }) => Date.parse(answered)));
+    return questionnaire?.track === track && !submission.completed && last > 0
+      ? [{ questionnaire, submission: { ...submission, completed: new Date(last).toISOString() } }]
+      : [];
+  });
+}
+
 /** All that he has completed of a track, the oldest first. */
 export function completedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
   return submissions(context, account)

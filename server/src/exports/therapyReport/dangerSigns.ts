@@ -5,7 +5,7 @@ import { dayText } from '../../http/dayText';
 import { type Language } from '../../http/language';
 import { type ReportPages } from '../../pdf';
 import { reportedSymptoms } from '../../programmes';
-import { dangerHeading, latestDangerSigns, reportsOf } from '../../questionnaires';
+import { dangerHeading, dangerSignsIn, reportsOf, unfinishedOf } from '../../questionnaires';
 import { DAYS } from './symptoms';
 import { therapyTexts } from './texts';
 
@@ -13,14 +13,16 @@ import { therapyTexts } from './texts';
 export function writeDangerSigns(pages: ReportPages, context: ServerContext, account: Account, language: Language): boolean {
   const said = therapyTexts[language];
   const timeZone = zoneOf(account);
-  const answered = latestDangerSigns(reportsOf(context, account), timeZone, language);
+  const answered = [...reportsOf(context, account).slice(-1), ...unfinishedOf(context, account)].flatMap((report) =>
+    dangerSignsIn(report, timeZone, language),
+  );
   const ticked = reportedSymptoms(context, account, context.now().getTime() - DAYS * DAY_MS, language);
-  if (!answered && ticked.length === 0) {
+  if (answered.length === 0 && ticked.length === 0) {
     return false;
   }
   pages.heading(dangerHeading(language));
-  if (answered) {
-    pages.paragraph(answered.signs, answered.title);
+  for (const { signs, title } of answered) {
+    pages.paragraph(signs, title);
   }
   if (ticked.length > 0) {
     const rows = ticked.map(({ name, started, reported }) => [

@@ -6,15 +6,9 @@ import { reportTexts } from './texts';
 
 export const dangerHeading = (language: Language): string => reportTexts[language].signsDanger;
 
-/** What the latest questionnaire found that needs a doctor, worded for a report for him. */
-export function latestDangerSigns(reports: readonly Completed[], timeZone: string, language: Language) {
-  const latest = reports.at(-1);
-  const signs = latest ? signsOf(latest, language).signsDanger : [];
-  if (!latest || signs.length === 0) {
-    return undefined;
-  }
-  return {
-    title: `${reportTexts[language].questionnaire}, ${dayText(latest.submission.completed, language, timeZone)}`,
-    signs: signs.map(({ name }) => name).join(', '),
-  };
+/** What a questionnaire found that needs a doctor, worded for a report for him. */
+export function dangerSignsIn(report: Completed, timeZone: string, language: Language) {
+  const signs = signsOf(report, language).signsDanger.map(({ name }) => name);
+  const title = `${reportTexts[language].questionnaire}, ${dayText(report.submission.completed, language, timeZone)}`;
+  return signs.length > 0 ? [{ title, signs: signs.join(', ') }] : [];
 }
