@@ -243,6 +243,7 @@ test('a flare-up begins while the recipes are open: only gentle ones are there a
   await page.getByTestId('continueButton').tap();
   await page.getByTestId('understoodButton').tap();
   await page.getByTestId('flare_up_mode_button').tap();
+  await expect(page.getByTestId('program_courses').getByText('Wie geht es dir gerade?')).toBeVisible(); // nobody has asked yet what he can't eat
 
   await page.getByTestId('tab_bar_recipes_button').tap();
   await expect(retry(page).first()).toBeVisible();

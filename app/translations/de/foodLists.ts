@@ -64,7 +64,7 @@ export const foodLists = {
   'articles.program.foodListIntroModal.allergyIndicators':
     'Sie zeigen Lebensmittel an, auf die du allergisch reagieren [i]könntest[/i]. Verzichte aber nur auf solche Lebensmittel, bei denen das wirklich der Fall ist.',
   'articles.program.foodListIntroModal.foodlistPrefiltered':
-    'Wir haben die Liste auf Grundlage der von dir angegebenen [b]Allergien und Intoleranzen[/b] bereits vorgefiltert. Bitte nutze die Liste jedoch nur zur Orientierung und berücksichtige immer deine persönliche Verträglichkeit.',
+    'Die Liste lässt weg, was du im ersten Fragebogen als [b]Allergie oder Intoleranz[/b] ankreuzt. Vorher ist sie nicht gefiltert. Bitte nutze sie nur zur Orientierung und berücksichtige immer deine persönliche Verträglichkeit.',
   'articles.program.foodListIntroModal.iconsGuideWhatToEat': 'Achte auf diese Symbole. Sie zeigen dir, was du essen kannst.',
   'articles.program.foodListIntroModal.seeAllergiesAndXReactions': 'Sieh deine Allergien und Kreuzreaktionen in der Liste',
   'articles.program.foodListIntroModal.theseWillBeYourguides': 'Daran kannst du dich orientieren',

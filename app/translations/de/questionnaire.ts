@@ -117,7 +117,7 @@ export const questionnaire = {
   'questionnaires.v3.section.outro.text':
     'Nach Abschluss eines Fragebogen-Blocks kannst du die Antworten innerhalb des Blocks nicht mehr ändern! Gehe also gerne bei Bedarf erneut durch die Fragen und überprüfe deine Antworten auf Richtigkeit.',
   'questionnaires.v3.section.outro.text.default-copy':
-    'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nDu erhältst im nächsten Schritt die Auswertung des Fragebogens.\n\nDu kannst deine Ergebnisberichte jederzeit über das [b]Tool Kit[/b] bzw. über die [b]Fragebogen-Karte[/b] auf der Programmseite erneut aufrufen und vergleichen.',
+    'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nDu erhältst im nächsten Schritt die Auswertung des Fragebogens.\n\nDu kannst deine Ergebnisberichte jederzeit über das [b]Tool Kit[/b] erneut aufrufen und vergleichen.',
   'questionnaires.v3.section.outro.text.IG-copy':
     'Vielen Dank für deine Ehrlichkeit und Geduld! Du erhältst im nächsten Schritt die Auswertung des Fragebogens.\n\nDu kannst deine Ergebnisberichte jederzeit über das [b]Tool Kit[/b] bzw. über die [b]Fragebogen-Karte[/b] auf der Programmseite erneut aufrufen und vergleichen.\n\nDu erhältst innerhalb der nächsten Tage deinen Gutschein per Mail zugeschickt.',
   'questionnaires.v3.section.outro.title':

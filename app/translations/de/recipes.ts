@@ -42,7 +42,7 @@ export const recipes = {
   'recipe.modal.beforeQuestionnaire.dismiss': 'Später',
   'recipe.modal.beforeQuestionnaire.select': 'Zum Programm',
   'recipe.modal.beforeQuestionnaire.text':
-    'Damit deine Allergien, Unverträglichkeiten und Ernährungsbedürfnisse automatisch berücksichtigt werden, fülle bitte nach Abschluss der Vorbereitungsphase den ersten Fragebogen des Programms aus.',
+    'Damit deine Allergien, Unverträglichkeiten und Ernährungsbedürfnisse automatisch berücksichtigt werden, fülle bitte den ersten Fragebogen des Programms aus. Steht er dort noch nicht, lies zuerst die Vorbereitung.',
   'recipe.modal.beforeQuestionnaire.title': 'Personalisiere deine Rezepte',
   'recipe.modal.filterReminder.text':
     'Deine Allergien & Intoleranzen aus den Fragebögen sind zu deiner Sicherheit fest gesetzt und lassen sich nicht deaktivieren.',

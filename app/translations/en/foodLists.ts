@@ -65,7 +65,7 @@ export const foodLists = {
   'articles.program.foodListIntroModal.allergyIndicators':
     'They indicate foods you [i]could[/i] be allergic to. Only avoid foods that you really can’t tolerate.',
   'articles.program.foodListIntroModal.foodlistPrefiltered':
-    'We have pre-filtered this low-FODMAP food list based on the [b]intolerances and allergies[/b] you gave us.',
+    'This low-FODMAP food list leaves out the [b]intolerances and allergies[/b] that you tick in the first questionnaire. Before that, it is not filtered.',
   'articles.program.foodListIntroModal.iconsGuideWhatToEat': 'Keep an eye on these icons. They’ll guide you on what to eat.',
   'articles.program.foodListIntroModal.seeAllergiesAndXReactions': 'See your allergies and cross-reactions in the list',
   'articles.program.foodListIntroModal.theseWillBeYourguides': 'These will be your guides',

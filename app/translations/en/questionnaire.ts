@@ -114,7 +114,7 @@ export const questionnaire = {
   'questionnaires.v3.section.outro.text':
     'After completing a questionnaire block, you can no longer change the answers within the block! So feel free to go through the questions again if necessary and check your answers for correctness.',
   'questionnaires.v3.section.outro.text.default-copy':
-    'Thank you for your honesty and patience!\n\nIn the next step you will receive the evaluation of your questionnaire.\n\nYou can access and compare your results at any time via the [b]Tool Kit[/b] or via the [b]questionnaire card[/b] on the program page.',
+    'Thank you for your honesty and patience!\n\nIn the next step you will receive the evaluation of your questionnaire.\n\nYou can access and compare your results at any time via the [b]Tool Kit[/b].',
   'questionnaires.v3.section.outro.text.IG-copy':
     'Thank you for your honesty and patience! In the next step you will receive the evaluation of your questionnaire.\n\nYou can access and compare your results at any time via the [b]Tool Kit[/b] or via the [b]questionnaire card[/b] on the program page.\n\nYou will receive your compensation voucher within the next few days. ',
   'questionnaires.v3.section.outro.title': 'Questionnaire block completed! Do you want to [color=primary]submit your answers?[/color]',

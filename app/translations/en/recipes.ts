@@ -41,7 +41,7 @@ export const recipes = {
   'recipe.modal.beforeQuestionnaire.dismiss': 'Later',
   'recipe.modal.beforeQuestionnaire.select': 'Open programs',
   'recipe.modal.beforeQuestionnaire.text':
-    'In order to take your allergies, intolerances and dietary needs automatically into account, please fill out the first questionnaire of the program after completing the preparation phase.',
+    'In order to take your allergies, intolerances and dietary needs automatically into account, please fill out the first questionnaire of the program. If it is not there yet, read the preparation first.',
   'recipe.modal.beforeQuestionnaire.title': 'Personalize your recipes',
   'recipe.modal.filterReminder.text':
     'Your allergies and intolerances from the questionnaires are fixed for your safety and cannot be deactivated.',

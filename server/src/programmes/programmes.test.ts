@@ -22,7 +22,11 @@ async function openProgramme(email = 'ada@example.org') {
   const finish = (article?: number) => ask('PATCH', `programmes/articles/${article}/?format=json`, { progress: 1 });
 
   const weeks = async () =>
-    (await get<{ results: { modules_phases?: { id: number }[]; week_progress: number }[] }>('v3/programmes/module-phases/?')).results;
+    (
+      await get<{ results: { modules_phases?: { id: number; module_terminator: boolean }[]; week_progress: number }[] }>(
+        'v3/programmes/module-phases/?',
+      )
+    ).results;
   const read = async (phase: number) => {
     const { articles: cards } = await get<{ articles: { id: number }[] }>(`v3/programmes/module-phase/${phase}/`);
     for (const { id } of cards) {
@@ -32,6 +36,7 @@ async function openProgramme(email = 'ada@example.org') {
   return {
     ...server,
     account,
+    ask,
     get,
     finish,
     post,
@@ -158,6 +163,24 @@ test('whoever answers a questionnaire late is not asked about the same two weeks
   close();
 });
 
+test('who has skipped the preparation finds the questionnaire that he has begun, and the later ones in their week', async () => {
+  const user = await openProgramme();
+  /** The app hides these until the preparation is read. */
+  const hidden = async () =>
+    (await user.weeks()).flatMap(({ modules_phases: phases = [] }) => phases.filter((phase) => phase.module_terminator)).length;
+  expect(await hidden()).toBe(1);
+  const { data } = await user.post('v2/questionnaires/ibd-main/', {});
+  const answers = [{ question: 'alarm_signs', value: [{ id: 1 }], answered: user.context.now().toISOString() }];
+  await user.ask('PATCH', `v2/questionnaires/ibd-main/${data.id}/`, { answers, completed: null });
+  expect(await hidden()).toBe(0);
+
+  user.answer('ibd-main');
+  user.letDaysPass(28);
+  expect(await hidden()).toBe(0);
+  expect(await user.offered()).toBe('ibd-week-4');
+  user.close();
+});
+
 test('whoever has begun the diet on time is led out of it, whatever else waits', async () => {
   const { account, answer, look, letDaysPass, finish, close } = await openProgramme();
   account.metadata.diseases = ['IBS'];
@@ -238,9 +261,11 @@ test('in a flare-up there are courses in place of the weeks, ticked by what was 
   expect(await user.get('v3/programmes/course-groups')).toEqual({ results: [], next: null });
   user.account.metadata.groups = ['flare_up'];
   type Courses = { results: { id: number; articles: { id: number; progress: number }[] }[] };
-  const { results: groups } = await user.get<{ results: ({ id: number } & Record<'courses' | 'toolkit', object[]>)[] }>(
+  const { results } = await user.get<{ results: ({ id: number } & Record<'courses' | 'toolkit', object[]>)[] }>(
     'v3/programmes/course-groups',
   );
+  const [entry, ...groups] = results;
+  expect(entry).toMatchObject({ courses: [{ articles: [{ type: 'questionnaire', questionnaire: 'ibd-main' }] }] }); // not answered yet
   expect(groups).toHaveLength(3);
   expect(groups[1]).toMatchObject({ courses: [{}, {}], toolkit: [] });
   const coursesOfSecond = () => user.get<Courses>(`v3/programmes/courses/?course_group_id=${groups[1]?.id}`);

@@ -2,6 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { articleCard, progressOf } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
+import { entryAnsweredOn, unfinishedOf } from '../questionnaires';
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { moduleId, modulesOf, type Phase } from './programmes';
 import { modules, phases } from './tables/phases';
@@ -12,6 +13,7 @@ const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + 
 /** Writes the programme for one reader. */
 export function recordsFor(context: ServerContext, account: Account, reader: Reader) {
   const { language } = reader;
+  const hasBegun = entryAnsweredOn(context, account) !== undefined || unfinishedOf(context, account).length > 0;
   const progress = (parts: readonly Phase[]) =>
     mean(parts.flatMap(({ articles }) => articles.map(({ id }) => progressOf(context, account, id))));
 
@@ -24,7 +26,8 @@ export function recordsFor(context: ServerContext, account: Account, reader: Rea
       title: phases[phase.name][language],
       subtitle: `${minutes} ${language === 'de' ? 'Minuten' : 'minutes'}`,
       module_progress: progress([phase]),
-      module_terminator: phase.module === 'entry',
+      // The app hides it until the preparation is read. Whoever has begun, from a reminder or in a flare-up, finds it there to go on.
+      module_terminator: phase.module === 'entry' && !hasBegun,
     };
   }
 

@@ -24,8 +24,10 @@ export function notices(context: ServerContext, account: Account) {
   return {
     showCompleteT0ReminderModal: !hasAnswered && !ofQuestionnaire,
     showIntroToFiltersModal: hasAnswered && !ofFilters,
-    showSymptomFlareUpInfoModal: isInFlareUp && ofChoice !== 'gentle',
-    showPostFlareUpInfoModal: !isInFlareUp && (ofChoice === 'gentle' || (groups.includes('post_flare_up') && ofChoice === undefined)),
+    // Both say that the recipes leave out what he is allergic to. Nobody knows that before the questionnaire.
+    showSymptomFlareUpInfoModal: hasAnswered && isInFlareUp && ofChoice !== 'gentle',
+    showPostFlareUpInfoModal:
+      hasAnswered && !isInFlareUp && (ofChoice === 'gentle' || (groups.includes('post_flare_up') && ofChoice === undefined)),
   };
 }
 

@@ -140,7 +140,9 @@ test('a notice is due from what it tells until it was shown', async () => {
     expect((await post('user-modal', { modal_title })).status).toBe(200);
     expect(await due()).toEqual([]);
   };
-  await shown('showCompleteT0ReminderModal');
+  account.metadata.groups = ['flare_up'];
+  await shown('showCompleteT0ReminderModal'); // the others speak of allergies, which nobody has asked for yet
+  account.metadata.groups = [];
   answerForDemo(context, account, 'ibd-main', '2026-03-10T09:00:00.000Z');
   await shown('showIntroToFiltersModal');
   for (const _ of ['the first time', 'and again']) {

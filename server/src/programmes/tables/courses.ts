@@ -1,9 +1,13 @@
 import { type Texts } from '../../http/language';
+import { modules, phases } from './phases';
 
 interface Group {
   title: Texts;
   courses: readonly { title: Texts; articles: readonly string[] }[];
 }
+
+/** The questionnaire to which the preparation leads. There is one only, as nobody but people with a bowel disease has courses. */
+export const entryGroup: Group = { title: modules.entry, courses: [{ title: phases.entry, articles: ['how-are-you-ibd'] }] };
 
 /** What takes the place of the weeks in a flare-up and in the time after it, by the names of the user's groups. */
 export const courseGroups: Readonly<Record<'flare_up' | 'post_flare_up', readonly Group[]>> = {

@@ -4,10 +4,12 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, waitFor } from '@testing-library/react';
+import { type ReactNode } from 'react';
 import { InteractionManager } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
+import { TwoFactorAuthContext } from '../../../Account';
 import { api } from '../../../Api';
 import { navigationRef } from '../../../Routes';
 import * as events from '../programEvents';
@@ -21,10 +23,16 @@ function Program() {
   return null;
 }
 
+const nothing = () => undefined;
+const account = { userMetaData: { groups: ['flare_up'] }, updateUserMetaData: nothing, deleteSubtype: nothing, resetUserMetaData: nothing };
+const InFlareUp = ({ children }: { children: ReactNode }) => (
+  <TwoFactorAuthContext.Provider value={account}>{children}</TwoFactorAuthContext.Provider>
+);
+
 const openPages = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 
 /** The program's page lies below an article that is open. At the next visit the server will name these milestones. */
-async function openArticle(next: object | Promise<object> = {}) {
+async function openArticle(next: object | Promise<object> = {}, wrapper?: typeof InFlareUp) {
   setConfig('programs', { IBS: { w0: { id: 63 } } });
   const server: { milestones: object | Promise<object>; questionnaire: () => Promise<object> } = {
     milestones: {},
@@ -46,6 +54,7 @@ async function openArticle(next: object | Promise<object> = {}) {
         </NavigationContainer>
       </QueryClientProvider>
     </Provider>,
+    { wrapper },
   );
   await act(async () => navigationRef.navigate('Article'));
   server.milestones = next;
@@ -88,6 +97,14 @@ test.each<[string, () => void, unknown[]]>([
   await goBack();
   await waitFor(() => expect(openPages()).toEqual(['Program', ...modals]));
   await closeModals();
+  expect(openPages()).toEqual(['Program']);
+});
+
+test('nobody is welcomed to the first week in a flare-up: it waits', async () => {
+  await openArticle({}, InFlareUp);
+  act(events.emitQuestionnaireT0Completed);
+  await goBack();
+  await act(() => new Promise<void>((resolve) => runAfterInteractions(resolve)));
   expect(openPages()).toEqual(['Program']);
 });
 

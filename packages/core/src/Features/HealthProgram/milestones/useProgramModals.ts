@@ -2,6 +2,7 @@ import { runAfterInteractions } from '@kelvo/platform/interactions';
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
+import { useUserGroups } from '../../../Account';
 import { navigationRef } from '../../../Routes';
 import { isWeek0Module } from '../model/weeks';
 import {
@@ -29,6 +30,7 @@ const tells = (name: string | undefined, key: ModalKey): boolean =>
 /** Lets a page open the modals for the program's milestones: those that the server names, and what the user has just reached. */
 export function useProgramModals(): void {
   const navigation = useNavigation();
+  const { userInFlareUp } = useUserGroups();
   /** Waits until this page is in front again. */
   const [pending, setPending] = useState<Pending>();
   const route = useNavigationChange((name) => {
@@ -48,7 +50,10 @@ export function useProgramModals(): void {
     request('PROGRAM_COMPLETED');
   });
   useQuestionnaireT0CompletedListener(() => {
-    request('QUESTIONNAIRE_T0_COMPLETED');
+    // In a flare-up the first week waits. The server names it when it begins.
+    if (!userInFlareUp) {
+      request('QUESTIONNAIRE_T0_COMPLETED');
+    }
   });
   useNewWeekUnlockedListener(() => {
     request('NEW_WEEK_UNLOCKED');
