@@ -1,5 +1,6 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
+import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
 import { comeBack, expect, goAway, openChat, signIn, test } from './kelvo';
 import { keepNotifications, shown, tapNotification, withNotifications } from './phoneNotifications';
@@ -75,6 +76,21 @@ test('a question reaches the support team, and its answer the user: in the room 
   await support.write('Und, geht es besser?');
   await tapNotification(page, 'Und, geht es besser?');
   await expect(room).toContainText('Und, geht es besser?');
+});
+
+test('an answer that is tapped after the phone has ended the app opens once the user has signed in', async ({ page, context }) => {
+  await signIn(page, 'mia@kelvo.example');
+  const support = await supportFor(context, 'Mia');
+  await page.bringToFront();
+  await support.write('Ruf bitte heute noch in deiner Praxis an.');
+  await expect.poll(() => shown(page)).toEqual(['Ruf bitte heute noch in deiner Praxis an.']);
+  await page.reload();
+  const password = page.getByTestId('loginScreen_passwordTextInput');
+  await password.waitFor();
+  await tapNotification(page, 'Ruf bitte heute noch in deiner Praxis an.');
+  await password.fill(DEMO_PASSWORD);
+  await page.getByTestId('loginScreen_loginButton').tap();
+  await expect(page.getByRole('log')).toContainText('Ruf bitte heute noch in deiner Praxis an.');
 });
 
 test('what was written while the line was broken arrives once; what could not be sent stays in the field', async ({

@@ -38,8 +38,8 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   expect(await plan()).toEqual([
     'streak_reminder 2026-03-10T19:30:00 kelvo://tracking',
     // By the sign-up: a plan that begins anew each day would remind of it each day.
-    'questionnaire_reminder 2026-03-12T10:00:00 kelvo://program',
-    'questionnaire_reminder 2026-03-19T10:00:00 kelvo://program',
+    'questionnaire_reminder 2026-03-12T10:00:00 kelvo://questionnaire/ibd-main',
+    'questionnaire_reminder 2026-03-19T10:00:00 kelvo://questionnaire/ibd-main',
   ]);
 
   for (const time of ['05', '06', '07', '08', '09']) {
@@ -56,7 +56,7 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'questionnaire_reminder 2026-03-14T10:00:00 kelvo://questionnaire/ibd-week-12',
     'questionnaire_reminder 2026-03-17T10:00:00 kelvo://questionnaire/ibd-week-12',
     'questionnaire_reminder 2026-03-21T10:00:00 kelvo://questionnaire/ibd-week-12',
-    'end_of_program 2026-03-14T09:00:00 kelvo://program',
+    'end_of_program 2026-03-14T09:00:00 kelvo://questionnaire/ibd-week-12',
   ]);
 
   // Ten days in a flare-up, and nobody is told of a week that has not come.
@@ -68,8 +68,10 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'questionnaire_reminder 2026-03-24T10:00:00 kelvo://questionnaire/ibd-week-12',
     'questionnaire_reminder 2026-03-27T10:00:00 kelvo://questionnaire/ibd-week-12',
     'questionnaire_reminder 2026-03-31T10:00:00 kelvo://questionnaire/ibd-week-12',
-    'end_of_program 2026-03-24T09:00:00 kelvo://program',
+    'end_of_program 2026-03-24T09:00:00 kelvo://questionnaire/ibd-week-12',
   ]);
+  answerForDemo(server.context, account, 'ibd-week-8', '2026-03-20T09:00:00.000Z');
+  expect((await plan()).at(-1)).toBe('end_of_program 2026-03-24T09:00:00 kelvo://questionnaire/ibd-week-8'); // the last isn't open yet
   server.close();
 });
 

@@ -123,7 +123,7 @@ export function planFor(
     remind(check, DAYS_TO_ANSWER, 'check');
   }
   if (!firstDay) {
-    remind(dayIn(zone, Date.parse(account.metadata.onboardingDoneOnDate)), DAYS_TO_BEGIN, 'program');
+    remind(dayIn(zone, Date.parse(account.metadata.onboardingDoneOnDate)), DAYS_TO_BEGIN, `questionnaire/${questionnaireAt(account, 0)}`);
     return items;
   }
   if (hasCourses(account)) {
@@ -137,7 +137,13 @@ export function planFor(
   for (let week = Math.max(seenWeek, 1) + 1; week <= WEEKS + 1; week += 1) {
     const day = later(firstDay, (week - 1) * 7);
     if (day >= today && day <= later(today, DAYS_AHEAD)) {
-      plan(week > WEEKS ? 'end_of_program' : 'new_content', day, '09:00', 'program', week);
+      if (week <= WEEKS) {
+        plan('new_content', day, '09:00', 'program', week);
+      } else {
+        // The last one opens later when another was answered late. That one shows what has changed, too.
+        const newest = opensOn(3, firstDay) <= day ? 3 : hasAnswered(2) ? 2 : 1;
+        plan('end_of_program', day, '09:00', `questionnaire/${questionnaireAt(account, newest)}`);
+      }
     }
   }
   return items;

@@ -53,13 +53,13 @@ export const kinds = {
       name: 'Abschluss des Programms',
       description: 'Sagt dir, wenn die zwölf Wochen vorbei sind',
       title: 'Zwölf Wochen geschafft',
-      body: () => 'Dein Programm ist zu Ende. Schau dir an, was sich verändert hat.',
+      body: () => 'Dein Programm ist zu Ende. Der letzte Fragebogen zeigt dir, was sich verändert hat.',
     },
     en: {
       name: 'End of the program',
       description: 'Tells you when the twelve weeks are over',
       title: 'Twelve weeks done',
-      body: () => 'Your program is complete. See what has changed.',
+      body: () => 'Your program is complete. The last questionnaire shows you what has changed.',
     },
   },
 } as const satisfies Record<string, { category: string } & Record<Language, Texts>>;

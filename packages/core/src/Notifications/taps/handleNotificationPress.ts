@@ -25,15 +25,15 @@ export async function handleNotificationPress(
     platform: 'android',
   };
   fireEvent({ name: 'notification:clicked', params }).catch(() => undefined);
-  if (deep_link && !isAppOpen()) {
-    await storePendingDeepLink(deep_link); // opened after the sign-in
+  if ((deep_link || roomId) && !isAppOpen()) {
+    await storePendingDeepLink(deep_link || 'kelvo://chat'); // opened after the sign-in
   } else if (deep_link) {
     await handler.handleNotificationDeepLink({
       url: deep_link,
       notification_id: plan_item_id || 'unknown',
       metadata: fieldsOf(metadata),
     });
-  } else if (roomId && isAppOpen()) {
+  } else if (roomId) {
     openChatRoom(roomId);
   }
 }
