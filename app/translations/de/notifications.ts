@@ -3,6 +3,8 @@ export const notifications = {
   'notifications.category.content': 'Inhalte',
   'notifications.category.program': 'Programm',
   'notifications.category.reminders': 'Erinnerungen',
+  'notifications.onlyWhileOpen':
+    'Erinnerungen kommen nur, solange Kelvo offen ist, sonst erst beim nächsten Öffnen. Für Medikamente stell dir bitte einen Wecker.',
   'notifications.preferences.description': 'Stelle ein, welche Benachrichtigungen du erhalten möchtest.',
   'notifications.preferences.disableAll': 'Alle Benachrichtigungen deaktivieren',
   'notifications.preferences.enableAll': 'Alle Benachrichtigungen aktivieren',
@@ -18,7 +20,7 @@ export const notifications = {
   'notifications.refused':
     'Dein Gerät zeigt keine Benachrichtigungen von Kelvo, auch keine Erinnerungen. Du kannst sie in den Einstellungen deines Browsers oder deines Handys erlauben.',
   'notifications.unavailable':
-    'Hier kann Kelvo dich nicht erinnern. Auf dem iPhone geht es, wenn du die App zum Home-Bildschirm hinzufügst und dort öffnest.',
+    'Hier kann Kelvo dich nicht erinnern. Auf dem iPhone geht es, wenn du die App zum Home-Bildschirm hinzufügst, und nur, solange sie dort offen ist.',
   'reminders.add': 'Erinnerung hinzufügen',
   'reminders.at': 'um',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Guten Morgen! Trage nun dein Frühstück ein ',

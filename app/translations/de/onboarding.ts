@@ -29,7 +29,7 @@ export const onboarding = {
     'Ich erlaube die Verarbeitung meiner Nutzungsdaten zum Zwecke der dauerhaften Gewährleistung der technischen Funktionsfähigkeit, der Nutzungsfreundlichkeit und der Weiterentwicklung von Kelvo. Dies umfasst auch die Analyse meiner Nutzungsdaten in pseudonymisierter Form ([link]vgl. Ziffer 10.2 der Datenschutzerklärung[/link])',
   'onboarding.2FA.allowdatausage.header.text': 'Personalisieren',
   'Onboarding.2FA.allowdatausage.infobox':
-    'Wir verwenden einen eingeschränkten Teil der Nutzungsdaten (keine persönlichen Gesundheitsdaten), um unsere App stetig zu verbessern und das ordnungsgemäße Funktionieren zu gewährleisten.',
+    'Wir verwenden einen eingeschränkten Teil der Nutzungsdaten (auch zu deiner Erkrankung, aber nichts aus deinem Tagebuch), um unsere App stetig zu verbessern und das ordnungsgemäße Funktionieren zu gewährleisten.',
   'onboarding.2FA.allowdatausage.title':
     'Möchtest du helfen, [color=primary]die App[/color] mit deinen Daten zu [color=primary]verbessern[/color]?',
   'onboarding.2FA.biometricid.greenbutton': 'Biometrisches Verfahren aktivieren',
@@ -196,7 +196,7 @@ export const onboarding = {
   'onboarding.2FA.recoverycode.greenbutton': 'Weiter',
   'onboarding.2FA.recoverycode.header.text': 'Account schützen',
   'onboarding.2FA.recoverycode.Infobox':
-    'Du benötigst den Wiederherstellungscode, um deinen Account auf einem neuen Gerät oder nach dem Deinstallieren der App wiederherzustellen. Ohne den Code geht dein Account beim Gerätewechsel oder Deinstallieren verloren.\n\nNotiere dir den Code deshalb außerhalb deines Smartphones und bewahre ihn an einem sicheren Ort auf.',
+    'Ohne den Wiederherstellungscode geht dein Account verloren, wenn du das Gerät wechselst, die App deinstallierst oder der Browser ihre Daten löscht. Ein iPhone löscht sie, wenn du Kelvo sieben Tage nicht öffnest, außer bei der App auf dem Home-Bildschirm.\n\nNotiere dir den Code deshalb außerhalb deines Smartphones und bewahre ihn an einem sicheren Ort auf.',
   'onboarding.2FA.recoverycode.title': 'Bitte schreibe dir deinen [color=primary]Wiederherstellungscode[/color] auf!',
   'onboarding.2FA.registrationend.text': 'Registrierung abgeschlossen!',
   'onboarding.2FA.registrationscreen.acceptprivacypolicy':

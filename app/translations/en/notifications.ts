@@ -3,6 +3,8 @@ export const notifications = {
   'notifications.category.content': 'Content',
   'notifications.category.program': 'Program',
   'notifications.category.reminders': 'Reminders',
+  'notifications.onlyWhileOpen':
+    'Reminders come only while Kelvo is open, otherwise when you next open it. For your medicines, please set an alarm clock.',
   'notifications.preferences.description': 'Manage your notification preferences to receive only the alerts that matter to you.',
   'notifications.preferences.disableAll': 'Disable All Notifications',
   'notifications.preferences.enableAll': 'Enable All Notifications',
@@ -15,7 +17,8 @@ export const notifications = {
   'notifications.preferences.updateError': 'Failed to update notification preference. Please try again.',
   'notifications.refused':
     "Your device shows no notifications from Kelvo, and no reminders either. You can allow them in your browser's or your phone's settings.",
-  'notifications.unavailable': 'Kelvo can’t remind you here. On an iPhone it can if you add the app to the Home Screen and open it there.',
+  'notifications.unavailable':
+    'Kelvo can’t remind you here. On an iPhone it can if you add the app to the Home Screen, and only while it is open there.',
   'reminders.add': 'Add a reminder',
   'reminders.at': 'at',
   'reminders.default.goodMorningTrackYourBreakfastNow': 'Good morning! Track your breakfast now',

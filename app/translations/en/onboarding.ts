@@ -24,7 +24,7 @@ export const onboarding = {
     'I authorize the processing of my usage data for the purpose of permanently ensuring the technical functionality, user-friendliness and further development of Kelvo. This also includes the transfer of usage data to analysis service providers that contain technical information ([link]see section 10.2 of the privacy policy[/link]).',
   'onboarding.2FA.allowdatausage.header.text': 'Personalization',
   'Onboarding.2FA.allowdatausage.infobox':
-    'We use a limited part of the usage data (no personal health data) to constantly improve our app and to ensure its proper functioning.',
+    'We use a limited part of the usage data (also about your illness, but nothing from your journal) to constantly improve our app and to ensure its proper functioning.',
   'onboarding.2FA.allowdatausage.title': 'Do you want to [color=primary]improve our app[/color]?',
   'onboarding.2FA.biometricid.greenbutton': 'Use biometric ID',
   'onboarding.2FA.biometricid.header.text': 'Protect your Account',
@@ -179,7 +179,7 @@ export const onboarding = {
   'onboarding.2FA.recoverycode.greenbutton': 'Continue',
   'onboarding.2FA.recoverycode.header.text': 'Protect your Account',
   'onboarding.2FA.recoverycode.Infobox':
-    'This code allows you to restore your account on another device if you change or lose your current device. Do not share this code with anyone and keep it safe!',
+    'This code allows you to restore your account if you change or lose your device, or if the browser deletes the app’s data. An iPhone deletes it when you have not opened Kelvo for seven days, except for the app on the home screen. Do not share this code with anyone and keep it safe!',
   'onboarding.2FA.recoverycode.title': 'Please note down your [color=primary]recovery code[/color]',
   'onboarding.2FA.registrationend.text': 'Registration completed!',
   'onboarding.2FA.registrationscreen.acceptprivacypolicy':

@@ -55,7 +55,7 @@ Kelvo läuft im Browser und lässt sich von dort installieren. Danach öffnet es
 1. Öffne Kelvo in Chrome.
 2. Tippe auf das Menü, dann auf „App installieren“ oder „Zum Startbildschirm hinzufügen“.
 
-**Am besten vor der Registrierung:** Die installierte App hat ihren eigenen Speicher. Wer schon einen Account hat, braucht darin seinen Wiederherstellungscode.
+**Am besten vor der Registrierung:** Die installierte App hat ihren eigenen Speicher. Wer schon einen Account hat, braucht darin seinen Wiederherstellungscode. Ohne Installation löscht ein iPhone nach sieben Tagen ohne Besuch alles, was Kelvo darauf speichert. Auch dann brauchst du den Code.
 
 [Kelvo öffnen](/)`,
 

@@ -56,7 +56,7 @@ Kelvo runs in the browser and can be installed from there. It then opens like an
 1. Open Kelvo in Chrome.
 2. Tap the menu, then "Install app" or "Add to Home screen".
 
-**Best before you sign up:** the installed app has a storage of its own. If you already have an account, you will need your recovery code there.
+**Best before you sign up:** the installed app has a storage of its own. If you already have an account, you will need your recovery code there. Without the installation, an iPhone deletes all that Kelvo stores on it after seven days without a visit. Then, too, you will need the code.
 
 [Open Kelvo](/)`,
 

@@ -13,15 +13,15 @@ const reasons: Partial<Record<PermissionAnswer, MessageId>> = {
   unavailable: 'notifications.unavailable',
 };
 
-/** Stands above what can be switched on and would never ring. */
-export function SilenceNotice({ style }: { style?: StyleProp<ViewStyle> }) {
+/** Stands above what can be switched on and would never ring, and says why. Where it would ring, `otherwise` is said, if given. */
+export function SilenceNotice({ style, otherwise }: { style?: StyleProp<ViewStyle>; otherwise?: MessageId }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   const [answer, setAnswer] = useState<PermissionAnswer>();
   const ask = () => void notifications.checkPermission().then(setAnswer);
   useEffect(ask, []);
   useAppState({ onForeground: ask }); // the user may come from the settings
-  const reason = answer && reasons[answer];
+  const reason = answer && (reasons[answer] ?? otherwise);
   return reason ? (
     <View testID="silence_notice" style={[styles.notice, { backgroundColor: colors.white }, style]}>
       <Icon name="info" size={20} color={colors.darkGrey} />

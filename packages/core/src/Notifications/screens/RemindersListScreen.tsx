@@ -44,7 +44,7 @@ export function RemindersListScreen() {
   return (
     <ScrollView testID="reminders_list" style={{ backgroundColor: colors.greyBg }}>
       <PrimaryStatusBar />
-      <SilenceNotice />
+      <SilenceNotice otherwise="notifications.onlyWhileOpen" />
       {reminders.map((reminder) => (
         <ReminderRow
           key={reminder.realmIdString}
