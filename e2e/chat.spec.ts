@@ -1,9 +1,8 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
-import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
 import { comeBack, expect, goAway, openChat, signIn, test } from './kelvo';
-import { keepNotifications, shown, tapNotification, withNotifications } from './phoneNotifications';
+import { keepNotifications, shown, tapNotification, tapNotificationAndSignIn, withNotifications } from './phoneNotifications';
 
 test.use(withNotifications);
 test.beforeEach(({ page }) => keepNotifications(page));
@@ -84,12 +83,7 @@ test('an answer that is tapped after the phone has ended the app opens once the 
   await page.bringToFront();
   await support.write('Ruf bitte heute noch in deiner Praxis an.');
   await expect.poll(() => shown(page)).toEqual(['Ruf bitte heute noch in deiner Praxis an.']);
-  await page.reload();
-  const password = page.getByTestId('loginScreen_passwordTextInput');
-  await password.waitFor();
-  await tapNotification(page, 'Ruf bitte heute noch in deiner Praxis an.');
-  await password.fill(DEMO_PASSWORD);
-  await page.getByTestId('loginScreen_loginButton').tap();
+  await tapNotificationAndSignIn(page, 'Ruf bitte heute noch in deiner Praxis an.');
   await expect(page.getByRole('log')).toContainText('Ruf bitte heute noch in deiner Praxis an.');
 });
 

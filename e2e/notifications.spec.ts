@@ -1,9 +1,8 @@
 import { type Page } from '@playwright/test';
 
-import { DEMO_PASSWORD } from '../server/src/accounts';
 import { checksAccess, faultsOf } from './accessibility';
 import { type Backend, comeBack, expect, home, openMore, openProfile, signIn, test } from './kelvo';
-import { keepNotifications, shown, tapNotification, wipeAway, withNotifications } from './phoneNotifications';
+import { keepNotifications, shown, tapNotification, tapNotificationAndSignIn, wipeAway, withNotifications } from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
 test.use(withNotifications);
@@ -121,12 +120,7 @@ test('a tapped notification opens its page, and waits while the user has to sign
   await signIn(page);
   await planIsKnown(backend);
   await letTimePass({ minutes: 120 });
-  await page.reload();
-  const password = page.getByTestId('loginScreen_passwordTextInput');
-  await password.waitFor();
-  await tapNotification(page, 'tracking/overview');
-  await password.fill(DEMO_PASSWORD);
-  await page.getByTestId('loginScreen_loginButton').tap();
+  await tapNotificationAndSignIn(page, 'tracking/overview');
   const current = page.locator('[aria-current=page]');
   await expect(current).toHaveAttribute('data-testid', 'tab_bar_stats_button');
 

@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium';
+import { DEMO_PASSWORD } from '../server/src/accounts';
 import { expect } from './kelvo';
 
 /** For `test.use`: the user lets the app notify him. */
@@ -51,4 +52,14 @@ export async function tapNotification(page: Page, text: string): Promise<void> {
     const notification = all.find((candidate) => candidate.body === body);
     dispatchEvent(new scope.NotificationEvent('notificationclick', { notification } as EventInit));
   }, text);
+}
+
+/** The same after the phone has ended the app: the user has to sign in before it opens. */
+export async function tapNotificationAndSignIn(page: Page, text: string): Promise<void> {
+  await page.reload();
+  const password = page.getByTestId('loginScreen_passwordTextInput');
+  await password.waitFor();
+  await tapNotification(page, text);
+  await password.fill(DEMO_PASSWORD);
+  await page.getByTestId('loginScreen_loginButton').tap();
 }
