@@ -140,7 +140,7 @@ export function planFor(
       if (week <= WEEKS) {
         plan('new_content', day, '09:00', 'program', week);
       } else {
-        // The last one opens later when another was answered late. That one shows what has changed, too.
+        // The last questionnaire opens later when another was answered late. That one shows what has changed, too.
         const newest = opensOn(3, firstDay) <= day ? 3 : hasAnswered(2) ? 2 : 1;
         plan('end_of_program', day, '09:00', `questionnaire/${questionnaireAt(account, newest)}`);
       }

@@ -19,7 +19,8 @@ export function courseGroupsFor(context: ServerContext, account: Account, reader
   const toolkit = toolkitFor(context, account, reader).filter(({ type }) => type !== 'article');
   const groups = courseGroups[stage].map((group, place) => ({ ...group, id: firstId + place * 10 }));
   if (!entryAnsweredOn(context, account)) {
-    // Whose flare-up came before the questionnaire would wait for weeks to be asked what he must not eat.
+    // Whose flare-up came before the questionnaire would wait for weeks to be asked what he must not eat. It has a number of its own:
+    // the others keep theirs when it goes, as the app knows them by these.
     groups.unshift({ ...entryGroup, id: firstId + 90 });
   }
   return groups.map(({ id, title, courses }) => ({

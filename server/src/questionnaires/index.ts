@@ -37,12 +37,8 @@ export const reportsOf = (context: ServerContext, account: Account) =>
   completedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
 /** What he has begun since he last completed one, and not finished. */
-export const unfinishedOf = (context: ServerContext, account: Account) => {
-  const since = reportsOf(context, account).at(-1)?.submission.completed ?? '';
-  return unfinishedIn(context, account, known(entryQuestionnaireOf(account)).track).filter(
-    ({ submission }) => submission.completed > since,
-  );
-};
+export const unfinishedOf = (context: ServerContext, account: Account) =>
+  unfinishedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
 /** When the user had answered the entry questionnaire. */
 export const entryAnsweredOn = (context: ServerContext, account: Account): string | undefined =>

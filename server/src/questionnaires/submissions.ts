@@ -91,17 +91,6 @@ export const completedOn = (context: ServerContext, account: Account, slug: stri
     .filter(isOf(questionnaireNamed(slug)))
     .find(({ completed }) => completed)?.completed ?? undefined;
 
-/** What he has begun and not finished, as of its last answer: he may have stopped there to call his doctor. */
-export function unfinishedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
-  return submissions(context, account).flatMap((submission) => {
-    const questionnaire = questionnaireNamed(submission.slug);
-    const last = Math.max(...submission.answers.map(({ answered }) => Date.parse(answered)));
-    return questionnaire?.track === track && !submission.completed && last > 0
-      ? [{ questionnaire, submission: { ...submission, completed: new Date(last).toISOString() } }]
-      : [];
-  });
-}
-
 /** All that he has completed of a track, the oldest first. */
 export function completedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
   return submissions(context, account)
@@ -111,4 +100,16 @@ export function completedIn(context: ServerContext, account: Account, track: Que
       return questionnaire?.track === track && completed ? [{ questionnaire, submission: { ...submission, completed } }] : [];
     })
     .sort((a, b) => Date.parse(a.submission.completed) - Date.parse(b.submission.completed));
+}
+
+/** What he has begun since he last completed one, and not finished, as of its last answer: he may have stopped there to call his doctor. */
+export function unfinishedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
+  const since = Date.parse(completedIn(context, account, track).at(-1)?.submission.completed ?? '') || 0;
+  return submissions(context, account).flatMap((submission) => {
+    const questionnaire = questionnaireNamed(submission.slug);
+    const last = Math.max(...submission.answers.map(({ answered }) => Date.parse(answered)));
+    return questionnaire?.track === track && !submission.completed && last > since
+      ? [{ questionnaire, submission: { ...submission, completed: new Date(last).toISOString() } }]
+      : [];
+  });
 }
