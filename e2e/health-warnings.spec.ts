@@ -8,7 +8,7 @@ const warning = (page: Page) => page.getByRole('alertdialog');
 
 const startTracking = (page: Page) => page.getByText('Tracke an diesem Tag').tap();
 
-/** Shows a day before anybody kept a journal. */
+/** Opens a day of last year in the journal, on which there are no entries. */
 async function openEmptyDay(page: Page) {
   await page.getByTestId('tab_bar_stats_button').tap();
   await shownDays(page).nth(1).tap();
@@ -19,16 +19,16 @@ async function openEmptyDay(page: Page) {
   await dialog.getByRole('button', { name: 'OK', exact: true }).tap();
 }
 
-/** The day before, the one that is shown, and the one after it. */
+/** The buttons of the previous day, of the day that is shown, and of the next one. */
 const shownDays = (page: Page) => page.getByRole('button', { name: /^(\S+: )?\d+\. \S+ \d{4}$/ });
 
 async function recordVomiting(page: Page) {
   await category(page, 'digestionCategory').tap();
-  await answer(page, 0.5, 1); // the tags come with the answer
+  await answer(page, 0.5, 1); // the tags appear once the slider is answered
   await tap(page, 'Erbrechen');
 }
 
-test('symptoms that a physician should see are answered with a warning for each, one after the other', async ({ page }) => {
+test('shows a warning for each symptom that needs a doctor, one after the other', async ({ page }) => {
   await signIn(page, 'rolf@kelvo.example');
   await openEmptyDay(page);
   await startTracking(page);
@@ -56,10 +56,10 @@ test('symptoms that a physician should see are answered with a warning for each,
   await page.evaluate(() => {
     document.documentElement.style.fontSize = '130%';
   });
-  expect(await height()).toBeGreaterThan(usual); // who needs larger letters gets them here, too
+  expect(await height()).toBeGreaterThan(usual); // the warning follows the font size that the user has set
   for (const reason of ['Du hast Blut im Stuhl', 'flüssigen Stuhl', 'extrem starke Beschwerden', 'Erbrechen']) {
     await expect(warning(page)).toContainText(reason);
-    await tapTwice(page.getByRole('button', { name: 'Verstanden' })); // the next warning is read, too
+    await tapTwice(page.getByRole('button', { name: 'Verstanden' })); // a double tap must not also close the next warning
   }
   await expect(warning(page)).toHaveCount(0);
 });
@@ -71,7 +71,7 @@ async function recordBlood(page: Page) {
   await tap(page, 'Blut');
 }
 
-/** The sign-in page is anybody's: the warning waits behind it. */
+/** Signs in again, and expects no warning before that: anybody could see the sign-in page. */
 async function signInAgain(page: Page) {
   await page.getByTestId('loginScreen_passwordTextInput').tap();
   await expect(warning(page)).toHaveCount(0);
@@ -82,7 +82,7 @@ async function signInAgain(page: Page) {
 const interruptions: Record<string, (page: Page) => Promise<unknown>> = {
   'the phone ends the app in the background': (page) => goAway(page).then(() => page.reload()),
   'half an hour passes': (page) => page.clock.fastForward('31:00'),
-  'the app is closed over the warning': async (page) => {
+  'the app is closed while it shows the warning': async (page) => {
     await saveAll(page);
     await warning(page).waitFor();
     await page.reload();
@@ -90,7 +90,7 @@ const interruptions: Record<string, (page: Page) => Promise<unknown>> = {
 };
 
 for (const [what, interrupt] of Object.entries(interruptions)) {
-  test(`the warning of blood in the stool waits until it is confirmed when ${what}`, async ({ page }) => {
+  test(`the warning about blood in the stool is shown again after the sign-in until it is confirmed, when ${what}`, async ({ page }) => {
     await page.clock.install();
     await signIn(page);
     await recordBlood(page);
@@ -101,7 +101,7 @@ for (const [what, interrupt] of Object.entries(interruptions)) {
 
     await page.reload();
     await signInAgain(page);
-    await recordBlood(page); // a warning would be in the way
+    await recordBlood(page); // fails if the warning is shown again and covers the editor
     await comeBack(page);
     await page.getByText('Abbrechen', { exact: true }).tap();
     await page.getByTestId('tab_bar_stats_button').tap();

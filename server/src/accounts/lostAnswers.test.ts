@@ -23,10 +23,10 @@ async function startSignUp() {
   return { 'Registration-Token': data.token ?? '' };
 }
 
-/** A new phone, on which the password was right. */
+/** Enters the right password on a new phone. Resolves to the header for the next step. */
 const startLogin = async () => ({ 'Login-Token': (await post('login/password', { email, password: PASSWORD })).data.loginToken ?? '' });
 
-/** What the app does once a recovery code has signed it in. Gives the phone's number. */
+/** What the app does after a sign-in with a recovery code: links the phone and gets the next code. Resolves to the device's id. */
 async function linkNewPhone(accessToken = '') {
   await server.send('PATCH', '/api/v4/auth/device/', { key: newPhone.key }, { 'Access-Token': accessToken });
   return (await post('recovery-code/generate', {}, { 'Access-Token': accessToken })).data.device;
@@ -44,7 +44,7 @@ async function startReset() {
 
 interface Step {
   send: () => Promise<Answer>;
-  /** What the app does once it has the answer. From then on the step is used up. */
+  /** The app's next request after it has received the response. From then on, `send` is refused. Omitted when `send` always works again. */
   goOn?: (answer: Answer) => Promise<Answer>;
 }
 
@@ -65,7 +65,7 @@ const steps: Record<string, () => Promise<Step>> = {
     const login = await startLogin();
     return { send: () => post('login/recovery', { code: recoveryCode }, login), goOn: moveIn };
   },
-  'a recovery code, days later': async () => {
+  'a recovery code that is entered again days later': async () => {
     const { recoveryCode } = await server.signUp(email, phone);
     return {
       send: async () => {
@@ -116,7 +116,7 @@ const steps: Record<string, () => Promise<Step>> = {
     let hours = 0;
     return {
       send: () => {
-        server.clock.now += hours * 3600_000; // when it is sent again, the token has expired
+        server.clock.now += hours * 3600_000; // by the second request, the access token has expired
         hours += 1;
         return server.send('DELETE', '/api/v4/auth/metadata/', undefined, session);
       },
@@ -124,20 +124,20 @@ const steps: Record<string, () => Promise<Step>> = {
   },
 };
 
-test.each(Object.entries(steps))('when the answer gets lost, %s gives the same success again, until it was seen', async (_, begin) => {
+test.each(Object.entries(steps))('when the response gets lost, %s succeeds again, until the app has received it', async (_, begin) => {
   const { send, goOn } = await begin();
-  expect(await send()).toMatchObject({ status: 200 }); // thrown away
+  expect(await send()).toMatchObject({ status: 200 }); // this response gets lost
   const answer = await send();
   const later = goOn ? [await goOn(answer), await send()] : [];
   expect([answer, ...later].map(({ status }) => status)).toEqual(goOn ? [200, 200, 400] : [200]);
 });
 
-test('what may be repeated opens nothing for others: wrong codes count, other devices are refused, lost sessions end', async () => {
+test('repeatable steps still count wrong codes, refuse other devices and end the session whose tokens got lost', async () => {
   const started = await startSignUp();
   const confirm = (code: string) => post('registration/confirm', { code }, started);
   const { token = '' } = (await confirm(CODE)).data;
   const finish = ({ key }: { key: string }) => post('registration/finish', { key }, { 'Registration-Token': token });
-  await finish(phone); // thrown away
+  await finish(phone); // this response gets lost
   const { recoveryCode = '' } = (await finish(phone)).data;
   expect(await finish(newPhone)).toMatchObject({ status: 400 });
   const tries = [await confirm(WRONG_CODE), await confirm(WRONG_CODE), await confirm(WRONG_CODE), await confirm(WRONG_CODE)];
@@ -158,9 +158,9 @@ async function signInLinked(device: unknown, { sign } = newPhone) {
   return (await post('login/password', { email, password: PASSWORD }, { 'Login-Token': proof.loginToken ?? '' })).data.accessToken ?? '';
 }
 
-/** Each ends where the new phone shows the next code, or would. Gives the phone's number. */
+/** Ways to move to the new phone with a recovery code, up to the screen that shows the next code. They resolve to the device's id. */
 const moves: Record<string, (code: string) => Promise<unknown>> = {
-  'a linking': async (code) => linkNewPhone((await post('login/recovery', { code }, await startLogin())).data.accessToken),
+  'linking a new phone': async (code) => linkNewPhone((await post('login/recovery', { code }, await startLogin())).data.accessToken),
   'a password reset': async (code) => {
     const { rst_token } = (await (await startReset())()).data;
     const { data } = await post('reset/complete', { recovery_code: code, new_password: PASSWORD, key: newPhone.key }, bearer(rst_token));
@@ -169,44 +169,44 @@ const moves: Record<string, (code: string) => Promise<unknown>> = {
   },
 };
 
-test.each(Object.entries(moves))('after %s the old code holds until the next is noted, and no longer', async (_, move) => {
+test.each(Object.entries(moves))('after %s, the old recovery code stays valid until the user has noted the next one', async (_, move) => {
   const { recoveryCode } = await server.signUp(email, phone);
-  await move(recoveryCode); // the tab is closed, and its storage gone
+  await move(recoveryCode); // the user closes the tab before noting the next code, and the browser deletes its storage
   const device = await move(recoveryCode);
-  await post('recovery-code/generate', {}, { 'Access-Token': await signInLinked(device) }); // a fresh one shows, and is lost too
+  await post('recovery-code/generate', {}, { 'Access-Token': await signInLinked(device) }); // the next code is shown, and lost again
   expect(await move(recoveryCode)).toBe(device);
   expect(await openJournal(await signInLinked(device))).toMatchObject({ status: 200 });
   expect(await post('login/recovery', { code: recoveryCode }, await startLogin())).toMatchObject({ status: 400 });
 });
 
-test('a phone that has not got the next code ends none when it asks for the journal', async () => {
+test('the old recovery code stays valid when a phone opens the journal without having received the next one', async () => {
   const { recoveryCode, device } = await server.signUp(email, phone);
   const recover = async () => post('login/recovery', { code: recoveryCode }, await startLogin());
   const { rst_token } = (await (await startReset())()).data;
   const reset = { recovery_code: recoveryCode, new_password: PASSWORD, key: phone.key };
-  expect(await post('reset/complete', reset, bearer(rst_token))).toMatchObject({ status: 200 }); // thrown away
+  expect(await post('reset/complete', reset, bearer(rst_token))).toMatchObject({ status: 200 }); // this response gets lost
   expect(await openJournal(await signInLinked(device, phone))).toMatchObject({ status: 200 });
-  // Another phone is signed in by the code, and not linked yet.
+  // Another phone signs in with the code, but is not linked yet.
   expect(await openJournal((await recover()).data.accessToken)).toMatchObject({ status: 200 });
   expect(await recover()).toMatchObject({ status: 200 });
 });
 
-test('a code that nobody came in with ends with the next one, also before the journal was asked for', async () => {
+test('a new recovery code replaces one that was never used, even before the journal was first opened', async () => {
   const { recoveryCode, session } = await server.signUp(email, phone);
   await post('recovery-code/generate', {}, session);
   expect(await post('login/recovery', { code: recoveryCode }, await startLogin())).toMatchObject({ status: 400 });
 });
 
-test('a new recovery code from the profile ends all older ones at once, also one whose answer got lost', async () => {
+test('a recovery code from the profile invalidates all older ones, even one whose response got lost', async () => {
   const { recoveryCode, session } = await server.signUp(email, phone);
   await openJournal(session['Access-Token']);
   const recover = async (code: string) => (await post('login/recovery', { code }, await startLogin())).status;
-  expect(await recover(recoveryCode)).toBe(200); // thrown away
+  expect(await recover(recoveryCode)).toBe(200); // this response gets lost
   const fresh = (await post('recovery-code/generate', {}, session)).data.code ?? '';
   expect([await recover(recoveryCode), await recover(fresh)]).toEqual([400, 200]);
 });
 
-test('a deleted account is gone only for who held it: no other token deletes or is told so', async () => {
+test('an account is not deleted with a revoked or forged token', async () => {
   const { session } = await server.signUp(email, phone);
   const remove = (token: string) => server.send('DELETE', '/api/v4/auth/metadata/', undefined, { 'Access-Token': token });
   await post('logout', { tokens: [session['Access-Token']] });
@@ -217,7 +217,7 @@ test('a deleted account is gone only for who held it: no other token deletes or 
   }
 });
 
-test('only the linked device may still name the address that was replaced while its app was closed', async () => {
+test('only the linked device may still sign in with the former email address, until it has used the new one', async () => {
   const { device, session } = await server.signUp(email, phone);
   await server.send('PATCH', '/api/v2/auth/email/', { email: 'new@example.org' }, session);
   const [mail] = await server.mailsTo('new@example.org');
@@ -230,6 +230,6 @@ test('only the linked device may still name the address that was replaced while 
     return (await post('login/password', { email: address, password: PASSWORD }, proof ? { 'Login-Token': loginToken } : {})).status;
   };
   expect([await signIn(email, false), await signIn(email), await signIn(email)]).toEqual([400, 200, 200]);
-  // Now it knows the new one.
+  // After the sign-in with the new address, the former one is refused.
   expect([await signIn('new@example.org'), await signIn(email)]).toEqual([200, 400]);
 });

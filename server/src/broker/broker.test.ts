@@ -32,7 +32,7 @@ const request = (changes: Record<string, string> = {}) => {
   return server.send('GET', `/connect/auth?${new URLSearchParams({ ...query, ...changes }).toString()}`);
 };
 
-/** Signs in at the insurer; gives the query of the address that the exchange answers with. */
+/** Signs in at the insurer. Resolves to the query parameters of the URL with which the exchange responds. */
 async function visitInsurer(person: (typeof insured)[number], isApproved = true) {
   const page = (await request()).data.url ?? '';
   const choice = (await linksOn(page))[insured.indexOf(person)] ?? '';
@@ -82,14 +82,14 @@ test('a code works once, and only for the app that asked for it', async () => {
 });
 
 test.each([
-  ['another page', { redirect_uri: 'https://elsewhere.example/auth/login' }, 'invalid_redirect_uri'],
+  ['a return address on another website', { redirect_uri: 'https://elsewhere.example/auth/login' }, 'invalid_redirect_uri'],
   ['an unknown insurer', { provider: 'https://elsewhere.example' }, 'invalid_request'],
-  ['a challenge that hides nothing', { code_challenge_method: 'plain' }, 'invalid_request'],
-])('nobody is sent to %s', async (_, changes, error) => {
+  ['an unhashed challenge', { code_challenge_method: 'plain' }, 'invalid_request'],
+])('a sign-in request with %s is refused', async (_, changes, error) => {
   expect(await request(changes)).toEqual({ status: 400, data: { error } });
 });
 
-test('a health ID opens one account only, until it is removed there', async () => {
+test('a health ID can be linked to one account only, until it is removed from that account', async () => {
   const ada = await server.signUp('ada@example.org', createDevice());
   const bo = await server.signUp('bo@example.org', createDevice());
   const link = async (person: (typeof insured)[number], { session }: typeof ada) => {
@@ -108,7 +108,7 @@ test('a health ID opens one account only, until it is removed there', async () =
   expect(await link(nils, bo)).toBe(200);
 });
 
-test('who signed up with his health ID gets a password once he has an address', async () => {
+test('a user who signed up with a health ID can set a password once they have an email address', async () => {
   const { id_token: token } = await redeem((await visitInsurer(insured[1])).code);
   const { accessToken = '' } = (await server.send('POST', '/api/auth/registration/health-id/', { token, key: createDevice().key })).data;
   const ask = (method: string, path: string, body: object) => server.send(method, `/api/${path}`, body, { 'Access-Token': accessToken });

@@ -11,12 +11,12 @@ const folderWith = (text: string, { isInUse = false } = {}) => {
   const pidFile = path.join(dataFolder, 'server.pid');
   writeFileSync(pidFile, String(process.ppid));
   if (!isInUse) {
-    utimesSync(pidFile, 0, 0); // before the machine started: some other program has that number today
+    utimesSync(pidFile, 0, 0); // older than the start of the machine, so another program may have the process id now
   }
   return dataFolder;
 };
 
-test('what an older server left in its one file is all there, at later starts, too', async () => {
+test('all data from the JSON file of an older server are taken over, and are still there at later starts', async () => {
   const meal = { realmIdString: 'meal-1', timestampLastModified: '2026-03-09T08:00:00.000Z' };
   const moment = '2026-03-09T08:15:00.000Z';
   const entry = { realmIdString: 'e-1', trackingType: 'food', timestamptracking: moment, timestampLastModified: moment, mealItems: [meal] };
@@ -48,18 +48,18 @@ test('what an older server left in its one file is all there, at later starts, t
     expect(accounts.map(server.context.personalParts)).toMatchObject([{ favouriteRecipes: [3] }]);
     server.close();
     expect(readdirSync(dataFolder)).toEqual(['kelvo.db', 'server.json']);
-    // This is how an older server knows that it must not start: else it would turn everybody away.
+    // An older server refuses version 2. Otherwise it would start with demo data only, and nobody could sign in.
     expect(JSON.parse(readFileSync(path.join(dataFolder, 'server.json'), 'utf8'))).toMatchObject({ version: 2 });
   }
 });
 
-test('while the older server still runs, nothing is taken from it', async () => {
+test('the data are not taken over while the older server is still running', async () => {
   const dataFolder = folderWith('{"version":1}', { isInUse: true });
   await expect(openTestApp({ dataFolder })).rejects.toThrow('Stop it first');
   expect(readFileSync(path.join(dataFolder, 'server.json'), 'utf8')).toBe('{"version":1}');
 });
 
-test('a folder that has lost its database is left as it is until that is back', async () => {
+test('a start without the database is refused and deletes no photos, and succeeds once the database is back', async () => {
   const dataFolder = mkdtempSync(path.join(tmpdir(), 'kelvo-former-'));
   const server = await openTestApp({ dataFolder });
   const { session } = await server.signUp('ada@example.org', createDevice());
@@ -79,8 +79,8 @@ test('a folder that has lost its database is left as it is until that is back', 
 
 test.each([
   ['damaged', '{"version":1,"fea', 'server.json'],
-  ['not ours', '{"version":1}', 'server.json.moving'],
-])('one that is %s is reported and kept', async (_, text, name) => {
+  ['incomplete', '{"version":1}', 'server.json.moving'],
+])('a JSON file that is %s is reported and kept', async (_, text, name) => {
   const dataFolder = folderWith(text);
   const file = path.join(dataFolder, name);
   await expect(openTestApp({ dataFolder })).rejects.toThrow(file);

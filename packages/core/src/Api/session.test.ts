@@ -42,7 +42,7 @@ const app = {
 };
 let server: RunningServer;
 let now = Date.parse('2026-03-10T09:00:00Z');
-/** How far the phone's clock is ahead of the server's. */
+/** How many milliseconds the phone's clock is ahead of the server's. */
 let ahead = 0;
 
 async function steer(what: string, body: object): Promise<void> {
@@ -52,7 +52,7 @@ async function steer(what: string, body: object): Promise<void> {
 }
 
 type Received = { path: string; status: number; headers: IncomingHttpHeaders; body: unknown };
-/** Sign-outs of old tokens are not waited for. */
+/** The requests that the server has received. Waits a little first, because the app doesn't await the sign-out of old tokens. */
 async function received(part: string): Promise<Received[]> {
   await new Promise((resolve) => setTimeout(resolve, 50));
   return (await fetch(`${server.url}/test/requests?path=${part}`)).json() as Promise<Received[]>;
@@ -99,7 +99,7 @@ test('ten requests with an expired token share one renewal, and the old refresh 
   expect(getRefreshToken()).not.toBe(oldRefreshToken);
 });
 
-test('ten requests that the server refuses do the same', async () => {
+test('ten requests that are refused with 401 share one renewal, and the app is told the new token once', async () => {
   await steer('expire', { token: getAccessToken() });
   expect(await Promise.all(Array.from({ length: 10 }, nickname))).toEqual(Array(10).fill('Ada'));
   expect(await received('access-tokens')).toHaveLength(1);
@@ -109,8 +109,8 @@ test('ten requests that the server refuses do the same', async () => {
 
 test.each([
   ['before the request', () => (now += HOUR)],
-  ['after a refusal', () => steer('expire', { token: getAccessToken() })],
-])('a renewal that finds no server (%s) fails the request and keeps the session', async (_, endToken) => {
+  ['after the request was refused with 401', () => steer('expire', { token: getAccessToken() })],
+])('when the server cannot be reached for a renewal (%s), the request fails and the session is kept', async (_, endToken) => {
   const refreshToken = getRefreshToken();
   await endToken();
   await steer('fail', { path: 'access-tokens', status: 0, times: 1 });
@@ -125,8 +125,8 @@ test.each([
 
 test.each([
   ['the log-in page of a hotel’s Wi-Fi', 'text/html; charset=utf-8', '<html><title>Willkommen im Hotel</title></html>'],
-  ['half an answer', 'application/json', '{"token": "eyJ'],
-])('%s is no answer, and takes nobody’s session', async (_, type, body) => {
+  ['a truncated JSON answer', 'application/json', '{"token": "eyJ'],
+])('%s counts as a network error and does not end the session', async (_, type, body) => {
   const refreshToken = getRefreshToken();
   const answerAll = jest
     .spyOn(globalThis, 'fetch')
@@ -139,7 +139,7 @@ test.each([
   expect(await nickname()).toBe('Ada');
 });
 
-test('a refused renewal signs the user out, once', async () => {
+test('a refused renewal signs the user out only once, even if several requests wait for it', async () => {
   await steer('expire', { token: getRefreshToken() });
   now += HOUR;
   const answers = await Promise.allSettled(Array.from({ length: 5 }, nickname));
@@ -147,7 +147,7 @@ test('a refused renewal signs the user out, once', async () => {
   expect(app.resetApp).toHaveBeenCalledTimes(1);
 });
 
-test('maintenance is told to the app whatever was asked, also before anybody has signed in', async () => {
+test('reports maintenance to the app for every request, even during the sign-in', async () => {
   await steer('fail', { path: '/api/', status: 451, times: 2 });
   await expect(nickname()).rejects.toMatchObject({ status: 451 });
   await expect(startLogin({ email: 'ada@example.org', password: 'Langes-Wort-7' })).rejects.toMatchObject({ status: 451 });
@@ -155,7 +155,7 @@ test('maintenance is told to the app whatever was asked, also before anybody has
   expect(app.resetApp).not.toHaveBeenCalled();
 });
 
-test('who signs out while the token is renewed stays signed out', async () => {
+test('a user who signs out during a renewal stays signed out', async () => {
   now += HOUR;
   const signOut = refreshTokenApi.interceptors.response.use(async (answer) => {
     await clearSession();
@@ -173,19 +173,19 @@ test.each([
 ])('a phone whose clock is %s stays signed in, and renews its session no more often than others', async (_, difference) => {
   ahead = difference;
   now += HOUR;
-  await setAccessToken((await refreshTokenApi.post<{ token: string }>('/v4/auth/access-tokens/')).data.token); // as each start does
+  await setAccessToken((await refreshTokenApi.post<{ token: string }>('/v4/auth/access-tokens/')).data.token); // as each app start does
   await fetch(`${server.url}/test/requests`, { method: 'DELETE' });
   expect([await nickname(), await nickname()]).toEqual(['Ada', 'Ada']);
   expect(await received('access-tokens')).toHaveLength(0);
-  expect(serverNowMs()).toBeLessThanOrEqual(now); // else it would miss what changes there until then
+  expect(serverNowMs()).toBeLessThanOrEqual(now); // a later time in "changed since" would make the app miss changes
   now += HOUR;
   expect([await nickname(), await nickname()]).toEqual(['Ada', 'Ada']);
   expect(await received('access-tokens')).toHaveLength(1);
-  ahead = 0; // put right meanwhile
+  ahead = 0; // the user has corrected the phone's clock
   expect(await nickname()).toBe('Ada');
 });
 
-test('a private file arrives although its token was refused; what the server refuses leaves none', async () => {
+test('renews the session to download a private file, and leaves no file when the server refuses the download', async () => {
   await steer('expire', { token: getAccessToken() });
   const path = await downloadPrivate('v2/questionnaires/IBS-main/report/csv/');
   expect(await files.read(path, 'utf8')).toMatch(/^Fragebogen;.*\r\n$/);
@@ -194,7 +194,7 @@ test('a private file arrives although its token was refused; what the server ref
   expect([await files.list(temporary), await received('access-tokens')]).toMatchObject([[], [{ status: 200 }]]);
 });
 
-test('no foreign address gets the session', async () => {
+test('sends no session token to URLs outside the API', async () => {
   const seen: IncomingHttpHeaders[] = [];
   const foreign = createPlainServer((request, answer) => {
     seen.push(request.headers);

@@ -16,7 +16,10 @@ const answering = (data: object | undefined) => async () => {
   return { status: 200, data };
 };
 
-/** The app knows of milk alone, and the server says this by now. */
+/**
+ * Brings the app to the foreground. The app only knows the allergy to milk, while the server now returns `account` and `filters`. If one of
+ * these is `undefined`, its request fails.
+ */
 async function comeBack(account: object | undefined, filters: object | undefined) {
   const server = { getUserMetadata: answering(account), getRecipeFilters: answering(filters) };
   const store = startStore(combineReducers({ auth, diet }), dietEpics, server);
@@ -34,23 +37,23 @@ async function comeBack(account: object | undefined, filters: object | undefined
 test.each([
   ['has added an allergy', { allergies: ['milk', 'nuts'] }, [dietChanged.type, getUserMetadata.type]],
   ['has begun a flare-up', { allergies: ['milk'], groups: ['flare_up'] }, [dietChanged.type, getUserMetadata.type]],
-  ['has changed nothing', { allergies: ['milk'], nickname: 'Mia' }, []],
-  ['may have done so, but the server is away', undefined, []],
-])('who comes back to the app after another device %s', async (_, account, actions) => {
+  ['has only changed the nickname', { allergies: ['milk'], nickname: 'Mia' }, []],
+  ['may have changed it, but the server does not respond', undefined, []],
+])('on return to the app, reloads the account only if its diet has changed: another device %s', async (_, account, actions) => {
   const { seen } = await comeBack(account, undefined);
   expect(seen.slice(1).map(({ type }) => type)).toEqual(actions);
 });
 
 test.each([
-  ['have an allergy more', { allergies: ['milk'] }, filtersWith(milk, fish), true],
-  ['have an allergy more, and the account gives no answer', undefined, filtersWith(milk, fish), true],
+  ['contain a new allergy', { allergies: ['milk'] }, filtersWith(milk, fish), true],
+  ['contain a new allergy, but the account could not be loaded', undefined, filtersWith(milk, fish), true],
   ['are the same', { allergies: ['milk'] }, filtersWith(milk), false],
-  ['give no answer', { allergies: ['milk'] }, undefined, false],
-])('who comes back to the app when the recipe filters %s', async (_, account, filters, areListsOld) => {
+  ['could not be loaded', { allergies: ['milk'] }, undefined, false],
+])('on return to the app, marks lists as outdated only after a change: the recipe filters %s', async (_, account, filters, areListsOld) => {
   expect(await comeBack(account, filters)).toMatchObject({ areListsOld });
 });
 
-test('after a change of the account, the next one in the filters is seen as well', async () => {
+test('notices a change of the recipe filters also after a change of the account', async () => {
   const { dispatch, version } = await comeBack({ allergies: ['milk', 'nuts'] }, filtersWith(milk, nuts));
   const before = version();
   dispatch(filtersHeard(filtersWith(milk, nuts, fish)));

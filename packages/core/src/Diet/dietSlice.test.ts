@@ -9,19 +9,19 @@ const said = (allergies: string[], ...groups: string[]) => getUserMetadataSucces
 const known = [said(['milk'], 'ibs_study')];
 
 test.each<[string, { type: string }, boolean]>([
-  ['the account says the same again', said(['milk'], 'ibs_study', 'diga'), false],
+  ['the account data are the same as before', said(['milk'], 'ibs_study', 'diga'), false],
   ['another device has added an allergy', said(['milk', 'nuts']), true],
-  ['an allergy was taken back', said([]), true],
+  ['an allergy was removed', said([]), true],
   ['a flare-up has begun', said(['milk'], 'flare_up'), true],
-  ['it comes with an upload of something else', setAccountInfo({ allergies: ['milk', 'egg'], groups: [] } as never), true],
+  ['the response to another upload contains a new allergy', setAccountInfo({ allergies: ['milk', 'egg'], groups: [] } as never), true],
   ['the questionnaire was answered', dietChanged(), true],
-  ['somebody else signs in', userChanged({}), true],
-])('lists are out of date when needed: %s', (_, action, isChanged) => {
+  ['another user signs in', userChanged({}), true],
+])('marks lists as outdated only when the diet may have changed: %s', (_, action, isChanged) => {
   const before = after(...known);
   expect(diet(before, action).version > before.version).toBe(isChanged);
 });
 
-test('the account says the same when it comes back from the database', async () => {
+test('an account that is read back from the database does not count as a change', async () => {
   await openLocalDatabase();
   const metadata = { allergies: ['nuts', 'milk'], groups: ['ibs_study', 'flare_up'] };
   const stored = AccountInfoService.synchronize(metadata);
@@ -29,10 +29,10 @@ test('the account says the same when it comes back from the database', async () 
   expect(diet(before, setAccountInfo(stored as NonNullable<typeof stored>))).toBe(before);
 });
 
-test('what the account says after a change is no second one, and no version ever comes back', () => {
+test('the first account data after a change do not count as another change, and no version is ever used twice', () => {
   const changed = after(...known, dietChanged());
   expect(diet(changed, said(['milk', 'nuts'])).version).toBe(changed.version);
-  const restarted = diet({ ...changed, version: 0 as never }, dietChanged()); // the last one was not on the disk yet
+  const restarted = diet({ ...changed, version: 0 as never }, dietChanged()); // as if the app had ended before the last version was stored
   expect(restarted.version).toBeGreaterThan(0);
   expect(diet(restarted, dietChanged()).version).toBeGreaterThan(changed.version);
 });

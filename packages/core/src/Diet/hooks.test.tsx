@@ -11,7 +11,7 @@ import { startStore } from '../Effects/testing';
 
 const option = (id: number, is_active: boolean, is_locked = false) => ({ id, name: '', is_active, is_locked });
 
-/** The hook runs on a page in front; the server answers with these filters. */
+/** Runs the hook on a focused screen. The server responds to every request with the result of `answer`. */
 async function run<Result>(useHook: (room: typeof import('.')) => Result, answer: () => object = () => ({})) {
   await openLocalDatabase();
   const [room, { api }] = await Promise.all([import('.'), import('../Api')]);
@@ -45,8 +45,8 @@ async function run<Result>(useHook: (room: typeof import('.')) => Result, answer
 
 test.each([
   ['is saved', async () => 'saved'],
-  ['gets no answer, though it may have arrived', () => Promise.reject(new Error('Network Error'))],
-])('a change makes lists old when it is sent, and again when it %s', async (_, send) => {
+  ['gets no response, although the server may have received it', () => Promise.reject(new Error('Network Error'))],
+])('a change marks lists as outdated when it is sent, and again when it %s', async (_, send) => {
   const { result, version } = await run(({ useDietChange }) => useDietChange());
   const versions = [version()];
   await act(async () => {
@@ -61,7 +61,7 @@ test.each([
   expect(versions).toEqual([...new Set(versions)].sort((a, b) => a - b));
 });
 
-test('what is ticked on another device makes lists old, the same answer doesn’t', async () => {
+test('recipe filters that another device has changed mark lists as outdated, unchanged ones do not', async () => {
   let filters: object = { Allergies: [option(6, false), option(3, true, true)], Intolerances: [option(31, false, true)] };
   const { result, room, version } = await run(
     ({ useTolerance }) => useTolerance(),

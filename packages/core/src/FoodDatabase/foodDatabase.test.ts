@@ -10,7 +10,7 @@ import { initialFoodItemState } from './foodItemsSlice';
 const NOON = Date.parse('2026-03-10T12:00:00Z');
 const noonInSeconds = NOON / 1000;
 
-// The database's own work goes on by itself.
+// The functions that the database needs are not faked.
 beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
 afterAll(() => jest.useRealTimers());
 afterEach(() => jest.restoreAllMocks());
@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 type Question = { limit: number; offset: number; timestamp?: number | null };
 
-/** The clock moves on by a minute with every page. */
+/** Starts the store with a fake server. Every page advances the clock by a minute. */
 function startFoods({ foods = 250, filters = 60, state = {} }: { foods?: number; filters?: number; state?: object } = {}) {
   let now = NOON;
   setClock(() => now);
@@ -54,7 +54,7 @@ function startFoods({ foods = 250, filters = 60, state = {} }: { foods?: number;
 const questions = (call: jest.Mock<unknown, [Question]>) => call.mock.calls.map(([{ offset, timestamp }]) => [offset, timestamp]);
 const stored = (type: 'FoodItemSchema' | 'FilterGroup') => localDatabase.objects(type).length;
 
-test('all foods are stored after the last page, and the next start asks for what changed since the first', async () => {
+test('stores all foods after the last page, and at the next start requests only changes since the beginning of that download', async () => {
   const { server, send, state } = startFoods();
   await send(fetchFoodItemsInit());
   expect(questions(server.getFoodItems)).toEqual([0, 100, 200].map((offset) => [offset, null]));
@@ -72,8 +72,8 @@ test('all foods are stored after the last page, and the next start asks for what
 
 test.each([
   ['fails', () => Promise.reject(new Error('Network Error'))],
-  ['never comes', () => new Promise<never>(() => undefined)],
-])('a page that %s stores nothing and leaves the time alone; the next try goes on there', async (_, failure) => {
+  ['never arrives', () => new Promise<never>(() => undefined)],
+])('when a page %s, stores nothing and keeps the timestamp; the next attempt continues with this page', async (_, failure) => {
   const { server, send, state } = startFoods({ state: { timestamp: 1000 } });
   const page = server.getFoodItems.getMockImplementation();
   server.getFoodItems.mockImplementation((question) => (question.offset === 100 ? failure() : page?.(question)) as never);
@@ -87,7 +87,7 @@ test.each([
   expect([state().status, state().timestamp, stored('FoodItemSchema')]).toEqual(['IDLE', noonInSeconds, 250]);
 });
 
-test('foods and groups that can’t be stored are asked for again', async () => {
+test('requests foods and groups again if they could not be stored', async () => {
   const { server, send, state } = startFoods({ state: { timestamp: 1000, filtersLastFetchedTimestamp: 1000 } });
   const write = jest.spyOn(localDatabase, 'write').mockImplementation(() => {
     throw new Error('The disk is full');
@@ -108,7 +108,7 @@ test('foods and groups that can’t be stored are asked for again', async () => 
   expect(state().filtersLastFetchedTimestamp).toBeGreaterThan(noonInSeconds);
 });
 
-test('in another language everything comes again, and what fails on the way is asked for until it is there', async () => {
+test('downloads everything again after a change of the language, and retries failed requests until they succeed', async () => {
   const { server, send, state } = startFoods({ state: { timestamp: 1000, filtersLastFetchedTimestamp: 1000 } });
   server.getFoodItems.mockRejectedValueOnce(new Error('Network Error'));
   server.getFoodItemFilters.mockRejectedValueOnce(new Error('Network Error'));
@@ -120,7 +120,7 @@ test('in another language everything comes again, and what fails on the way is a
   expect([stored('FoodItemSchema'), stored('FilterGroup'), state().foodItemsError]).toEqual([250, 60, null]);
 });
 
-test('no changed groups: the time stays, and nothing is asked twice in a run', async () => {
+test('keeps the timestamp when no group has changed, and requests the groups only once per run', async () => {
   const { server, send, state } = startFoods({ filters: 0, state: { filtersLastFetchedTimestamp: 1000 } });
   await send(authenticateSuccess());
   await send(authenticateSuccess());

@@ -20,19 +20,19 @@ import { authenticateSuccess, type Belongings } from '../Effects';
 import { type WithOverviews } from '../Overviews';
 import { getAndClearPendingDeepLink, storePendingDeepLink } from '../Routes/pendingDeepLink';
 
-/** These say the same to everybody. A new type stands here, or among what a feature says to be its user's. */
+/** The types of records that are the same for all users. A new type must be listed here or in the belongings of a feature. */
 const sharedTypes = `
   FoodItemSchema FoodGroupSchema FoodTagSchema FilterGroup FoodItem Medication MedicationUnit
   Recipe RecipeCategory RecipeSubcategory ArticleRecipeList Chapter TakeAway
   QuizQuestion QuizChoice Program Module Phase Tool Symptom Goal UserSetting`;
 
-/** Of a feature that keeps something in each place. */
+/** The belongings of a feature that exists only in this test. It has personal data in a slice, in keys and in files. */
 const ofFeature: Belongings<WithOverviews> = {
   slices: { overviews: { selectedDay: true } },
   keys: ['portrait', /^seen-/],
   files: [{ folder: documents, name: /^portrait/ }],
 };
-/** One device, with the app's state and database as they are. The server notes what arrives in whose account. */
+/** A device with the app's real store and database. `arrived` lists what the fake server has received, and from which user. */
 async function prepareDevice() {
   await openLocalDatabase();
   const { belongings } = await import('./belongings');
@@ -65,7 +65,7 @@ async function prepareDevice() {
     goOnline: (online: boolean) => {
       isOnline = online;
     },
-    /** As behind each sign-in, and at a start with a session. */
+    /** Does the same as the app after each sign-in, and at a start with a valid session. */
     signIn: async (username?: string) => {
       user = username;
       await Account.openJournalOf({ username });
@@ -105,7 +105,7 @@ async function keepPhoto(imagePath: string, needsImageSync: boolean) {
 }
 const arePhotosThere = () => Promise.all(['sent', 'waiting'].map((name) => files.exists(getMealItemImageFullPath(name))));
 
-test('who signs in next sees, sends and loses nothing of the user before him; that one’s unsent work arrives when he is back', async () => {
+test('the next user neither sees nor sends data of the previous user, whose unsent data is sent when they are back', async () => {
   device.goOnline(false);
   createFoodItems([{ id: 7, name: 'Reis' }]);
   await write('Bauchweh');
@@ -133,11 +133,11 @@ test('who signs in next sees, sends and loses nothing of the user before him; th
 });
 
 test.each([
-  ['the records have gone', 'ben', () => jest.spyOn(localDatabase, 'flush')],
-  ['the records have gone', 'ada', () => jest.spyOn(localDatabase, 'flush')],
-  ['the state was put away', 'ben', () => jest.spyOn(files, 'unlink')],
-  ['the state was put away', 'carl', () => jest.spyOn(files, 'unlink')],
-] as const)('a change of users that ends when %s is finished by the next sign-in, here of %s', async (_, next, spyOnStep) => {
+  ['after the exchange of the records', 'ben', () => jest.spyOn(localDatabase, 'flush')],
+  ['after the exchange of the records', 'ada', () => jest.spyOn(localDatabase, 'flush')],
+  ['while files are deleted', 'ben', () => jest.spyOn(files, 'unlink')],
+  ['while files are deleted', 'carl', () => jest.spyOn(files, 'unlink')],
+] as const)('when a change of users is interrupted %s, the next sign-in completes it, here by %s', async (_, next, spyOnStep) => {
   device.goOnline(false);
   await write('Bauchweh');
   await keepPhoto('sent', false);
@@ -156,7 +156,7 @@ test.each([
   expect(device.arrived.toSorted()).toEqual(['ada: Bauchweh', 'ada: Nüsse']);
 });
 
-test('a health warning is not the next user’s, and waits for its owner although the server has all his entries', async () => {
+test('the next user does not see a health warning; it is kept for its owner, even if the server has all their entries', async () => {
   const warnings = () => localDatabase.objects('TrackingWarning').map(({ type }) => type);
   localDatabase.write(() => localDatabase.create('TrackingWarning', { id: 'of a sent entry', type: 'BLOOD_IN_STOOL' }));
   await device.signIn('ben');
@@ -165,7 +165,7 @@ test('a health warning is not the next user’s, and waits for its owner althoug
   expect(warnings()).toEqual(['BLOOD_IN_STOOL']);
 });
 
-test('a notification that was tapped before the sign-in opens for the one it was meant for', async () => {
+test('a notification that was tapped before the sign-in opens only for the user who received it', async () => {
   await storePendingDeepLink('kelvo://check');
   await device.signIn('ben');
   expect(await getAndClearPendingDeepLink()).toBeNull();
@@ -174,7 +174,7 @@ test('a notification that was tapped before the sign-in opens for the one it was
   expect(await getAndClearPendingDeepLink()).toBe('kelvo://check');
 });
 
-test('a journal without a name belongs to whoever signs in, and a nameless answer changes nothing', async () => {
+test('a journal without a username goes to the next user who signs in; an account without a username changes nothing', async () => {
   device.goOnline(false);
   await write('Bauchweh');
   localDatabase.write(() => localDatabase.objects('AccountInfo').forEach((account) => (account.username = null)));
@@ -190,21 +190,21 @@ async function valuesOf(keys: string[]) {
   return Object.fromEntries(values.filter(([, value]) => value !== null));
 }
 
-test('the next user does not read who was here before him', async () => {
+test('the next user does not see the nickname of the previous one', async () => {
   await device.signIn('ada');
   await PersistedStoreUtil.setSecureItem(PREV_NICKNAME, 'Ada');
   await device.signIn('ben');
   expect(await PersistedStoreUtil.getSecureItem(PREV_NICKNAME)).toBeNull();
 });
 
-test('nobody forgot to say whose the records of a type are', async () => {
+test('every type of record is declared as shared or as personal', async () => {
   const { belongings } = await import('./belongings');
   const personalTypes = belongings.flatMap(({ records }) => Object.keys(records ?? {}));
   const known = [...sharedTypes.trim().split(/\s+/), ...personalTypes, 'AccountInfo', 'UnsentWork'];
   expect(known.toSorted()).toEqual(databaseSchema.map(({ name }) => name).toSorted());
 });
 
-test('what a feature names is its user’s alone: fields of its slice, keys and files', async () => {
+test('slice fields, keys and files that a feature declares as personal are separate for each user', async () => {
   const [day, today] = [new Date(2026, 2, 3, 4), device.selectedDay()];
   const portrait = (id: string) => `${documents}/portrait-${id}.jpg.encrypted`;
   const found = async () => ({
@@ -229,7 +229,7 @@ test('what a feature names is its user’s alone: fields of its slice, keys and 
   expect(await found()).toEqual({ day, keys: { language: 'de', ...own.keys }, files: [portrait('ada'), portrait('ben')] });
 });
 
-test('of users who follow each other quickly the last one has the device, and each finds what is his', async () => {
+test('after quick changes of users, the device belongs to the last one, and nobody has lost data', async () => {
   device.goOnline(false);
   await write('Bauchweh');
   await Promise.all(['ben', 'carl', 'ada', 'ben'].map((username) => device.openJournalOf({ username })));
@@ -238,7 +238,7 @@ test('of users who follow each other quickly the last one has the device, and ea
   expect([notes(), usersWithUnsentWork()]).toEqual([['Bauchweh'], []]);
 });
 
-test('a user who deletes his account takes nothing along that another one has not sent', async () => {
+test('deleting an account keeps the unsent data of other users', async () => {
   device.goOnline(false);
   createFoodItems([{ id: 7, name: 'Reis' }]);
   await write('Bauchweh');
@@ -251,7 +251,7 @@ test('a user who deletes his account takes nothing along that another one has no
   expect([notes(), foodsOfMeals()]).toEqual([['Bauchweh'], [['Reis']]]);
 });
 
-test('what an older version put away comes back', async () => {
+test('restores the unsent data that an older version of the app has stored', async () => {
   const meal = { realmIdString: 'm', name: 'Suppe', isFavourite: true, deleted: false, needsSync: true, needsImageSync: false };
   const work = {
     entries: [

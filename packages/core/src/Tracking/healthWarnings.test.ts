@@ -17,7 +17,7 @@ const bloodyStool = () => stool(at(10, 10), { value: 57, tagsArray: ['blood'] })
 const editOf = (...entries: TrackingData[]) => tracking(undefined, initTrackingActionCreator(entries, false, undefined));
 const save = (...entries: TrackingData[]) => saveEdit(editOf(...entries), true);
 
-/** What the user gets to read; he confirms each. */
+/** The warnings that the user gets to read, one after the other. They confirm each. */
 function readWarnings(): string[] {
   const warning = nextWarning(localDatabase.objects('TrackingWarning').slice());
   if (!warning) {
@@ -40,31 +40,31 @@ test.each([
   ['two days ago', at(8, 12), {}, []],
   ['yesterday, but deleted', at(9, 12), { deleted: true }, []],
   ['yesterday, but only mushy', at(9, 12), { value: 85 }, []],
-])('liquid stool today at 10:00 and %s', async (_when, time, values, warnings) => {
+])('warns of liquid stool only on two calendar days in a row: today at 10:00 and %s', async (_when, time, values, warnings) => {
   expect(await warningsAfter([stool(at(10, 10))], [stool(time, values)])).toEqual(warnings);
 });
 
 test.each([
   ['the two days before', [bloating(8), bloating(9)], ['VOMITING']],
   ['the two days after', [bloating(11), bloating(12)], ['VOMITING']],
-  ['the days around', [bloating(9), bloating(11)], ['VOMITING']],
+  ['the days before and after', [bloating(9), bloating(11)], ['VOMITING']],
   ['the two days before, as fullness', [tagged('fullness', 8), tagged('fullness', 9)], ['VOMITING']],
-  ['two days, of which one began without', [bloating(8), bloating(9, 'gassy'), bloating(9)], ['VOMITING']],
+  ['the two days before, one of which also has an entry without vomiting', [bloating(8), bloating(9, 'gassy'), bloating(9)], ['VOMITING']],
   ['the day before, twice', [bloating(9), tagged('fullness', 9)], []],
-  ['three days with a day between', [bloating(7), bloating(8), bloating(9, 'gassy'), bloating(11)], []],
-])('vomiting today and on %s', async (_when, stored, warnings) => {
+  ['three other days, but not the day before', [bloating(7), bloating(8), bloating(9, 'gassy'), bloating(11)], []],
+])('warns of vomiting only on three calendar days in a row: today and on %s', async (_when, stored, warnings) => {
   expect(await warningsAfter([bloating(10)], stored)).toEqual(warnings);
   expect(await warningsAfter([bloating(10, 'gassy'), tagged('fullness', 10)])).toEqual(warnings);
 });
 
-test('an entry that moves to the next day is not its own neighbour, but may find one there', async () => {
+test('an entry that moves to the next day does not count for both days, but counts with entries around its new day', async () => {
   const moving = stool(at(8, 12));
   await save(moving);
   expect(await warningsAfter([Object.assign(moving, { timestamptracking: at(9, 12) })])).toEqual([]);
   expect(await warningsAfter([Object.assign(moving, { timestamptracking: at(10, 12) })], [stool(at(11, 12))])).toEqual(['LIQUID_STOOL']);
 });
 
-test('only the last answer about a pain of the belly or the gullet warns', async () => {
+test('warns of extreme pain only for the highest answer about abdominal pain, stomach pain, heartburn or reflux', async () => {
   const warning: string[] = [];
   for (const type of getTrackingTypeEnumValues()) {
     for (const value of [75, 100]) {
@@ -76,7 +76,7 @@ test('only the last answer about a pain of the belly or the gullet warns', async
   expect(warning).toEqual(['pain 100', 'heartburn 100', 'reflux 100', 'stomachPain 100']);
 });
 
-test('one save can give several warnings, and deleted or harmless entries give none', async () => {
+test('one save can trigger several warnings, and deleted or harmless entries trigger none', async () => {
   const [pain, reflux, headache] = ['pain', 'reflux', 'headache'].map((type) => entry(type, { value: 100 }));
   const blood = bloodyStool();
   expect(await warningsAfter([pain, reflux, blood] as TrackingData[])).toEqual(['BLOOD_IN_STOOL', 'EXTREME_PAIN']);
@@ -85,9 +85,9 @@ test('one save can give several warnings, and deleted or harmless entries give n
 
 describe.each([
   ['the user saves', save],
-  ['the app stores by itself', async (...entries: TrackingData[]) => void keepEdit(editOf(...entries))],
+  ['the app saves automatically', async (...entries: TrackingData[]) => void keepEdit(editOf(...entries))],
 ])('when %s', (_who, store) => {
-  test('all warnings are in the write that stores the entries: the app may end after any', async () => {
+  test('stores all warnings in the same write as the entries, because the app may end after any write', async () => {
     await save(bloating(8), bloating(9), stool(at(9, 12)));
     const write = localDatabase.write;
     const ends = () => {
@@ -100,7 +100,7 @@ describe.each([
     expect(readWarnings()).toEqual(['BLOOD_IN_STOOL', 'LIQUID_STOOL', 'EXTREME_PAIN', 'VOMITING']);
   });
 
-  test('an entry that is stored again keeps its waiting warning, and after that warns only of what is new', async () => {
+  test('an entry that is stored again keeps its unconfirmed warning, and after the confirmation triggers only new warnings', async () => {
     const [blood, pain] = [bloodyStool(), entry('pain', { value: 75 })];
     await store(blood, pain);
     await store(blood, pain);
@@ -115,13 +115,13 @@ describe.each([
 test.each([
   ['deleted', { deleted: true }],
   ['corrected', { tagsArray: [] }],
-])('an entry that is %s takes its waiting warning along', async (_how, change) => {
+])('removes the unconfirmed warning of an entry that is %s', async (_how, change) => {
   const blood = bloodyStool();
   await save(blood, entry('pain', { value: 100 }));
   expect(await warningsAfter([Object.assign(blood, change)])).toEqual(['EXTREME_PAIN']);
 });
 
-test('who comes back to the editor finds the warnings as they were, and gets the new one when he saves', async () => {
+test('restores the previous warnings when the user returns to the editor, and adds the new one when they save', async () => {
   const [blood, pain] = [bloodyStool(), entry('pain', { value: 100 })];
   await save(pain);
   const takeBack = keepEdit(editOf(blood, Object.assign(pain, { value: 50 })));

@@ -42,7 +42,7 @@ const chunkSent = () => jest.advanceTimersByTimeAsync(1000);
 
 type Posted = { realmIdString: string; text?: string; timestampLastModified: string };
 
-/** Takes entries as the real one does: as JSON. */
+/** Receives entries serialised as JSON, like the real server. */
 function fakeServer() {
   const posted: Posted[] = [];
   const server = {
@@ -73,7 +73,7 @@ async function saveAndPost(journal: ReturnType<typeof startJournal>) {
   await chunkSent();
 }
 
-test('120 entries go out as 50, 50 and 20 with a pause between, and a refused one stops nobody', async () => {
+test('uploads 120 entries in chunks of 50, 50 and 20 with a pause between them, and continues when one is refused', async () => {
   const postTrackingData = jest.fn().mockResolvedValue({ status: 201 }).mockRejectedValueOnce(new Error('500'));
   const { dispatch, seen } = startJournal({ postTrackingData });
   dispatch(postTrackingDataActionCreator(Array.from({ length: 120 }, () => entry('mood'))));
@@ -90,7 +90,7 @@ test('120 entries go out as 50, 50 and 20 with a pause between, and a refused on
   expect(seen).toContainEqual(postTrackingDataSuccessActionCreator());
 });
 
-test('what could not be sent arrives after the next sign-in: new, changed and deleted entries, and nothing else', async () => {
+test('after the next sign-in, uploads exactly the new, changed and deleted entries that could not be sent before', async () => {
   const server = fakeServer();
   const journal = startJournal(server);
   const edit = (...records: TrackingData[]) => journal.dispatch(initTrackingActionCreator(records, true, 'mentalCategory'));
@@ -123,7 +123,7 @@ test('what could not be sent arrives after the next sign-in: new, changed and de
   expect(localDatabase.objects('TrackingData').filtered('needsSync == true').length).toBe(0);
 });
 
-test('two requests in one go are one save', async () => {
+test('saves only once when two save actions are dispatched together', async () => {
   const server = fakeServer();
   const journal = startJournal(server);
   journal.dispatch(initTrackingActionCreator([entry('mood', { value: 25 })], true, 'mentalCategory'));
@@ -135,7 +135,7 @@ test('two requests in one go are one save', async () => {
 test.each<[string, (journal: ReturnType<typeof startJournal>) => unknown]>([
   ['in the background', (journal) => keepEdit(journal.state())],
   ['before a sign-out', (journal) => journal.ask(saveTrackingDataActionCreator(false), saveTrackingDataSuccessActionCreator)],
-])('what the app stores by itself %s leaves out the numbers that it can’t read, and older ones stay', async (_, store) => {
+])('automatic saving %s skips invalid numbers and keeps the stored ones', async (_, store) => {
   const journal = startJournal(fakeServer());
   const [weight, tea] = [entry('weight', { value: 72 }), entry('medications2', { text: 'Tee', value: 2000 })];
   journal.dispatch(initTrackingActionCreator([weight, tea], true, 'weightCategory'));
@@ -153,7 +153,7 @@ test.each<[string, (journal: ReturnType<typeof startJournal>) => unknown]>([
   });
 });
 
-test('a save that removes nothing keeps the stored entries that stand empty in the editor, and stores the others', async () => {
+test('a save without removals keeps stored entries that were emptied or deleted in the editor, and stores the others', async () => {
   const journal = startJournal(fakeServer());
   const [note, sleep, mood] = [entry('notes', { text: 'Bauchweh' }), entry('sleep', { value: 50 }), entry('mood', { value: 25 })];
   journal.dispatch(initTrackingActionCreator([note, sleep, mood], true, 'notesCategory'));
@@ -186,7 +186,7 @@ const areNoPlainPhotosLeft = async () => (await files.list(temporary)).length ==
 test.each([
   ['with the other entries', 1],
   ['with the meals', 2],
-])('a save that fails %s says so, and a second one stores everything, photo included', async (_where, failingWrite) => {
+])('when the write %s fails, reports a failed save; the next save stores everything, photo included', async (_where, failingWrite) => {
   const journal = startJournal(fakeServer());
   journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
   journal.dispatch(updateTrackingDataFoodActionCreator([], 'Suppe', await pickedPhoto()));
@@ -211,10 +211,10 @@ test.each([
   const photo = await readEncryptedFile(getMealItemImageFullPath(storedMeal()?.imagePath ?? ''));
   expect(Buffer.from(photo).toString()).toBe('a photo');
   await until(areNoPlainPhotosLeft);
-  await until(() => storedMeal()?.needsImageSync === false); // its mark is a write, too: the next case counts them
+  await until(() => storedMeal()?.needsImageSync === false); // clearing `needsImageSync` is a write, too: the next case counts writes
 });
 
-test('on a full device nothing is lost: once there is room, the photo is saved too', async () => {
+test('loses nothing when the device is full: once there is space, the next save includes the photo', async () => {
   const journal = startJournal(fakeServer());
   journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
   journal.dispatch(updateTrackingDataFoodActionCreator([], 'Suppe', await pickedPhoto()));
@@ -231,9 +231,9 @@ test('on a full device nothing is lost: once there is room, the photo is saved t
 });
 
 test.each([
-  ['the meal is saved without it', 'Suppe', ['Suppe']],
-  ['a meal that is nothing else is not', undefined, []],
-])('a photo that can not be stored is missed, and %s', async (_what, name, meals) => {
+  ['saves the meal without it', 'Suppe', ['Suppe']],
+  ['saves no meal that consists only of the photo', undefined, []],
+])('reports a photo that can not be stored, and %s', async (_what, name, meals) => {
   const journal = startJournal(fakeServer());
   journal.dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, 'foodCategory'));
   journal.dispatch(updateTrackingDataFoodActionCreator([], name, `${temporary}/gone.jpg`));
@@ -244,7 +244,7 @@ test.each([
   expect(localDatabase.objects('TrackingData').filtered('text == $0', 'müde').length).toBe(1);
 });
 
-test('what the user empties or takes away while editing is deleted, and a change of time deletes nothing', async () => {
+test('deletes stored entries that the user empties or removes while editing, but none when only their time changes', async () => {
   const journal = startJournal(fakeServer());
   const medication = (text: string) => entry('medications2', { text, value: 1000 });
   const [note, mood, tea, drops] = [
@@ -260,7 +260,7 @@ test('what the user empties or takes away while editing is deleted, and a change
   await save(journal);
 
   journal.dispatch(initTrackingActionCreator([...opened, entry('stress', { didTrack: false })], true, 'notesCategory'));
-  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', '')); // the field still has the focus
+  journal.dispatch(updateTrackingDataFreeTextActionCreator('notes', '')); // an empty text, because the field still has the focus
   journal.dispatch(updateTrackingDataSliderActionCreator('mood', 0, 5));
   journal.dispatch(updateTrackingDataMedicationsActionCreator([drops]));
   const timestamptracking = new Date(2026, 2, 3, 8, 15);
@@ -278,7 +278,7 @@ test('what the user empties or takes away while editing is deleted, and a change
   ]);
 });
 
-test('an entry that was saved again while a long list is sent is not overwritten with its older version', async () => {
+test('does not upload the older version of an entry that was saved again while a long list is being sent', async () => {
   const server = fakeServer();
   const journal = startJournal(server);
   const note = entry('notes', { text: 'alt' });
@@ -293,7 +293,7 @@ test('an entry that was saved again while a long list is sent is not overwritten
 });
 
 test.each(['alone', 'together with its entry'])(
-  'a photo that did not arrive, %s, is sent again once and leaves no plain copy',
+  'retries a failed photo upload (%s) once after the next sign-in, and leaves no unencrypted copy',
   async (how) => {
     const server = fakeServer();
     const journal = startJournal(server);
@@ -323,7 +323,7 @@ test.each(['alone', 'together with its entry'])(
   },
 );
 
-test('a newer photo waits for the one before: the server keeps what comes last', async () => {
+test('uploads a newer photo of a meal only after the previous one, because the server keeps the one that arrives last', async () => {
   const server = fakeServer();
   const journal = startJournal(server);
   const arrived: string[] = [];
@@ -342,7 +342,7 @@ test('a newer photo waits for the one before: the server keeps what comes last',
     await until(() => answers.length > 0);
   }
   for (let turn = 0; turn < 100; turn++) {
-    await nextTask(); // time enough for the second to be sent, too
+    await nextTask(); // enough time for the second upload to start, if it did not wait
   }
   answers.pop()?.();
   await until(() => arrived.length > 0 && answers.length > 0);
@@ -355,7 +355,7 @@ test.each([
   { meal: { isFavourite: true }, operation: undefined, reported: 'create' },
   { meal: { isFavourite: true }, operation: 'update', reported: 'update' },
   { meal: { isFavourite: false }, operation: 'update', reported: 'delete' },
-] as const)('a favourite meal ($reported) loses its mark when it has arrived', async ({ meal, operation, reported }) => {
+] as const)('clears `needsSync` of a favourite meal once its upload has succeeded ($reported)', async ({ meal, operation, reported }) => {
   const server = fakeServer();
   const journal = startJournal(server);
   const favourite = Object.assign(new MealItem(), { name: 'Suppe', needsSync: true, ...meal });

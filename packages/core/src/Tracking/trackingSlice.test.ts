@@ -36,24 +36,24 @@ const apple = new CustomFoodItem('apple', 'Apfel');
 
 test.each<[string, string, AppAction[], boolean]>([
   ['the first position, which stores 0', 'stool', [slider('stool', 1, 8)], true],
-  ['a slider moved back to nothing', 'mood', [slider('mood', 3, 5), slider('mood', 0, 5)], false],
+  ['a slider moved back to no answer', 'mood', [slider('mood', 3, 5), slider('mood', 0, 5)], false],
   ['a weight', 'weight', [weight(72.5)], true],
   ['a weight that was cleared', 'weight', [weight(72.5), weight()], false],
-  ['a text that is about to be typed', 'notes', [text('notes', '')], true],
-  ['tags beside an answer that is missing', 'bloating', [tag('bloating', 'gassy')], false],
+  ['an empty text while its field has the focus', 'notes', [text('notes', '')], true],
+  ['tags without an answer', 'bloating', [tag('bloating', 'gassy')], false],
   ['tags of the skin', 'skin', [tag('skin', 'dry')], true],
-  ['the last tag of the skin taken away', 'skin', [tag('skin', 'dry'), tag('skin', 'dry')], false],
+  ['tags of the skin that were all removed again', 'skin', [tag('skin', 'dry'), tag('skin', 'dry')], false],
   ['an ingredient', 'food', [food([apple])], true],
   ['only a photo', 'food', [food([], undefined, 'photo.jpg')], true],
   ['an emptied meal', 'food', [food([apple], 'Suppe'), food([], '')], false],
-  ['an empty entry that was deleted and moved', 'mood', [deleteTrackingDataActionCreator('mood'), time(new Date(0))], false],
-])('%s: does it hold data?', (_what, type, actions, expected) => {
+  ['an empty entry that was deleted and got a new time', 'mood', [deleteTrackingDataActionCreator('mood'), time(new Date(0))], false],
+])('tells whether an entry holds data: %s', (_what, type, actions, expected) => {
   const { unsavedTracking } = after(actions, begin());
   expect(getTrackingData(type, unsavedTracking)?.didTrack).toBe(expected);
   expect(Object.values(getDidTrackForCategoryDict(unsavedTracking)).filter(Boolean)).toHaveLength(expected ? 1 : 0);
 });
 
-test('an editor that holds a record sees its changes, and everybody learns of them by a new list', () => {
+test('changes a record in place, so that an editor holding it sees the change, and creates a new array for the others', () => {
   const state = begin();
   const held = getTrackingData('workout', state.unsavedTracking);
   const { unsavedTracking } = after([slider('workout', 3, 3), tag('workout', 'yoga'), tag('workout', 'short & intense')], state);
@@ -65,22 +65,22 @@ test('an editor that holds a record sees its changes, and everybody learns of th
 test.each([
   [3, 50, 2],
   [4, 100, 4],
-  [4, 99, 4], // from older versions
+  [4, 99, 4], // stored by older versions of the app
   [5, 40, undefined],
   [5, null, undefined],
   [8, 57, 5],
   [6, 0, undefined],
-])('on a slider with %s positions, the value %s shows at %s', (positions, value, position) => {
+])('on a slider with %s positions, the stored value %s is shown at position %s', (positions, value, position) => {
   expect(getSliderValue(positions, value)).toBe(position);
 });
 
-test('what is written after a deletion that could not be saved is not deleted with it', () => {
+test('an entry is no longer deleted when the user writes in it after its deletion could not be saved', () => {
   const note = entry('notes', { text: 'alt' });
   after([deleteTrackingDataActionCreator('notes'), text('notes', 'neu')], begin([note], true));
   expect(note).toMatchObject({ deleted: false, didTrack: true });
 });
 
-test('a meal is changed as a whole: without a photo path its stored photo goes too', () => {
+test('replaces the whole meal: a change without a photo path also removes the stored photo', () => {
   const state = begin();
   const meal = getMealItem(state.unsavedTracking);
   Object.assign(meal ?? {}, { imagePath: 'stored' });
@@ -91,7 +91,7 @@ test('a meal is changed as a whole: without a photo path its stored photo goes t
   expect(meal?.imagePath).toBeUndefined();
 });
 
-test('medications stand last, and one cell at most is open', () => {
+test('puts medications at the end, and keeps at most one medication cell open', () => {
   const [tea, drops] = [entry('medications2', { text: 'Tee' }), entry('medications2', { text: 'Tropfen' })];
   const state = begin([tea, entry('mood'), drops], true);
   const toggle = ({ realmIdString }: TrackingData) => toggleMedicationCellActionCreator(realmIdString);
@@ -106,7 +106,7 @@ test('medications stand last, and one cell at most is open', () => {
   expect(unsavedTracking.map(({ trackingType }) => trackingType)).toEqual(['mood', 'medications2']);
 });
 
-test('the food panels fold together and keep their difference, and favourites step back until the next edit', () => {
+test('collapses both food panels together, and hides the favourites until the next edit', () => {
   const state = begin();
   const { recentlyUsedFavouriteComponentsState: panels } = after(
     [toggleRecentlyUsedFavouriteActionCreator('RecentlyUsedFood'), showRecentlyUsedFoodActionCreator()],

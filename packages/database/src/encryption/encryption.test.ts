@@ -34,7 +34,7 @@ async function plainFiles() {
 beforeEach(() => files.clearAll());
 afterEach(() => jest.restoreAllMocks());
 
-test('a store that does not answer gets no new key, and first calls at the same moment share one', async () => {
+test('creates no key while the credential store fails, and a single key for simultaneous first calls', async () => {
   jest.spyOn(credentials, 'get').mockRejectedValueOnce(new Error('locked'));
   await expect(getEncryptionKey()).rejects.toThrow('locked');
   expect(await credentials.get('realmEncryptionKey')).toBeNull();
@@ -50,7 +50,7 @@ test('a store that does not answer gets no new key, and first calls at the same 
   expect(await getEncryptionKey()).toEqual(first);
 });
 
-test('neither a fresh install nor an encrypted file leaves copies', async () => {
+test('creates no copies for a fresh install or an encrypted file', async () => {
   expect(await initializeEncryption()).toBe(true);
   expect(await fileNames()).toEqual([]);
   await writeDatabase(REALM_PATH, await getEncryptionKey());
@@ -58,7 +58,7 @@ test('neither a fresh install nor an encrypted file leaves copies', async () => 
   expect(await fileNames()).toEqual(['kelvo.realm']);
 });
 
-test('a plain file becomes an encrypted one, and so do its backups, of which three stay', async () => {
+test('encrypts an unencrypted file and its backups, and keeps three backups', async () => {
   await writeDatabase();
   const old = [1, 2, 3, 4].map((day) => `${REALM_PATH}.backup.2020-01-0${day}T00-00-00-000Z`);
   for (const path of old) {
@@ -74,7 +74,7 @@ test('a plain file becomes an encrypted one, and so do its backups, of which thr
   expect(await noteIn(`${documents}/${kept[2]}`, key)).toBe(note);
 });
 
-test('a conversion that fails leaves the plain file and the earlier backups, and the next one succeeds', async () => {
+test('keeps the unencrypted file and older backups when the conversion fails, and succeeds on the next try', async () => {
   await writeDatabase();
   const earlier = `${REALM_PATH}.backup.2020-01-01T00-00-00-000Z`;
   await writeDatabase(earlier, await getEncryptionKey());
@@ -90,8 +90,8 @@ test('a conversion that fails leaves the plain file and the earlier backups, and
 
 test.each([
   { what: 'the encrypted copy', file: `${REALM_PATH}.tmp`, isEncrypted: true },
-  { what: 'a plain backup', file: `${REALM_PATH}.backup.2020-01-01T00-00-00-000Z`, isEncrypted: false },
-])('a conversion that ended between two steps is finished from $what', async ({ file, isEncrypted }) => {
+  { what: 'an unencrypted backup', file: `${REALM_PATH}.backup.2020-01-01T00-00-00-000Z`, isEncrypted: false },
+])('finishes an interrupted conversion from $what', async ({ file, isEncrypted }) => {
   await writeDatabase(file, isEncrypted ? await getEncryptionKey() : undefined);
   expect(await initializeEncryption()).toBe(true);
   expect(await noteIn(REALM_PATH, await getEncryptionKey())).toBe(note);

@@ -7,16 +7,16 @@ const stack = (...inner: (NavigatorState | undefined)[]): NavigatorState => ({
 const none = undefined;
 
 test.each<[string, NavigatorState | undefined, number]>([
-  ['nothing drawn yet', none, 0],
-  ['first screen', stack(none), 0],
-  ['two screens above it', stack(none, none, none), 2],
-  ['a finished stack below a new screen', stack(stack(none, none, none), none), 3],
+  ['no navigation state yet', none, 0],
+  ['only the first screen', stack(none), 0],
+  ['two screens above the first one', stack(none, none, none), 2],
+  ['a nested stack of three screens, below another screen', stack(stack(none, none, none), none), 3],
   [
-    'tabs with a stack, after one change of tab',
+    'tabs with nested stacks, after one change of tab',
     { index: 1, routes: [{ state: stack(none, none) }, { state: stack(none, none) }], history: [0, 1] },
     2,
   ],
-  ['a state that is not complete yet', { routes: [{}, {}] }, 1],
-])('%s', (_name, state, depth) => {
+  ['a state without an index', { routes: [{}, {}] }, 1],
+])('counts the possible Back presses: %s', (_name, state, depth) => {
   expect(depthOf(state)).toBe(depth);
 });

@@ -17,7 +17,7 @@ beforeEach(async () => {
   await files.write(path, '0123456789');
 });
 
-test('a write becomes the end of the file, also where a longer one stood', async () => {
+test('a write replaces everything from its position on, even if more was there', async () => {
   const end = await open();
   await end.write(4, bytes('abcdef'));
   await end.write(4, bytes('xy'));
@@ -26,15 +26,15 @@ test('a write becomes the end of the file, also where a longer one stood', async
   expect(await files.read(path, 'utf8')).toHaveLength((await files.stat(path)).size);
 });
 
-test('writes are handed over inside the call, in their order', async () => {
+test('hands writes to the browser during the call, in their order', async () => {
   const end = await open();
   void end.write(10, bytes('a'));
   void end.write(10, bytes('ab'));
-  // What this asks for comes after the writes above only if they were handed over already.
+  // This reads after the writes above only if the browser already has them.
   expect(await text()).toBe('0123456789ab');
 });
 
-test('a new file takes the old one’s place in one step', async () => {
+test('replaces an old file with a new one in a single step', async () => {
   const [old, next] = [await open(), await FileEnd.create(`${path}.new`)];
   await next.write(0, bytes('all'));
   expect(await text()).toBe('0123456789');
@@ -44,11 +44,11 @@ test('a new file takes the old one’s place in one step', async () => {
 });
 
 test.each<[string, () => Promise<unknown>]>([
-  ['opened it again', () => open()],
-  ['removed it', () => files.unlink(path)],
-  ['replaced it', () => files.write(path, 'other')],
-  ['moved it', () => files.move(path, `${path}.moved`)],
-])('who lost the file because somebody %s can’t write any more', async (_, take) => {
+  ['opened again', () => open()],
+  ['removed', () => files.unlink(path)],
+  ['replaced', () => files.write(path, 'other')],
+  ['moved', () => files.move(path, `${path}.moved`)],
+])('a `FileEnd` can’t write any more after its file was %s', async (_, take) => {
   const [old, next] = [await open(), await FileEnd.create(`${path}.new`)];
   await take();
   const before = (await files.exists(path)) && (await text());

@@ -6,7 +6,7 @@ const bytes = (length: number, factor = 7) => Uint8Array.from({ length }, (_, in
 
 beforeEach(() => files.clearAll());
 
-test('a large file comes back whole, and in parts from any place', async () => {
+test('reads a large file as a whole, and in parts from any position', async () => {
   const path = `${documents}/films/a.mp4`;
   const content = bytes(700_000);
   await files.write(`file://${path}`, content.subarray(0, 600_000));
@@ -25,13 +25,13 @@ test('a large file comes back whole, and in parts from any place', async () => {
   expect(await files.stat(path)).toMatchObject({ size: 700_000 });
 });
 
-test('texts and base-64 go both ways', async () => {
+test('writes and reads text and base64', async () => {
   await files.write(`${temporary}/a`, 'Müsli');
   await files.append(`${temporary}/a`, '4piV', 'base64');
   expect([await files.read(`${temporary}/a`, 'utf8'), await files.readRangeBase64(`${temporary}/a`, 3, 6)]).toEqual(['Müsli☕', '4piV']);
 });
 
-test('folders hold what was put into them', async () => {
+test('lists, moves and removes folders with their content', async () => {
   await files.write(`${documents}/a/b/one.txt`, '1');
   await files.write(`${documents}/a/two.txt`, '22');
   await files.write(`${documents}/a0.txt`, '0');
@@ -59,13 +59,13 @@ test('writing, copying and moving replace a file', async () => {
 });
 
 test.each<[string, () => Promise<unknown>]>([
-  ['reading what is not there', () => files.readBytes(`${documents}/none`)],
-  ['removing what is not there', () => files.unlink(`${documents}/none`)],
-  ['moving what is not there over a file', () => files.move(`${documents}/none`, `${documents}/kept`)],
+  ['reading a missing file', () => files.readBytes(`${documents}/none`)],
+  ['removing a missing file', () => files.unlink(`${documents}/none`)],
+  ['moving a missing file over an existing one', () => files.move(`${documents}/none`, `${documents}/kept`)],
   ['copying over a folder', () => files.copy(`${documents}/kept`, documents)],
   ['moving a folder into itself', () => files.move(documents, `${documents}/a/b`)],
   ['writing below a file', () => files.write(`${documents}/kept/a`, '')],
-  ['a path that leads nowhere', () => files.write('kept', '')],
+  ['writing to a relative path', () => files.write('kept', '')],
 ])('%s fails and changes nothing', async (_, attempt) => {
   await files.write(`${documents}/kept`, 'kept');
   await expect(attempt()).rejects.toThrow(/file|folder|path|itself/);
@@ -73,7 +73,7 @@ test.each<[string, () => Promise<unknown>]>([
   expect(await files.list(documents)).toHaveLength(1);
 });
 
-test('what is temporary lies on the disk so that only this run can read it; leaving the folder it becomes a file like any other', async () => {
+test('encrypts temporary files so that only this run can read them, and decrypts a file that leaves the temporary folder', async () => {
   const [archive, taken] = [`${temporary}/exports/archive`, `${documents}/taken`];
   const diary = 'Heute Bauchweh. '.repeat(10_000);
   await files.write(archive, diary.slice(0, 100_001));

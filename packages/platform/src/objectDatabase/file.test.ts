@@ -43,7 +43,7 @@ const problem = (opening: Promise<unknown>) =>
 
 beforeEach(() => files.clearAll());
 
-test('everything is there again after closing, also without naming the schema', async () => {
+test('keeps everything after closing, and can be reopened without a schema', async () => {
   const content = await fill();
   const database = await openObjectDatabase({ path, encryptionKey });
   expect([contentOf(database), database.schemaVersion, database.damagedFile]).toEqual([content, 3, null]);
@@ -54,7 +54,7 @@ test('everything is there again after closing, also without naming the schema', 
   expect(again.objects('Answer').map(({ text }) => text)).toEqual(['last', 'more']);
 });
 
-test('the file tells nothing but its size', async () => {
+test('the encrypted file reveals nothing but its size', async () => {
   await fill();
   const first = await files.readBytes(path);
   await files.unlink(path);
@@ -82,7 +82,7 @@ test.each<[string, string, Partial<DatabaseConfiguration>]>([
     },
   ],
   [
-    'an upgrade that leaves equal keys',
+    'an upgrade that creates duplicate keys',
     'migration-failed',
     { schemaVersion: 4, onMigration: (_, next) => next.objects<Entry>('Entry').forEach((entry) => (entry.id = 'x')) },
   ],
@@ -95,7 +95,7 @@ test.each<[string, string, Partial<DatabaseConfiguration>]>([
 });
 
 test.each(['', 'something else', 'OBJECTS1 but no more of it than that, and then some text to make it long enough'])(
-  'a foreign file is reported and kept',
+  'reports a file that is no database as damaged, and keeps it',
   async (text) => {
     await files.write(path, text);
     expect(await problem(open())).toBe('damaged');
@@ -103,7 +103,7 @@ test.each(['', 'something else', 'OBJECTS1 but no more of it than that, and then
   },
 );
 
-test('a file that lost its beginning is damaged, not out of reach', async () => {
+test('reports a file that has lost its beginning as damaged, not as unreadable', async () => {
   await fill();
   const { size } = await files.stat(path);
   const disk = await openDB('kelvo.files');
@@ -112,7 +112,7 @@ test('a file that lost its beginning is damaged, not out of reach', async () => 
   expect([await problem(open()), (await files.stat(path)).size]).toEqual(['damaged', size]);
 });
 
-test('a file that its last owner writes anew while it is being opened opens all the same', async () => {
+test('opens a file even if its previous owner replaces it at the same moment', async () => {
   const content = await fill();
   const last = await open();
   await last.writeCopyTo({ path: `${path}.anew`, encryptionKey });
@@ -124,7 +124,7 @@ test('a file that its last owner writes anew while it is being opened opens all 
   expect(contentOf(await open())).toBe(content);
 });
 
-test('an upgrade sees both sides, in the same order', async () => {
+test('an upgrade can read the old and the new records, in the same order', async () => {
   await fill();
   const next: ObjectSchema[] = [
     {
@@ -159,7 +159,7 @@ test('an upgrade sees both sides, in the same order', async () => {
   expect(again.objects('Meal')).toHaveLength(2);
 });
 
-test('an unencrypted database becomes an encrypted one by a copy', async () => {
+test('writes encrypted and unencrypted copies, with the changes made in the meantime', async () => {
   const content = await fill();
   const copy = `${documents}/copy`;
   const database = await open();

@@ -40,7 +40,7 @@ test('an upsert overwrites what is given, clears what is undefined and leaves th
   expect(database.objects('Meal')).toHaveLength(1);
 });
 
-test('stored records are linked, plain ones without a key are added each time', () => {
+test('links to stored records, and creates a new record for each plain object without a key', () => {
   const meal = database.write(() => database.create<Meal>('Meal', { id: 1, name: 'soup' }));
   createEntry({ id: 'a', meals: [meal] });
   database.write(() => {
@@ -52,7 +52,7 @@ test('stored records are linked, plain ones without a key are added each time', 
   expect(database.objects('Answer').map((answer) => answer.rank)).toEqual([7, 7]);
 });
 
-test('records and their lists look like plain ones', () => {
+test('records and their lists behave like plain objects and arrays', () => {
   const entry = createEntry({ id: 'a', at, tags: ['x'], meals: [{ id: 1 }] });
   expect(Object.keys(entry)).toEqual(Object.keys(journalSchema[0]?.properties ?? {}));
   expect({ ...entry }).toMatchObject({ id: 'a', at });
@@ -61,7 +61,7 @@ test('records and their lists look like plain ones', () => {
   expect([...entry.meals, 'end'].length).toBe(2);
 });
 
-test('lists change inside a write, as arrays do', () => {
+test('inside a write, lists can be changed like arrays', () => {
   const entry = createEntry({ id: 'a', tags: ['b', 'c', 'a'], meals: [{ id: 1 }, { id: 2 }] });
   const { tags, meals } = entry;
   database.write(() => {
@@ -76,7 +76,7 @@ test('lists change inside a write, as arrays do', () => {
   expect(database.objects('Meal')).toHaveLength(3);
 });
 
-test('a list that somebody freezes does not freeze the record', () => {
+test('freezing a list does not freeze the record', () => {
   const entry = createEntry({ id: 'a', tags: ['x'], meals: [{ id: 1, name: 'soup' }] });
   const { tags, meals } = entry;
   Object.freeze(tags);
@@ -85,7 +85,7 @@ test('a list that somebody freezes does not freeze the record', () => {
   expect([tags, entry.tags, meals[0]?.name]).toEqual([['x'], ['x', 'y'], 'soup']);
 });
 
-test('nothing changes outside a write', () => {
+test('throws for every change outside a write', () => {
   const entry = createEntry({ id: 'a', tags: ['x'] });
   const attempts = [
     () => (entry.value = 1),
@@ -126,7 +126,7 @@ test('a transaction that fails leaves nothing behind', () => {
   expect(database.isInTransaction).toBe(false);
 });
 
-test('a deleted record is gone from links and lists, and says so', () => {
+test('removes a deleted record from links and lists, and throws when it is read', () => {
   const entry = createEntry({ id: 'a', meals: [{ id: 1 }, { id: 2 }], unit: { id: 4 } });
   const [meal] = entry.meals;
   database.write(() => database.delete([...database.objects('Meal').filtered('id == 1'), ...database.objects('Unit')]));
@@ -138,15 +138,15 @@ test('a deleted record is gone from links and lists, and says so', () => {
 });
 
 test.each<[string, () => unknown]>([
-  ['a key that is there already', () => database.create('Entry', { id: 'a' })],
+  ['a duplicate key', () => database.create('Entry', { id: 'a' })],
   ['a record without its key', () => database.create('Entry', {})],
   ['a text where a number belongs', () => database.create('Entry', { id: 'b', value: 'secret' })],
   ['a number for a text', () => database.create('Entry', { id: 'b', tags: [1] })],
   ['a text for a list', () => database.create('Entry', { id: 'b', tags: 'secret' })],
-  ['no date', () => database.create('Entry', { id: 'b', at: 'secret' })],
+  ['an invalid date', () => database.create('Entry', { id: 'b', at: 'secret' })],
   ['an unknown type', () => database.create('Nothing', {})],
-  ['a transaction that waits', () => Promise.resolve()],
-])('refuses %s, and names no value', (_, change) => {
+  ['an asynchronous transaction', () => Promise.resolve()],
+])('refuses %s, with an error that contains no value', (_, change) => {
   createEntry({ id: 'a' });
   expect(() => database.write(change)).toThrow(/^(?!.*secret)/);
   expect(database.objects('Entry')).toHaveLength(1);

@@ -10,11 +10,11 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['is received', () => Promise.resolve(), { shared: true }],
-  ['is not wanted any more', () => Promise.reject(new DOMException('', 'AbortError')), { shared: false }],
-  ['is being shared already', () => Promise.reject(new DOMException('', 'InvalidStateError')), { shared: false }],
+  ['succeeds', () => Promise.resolve(), { shared: true }],
+  ['is cancelled by the user', () => Promise.reject(new DOMException('', 'AbortError')), { shared: false }],
+  ['is already in progress', () => Promise.reject(new DOMException('', 'InvalidStateError')), { shared: false }],
   ['fails', () => Promise.reject(new Error('no room')), 'no room'],
-])('a report that %s leaves no file', async (_, receive, outcome) => {
+])('deletes the report when sharing %s', async (_, receive, outcome) => {
   share.mockImplementationOnce(receive);
   const sharing = shareOnce({ path, mimeType: 'text/csv', name: 'report.csv' }).catch((error: Error) => error.message);
   expect(await sharing).toEqual(outcome);

@@ -12,18 +12,18 @@ const question = { other_option: 3, none_of_above_option: 4 };
 const typed = (label: string): QuestionChoice => ({ id: null, label });
 
 test.each<[string, QuestionChoice[], AnswerValue]>([
-  ['two stay in the order of choosing', [bread, milk], [bread, milk]],
-  ['the last one taken back leaves nothing', [milk, milk], null],
-  ['"none" drops the others and what was typed', [milk, other, none], [none]],
-  ['another choice drops "none"', [none, milk], [milk]],
-  ['what was typed comes with "other", and stays last', [other, milk], [other, milk, typed('Kiwi')]],
-  ['and goes with it', [other, milk, other], [milk]],
-])('of several choices: %s', (_, touches, answer) => {
+  ['keeps two choices in the order in which they were ticked', [bread, milk], [bread, milk]],
+  ['is null when the last choice is unticked', [milk, milk], null],
+  ['"none" removes the other choices and the typed text', [milk, other, none], [none]],
+  ['another choice removes "none"', [none, milk], [milk]],
+  ['"other" adds the typed text, which stays last', [other, milk], [other, milk, typed('Kiwi')]],
+  ['unticking "other" removes the typed text', [other, milk, other], [milk]],
+])('multiple choice: %s', (_, touches, answer) => {
   const after = touches.reduce<AnswerValue>((before, choice) => toggle(selectionIn(before), choice, question, 'Kiwi'), null);
   expect(after).toEqual(answer);
 });
 
-test('a single choice is kept as itself, and with a text as a list', () => {
+test('stores a single choice as an object, and together with a typed text as a list', () => {
   expect(chooseOne(milk, question, 'Kiwi')).toEqual(milk);
   expect(chooseOne(other, question, '')).toEqual(other);
   expect(chooseOne(other, question, 'Kiwi')).toEqual([other, typed('Kiwi')]);

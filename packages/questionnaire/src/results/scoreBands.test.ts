@@ -16,7 +16,7 @@ test.each<[string, (points: number) => ScoreBand, [points: number, result: strin
     ],
   ],
   [
-    'life with an irritable bowel',
+    'quality of life with an irritable bowel',
     getQOLResult,
     [
       [50, 'bad'],
@@ -36,7 +36,7 @@ test.each<[string, (points: number) => ScoreBand, [points: number, result: strin
     ],
   ],
   [
-    'life with reflux',
+    'quality of life with reflux',
     getQOLResultHB,
     [
       [33.33, 'bad'],
@@ -45,11 +45,11 @@ test.each<[string, (points: number) => ScoreBand, [points: number, result: strin
       [70, 'good'],
     ],
   ],
-])('the traffic light for %s', (_, getBand, cases) => {
+])('returns the right traffic light for %s', (_, getBand, cases) => {
   expect(cases.map(([points]) => [points, getBand(points).result])).toEqual(cases);
 });
 
-test('the severity comes from 0 to 500; one that is missing stays missing', () => {
+test('converts the severity from 0–500 to 0–100, and leaves a missing one missing', () => {
   const reports = [174, 177, 178, 297, 298, 12.5, undefined].map((scoreSSS) => ({ scoreSSS }));
   expect(normalised({ track: 'IBS', reports }).reports.map(({ scoreSSS }) => scoreSSS)).toEqual([35, 35, 36, 59, 60, 3, undefined]);
 });
@@ -61,19 +61,19 @@ test.each<[values: (number | undefined)[], range: string, change: object | undef
   [[20, 35, undefined], '20 - 35', undefined],
   [[undefined, 35], '35', undefined],
   [[undefined, undefined], '', undefined],
-])('scores of a bowel disease over the reports: %p', (values, range, change) => {
+])('computes the range and the latest change of the scores %p', (values, range, change) => {
   const [score] = scores;
   const reports: QuestionnaireReport[] = values.map((scoreSSS) => ({ scoreSSS }));
   expect([rangeOf(reports, score), changeOf(reports, score)]).toEqual([range, change]);
 });
 
-test('a bar is as high as its score, and only a 0 has a stub', () => {
+test('makes a bar as high as its score, with a height of 1 for a score of 0', () => {
   expect([43, 100, 0, undefined].map(barOf)).toEqual([43, 100, 1, 0]);
 });
 
-test('reports come at the beginning and then every four weeks', () => {
+test('computes the week of a report', () => {
   expect([1, 2, 3, 4, 5].map(calculateWeek)).toEqual([1, 4, 8, 12, 16]);
   const weeksOf = (...slugs: (string | undefined)[]) => slugs.map((slug, index) => weekOf({ slug }, index));
-  expect(weeksOf('ibd-main', 'ibd-week-8', 'ibd-week-12')).toEqual([1, 8, 12]); // the first was missed
+  expect(weeksOf('ibd-main', 'ibd-week-8', 'ibd-week-12')).toEqual([1, 8, 12]); // the questionnaire of week 4 was missed
   expect(weeksOf('first', 'second', undefined)).toEqual([1, 4, 8]);
 });

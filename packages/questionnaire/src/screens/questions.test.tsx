@@ -21,12 +21,12 @@ const blocks = [{ id: 1, name: '', section_name: '', explanation: '', order: 0, 
 
 interface SectionProps {
   questionnaire: QuestionnaireDefinition;
-  /** He comes back with these. */
+  /** The stored answers of a user who returns to the questionnaire. */
   answers?: QuestionnaireSubmission['answers'];
   isOffline?: boolean;
 }
 
-/** The only section, from its first question or from where the user comes back to. What is sent is stored. */
+/** Renders a questionnaire with one section: its first question or, for a returning user, the overview. Submitted answers are stored. */
 function Section({ questionnaire, answers = [], isOffline }: SectionProps) {
   const [submission, submit] = useState<QuestionnaireSubmission>({ id: 1, slug: 'IBS-main', answers, completed: null, history: [] });
   const previousNavigationCache = buildPreviousNavigationCache(questionnaire);
@@ -70,7 +70,7 @@ const answer = async (value: string) => {
   await act(async () => fireEvent.click(last('submit-answer')));
 };
 
-test('an answer that was corrected on a second look stays corrected on the way back', async () => {
+test('keeps an answer that was corrected in the review when the user goes back', async () => {
   render(<Section questionnaire={aQuestionnaire({ helped: { type: 'char', block: 1 } })} />, { wrapper: InGerman });
   await answer('Tee');
   fireEvent.click(last('section-outro-first-question-button'));
@@ -83,7 +83,7 @@ test('an answer that was corrected on a second look stays corrected on the way b
   expect(last('input-question').value).toBe('Tee und Ruhe');
 });
 
-test('what a second look has opened is asked before anything is sent off', async () => {
+test('asks the questions that a correction in the review has added, before the questionnaire is completed', async () => {
   const questionnaire = aQuestionnaire({
     smokes: { type: 'char', block: 1, expressions: [goTo('wish', compared('smokes', '==', 'no'))] },
     cigarettes: { type: 'char', block: 1 },
@@ -115,7 +115,7 @@ describe('a note about an alarm sign', () => {
 
   test.each([
     [false, 'nights', ''],
-    [true, 'signs', 'blood'], // it stays, to be sent again
+    [true, 'signs', 'blood'], // the question stays, so that the answer can be sent again
   ])('comes before the next question (offline: %s)', async (isOffline, question, value) => {
     render(<Section questionnaire={questionnaire} isOffline={isOffline} />, { wrapper: InGerman });
     await answer('blood');
@@ -126,8 +126,8 @@ describe('a note about an alarm sign', () => {
 
   test.each([
     [false, 1],
-    [true, 0], // he reads that it isn't saved, and the next press leads out
-  ])('comes before who has just ticked it leaves, and the tick counts (offline: %s)', async (isOffline, exits) => {
+    [true, 0], // the user is told that the answer isn't saved, and the next press leaves
+  ])('is shown for a new answer before the user leaves the questionnaire (offline: %s)', async (isOffline, exits) => {
     onExit.mockClear();
     render(<Section questionnaire={questionnaire} isOffline={isOffline} />, { wrapper: InGerman });
     fireEvent.change(last('input-question'), { target: { value: 'blood' } });
@@ -141,11 +141,11 @@ describe('a note about an alarm sign', () => {
   });
 
   test.each([
-    ['the app was closed on it', [anAnswer('signs', 'blood')], 1],
-    ['more was answered since', [anAnswer('signs', 'blood'), anAnswer('nights', '2', '2026-03-10T09:01:00.000Z')], 0],
-    ['it was ticked on a second look', [anAnswer('signs', 'blood', '2026-03-10T09:02:00.000Z'), anAnswer('nights', '2')], 1],
-    ['there was no sign', [anAnswer('signs', 'none')], 0],
-  ])('is shown to who comes back if he may have missed it: %s', (_, answers, times) => {
+    ['the app was closed while it was shown', [anAnswer('signs', 'blood')], 1],
+    ['another question was answered later', [anAnswer('signs', 'blood'), anAnswer('nights', '2', '2026-03-10T09:01:00.000Z')], 0],
+    ['the answer was changed in the review', [anAnswer('signs', 'blood', '2026-03-10T09:02:00.000Z'), anAnswer('nights', '2')], 1],
+    ['the answer was no alarm sign', [anAnswer('signs', 'none')], 0],
+  ])('is shown to a returning user only if they may have missed it: %s', (_, answers, times) => {
     render(<Section questionnaire={questionnaire} answers={answers} />, { wrapper: InGerman });
     expect(shown()).toBe(times);
     screen.queryAllByTestId('disclaimer-ok-button').forEach((button) => fireEvent.click(button));
@@ -153,15 +153,15 @@ describe('a note about an alarm sign', () => {
   });
 });
 
-test('a second tap on "Weiter" does not pass the next question', async () => {
+test('pauses taps on the next question, so that a double tap on "Weiter" does not skip it', async () => {
   jest.useFakeTimers();
   render(<Section questionnaire={aQuestionnaire({ first: { type: 'char', block: 1 }, second: { type: 'char', block: 1 } })} />, {
     wrapper: InGerman,
   });
   const pauses = () => screen.queryAllByTestId('tap_pause');
-  pauses().forEach((pause) => pause.remove()); // also those of the tests before
+  pauses().forEach((pause) => pause.remove()); // also those left over from earlier tests
   await answer('Tee');
-  // The pressed button's own ends too early when saving takes long, so the next question has another.
+  // The pause of the pressed button ends too early when saving takes long, so the next question has a pause of its own.
   expect([screen.getAllByText('second').length, pauses().length]).toEqual([1, 2]);
   jest.useRealTimers();
 });

@@ -32,7 +32,7 @@ beforeEach(async () => {
 
 type Question = { limit: number; offset: number; timestamp?: number | null };
 
-/** The clock moves on by a minute with every page. */
+/** Fakes a paged request for `count` records. Every page advances the clock by a minute. */
 function pages(count: number, record: (id: number) => object) {
   let now = NOON;
   setClock(() => now);
@@ -62,7 +62,7 @@ describe('the program’s content', () => {
     return { getProgramsPage, ...start({ getProgramsPage, getModules }) };
   };
 
-  test('is stored after the last page; the next start asks for what changed since the first', async () => {
+  test('is stored after the last page, and the next start requests only changes since the beginning of that download', async () => {
     const { getProgramsPage, send, state } = startPrograms();
     await send(fetchProgramsInit());
     expect(questions(getProgramsPage)).toEqual([0, 100, 200].map((offset) => [offset, null]));
@@ -88,7 +88,7 @@ describe('the program’s content', () => {
     ]);
   });
 
-  test('is refused whole where a new program names no disease; a known one keeps its own', async () => {
+  test('is rejected as a whole when a new program has no disease, while a known program keeps its disease', async () => {
     const getProgramsPage = pages(3, (id) => (id === 2 ? { id } : program(id)));
     const { send, state } = start({ getProgramsPage, getModules: pages(0, program) });
     const diseases = () => localDatabase.objects('Program').map(({ disease }) => disease);
@@ -100,13 +100,13 @@ describe('the program’s content', () => {
     expect(diseases()).toEqual(['HB', 'IBS', 'IBS']);
   });
 
-  test('a bad goal keeps no other out, and the next start asks for it again', async () => {
+  test('stores the other goals when one is invalid, and requests them again at the next start', async () => {
     const { send, state } = start({ getGoals: pages(5, (id) => ({ id, text: id === 3 ? { de: 'Ziel' } : 'Ziel' })) });
     await send(fetchGoalsInit());
     expect([localDatabase.objects('Goal').map(({ id }) => id), state().fetchedGoalsTimestamp]).toEqual([[1, 2, 4, 5], null]);
   });
 
-  test('begins anew when another language is chosen meanwhile', async () => {
+  test('is downloaded from the beginning when the user changes the language meanwhile', async () => {
     const { getProgramsPage, dispatch, send } = startPrograms();
     dispatch(fetchProgramsInit());
     await send(contentLanguageChanged());
@@ -114,7 +114,7 @@ describe('the program’s content', () => {
   });
 });
 
-test('lists of recipes that come on the second try don’t count as failed', async () => {
+test('recipe lists that are loaded at the second attempt do not count as failed', async () => {
   const getArticleRecipeList = jest.fn(async () => ({ status: 200, data: { results: [], next: null } }));
   getArticleRecipeList.mockRejectedValueOnce(new Error('Network Error'));
   const { send, state } = start({ getArticleRecipeList });
@@ -122,7 +122,7 @@ test('lists of recipes that come on the second try don’t count as failed', asy
   expect(state()).toMatchObject({ hasRecipeListsError: false, fetchedArticleRecipeListTimestamp: expect.any(Number) as number });
 });
 
-test('a food list is whole only with its last page, and what the user rated himself stays, but for a "good" that is taken back', async () => {
+test('a food list is complete only after its last page, and keeps the user’s labels except a "good" that is withdrawn', async () => {
   const getArticleFoodItems = pages(539, (id) => ({ id, label: 'good' }));
   const { send, state } = start({ getArticleFoodItems });
   const page = getArticleFoodItems.getMockImplementation();
@@ -155,7 +155,7 @@ describe('what the user must avoid', () => {
     tagFiltersById,
     allFilterItemsVisible: !Object.values(tagFiltersById).includes(true),
   });
-  /** The server's list, which other devices and the questionnaire change, too. */
+  /** Starts the store with a fake server. Tests change `onServer` to simulate other devices or the questionnaire. */
   const startFilters = (...hiddenTags: number[]) => {
     const onServer = { hiddenTags };
     const patchFoodListFiltersCall = jest.fn(async (_: number, tags: number[]) => {
@@ -175,7 +175,7 @@ describe('what the user must avoid', () => {
     };
   };
 
-  test('is known once the server has told it, and no longer after a change', async () => {
+  test('is known after the server has returned it, and unknown again after a change of the diet', async () => {
     const { send, hidden, getFoodListFiltersCall, onServer } = startFilters(6, 31);
     expect(hidden()).toBeUndefined();
     getFoodListFiltersCall.mockRejectedValueOnce(new Error('Network Error'));
@@ -193,9 +193,9 @@ describe('what the user must avoid', () => {
 
   test.each<[string, FoodListFilters['tagFiltersById'], number[]]>([
     ['a tag that is switched on', { 3: true }, [6, 8, 31, 3]],
-    ['one that is switched off', { 6: true, 31: false }, [6, 8]],
-    ['a choice that an old app made without knowing the list', { 4: true }, [6, 8, 31, 4]],
-  ])('goes with what another device has added: %s', async (_, tags, after) => {
+    ['a tag that is switched off', { 6: true, 31: false }, [6, 8]],
+    ['a choice that an older version of the app made without knowing the list', { 4: true }, [6, 8, 31, 4]],
+  ])('is merged with what another device has added: %s', async (_, tags, after) => {
     const { send, hidden, choose, onServer } = startFilters(6, 31);
     await send(fetchFoodListFilters(LIST));
     onServer.hiddenTags = [6, 8, 31];
@@ -204,13 +204,13 @@ describe('what the user must avoid', () => {
     expect(hidden()).toEqual([...after].sort((a, b) => a - b));
   });
 
-  test('reaches the server with the next start when it was away; what he switched off before a new allergy stays on', async () => {
+  test('is uploaded at the next start if the server was unreachable; a tag switched off before a new allergy stays on', async () => {
     const { send, hidden, choose, onServer, patchFoodListFiltersCall } = startFilters(6);
     await send(fetchFoodListFilters(LIST));
     patchFoodListFiltersCall.mockRejectedValueOnce(new Error('Network Error'));
     await send(choose({ 6: false, 31: true }));
     expect(onServer.hiddenTags).toEqual([6]);
-    expect(hidden()).toEqual([6, 31]); // with 6 switched off
+    expect(hidden()).toEqual([6, 31]); // 6 is in the list, but switched off
     await send(dietChanged());
     await send(authenticateSuccess());
     await send(authenticateSuccess());
@@ -218,7 +218,7 @@ describe('what the user must avoid', () => {
     expect(hidden()).toEqual([6, 31]);
   });
 
-  test('two quick changes: the later one counts, and no earlier answer takes its place', async () => {
+  test('keeps the later of two quick changes, and does not overwrite it with the response to the earlier one', async () => {
     const { dispatch, send, hidden, choose, onServer } = startFilters(6);
     await send(fetchFoodListFilters(LIST));
     dispatch(choose({ 6: true, 31: true }));
@@ -230,7 +230,7 @@ describe('what the user must avoid', () => {
   });
 });
 
-test('what was finished is reported until the server has it', async () => {
+test('retries the report of a finished article until the server has confirmed it', async () => {
   const patchArticleProgress = jest.fn(async ({ id }: { id: number }) => {
     if (id === 4) {
       throw new Error('Network Error');

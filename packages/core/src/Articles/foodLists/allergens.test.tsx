@@ -11,11 +11,11 @@ const notToTry = /auch nicht zum Ausprobieren/;
 const tryIt = /wenn du es wirklich nicht verträgst/;
 
 test.each<[string, { allergens?: string[]; crossReactions?: string[] }, string[], RegExp | null]>([
-  ['what he is allergic to', { allergens: ['peanut'] }, ['Allergen'], notToTry],
-  ['what he may react to', { crossReactions: ['birch'] }, ['Kreuzallergen'], tryIt],
-  ['both', { allergens: ['peanut'], crossReactions: ['birch'] }, ['Allergen', 'Kreuzallergen'], notToTry],
-  ['something else', { allergens: ['fish'], crossReactions: ['latex'] }, [], null],
-])('a food list marks %s, and says what to do', async (_, reactions, marks, advice) => {
+  ['a food that the user is allergic to', { allergens: ['peanut'] }, ['Allergen'], notToTry],
+  ['a food that may cause a cross-reaction', { crossReactions: ['birch'] }, ['Kreuzallergen'], tryIt],
+  ['a food with both', { allergens: ['peanut'], crossReactions: ['birch'] }, ['Allergen', 'Kreuzallergen'], notToTry],
+  ['a food with other allergens', { allergens: ['fish'], crossReactions: ['latex'] }, [], null],
+])('a food list marks allergens and cross-reactions of the user, and gives advice: %s', async (_, reactions, marks, advice) => {
   await openLocalDatabase();
   const [{ FoodItem }, { ToleranceRow }] = await Promise.all([import('./components/FoodItem'), import('./components/ToleranceRow')]);
   const food = { id: 7, name: 'Flips', allergens: [], crossReactions: [], ...reactions } as never;

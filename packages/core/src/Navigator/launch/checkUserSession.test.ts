@@ -11,7 +11,7 @@ const groups = (...names: string[]) => ({ [persistStoreKey.userGroups]: JSON.str
 const profile = { [persistStoreKey.userProfile]: JSON.stringify({ email: 'ada@example.org', nickname: 'Ada' }) };
 const done = { onboardingDoneOnDate: '2026-01-01' };
 
-/** What the server says to the renewal of the session (a status, or nothing at all), and the account behind it. */
+/** `renewal`: the status with which the server answers the renewal of the session, omitted when it doesn't answer. */
 type Server = { renewal?: number; account?: object };
 
 function serve({ renewal, account = done }: Server) {
@@ -34,20 +34,20 @@ async function check(stored: Record<string, string>, server: Server) {
 
 test.each<[string, Record<string, string>, Server, keyof typeof UserSessionStatus]>([
   ['a fresh device', {}, { renewal: 401 }, 'NO_DATA'],
-  ['a fresh device, and no server', {}, {}, 'NO_DATA'],
-  ['the address of somebody who was here before', { [PREV_EMAIL]: 'ada@example.org' }, { renewal: 401 }, 'LOGGED_OUT_NO_DEVICE_KEY'],
+  ['a fresh device while the server is unreachable', {}, {}, 'NO_DATA'],
+  ['the e-mail address of a former user', { [PREV_EMAIL]: 'ada@example.org' }, { renewal: 401 }, 'LOGGED_OUT_NO_DEVICE_KEY'],
   ['a known user without a session', profile, { renewal: 401 }, 'LOGGED_OUT'],
-  ['somebody else’s sign-up on his phone', { ...profile, [persistStoreKey.registerToken]: 'r' }, {}, 'NOT_ONBOARDED'],
+  ['a new sign-up on the phone of another user', { ...profile, [persistStoreKey.registerToken]: 'r' }, {}, 'NOT_ONBOARDED'],
   ['a session', { ...session, ...profile }, { renewal: 200 }, 'LOGGED_OUT'],
   ['the session of a study member', { ...session, ...groups('ibs_study') }, { renewal: 200 }, 'LOGGED_IN'],
   ['the session of a doctor in a treated group', { ...session, ...groups('doctors', 'ibs_control_group') }, { renewal: 200 }, 'LOGGED_OUT'],
   ['the ended session of a study member', { ...session, ...groups('ibs_study') }, { renewal: 401 }, 'LOGGED_OUT'],
-  ['a session and an unfinished sign-up', session, { renewal: 200, account: {} }, 'NOT_ONBOARDED'],
-])('%s', async (_, stored, server, status) => {
+  ['a session with an unfinished sign-up', session, { renewal: 200, account: {} }, 'NOT_ONBOARDED'],
+])('returns the right status for %s', async (_, stored, server, status) => {
   expect(await check(stored, server)).toBe(status);
 });
 
-test('nobody is signed out because the server could not be reached', async () => {
+test('rejects instead of signing the user out when the server cannot be reached', async () => {
   await expect(check({ ...session, ...groups('ibs_study') }, {})).rejects.toThrow('could not be checked');
   await expect(check({ ...session, ...groups('ibs_study') }, { renewal: 503 })).rejects.toThrow('could not be checked');
 });

@@ -25,7 +25,7 @@ beforeAll(() => openLocalDatabase());
 
 const accountInfo = () => ({ email: 'ada@example.org', nickname: 'Ada' });
 
-/** A start of the app, with or without a network. */
+/** Simulates a start of the app, online or offline. */
 async function start({ isConnected }: { isConnected: boolean }) {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected });
   const store = createStore(combineReducers({ auth, accountInfo }));
@@ -41,16 +41,16 @@ async function start({ isConnected }: { isConnected: boolean }) {
     await act(async () => store.dispatch(action));
   };
   await act(async () => {
-    await plainStore.get('isAppLocked'); // by now the dialog has read it too
+    await plainStore.get('isAppLocked'); // when this resolves, the dialog has read the value, too
   });
   return { answer, end: unmount };
 }
 const lock = () => screen.queryByRole('alertdialog', { name: /Verzeihung, Kelvo ist/ });
 
 test.each([
-  ['has taken an upload', postMetadataSuccess({})],
-  ['has let the user in', authenticateSuccess()],
-])('a lock is shown at once, and again at each start without a network until the server %s', async (_, goodAnswer) => {
+  ['has accepted an upload', postMetadataSuccess({})],
+  ['has accepted a sign-in', authenticateSuccess()],
+])('shows the lock at once, and again at each offline start until the server %s', async (_, goodAnswer) => {
   jest.mocked(restartApp).mockClear();
   const locked = await start({ isConnected: true });
   expect(lock()).toBeNull();
@@ -74,7 +74,7 @@ test.each([
   expect(lock()).toBeNull();
 });
 
-test('a refused session ends: what is being written is saved, the app restarts, and the sign-in screens know who was here', async () => {
+test('saves unfinished input, restarts, and remembers the e-mail address for the sign-in when the server refuses the session', async () => {
   jest.mocked(restartApp).mockClear();
   await setAccessToken('token');
   const tokenWhenSaved: unknown[] = [];

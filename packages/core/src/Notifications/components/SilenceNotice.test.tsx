@@ -13,17 +13,17 @@ const Stack = createStackNavigator();
 afterEach(() => Reflect.deleteProperty(globalThis, 'Notification'));
 
 test.each([
-  ['the user has refused', { permission: 'denied' }, 'keine Benachrichtigungen von Kelvo'],
-  ['an iPhone gives none to a browser', undefined, 'zum Home-Bildschirm'],
-  ['they come', { permission: 'granted' }, ''],
-])('where %s, what stands above reminders says so', async (_, Notification, text) => {
+  ['the user has refused them', { permission: 'denied' }, 'keine Benachrichtigungen von Kelvo'],
+  ['the iPhone’s browser does not support them', undefined, 'zum Home-Bildschirm'],
+  ['they are allowed', { permission: 'granted' }, ''],
+])('shows the right notice about notifications when %s', async (_, Notification, text) => {
   Object.assign(globalThis, { Notification });
   render(<SilenceNotice />, { wrapper: InGerman });
   await act(async () => undefined);
   expect(screen.queryByTestId('silence_notice')?.textContent ?? '').toMatch(text ? new RegExp(text) : /^$/);
 });
 
-test('who allows them in the settings and comes back no longer reads it', async () => {
+test('hides the notice when the user returns after allowing notifications in the settings', async () => {
   const Notification = { permission: 'denied' };
   Object.assign(globalThis, { Notification });
   render(<SilenceNotice />, { wrapper: InGerman });
@@ -33,7 +33,7 @@ test('who allows them in the settings and comes back no longer reads it', async 
   expect(screen.queryByTestId('silence_notice')).toBeNull();
 });
 
-test('who has closed the question without an answer is asked again by the very touch that switches a reminder on; who has refused isn’t', async () => {
+test('asks for the permission again when the user switches a reminder on, unless they have refused it', async () => {
   const requestPermission = jest.fn(async () => 'default');
   const Notification = { permission: 'denied', requestPermission };
   Object.assign(globalThis, { Notification });

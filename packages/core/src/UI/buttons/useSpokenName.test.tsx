@@ -14,17 +14,17 @@ const Row = () => (
 );
 
 test.each([
-  ['a name for our walks', 'article-card-42', <Row key="row" />, /Datenexport.*Als PDF/],
-  ['part of another word', 'Datenexport als PDFs', <Row key="row" />, /Datenexport.*Als PDF/],
-  ['one of its texts', 'Datenexport', <Row key="row" />, /Datenexport.*Als PDF/],
-  ['more than its texts say', 'Datenexport: als PDF, 2 Seiten', <Row key="row" />, 'Datenexport: als PDF, 2 Seiten'],
-  ['all there is to a picture', 'Schließen', <Icon name="close" color="black" key="cross" />, 'Schließen'],
-])('a control whose label is %s has the name that everybody sees', (_, label, content, name) => {
+  ['the text when the label is a test id', 'article-card-42', <Row key="row" />, /Datenexport.*Als PDF/],
+  ['the text when the label says "PDFs" instead of "PDF"', 'Datenexport als PDFs', <Row key="row" />, /Datenexport.*Als PDF/],
+  ['the text when the label contains only a part of it', 'Datenexport', <Row key="row" />, /Datenexport.*Als PDF/],
+  ['the label when it contains all of the text', 'Datenexport: als PDF, 2 Seiten', <Row key="row" />, 'Datenexport: als PDF, 2 Seiten'],
+  ['the label when there is only an icon', 'Schließen', <Icon name="close" color="black" key="cross" />, 'Schließen'],
+])('the accessible name of a control is %s', (_, label, content, name) => {
   render(<Touchable accessibilityLabel={label}>{content}</Touchable>);
   expect(screen.getByRole('button', { name })).toBeTruthy();
 });
 
-test('buttons and consent boxes are read with the text that everybody sees', () => {
+test('buttons and check boxes use their visible text as accessible name', () => {
   render(
     <>
       <TemplateButton title="Weiter" accessibilityLabel="consent screen continue button" onPress={jest.fn()} />

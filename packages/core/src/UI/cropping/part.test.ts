@@ -7,13 +7,13 @@ const photo = { width: 3000, height: 4000 };
 test.each([
   ['a wide photo', { width: 4000, height: 1000 }, wide, [1111, 0, 1778, 1000]],
   ['a high photo', photo, wide, [0, 1156, 3000, 1688]],
-  ['a small one of the right shape', { width: 16, height: 9 }, wide, [0, 0, 16, 9]],
-  ['a photo for the profile', photo, { width: 240, height: 240 }, [0, 500, 3000, 3000]],
-])('the part begins in the middle of %s', (_, taken, wanted, part) => {
+  ['a small photo of the right shape', { width: 16, height: 9 }, wide, [0, 0, 16, 9]],
+  ['a high photo when a square is wanted', photo, { width: 240, height: 240 }, [0, 500, 3000, 3000]],
+])('starts with the largest centred part of %s', (_, taken, wanted, part) => {
   expect(rounded(middlePart(taken, wanted))).toEqual(part);
 });
 
-test('the part never leaves the photo, and what lies between the fingers stays there', () => {
+test('keeps the part within the photo, and zooms around the given point', () => {
   const middle = middlePart(photo, wide);
   expect(rounded(movedPart(middle, photo, { x: 0.5, y: 0.5 }))).toEqual([0, 2000, 3000, 1688]);
   expect(rounded(movedPart(middle, photo, { x: 0, y: -9 }))).toEqual([0, 0, 3000, 1688]);

@@ -7,7 +7,7 @@ import { onBackPress } from '@kelvo/platform/backButton';
 import { KeyboardLayout, MainLayout, NavigationHeader, SafeAreaViewWithInsets, type KeyboardLayoutProps } from '.';
 import { InGerman } from '../testing/InGerman';
 
-/** Whether the phone's back key gets past the screen to what lies below. */
+/** Whether the screen lets the phone's back key through to the handlers of the screens below. */
 function backPasses(screenInFront: ReactNode): boolean {
   const below = jest.fn(() => true);
   const remove = onBackPress(below);
@@ -20,11 +20,11 @@ function backPasses(screenInFront: ReactNode): boolean {
 
 test.each([
   ['a back button', { showBackBtn: true }, true],
-  ['nothing said', {}, true],
+  ['its default props', {}, true],
   ['no back button', { showBackBtn: false }, false],
-  ['an empty place', { showEmptyBackBtn: true }, false],
-  ['both', { showBackBtn: true, showEmptyBackBtn: true }, false],
-])('with %s, the back key goes on: %s', (_, props, goesOn) => {
+  ['an empty space', { showEmptyBackBtn: true }, false],
+  ['a back button and an empty space', { showBackBtn: true, showEmptyBackBtn: true }, false],
+])('MainLayout with %s (%j) lets the back key through: %s', (_, props, goesOn) => {
   expect(backPasses(<MainLayout isSafeArea {...props} />)).toBe(goesOn);
 });
 
@@ -36,19 +36,19 @@ const all: KeyboardLayoutProps = {
 };
 
 test.each<[string, KeyboardLayoutProps, string[]]>([
-  ['all of them', all, ['Weiter']],
-  ['one missing', { ...all, continueBtnTestID: undefined }, []],
+  ['the continue button with all four of its props', all, ['Weiter']],
+  ['no continue button when one of them is missing', { ...all, continueBtnTestID: undefined }, []],
   [
-    'a button of its own',
+    '`renderContinueBtn` instead of the continue button, and `renderExtraBottom`',
     { ...all, renderContinueBtn: () => <Text>Los</Text>, renderExtraBottom: () => <Text>Hilfe</Text> },
     ['Los', 'Hilfe'],
   ],
-])('the foot of a form with %s', (_, props, texts) => {
+])('KeyboardLayout shows %s', (_, props, texts) => {
   const { container } = render(<KeyboardLayout {...props} />, { wrapper: InGerman });
   expect(container.textContent).toBe(texts.join(''));
 });
 
-test("a view keeps clear of the notch on its edges only, and adds its style's own padding inside", () => {
+test('SafeAreaViewWithInsets applies only the insets of the given edges, and adds the padding of its style inside', () => {
   const insets = { top: 24, bottom: 34, left: 0, right: 0 };
   render(
     <SafeAreaInsetsContext.Provider value={insets}>
@@ -60,7 +60,7 @@ test("a view keeps clear of the notch on its edges only, and adds its style's ow
   expect((outer.firstElementChild as HTMLElement).style.paddingTop).toBe('8px');
 });
 
-test('a header bar redraws when something changed, or when it is told to', () => {
+test('NavigationHeader re-renders only if a prop has changed or `shouldUpdate` is set', () => {
   const drawn = jest.spyOn(NavigationHeader.prototype, 'render');
   const draw = (title: string, shouldUpdate: boolean) => <NavigationHeader title={title} shouldUpdate={shouldUpdate} />;
   const { rerender } = render(draw('Profil', false), { wrapper: InGerman });

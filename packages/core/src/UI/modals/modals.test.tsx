@@ -7,14 +7,14 @@ const escape = () => {
   fireEvent.keyUp(document.activeElement ?? document.body, { key: 'Escape' });
 };
 
-// Stands first: what other tests have closed refuses taps for a moment longer.
-test('a page with a closed dialog refuses no taps when it is left', () => {
+// Must be the first test: the modals that other tests have closed block taps for a moment.
+test('DeleteModal blocks no taps when it unmounts while it is closed', () => {
   const { unmount } = render(<DeleteModal isVisible={false} onDismiss={jest.fn()} onDelete={jest.fn()} />, { wrapper: InGerman });
   unmount();
   expect(screen.queryByTestId('tap_pause')).toBeNull();
 });
 
-test('an account is deleted only after the second question, and a dismissed one starts over', () => {
+test('DeleteModal calls `onDelete` only after the second question, and returns to the first one when it is dismissed', () => {
   const [dismiss, remove] = [jest.fn(), jest.fn()];
   render(<DeleteModal isVisible onDismiss={dismiss} onDelete={remove} />, { wrapper: InGerman });
   fireEvent.click(screen.getByText('Verstanden & löschen'));
@@ -30,9 +30,9 @@ test('an account is deleted only after the second question, and a dismissed one 
 });
 
 test.each([
-  ['with a way out, the backdrop and the back key take it', jest.fn(), 2],
-  ['without one, only the buttons close it', undefined, 0],
-])('an information: %s', (_, onDismiss, times) => {
+  ['with `onDismiss`, the backdrop and the back key call it', jest.fn(), 2],
+  ['without `onDismiss`, only the buttons respond', undefined, 0],
+])('InformationModal: %s', (_, onDismiss, times) => {
   const press = jest.fn();
   render(<InformationModal isOpen title="Fertig" onDismiss={onDismiss} buttons={[{ text: 'Gut', onPress: press }]} />, {
     wrapper: InGerman,

@@ -27,7 +27,7 @@ function status(props: Partial<StatusOverlayProps>) {
 }
 
 describe('StatusOverlay', () => {
-  test('shows the success for two seconds, then closes and tells the screen', () => {
+  test('shows the success for two seconds, then closes and calls `onSuccess`', () => {
     const { onSuccess, set } = status({ loading: true, message: 'Moment' });
     expect(screen.getByText('Moment')).toBeTruthy();
     set({ success: true, successMessage: 'Fertig' });
@@ -39,7 +39,7 @@ describe('StatusOverlay', () => {
     expect(isOpen()).toBe(false);
   });
 
-  test('a success that falls before tells nobody', () => {
+  test('does not call `onSuccess` when `success` becomes false before the delay is over', () => {
     const { onSuccess, set } = status({ success: true });
     pass(1900);
     set({ success: false });
@@ -47,7 +47,7 @@ describe('StatusOverlay', () => {
     expect(onSuccess).not.toHaveBeenCalled();
   });
 
-  test('"Cancel" hides the error until something new happens', () => {
+  test('"Cancel" hides the error until the status changes', () => {
     const failed = { error: true, errorMessage: 'Kein Netz', onErrorCallToAction: jest.fn() };
     const { set } = status(failed);
     fireEvent.click(screen.getByText('Abbrechen'));
@@ -60,17 +60,17 @@ describe('StatusOverlay', () => {
     expect(failed.onErrorCallToAction).toHaveBeenCalledTimes(1);
   });
 
-  test('can be kept shut', () => {
+  test('stays closed with `forceCloseOverlay`', () => {
     status({ loading: true, forceCloseOverlay: true });
     expect(isOpen()).toBe(false);
   });
 });
 
 describe('LoadingOverlay', () => {
-  /** Each step sets the properties and lets time pass; the calls are what the screen was told in the end. */
+  /** The columns: name, steps (the props, and the ms that pass afterwards), expected callbacks, whether the overlay is open in the end. */
   test.each<[string, [LoadingOverlayProps, number][], string[], boolean]>([
     [
-      'a success is told after its pause',
+      'calls `onSuccess` after the delay',
       [
         [{ loading: true }, 0],
         [{ success: true }, 2500],
@@ -79,7 +79,7 @@ describe('LoadingOverlay', () => {
       false,
     ],
     [
-      'not before',
+      'does not call `onSuccess` before the delay is over',
       [
         [{ loading: true }, 0],
         [{ success: true }, 2499],
@@ -88,7 +88,7 @@ describe('LoadingOverlay', () => {
       true,
     ],
     [
-      'an error wins over a success',
+      'calls only `onError` when success and error are set together',
       [
         [{ loading: true }, 0],
         [{ success: true, error: true }, 9000],
@@ -97,7 +97,7 @@ describe('LoadingOverlay', () => {
       false,
     ],
     [
-      'an error ends the pause of a success',
+      'calls only `onError` when an error follows during the delay',
       [
         [{ success: true }, 1000],
         [{ success: true, error: true }, 9000],
@@ -106,7 +106,7 @@ describe('LoadingOverlay', () => {
       false,
     ],
     [
-      'a closed overlay tells nothing more',
+      'closes without a callback when `success` becomes false during the delay',
       [
         [{ success: true }, 1000],
         [{}, 9000],
@@ -115,7 +115,7 @@ describe('LoadingOverlay', () => {
       false,
     ],
     [
-      'nor one that loads again',
+      'calls no callback when loading starts again during the delay',
       [
         [{ success: true }, 1000],
         [{ success: true, loading: true }, 9000],
@@ -124,7 +124,7 @@ describe('LoadingOverlay', () => {
       true,
     ],
     [
-      'held open, it waits for the success',
+      'with `smoothSuccessTransition`, stays open after loading has ended',
       [
         [{ loading: true, smoothSuccessTransition: true }, 0],
         [{ smoothSuccessTransition: true }, 9000],
@@ -133,7 +133,7 @@ describe('LoadingOverlay', () => {
       true,
     ],
     [
-      'and goes with the error',
+      'with `smoothSuccessTransition`, closes on an error',
       [
         [{ loading: true, smoothSuccessTransition: true }, 0],
         [{ smoothSuccessTransition: true, error: true }, 0],
@@ -161,11 +161,11 @@ test.each([
   ['01b3a8', [1, 179, 168]],
   ['#fff', [0, 0, 0]],
   ['rgba(1, 2, 3, 1)', [0, 0, 0]],
-])('%s as numbers', (text, numbers) => {
+])('hexToRgb turns %s into %j', (text, numbers) => {
   expect(Object.values(hexToRgb(text))).toEqual(numbers);
 });
 
-test('an animation takes the given colour in its lowest layer only', () => {
+test('BaseAnimation uses the given colour only in its lowest layer', () => {
   const { layers } = BaseAnimation({ primaryColor: '#FF0000' });
   const colours = layers.map((layer) => JSON.stringify(layer).includes('[1,0,0,1]'));
   expect(colours).toEqual([false, false, true]);

@@ -17,12 +17,12 @@ test.each([
   ['ftp://kelvo.example', false],
   ['file:///caches/a.png', false],
   ['icon', false],
-  // A careless pattern would still be busy with these tomorrow.
+  // Some regular expressions would need days for these texts, because of catastrophic backtracking.
   [`http://${'a'.repeat(50_000)}!`, false],
   [`http://${'a-'.repeat(25_000)}!`, false],
   [`http://${'a.'.repeat(25_000)}!`, false],
   [`http://a.example${'/a'.repeat(25_000)}!`, false],
-])('%.60s is a web address: %s', (text, isValid) => {
+])('isValidURL accepts only web addresses: row %#', (text, isValid) => {
   expect(isValidURL(text)).toBe(isValid);
 });
 
@@ -32,16 +32,16 @@ const resized = (segment: string, file = 'v1/soup.v2.jpg') => `https://res.examp
 test.each([
   ['a width', 2, { width: 100 }, resized('w_200,c_scale/')],
   ['a height', 2, { height: 50 }, resized('h_100,c_scale/')],
-  ['both', 1, { width: 100, height: 50 }, resized('w_100,h_50/')],
-  ['neither', 2, {}, resized('')],
-  ['another type', 2, { forceJPG: false }, resized('', 'v1/soup.v2.png')],
-  ['the sharpest screens take the window, 390 points wide', 3, { width: 100 }, resized('w_780,c_scale/')],
-])('a picture is asked for as it is drawn: %s', (_, ratio, size, address) => {
+  ['a width and a height', 1, { width: 100, height: 50 }, resized('w_100,h_50/')],
+  ['no size', 2, {}, resized('')],
+  ['the original file type', 2, { forceJPG: false }, resized('', 'v1/soup.v2.png')],
+  ['a screen with 3 pixels per point: twice the width of the window, 390 points', 3, { width: 100 }, resized('w_780,c_scale/')],
+])('resizedCloudinaryImage returns the URL for %s', (_, ratio, size, address) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(ratio);
   expect(resizedCloudinaryImage({ url: picture, ...size })).toBe(address);
 });
 
-test('pictures from elsewhere keep their address', () => {
+test('does not change the URL of a picture from another server', () => {
   for (const url of ['https://example.org/a.png', 'https://res.example.org/image/upload/']) {
     expect(resizedCloudinaryImage({ url, width: 100 })).toBe(url);
   }
@@ -51,7 +51,7 @@ test.each([
   ['https://example.org/a.png', 'png'],
   ['https://example.org/a.png?w=2', 'png?w=2'],
   ['https://example.org/picture', 'jpg'],
-])('%s is cached with the ending %s', (uri, ending) => {
+])('caches %s in a file with the extension %s', (uri, ending) => {
   expect(getCachedImagePathFromUri(uri)).toMatch(
     new RegExp(`^file://.+/[\\da-f]{8}-[\\da-f]{4}-3[\\da-f-]{17,18}[\\da-f]+\\.${ending.replace('?', '\\?')}$`),
   );

@@ -12,9 +12,9 @@ const pass = (ms: number) => {
 };
 
 test.each([
-  ['asks to be hidden after its time', 4000, 1],
-  ['stays without end', Infinity, 0],
-])('a snackbar %s', (_, duration, asked) => {
+  ['calls `onDismiss` after its duration', 4000, 1],
+  ['does not call `onDismiss` with an infinite duration', Infinity, 0],
+])('Snackbar %s', (_, duration, asked) => {
   const dismiss = jest.fn();
   render(
     <Snackbar isVisible duration={duration} onDismiss={dismiss}>
@@ -27,7 +27,7 @@ test.each([
   expect(dismiss).toHaveBeenCalledTimes(asked);
 });
 
-test('hidden before its time, it asks for nothing', () => {
+test('does not call `onDismiss` when it is hidden before its time', () => {
   const dismiss = jest.fn();
   const draw = (isVisible: boolean) => (
     <Snackbar isVisible={isVisible} onDismiss={dismiss}>

@@ -26,7 +26,7 @@ afterAll(() => setClock(null));
 const runTasks = () => mockTasks.splice(0).forEach((task) => task());
 const waiting = () => getTrackingDataToSync().map(({ text }) => text);
 
-test('an entry loses its upload mark only when the version that arrived is still the stored one', async () => {
+test('clears the upload mark of an entry only if the uploaded version is still the stored one', async () => {
   const note = Object.assign(new TrackingData('notes'), { text: 'a' });
   await saveTrackingDataArrayToRealm([note]);
   const answer = { ...note, tags: null, timestampLastModified: new Date(time).toISOString() };
@@ -47,7 +47,7 @@ test('an entry loses its upload mark only when the version that arrived is still
   expect(waiting()).toEqual([]);
 });
 
-test('a favourite meal that was changed during its upload still waits', () => {
+test('keeps the upload mark of a favourite meal that was changed during its upload', () => {
   const meal = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true, needsSync: true });
   saveMealItem(meal);
   const changed = Object.assign(new MealItem(), meal, { name: 'Eintopf', timestampLastModified: new Date(later()) });
@@ -59,7 +59,7 @@ test('a favourite meal that was changed during its upload still waits', () => {
   expect(localDatabase.objects('MealItem')[0]?.isFavourite).toBe(true);
 });
 
-test('a photo that was replaced during its upload still waits', () => {
+test('keeps the upload mark of a photo that was replaced during its upload', () => {
   const meal = Object.assign(new MealItem(), { imagePath: 'new', needsImageSync: true });
   saveMealItem(meal);
   syncMealItemImage(meal, 'old');
@@ -85,7 +85,7 @@ describe('a download', () => {
     );
   const text = () => localDatabase.objects('TrackingData')[0]?.text;
 
-  test('stores entries that this device does not have, and they do not wait for upload', async () => {
+  test('stores entries that this device does not have, without marking them for upload', async () => {
     await saveTrackingDataToRealm([downloaded({ tags: 'blood|Sauna' })]);
     expect(localDatabase.objects('TrackingData')[0]?.toJSON()).toMatchObject({
       text: 'from the server',
@@ -98,27 +98,35 @@ describe('a download', () => {
 
   test.each([
     { what: 'waits for upload', local: { needsSync: true, timestampLastModified: at(-5) }, expected: 'own' },
-    { what: 'was changed later', local: { needsSync: false, timestampLastModified: at(1) }, expected: 'own' },
-    { what: 'was deleted here', local: { needsSync: false, deleted: true, timestampLastModified: at(0) }, expected: 'own' },
+    { what: 'was changed after the downloaded version', local: { needsSync: false, timestampLastModified: at(1) }, expected: 'own' },
     {
-      what: 'was deleted here before',
+      what: 'was deleted here and not changed elsewhere since',
+      local: { needsSync: false, deleted: true, timestampLastModified: at(0) },
+      expected: 'own',
+    },
+    {
+      what: 'was deleted here, but changed elsewhere since',
       local: { needsSync: false, deleted: true, timestampLastModified: at(-5) },
       expected: 'from the server',
     },
-    { what: 'is older', local: { needsSync: false, timestampLastModified: at(-5) }, expected: 'from the server' },
-    { what: 'has no time', local: { needsSync: false }, expected: 'from the server' },
-  ])('meets an entry that $what', async ({ local, expected }) => {
+    {
+      what: 'is older than the downloaded version',
+      local: { needsSync: false, timestampLastModified: at(-5) },
+      expected: 'from the server',
+    },
+    { what: 'has no timestamp', local: { needsSync: false }, expected: 'from the server' },
+  ])('results in the text $expected for a local entry that $what', async ({ local, expected }) => {
     store(local);
     await saveTrackingDataToRealm([downloaded()]);
     expect(text()).toBe(expected);
   });
 
-  test('corrects the older top answer of period entries, and the server learns of it', async () => {
+  test('corrects the old highest value of period entries and marks them for upload', async () => {
     await saveTrackingDataToRealm([downloaded({ trackingType: 'periodCycle', value: 99 })]);
     expect(localDatabase.objects('TrackingData')[0]).toMatchObject({ value: 100, needsSync: true });
   });
 
-  test('brings back a photo reference, but never touches a photo that waits or was removed here', async () => {
+  test('restores the name of a photo, but changes no photo that waits for upload or was removed here', async () => {
     const meal = { realmIdString: 'm', imagePath: 'server', timestampLastModified: at(0).toISOString() };
     const food = downloaded({ trackingType: 'food', mealItems: [meal] });
     const stored = () => localDatabase.objects('MealItem')[0];
@@ -134,7 +142,7 @@ describe('a download', () => {
     expect(stored()).toMatchObject({ imagePath: 'own', needsImageSync: true });
   });
 
-  test('links the foods of a meal once the food database has arrived', async () => {
+  test('links the foods of a meal once the food database has been downloaded', async () => {
     const meals = ['untouched', 'changed'].map((realmIdString) => ({ realmIdString, foodItemSchemas: [{ id: 1 }, { id: 2 }] }));
     await saveTrackingDataToRealm([downloaded({ trackingType: 'food', mealItems: meals })]);
     createFoodItems([{ id: 3, name: 'Reis' }]);
@@ -151,7 +159,7 @@ describe('a download', () => {
     ]);
   });
 
-  test('keeps a meal that waits for upload by itself', async () => {
+  test('keeps the local version of a meal that is marked for upload', async () => {
     const meal = Object.assign(new MealItem(), { realmIdString: 'm', name: 'Suppe', needsSync: true });
     saveMealItem(meal);
     await saveTrackingDataToRealm([downloaded({ trackingType: 'food', mealItems: [{ realmIdString: 'm' }] })]);

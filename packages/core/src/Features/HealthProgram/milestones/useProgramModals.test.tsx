@@ -31,7 +31,7 @@ const InFlareUp = ({ children }: { children: ReactNode }) => (
 
 const openPages = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 
-/** The program's page lies below an article that is open. At the next visit the server will name these milestones. */
+/** Opens an article on top of the program screen. The server reports the milestones in `next` when the user returns to the program. */
 async function openArticle(next: object | Promise<object> = {}, wrapper?: typeof InFlareUp) {
   setConfig('programs', { IBS: { w0: { id: 63 } } });
   const server: { milestones: object | Promise<object>; questionnaire: () => Promise<object> } = {
@@ -61,7 +61,7 @@ async function openArticle(next: object | Promise<object> = {}, wrapper?: typeof
   return server;
 }
 const goBack = () => act(async () => navigationRef.goBack());
-/** Back to the program, until it has opened all that waits for it. */
+/** Returns to the program screen and waits until it has opened all pending modals. */
 async function closeModals(): Promise<void> {
   await act(async () => navigationRef.dispatch(StackActions.popTo('Program')));
   await act(() => new Promise<void>((resolve) => runAfterInteractions(resolve)));
@@ -75,22 +75,22 @@ const finishWeek = (index: number, phase: number) =>
 const due = { questionnaire_slug: 'ibs-week-4' };
 
 test.each<[string, () => void, unknown[]]>([
-  ['a finished week', () => finishWeek(3, 70), [['WeekCompletedModal', { week: 3 }]]],
-  ['the preparation', () => finishWeek(0, 63), []],
+  ['completing a week', () => finishWeek(3, 70), [['WeekCompletedModal', { week: 3 }]]],
+  ['completing the preparation, which has none', () => finishWeek(0, 63), []],
   [
-    'the last week, and the program with it',
+    'completing the last week and thereby the program',
     () => {
       finishWeek(12, 70);
       events.emitProgramCompleted();
     },
     ['ProgramCompletionModal'],
   ],
-  ['the entry questionnaire', events.emitQuestionnaireT0Completed, ['QuestionnaireT0CompletedModal']],
-  ['a new week', events.emitNewWeekUnlocked, ['NewWeekUnlockedModal']],
+  ['completing the entry questionnaire', events.emitQuestionnaireT0Completed, ['QuestionnaireT0CompletedModal']],
+  ['unlocking a new week', events.emitNewWeekUnlocked, ['NewWeekUnlockedModal']],
   ['the end of the twelve weeks', events.emitTwelveWeeksOver, ['TwelveWeeksOverModal']],
-  ['open content', events.emitProgressionReminder, ['ProgressionReminderModal']],
-  ['a questionnaire', () => events.emitQuestionnaireUnlocked(due), [['QuestionnaireUnlockedModal', { slug: due }]]],
-])('the program tells of %s once it is in front again, and only once', async (_what, happen, modals) => {
+  ['a reminder of unfinished content', events.emitProgressionReminder, ['ProgressionReminderModal']],
+  ['unlocking a questionnaire', () => events.emitQuestionnaireUnlocked(due), [['QuestionnaireUnlockedModal', { slug: due }]]],
+])('returning to the program screen opens the matching modals once after %s', async (_what, happen, modals) => {
   await openArticle();
   act(happen);
   expect(openPages()).toEqual(['Program', 'Article']);
@@ -100,7 +100,7 @@ test.each<[string, () => void, unknown[]]>([
   expect(openPages()).toEqual(['Program']);
 });
 
-test('nobody is welcomed to the first week in a flare-up: it waits', async () => {
+test('does not announce the first week during a flare-up', async () => {
   await openArticle({}, InFlareUp);
   act(events.emitQuestionnaireT0Completed);
   await goBack();
@@ -108,7 +108,7 @@ test('nobody is welcomed to the first week in a flare-up: it waits', async () =>
   expect(openPages()).toEqual(['Program']);
 });
 
-test('what the server names opens at once, the last on top, and not again while it stays', async () => {
+test('opens the modals for all milestones that the server reports, the last one on top, and each only once', async () => {
   const server = await openArticle({ progress_reminder: 3, week_unlocked: 4 });
   await goBack();
   const opened = ['ProgressionReminderModal', ['NewWeekUnlockedModal', { week: 4 }]];
@@ -119,7 +119,7 @@ test('what the server names opens at once, the last on top, and not again while 
   await waitFor(() => expect(openPages()).toEqual(['Program', reminder]));
 });
 
-test('the first phase is celebrated once: when the questionnaire is known that comes next', async () => {
+test('announces the completed first phase once, as soon as the next questionnaire is known', async () => {
   const server = await openArticle({ phase0_completed: true });
   const known = server.questionnaire;
   const fail = jest.fn(() => Promise.reject(new Error('Network Error')));
@@ -132,15 +132,15 @@ test('the first phase is celebrated once: when the questionnaire is known that c
   await act(async () => navigationRef.navigate('Article'));
   await goBack();
   await waitFor(() => expect(openPages()).toEqual(['Program', ['Phase0CompletedModal', { slug: { questionnaire_slug: 'ibs-main' } }]]));
-  await closeModals(); // the server has not heard of it yet
+  await closeModals(); // the server still reports the milestone
   expect(openPages()).toEqual(['Program']);
 });
 
-test('the end of the program, told by the server, is the end of its last week, too', async () => {
+test('opens no modal for the last week when the server reports the end of the program', async () => {
   const end = { program_end_reminder: true };
   await openArticle(end);
   act(() => finishWeek(12, 70));
-  const animation = InteractionManager.createInteractionHandle(); // the article slides out
+  const animation = InteractionManager.createInteractionHandle(); // the article's closing animation
   await goBack();
   await waitFor(() => expect(openPages()).toEqual(['Program', 'ProgramCompletionModal']));
   InteractionManager.clearInteractionHandle(animation);
@@ -148,7 +148,7 @@ test('the end of the program, told by the server, is the end of its last week, t
   expect(openPages()).toEqual(['Program']);
 });
 
-test('where the last week is faster than the server, the end of the program takes its place', async () => {
+test('replaces the modal for the last week when the server reports the end of the program later', async () => {
   let name = (_milestones: object) => undefined as void;
   await openArticle(
     new Promise((resolve) => {

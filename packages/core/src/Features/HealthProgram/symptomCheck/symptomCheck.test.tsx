@@ -48,7 +48,7 @@ function open(server?: TestServer) {
   act(() => navigation.dispatch(StackActions.push('SymptomChecker')));
 }
 
-/** Ticks blood in the vomit, and sends it off. */
+/** Ticks blood in the vomit and submits the report. Returns the request bodies. */
 async function report(answer: () => Promise<object>) {
   const sent: unknown[] = [];
   api.defaults.adapter = async (config) => {
@@ -62,38 +62,38 @@ async function report(answer: () => Promise<object>) {
   return sent;
 }
 const emergency = /ruf sofort die 112/;
-/** What the dialog says, if there is one. It is closed afterwards. */
+/** Returns the text of the open dialog and closes it. Returns an empty string if there is no dialog. */
 function readDialog(): string {
   const text = screen.queryByRole('alertdialog')?.textContent ?? '';
   screen.queryAllByRole('button', { name: 'OK' }).forEach((button) => fireEvent.click(button));
   return text;
 }
 
-test('whoever reports a symptom is told to see a doctor, and when not to wait for one', async () => {
+test('advises seeing a doctor after a report, and says when to call an ambulance', async () => {
   const symptoms = [{ id: 303, started: null }];
   expect(await report(async () => ({ symptoms }))).toEqual([{ symptoms }]);
   expect(screen.getByText(emergency).textContent).toMatch(/so schnell wie möglich ärztlich abklären/);
 });
 
-test('he reads when to call an ambulance where he ticks his symptoms: the phone may end the app before the next page', () => {
+test('says when to call an ambulance on the page with the symptoms, because the phone may end the app before the next page', () => {
   open();
   expect(screen.getByTestId('symptom_303')).toBeTruthy();
   expect(screen.getByText(emergency)).toBeTruthy();
 });
 
-test('he is told so without a connection, too', async () => {
+test('says when to call an ambulance when the report fails offline', async () => {
   await report(() => Promise.reject(new Error('no network')));
   expect(readDialog()).toMatch(emergency);
   expect(screen.getByTestId('symptom_check_save')).toBeTruthy();
 });
 
-test('on a line that hangs he reads when to call an ambulance, without waiting for an answer', async () => {
+test('says when to call an ambulance while the request is still pending', async () => {
   await report(() => new Promise(() => undefined));
   expect(screen.getByTestId('symptom_check_save').getAttribute('aria-disabled')).toBe('true');
   expect(screen.getByText(emergency)).toBeTruthy();
 });
 
-test('where the list has not come, he reads that too, and can try again until it is there', async () => {
+test('says when to call an ambulance when the list of symptoms is missing, and loads the list on retry', async () => {
   localDatabase.write(() => localDatabase.deleteAll());
   const pageOf = (results: object[]) => ({ data: { results, next: null } });
   const getProgramsPage = jest
@@ -111,10 +111,10 @@ test('where the list has not come, he reads that too, and can try again until it
 });
 
 test.each([
-  ['who ticks a symptom and goes back is told so, too', ['symptom_303'], emergency],
-  ['so is who goes back from its day', ['symptom_303', 'symptom_check_continue'], emergency],
-  ['who has none after all leaves in peace', ['symptom_303', 'symptom_303'], /^$/],
-])('%s', (_, taps, told) => {
+  ['on the page with the symptoms', ['symptom_303'], emergency],
+  ['on the page with the dates', ['symptom_303', 'symptom_check_continue'], emergency],
+  ['not after unticking the symptom', ['symptom_303', 'symptom_303'], /^$/],
+])('gives the emergency advice when the user goes back with a ticked symptom: %s', (_, taps, told) => {
   open();
   taps.forEach((id) => fireEvent.click(screen.getByTestId(id)));
   act(() => navigation.goBack());

@@ -21,10 +21,10 @@ test.each([
   ['a browser with a sensor', undefined, () => generic, 'available'],
   ['an Android phone', 30, () => generic, 'available'],
   ['an old Android phone', 29, () => generic, 'not available'],
-  ['a device that knows irises', undefined, () => Promise.resolve({ available: true, kind: 'iris' } as never), 'not available'],
+  ['a device with an iris scanner', undefined, () => Promise.resolve({ available: true, kind: 'iris' } as never), 'not available'],
   ['a device without a sensor', undefined, () => Promise.resolve({ available: false }), 'not available'],
-  ['a sensor that fails', undefined, () => Promise.reject(new Error('broken')), 'not available'],
-])('%s', async (_, level, sensor, expected) => {
+  ['a device whose sensor check fails', undefined, () => Promise.reject(new Error('broken')), 'not available'],
+])('tells whether the biometric sign-in is available on %s', async (_, level, sensor, expected) => {
   jest.mocked(apiLevel).mockResolvedValue(level);
   jest.spyOn(biometrics, 'isSensorAvailable').mockImplementation(sensor);
   const { result } = renderHook(useBiometricSensors);
@@ -43,18 +43,12 @@ const Stack = createStackNavigator();
 const Unlinked = () => <Text>The device is to be linked</Text>;
 
 test.each([
-  [
-    'a finger that was added since',
-    new Error('Key permanently INVALIDATED'),
-    {},
-    /biometrischen Einstellungen wurden geändert/,
-    'disabled',
-  ],
-  ['a key that is gone', new Error('Key not found: none'), {}, /biometrischen Einstellungen wurden geändert/, 'disabled'],
+  ['a newly added fingerprint', new Error('Key permanently INVALIDATED'), {}, /biometrischen Einstellungen wurden geändert/, 'disabled'],
+  ['a missing key', new Error('Key not found: none'), {}, /biometrischen Einstellungen wurden geändert/, 'disabled'],
   ['a broken sensor', new Error('broken'), {}, 'Etwas ist schiefgelaufen.', 'enabled'],
   ['a lost connection', null, { 'login/possession/': null }, 'Etwas ist schiefgelaufen.', 'enabled'],
-  ['an account that has moved on', null, { 'login/possession/': [400, {}] }, 'The device is to be linked', 'enabled'],
-] as const)('a start with %s', async (_, failure, change, text, flag) => {
+  ['a device that the server refuses', null, { 'login/possession/': [400, {}] }, 'The device is to be linked', 'enabled'],
+] as const)('handles a biometric sign-in that fails because of %s', async (_, failure, change, text, flag) => {
   jest.spyOn(biometrics, 'createSignature').mockRejectedValue(failure);
   const deleteKeys = jest.spyOn(biometrics, 'deleteKeys').mockClear();
   await signingKeys.create('com.kelvo.deviceKey');
@@ -80,7 +74,7 @@ test.each([
 test.each([
   ['another', 18, 'disabled'],
   ['the same', 17, 'enabled'],
-])('linked anew under %s number', async (_, device, flag) => {
+])('keeps biometrics enabled only if the device gets the same number when it is linked again: %s number', async (_, device, flag) => {
   await Promise.all([setBiometricsEnabled('enabled'), setDeviceKey('of the device'), setDeviceId(17)]);
   serve({ 'device/': [200, {}], 'recovery-code/generate/': [200, { code: 'AAAA-BBBB-CCCC', device }] });
   await linkDevice();

@@ -14,7 +14,7 @@ const LOGIN = '/auth/login/health-id/';
 const LINK = '/auth/health-id/';
 
 interface Answers {
-  /** What the broker says of the insurer, of the user who came back, and of his code. */
+  /** The broker's responses: the insurer's sign-in page, the result of the sign-in there, and the tokens for the code. */
   signIn?: object;
   response?: Record<string, string>;
   token?: object;
@@ -23,7 +23,7 @@ interface Answers {
 
 const insurerPage = { opener: null, location: { href: '' }, close: jest.fn() };
 
-/** The way to the insurer and back, as often as the user tries. */
+/** Renders the hook with mocked servers. `visit` goes to the insurer and back, and can be called repeatedly. */
 function open(authType: HealthIDPurpose, { signIn = { url: 'https://insurer.example/' }, response, token, server }: Answers = {}) {
   const asked: URLSearchParams[] = [];
   const redeemed: URLSearchParams[] = [];
@@ -61,7 +61,7 @@ beforeEach(async () => {
   await Promise.all([setAccessToken(null), setDeviceKey(null)]);
 });
 
-test('who comes back from his insurer is signed in, and this device is his', async () => {
+test('signs the user in and links the device on their return from the insurer, with new secrets for each attempt', async () => {
   const { visit, asked, redeemed, requests, onSuccess } = open('login');
   expect(await visit()).toBe('success');
   expect(insurerPage.location.href).toBe('https://insurer.example/');
@@ -78,25 +78,25 @@ test('who comes back from his insurer is signed in, and this device is his', asy
 });
 
 test.each<[string, Answers]>([
-  ['an insurer who can not be reached', { signIn: { error: 'unknown' } }],
-  ['a page of the insurer that is none', { signIn: { url: 'javascript:alert(1)' } }],
-  ['a user who refused', { response: { error: 'access_denied' } }],
-  ['the return of an earlier visit', { response: { code: 'c', state: 'old' } }],
-  ['a code that was used before', { token: { error: 'invalid_grant' } }],
-  ['an insured person whom no account knows', { server: { [LOGIN]: [400, {}] } }],
-  ['a server that answers without a session', { server: { [LOGIN]: [200, { accessToken: 'a' }] } }],
-])('%s: nobody is signed in', async (_, answers) => {
+  ['an error from the broker', { signIn: { error: 'unknown' } }],
+  ['an unsafe link to the insurer', { signIn: { url: 'javascript:alert(1)' } }],
+  ['a refusal by the user', { response: { error: 'access_denied' } }],
+  ['a redirect from an earlier sign-in', { response: { code: 'c', state: 'old' } }],
+  ['a code that was already used', { token: { error: 'invalid_grant' } }],
+  ['a health ID without an account', { server: { [LOGIN]: [400, {}] } }],
+  ['a response without a complete session', { server: { [LOGIN]: [200, { accessToken: 'a' }] } }],
+])('does not sign the user in after %s', async (_, answers) => {
   const { visit, onSuccess } = open('login', answers);
   expect(await visit()).toBe('failed');
   expect([getAccessToken(), getDeviceKey(), onSuccess.mock.calls]).toEqual([null, null, []]);
 });
 
-test('a browser that keeps the window shut is no endless wait', async () => {
+test('fails immediately when the browser blocks the new window', async () => {
   jest.spyOn(window, 'open').mockReturnValue(null);
   expect(await open('login').visit()).toBe('failed');
 });
 
-test('a health ID that is only added leaves the session as it is', async () => {
+test('keeps the current session when a health ID is only added to the account', async () => {
   await setAccessToken('mine');
   const { visit, onSuccess } = open('link');
   expect(await visit()).toBe('success');
@@ -104,7 +104,7 @@ test('a health ID that is only added leaves the session as it is', async () => {
   expect(onSuccess).toHaveBeenCalledWith({ idToken: 'ada' });
 });
 
-test('the list of insurers keeps the one that is chosen, and counts only whole names as frequent', () => {
+test('always lists the selected insurer, and recognises frequent insurers by their full name only', () => {
   const [aok, branch, other] = ['AOK', 'AOK Nordküste', 'IKK eifel'].map((organizationName) => ({ organizationName, issuer: '' }));
   const all = [aok, branch, other].filter((one) => one !== undefined);
   expect(providerSections(all, 'aok')).toEqual({ frequent: [aok], all: [aok, branch] });

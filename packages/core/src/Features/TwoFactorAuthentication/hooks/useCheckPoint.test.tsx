@@ -10,7 +10,7 @@ import { useCheckPoint } from './useCheckPoint';
 
 type Navigation = ComponentProps<typeof NavigationContext>['value'];
 
-/** Saves a step; the server answers after the user has stayed or gone on. */
+/** Saves a sign-up step. `isStillHere` says whether the user is still on the same screen when the server responds. */
 async function save({ status, isStillHere }: { status: number; isStillHere: boolean }) {
   const queries = new QueryClient({ defaultOptions: { mutations: { gcTime: 0 } } });
   const navigation = { isFocused: () => isStillHere } as Navigation;
@@ -44,11 +44,11 @@ async function save({ status, isStillHere }: { status: number; isStillHere: bool
 }
 
 test.each([
-  ['goes on once the server knows the step', { status: 200, isStillHere: true }, 1, undefined],
-  ['is not moved by a late answer', { status: 200, isStillHere: false }, 0, undefined],
-  ['stays when the server says something else', { status: 204, isStillHere: true }, 0, undefined],
-  ['stays and is told when the save failed', { status: 500, isStillHere: true }, 0, 'Etwas ist schiefgelaufen.'],
-])('the user %s', async (_, answer, times, message) => {
+  ['continues when the step is saved', { status: 200, isStillHere: true }, 1, undefined],
+  ['ignores a late response after the user has left the screen', { status: 200, isStillHere: false }, 0, undefined],
+  ['stays on the screen after an unexpected status', { status: 204, isStillHere: true }, 0, undefined],
+  ['stays on the screen and shows an error when saving fails', { status: 500, isStillHere: true }, 0, 'Etwas ist schiefgelaufen.'],
+])('updateOnboardingStep %s', async (_, answer, times, message) => {
   const { onSaved, toast } = await save(answer);
   expect(onSaved).toHaveBeenCalledTimes(times);
   expect(toast).toBe(message);

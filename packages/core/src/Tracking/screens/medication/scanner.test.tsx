@@ -41,7 +41,7 @@ async function openScanner() {
     dismiss,
     close: () => editor.change(<TrackingMedicationBarcodeScanView isOpen={false} dismiss={dismiss} />),
     entries: () => getMedicationTrackingData(editor.edit().unsavedTracking).map((entry) => [entry.getMedicationName(), entry.value]),
-    /** The code is in view for so many pictures, ten a second. */
+    /** Holds a code before the camera for this number of pictures, at ten pictures per second. */
     hold: (value: string, pictures: number) =>
       act(async () => {
         for (let picture = 0; picture < pictures; picture++) {
@@ -75,9 +75,9 @@ test('nothing is added after the scanner was closed', async () => {
 });
 
 test.each([
-  ['which the catalogue does not know', async () => answer(), 'Tut uns leid!'],
-  ['that can not be looked up without a network', () => Promise.reject(new Error('Network Error')), 'Keine Verbindung'],
-])('a code %s can be named', async (_why, lookUp, title) => {
+  ['that the catalogue does not know', async () => answer(), 'Tut uns leid!'],
+  ['that can not be looked up offline', () => Promise.reject(new Error('Network Error')), 'Keine Verbindung'],
+])('lets the user enter the name for a code %s', async (_why, lookUp, title) => {
   server.mockImplementation(lookUp as never);
   const scanner = await openScanner();
   await scanner.hold('4711', 30);
@@ -93,7 +93,7 @@ test.each([
   expect(scanner.dismiss).toHaveBeenCalled();
 });
 
-test('who declines to name a package is asked again only after it was taken away', async () => {
+test('when the user declines to name a package, asks again only after the package was taken away', async () => {
   server.mockResolvedValue(answer());
   const scanner = await openScanner();
   await scanner.hold('4711', 5);
@@ -109,7 +109,7 @@ test.each<[CameraPermission, boolean, string]>([
   ['denied', true, 'Kamerazugriff erforderlich'],
   ['not-determined', true, 'Kamerazugriff erlauben'],
   ['granted', false, 'Kamera nicht verfügbar'],
-])('with permission "%s" and a camera: %s, it says so', async (permission, isThere, title) => {
+])('shows the matching notice for camera permission "%s" (camera present: %s)', async (permission, isThere, title) => {
   Object.assign(mockCamera, { permission, isThere });
   await openScanner();
   expect(screen.getByRole('heading', { name: title })).toBeTruthy();

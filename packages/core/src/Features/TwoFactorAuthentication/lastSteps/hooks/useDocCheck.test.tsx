@@ -28,7 +28,7 @@ function open() {
   return { searches, sent, onSuccess, check: () => result.current };
 }
 
-test('what is typed quickly is searched once, and an answer that comes late changes nothing', async () => {
+test('debounces the search and ignores late responses', async () => {
   const { searches, check } = open();
   act(() => {
     check().onSearchChange('Som');
@@ -46,9 +46,9 @@ test('what is typed quickly is searched once, and an answer that comes late chan
 });
 
 test.each([
-  ['found', doctorIn('Am Alten Tor 12'), { ref_id: 7, name: 'Dr. Sommer' }, { street: 'Am Alten Tor 12', number: 12 }],
-  ['found, in a street without a number', doctorIn('Domplatz'), { ref_id: 7, name: 'Dr. Sommer' }, { street: 'Domplatz', number: 0 }],
-])('a doctor who was %s is sent with what the directory says', async (_, doctor, who, where) => {
+  ['with a house number', doctorIn('Am Alten Tor 12'), { ref_id: 7, name: 'Dr. Sommer' }, { street: 'Am Alten Tor 12', number: 12 }],
+  ['without a house number', doctorIn('Domplatz'), { ref_id: 7, name: 'Dr. Sommer' }, { street: 'Domplatz', number: 0 }],
+])('sends the selected doctor, and only the typed data after the user has edited it: address %s', async (_, doctor, who, where) => {
   const { sent, onSuccess, check } = open();
   act(() => check().onDoctorSelect(doctor));
   act(() => check().onSubmitBtnPress());

@@ -27,7 +27,7 @@ beforeEach(async () => {
   await setDeviceId(17);
 });
 
-test('the device proves itself, then the user; each step carries the token of the one before', async () => {
+test('verifies first the device and then the password, each with the login token from the previous response', async () => {
   const { requests, onSuccess } = await signIn({ 'login/password/': [200, { accessToken: 'a', refreshToken: 'r' }] });
   expect(requests).toEqual([
     { path: 'login/possession/challenge/', body: { device: 17 }, loginToken: undefined },
@@ -43,21 +43,21 @@ const LATER = 'Ein Fehler ist aufgetreten. Bitte versuche es später erneut.';
 
 test.each([
   ['a wrong password', { 'login/password/': [400, { non_field_errors: ['Falsch.', 'Sehr falsch.'] }] }, 'Falsch.', false],
-  ['an answer without words', { 'login/password/': [400, { non_field_errors: [] }] }, SOMETHING, false],
+  ['an error without a message', { 'login/password/': [400, { non_field_errors: [] }] }, SOMETHING, false],
   ['a success without a session', { 'login/password/': [200, {}] }, SOMETHING, false],
   ['a lost connection', { 'login/possession/': null }, LATER, false],
-  ['a broken server', { 'login/possession/challenge/': [502, {}] }, LATER, false],
-  ['a server that has too much to do', { 'login/possession/': [429, {}] }, LATER, false],
-  ['a server that is closed for maintenance', { 'login/possession/challenge/': [451, {}] }, LATER, false],
-  ['a refused signature', { 'login/possession/': [400, {}] }, LATER, true],
-] as const)('%s', async (_, answers, error, isRefused) => {
+  ['a server error', { 'login/possession/challenge/': [502, {}] }, LATER, false],
+  ['too many requests', { 'login/possession/': [429, {}] }, LATER, false],
+  ['maintenance', { 'login/possession/challenge/': [451, {}] }, LATER, false],
+  ['a rejected signature', { 'login/possession/': [400, {}] }, LATER, true],
+] as const)('shows an error, and reports a refused device only after a rejected signature: %s', async (_, answers, error, isRefused) => {
   const login = await signIn(answers as never);
   expect(login.error).toBe(error);
   expect(login.onSuccess).not.toHaveBeenCalled();
   expect(login.onDeviceRefused.mock.calls).toEqual(isRefused ? [[typed]] : []);
 });
 
-test('a device that has lost its key is led to where it can be linked again', async () => {
+test('reports a device that has lost its key as refused, so that it can be linked again', async () => {
   await signingKeys.remove('com.kelvo.deviceKey');
   const { onDeviceRefused, requests } = await signIn({});
   expect(onDeviceRefused).toHaveBeenCalledWith(typed);

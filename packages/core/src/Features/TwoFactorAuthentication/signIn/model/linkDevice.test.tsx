@@ -7,7 +7,7 @@ const answers = { 'device/': [200, {}], 'recovery-code/generate/': [200, { code:
   typeof serve
 >[0];
 
-/** What a sign-in leaves on a device that is linked to somebody else. */
+/** Stores the tokens of a new sign-in on a device that is linked to another account. */
 async function signIn({ withRecoveryCode }: { withRecoveryCode: boolean }) {
   await Promise.all([setDeviceKey('of the device'), setDeviceId(17)]);
   await Promise.all([setAccessToken('a'), setRefreshToken('r'), setLoginToken(withRecoveryCode ? 'l' : null)]);
@@ -17,7 +17,7 @@ test.each([
   ['before the server knew the device', 'device/', true],
   ['before the new recovery code arrived', 'recovery-code/generate/', true],
   ['before the first recovery code arrived', 'recovery-code/generate/', false],
-])('a linking that was cut off %s is finished by the next start, once', async (_, lost, withRecoveryCode) => {
+])('the next app start completes a linking that was interrupted %s, but only once', async (_, lost, withRecoveryCode) => {
   await signIn({ withRecoveryCode });
   serve({ ...answers, [lost]: null });
   await endUnnotedCode();
@@ -30,10 +30,10 @@ test.each([
 });
 
 test.each<[string, Parameters<typeof serve>[0][string], boolean]>([
-  ['has come', [200, { code: 'AAAA-BBBB-CCCC' }], true],
-  ['may have got lost', null, true],
-  ['was refused, so that the former one counts', [403, {}], false],
-])('a new recovery code that %s waits to be noted: %s', async (_, answer, isWaiting) => {
+  ['it has arrived', [200, { code: 'AAAA-BBBB-CCCC' }], true],
+  ['the response is lost', null, true],
+  ['the request is refused, so that the old code stays valid', [403, {}], false],
+])('remembers to show a new recovery code unless the server refuses to create one: %s', async (_, answer, isWaiting) => {
   await endUnnotedCode();
   serve({ 'recovery-code/generate/': answer });
   await createRecoveryCode().catch(() => undefined);

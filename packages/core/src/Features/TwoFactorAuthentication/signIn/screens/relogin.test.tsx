@@ -20,9 +20,9 @@ const Opened = () => {
 };
 
 test.each([
-  ['at the insurer he used last', 'tk', 'GesundheitsIDLoginScreen {"provider":{"id":"tk"},"type":"login"}'],
-  ['at one that he picks', null, 'GesundheitsIDProviderSelectorScreen {"type":"login"}'],
-])('who has only a health ID signs in %s', async (_, provider, opened) => {
+  ['at the insurer of their last sign-in', 'tk', 'GesundheitsIDLoginScreen {"provider":{"id":"tk"},"type":"login"}'],
+  ['at an insurer that they select', null, 'GesundheitsIDProviderSelectorScreen {"type":"login"}'],
+])('a user who has only a health ID signs in %s', async (_, provider, opened) => {
   await Promise.all([setPreferedProvider(provider), persistSavedProfile({ nickname: 'Ada' })]);
   render(
     <Provider store={createStore(() => ({ accountInfo: { diseases: [] } }))}>

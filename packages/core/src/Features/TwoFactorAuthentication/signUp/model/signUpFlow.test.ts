@@ -32,7 +32,7 @@ test.each<[FlowContext, count: number, last: string]>([
   [{ programType: 'HB', isHBApp: true }, 7, 'TechnicalTrackingConsent'],
   [{ programType: 'IBS', userType: 'diga' }, 9, 'DocCheck'],
   [{ programType: 'IBS', isRCTUser: true }, 11, 'StudyIntro'],
-])('%j takes %i steps', (context, count, last) => {
+])('the sign-up with %j has %i steps', (context, count, last) => {
   const steps = stepsOf(context);
   expect([new Set(steps).size, steps[0], steps.at(-1)]).toEqual([count, 'Registration', last]);
 });
@@ -47,7 +47,7 @@ test.each([
     'OnboardingQuestionnaire',
   ],
   ['the questionnaire without a saved step', {}, none, 'OnboardingQuestionnaire'],
-  ['the questionnaire when the saved step is none', {}, 'LoginComplete', 'OnboardingQuestionnaire'],
+  ['the questionnaire when the saved step is not part of sign-up', {}, 'LoginComplete', 'OnboardingQuestionnaire'],
 ])('an interrupted sign-up resumes at %s', (_, metadata, screen, resumed) => {
   expect(resumedStep(metadata, { screen })).toBe(resumed);
 });
@@ -58,11 +58,11 @@ test.each([
   [{ programType: 'HB', diseaseSubType: 'IBD:CD' }, none],
   [{ programType: 'IBD', diseaseSubType: 'IBS' }, none],
   [{}, none],
-])('the choice %j is the disease %s', (choice, disease) => {
+])('the selection %j results in the disease %s', (choice, disease) => {
   expect(chosenDisease(choice)).toBe(disease);
 });
 
-test('a program that says nothing of the health ID does not offer it', () => {
+test('offers the health ID only in programs whose configuration allows it', () => {
   setConfig('programs', { IBS: { allowGesundheitsIDLogin: true }, IBD: {} });
   expect(['IBS', 'IBD', 'HB', none].map((program) => isFeatureOn('gersundheit', program))).toEqual([true, false, false, false]);
   expect(isFeatureOn('other', 'IBS')).toBe(false);
