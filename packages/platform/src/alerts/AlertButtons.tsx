@@ -7,18 +7,18 @@ import { type Alert, type AlertButton, close } from './queue';
 interface Props {
   alert: Alert;
   color: string;
-  /** The one that has the keyboard's focus first, so that a hasty Enter destroys nothing. */
+  /** Receives the least destructive button. It gets the keyboard focus first, so that a hasty Enter destroys nothing. */
   safeButton: RefObject<View | null>;
 }
 
 const longestSideBySide = 14;
-/** Side by side, letters that grow more could break a long word in two. */
+/** Limits how far the text of side-by-side buttons grows: larger letters could break a long word in two. */
 const maxScaleSideBySide = 1.1;
 
 const safest = (buttons: AlertButton[]) =>
   buttons.find(({ style }) => style === 'cancel') ?? buttons.find(({ style }) => style !== 'destructive') ?? buttons[0];
 
-/** Two short answers stand side by side, everything else one below the other. */
+/** Places two buttons with short texts side by side, and all others one below the other. */
 export function AlertButtons({ alert, color, safeButton }: Props) {
   const { buttons } = alert;
   const isRow = buttons.length === 2 && buttons.every(({ text }) => text.length <= longestSideBySide);

@@ -6,7 +6,7 @@ import { scaledText } from '../textScale';
 import { AlertButtons } from './AlertButtons';
 import { type Alert, close } from './queue';
 
-/** What Back, Escape and a tap beside the dialog do: nothing, unless the user may cancel. */
+/** Runs on Back, Escape and a tap beside the dialog. Does nothing unless the alert has a cancel button or is `cancelable`. */
 function cancel(alert: Alert) {
   const button = alert.buttons.find(({ style }) => style === 'cancel');
   if (button || alert.cancelable) {

@@ -5,11 +5,11 @@ import { AlertDialog } from './AlertDialog';
 import { currentAlert, onAlertChange } from './queue';
 
 interface Props {
-  /** Of the buttons' texts. */
+  /** The colour of the buttons' texts. */
   color?: string;
 }
 
-/** Draws the alerts. Stands once in the root of the app, beside everything else. */
+/** Renders the queued alerts. Mount it once, in the root of the app, beside everything else. */
 export function AlertHost({ color = '#1f1f24' }: Props) {
   const shown = useSyncExternalStore(onAlertChange, currentAlert);
   useTapPause(shown?.id);

@@ -16,7 +16,7 @@ const ask = (...parameters: Parameters<typeof alert>) => {
   });
 };
 
-test('shows one question after the other and runs the answer that was pressed', () => {
+test('shows queued alerts one after the other and calls `onPress` of the pressed button', () => {
   const answers: string[] = [];
   ask('Eintrag löschen?', 'Er ist dann weg.', [
     { text: 'Löschen', style: 'destructive', onPress: () => answers.push('delete') },
@@ -33,7 +33,7 @@ test('shows one question after the other and runs the answer that was pressed', 
   expect(shown()).toBeNull();
 });
 
-test('Escape and a tap beside the dialog answer only where the user may cancel', () => {
+test('Escape and a tap beside the dialog close it only when it can be cancelled', () => {
   const answers: string[] = [];
   render(<AlertHost />);
   ask('Bitte bestätigen', undefined, [{ text: 'Weiter', onPress: () => answers.push('next') }]);
@@ -51,7 +51,7 @@ test('Escape and a tap beside the dialog answer only where the user may cancel',
   expect(answers).toEqual(['next', 'no']);
 });
 
-test('the keyboard starts on the harmless answer and returns to where it was', () => {
+test('focuses the harmless button first and restores the focus when the dialog closes', () => {
   render(
     <>
       <button type="button">Papierkorb</button>

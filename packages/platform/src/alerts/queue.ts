@@ -7,9 +7,9 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** Lets the user leave with Back, Escape or a tap beside the dialog although no button cancels. */
+  /** Lets the user close the dialog with Back, Escape or a tap beside it, even when it has no cancel button. */
   cancelable?: boolean;
-  /** Called when he does. */
+  /** Called when the user closes the dialog that way, instead of the cancel button's `onPress`. */
   onDismiss?: () => void;
 }
 
@@ -29,7 +29,7 @@ function change(alerts: readonly Alert[]) {
   listeners.tell();
 }
 
-/** The system's dialog. Several are shown one after the other. */
+/** Queues a dialog. `AlertHost` shows the queued dialogs one after the other. */
 export function alert(title: string, text?: string, buttons: AlertButton[] = [], options: AlertOptions = {}): void {
   lastId += 1;
   change([...waiting, { id: lastId, title, text, buttons: buttons.length > 0 ? buttons : [{ text: 'OK' }], ...options }]);
@@ -41,7 +41,7 @@ export function currentAlert(): Alert | undefined {
 
 export const onAlertChange = listeners.add;
 
-/** Takes the dialog away first, so that the answer may open the next one. */
+/** Removes the dialog before it calls `answer`, so that `answer` can open the next one. */
 export function close(shown: Alert, answer?: () => void): void {
   if (waiting[0] === shown) {
     change(waiting.slice(1));

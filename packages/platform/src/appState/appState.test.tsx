@@ -1,6 +1,6 @@
 import { appState, beforeSuspend } from './index';
 
-test('everything is saved before the app is left, also what changed in the last moment and although one save fails', () => {
+test('saves everything when the app goes to the background, including last-moment changes, even when one save throws', () => {
   let text = 'typed';
   const saved: string[] = [];
   const reported: unknown[] = [];

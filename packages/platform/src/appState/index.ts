@@ -7,7 +7,7 @@ const writers = new Set<{ write: () => void }>();
 
 const current = (): AppStateName => (globalThis.document?.visibilityState === 'hidden' ? 'background' : 'active');
 
-/** One that fails must not keep the others from saving: its error is thrown after all have run. */
+/** Calls every writer even when one of them throws, and rethrows the errors afterwards. */
 function writeAll() {
   const errors: unknown[] = [];
   for (const { write } of writers) {
@@ -27,7 +27,7 @@ function stateChanged() {
   try {
     listeners.tell(state);
   } finally {
-    // Last, so that what the listeners still changed is saved too.
+    // Comes last, so that changes made by the listeners are saved, too.
     if (state === 'background') {
       writeAll();
     }
@@ -37,14 +37,14 @@ function stateChanged() {
 globalThis.document?.addEventListener('visibilitychange', stateChanged);
 globalThis.window?.addEventListener('pagehide', writeAll);
 
-/** Whether somebody can see the app now. What is about to end (`hideApp`) can't be seen any more. */
+/** Whether the app is visible now. It no longer is after `hideApp`. */
 const isSeen = (): boolean => current() === 'active' && !globalThis.document?.documentElement.classList.contains('ending');
 
 export const appState = { current, isSeen, onChange: listeners.add };
 
 /**
- * For as long as something of the phone's own lies above the app, such as its camera: a phone that runs out of memory there ends the app
- * without ever having hidden it.
+ * Reports the state 'inactive' while something of the system, such as the camera, covers the app, so that listeners save their data: a
+ * phone that runs out of memory may end a covered app without reporting 'background' first.
  */
 export async function whileCovered<Result>(work: Promise<Result>): Promise<Result> {
   listeners.tell('inactive');
@@ -56,8 +56,8 @@ export async function whileCovered<Result>(work: Promise<Result>): Promise<Resul
 }
 
 /**
- * Registers a last chance to save: called when the app goes to the background or closes.
- * The page may end as soon as `write` returns, so it must hand everything over before that.
+ * Registers a last chance to save: `write` is called when the app goes to the background or closes. The page may end as soon as `write`
+ * returns, so it must hand over all data before that.
  */
 export function beforeSuspend(write: () => void): () => void {
   const entry = { write };

@@ -4,12 +4,12 @@ import { useCallback, useEffect, useRef } from 'react';
 import { type Volume, volumeOf } from './volumeOf';
 
 export interface Sound {
-  /** An address or one of the app's own files. Nothing plays without one. */
+  /** A URL or one of the app's bundled files. When omitted, nothing plays. */
   source?: string | number;
   isPlaying: boolean;
   /** 0 to 1 */
   volume: number;
-  /** Music, which goes on and on beside a voice. */
+  /** For background music: it starts again whenever it ends. */
   isLooping?: boolean;
   onLoad?: () => void;
   onProgress?: (seconds: number) => void;
@@ -17,10 +17,10 @@ export interface Sound {
   onError?: (error: Error) => void;
 }
 
-/** Goes on in the background, also when the phone is set to silent, and beside the sounds of other apps. */
+/** Playback continues in the background, when the phone is set to silent, and together with the sounds of other apps. */
 const mode = { playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'mixWithOthers' } as const;
 
-/** Plays a recording for as long as its caller is shown. Several sound together. */
+/** Plays a recording while the calling component is mounted. Several recordings can play at the same time. */
 export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
   const { source, isPlaying, volume, isLooping = false } = sound;
   const player = useRef<AudioPlayer>(null);
@@ -40,7 +40,7 @@ export function useSound(sound: Sound): { seekTo: (seconds: number) => void } {
     loudness.current = ownVolume;
     ownVolume.set(latest.current.volume);
     void setAudioModeAsync(mode);
-    // Phones load only the beginning before the first touch, and never say so.
+    // Polls, because phones load only the beginning before the user's first touch and send no event for that.
     const waiting = setInterval(() => {
       if (made.isLoaded || made.duration > 0) {
         clearInterval(waiting);

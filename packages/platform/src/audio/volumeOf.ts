@@ -3,15 +3,15 @@ import { type AudioPlayer } from 'expo-audio';
 import { appState } from '../appState';
 
 export interface Volume {
-  /** While it plays, in the moment of a touch. */
+  /** Call it at least once during a touch while the sound plays: otherwise an iPhone doesn't change the volume of music. */
   set: (volume: number) => void;
   end: () => void;
 }
 
 /**
- * An iPhone leaves the volume of players to its keys, so music would be as loud as the voice that it accompanies. There it goes
- * through a gain as soon as it plays. Not so the voice: what goes through a gain falls silent when the phone is locked, and always
- * where it comes from another server.
+ * Sets the volume of a player. An iPhone ignores `player.volume`: only its volume keys count, so music would be as loud as the voice that
+ * it accompanies. There, music is routed through a gain node as soon as it plays. The voice isn't: a gain node falls silent when the phone
+ * is locked, and it always mutes sound from another server.
  */
 export function volumeOf(player: AudioPlayer, isMusic: boolean): Volume {
   let context: AudioContext | undefined;
@@ -25,7 +25,7 @@ export function volumeOf(player: AudioPlayer, isMusic: boolean): Volume {
   const resume = () => void context?.resume();
   const stopWatching = appState.onChange((state) => {
     if (state === 'active') {
-      resume(); // a locked phone has interrupted it
+      resume(); // locking the phone has suspended it
     }
   });
   return {

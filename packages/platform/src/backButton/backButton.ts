@@ -12,15 +12,15 @@ const handlers: (() => boolean)[] = [];
 let navigation: BackNavigation | undefined;
 
 /*
- * The browser tells of its Back button only by going back. So its history holds one entry for each thing that Back can
- * leave in the app: always the same address, and nothing but the entry's level.
+ * The browser reports its Back button only by going back in its history. So we keep one history entry for each thing that Back can close in
+ * the app. All these entries have the same address, and their state holds only `level`.
  */
 let level = 0;
 let highest = 0;
 /** Set while we move through the history ourselves. */
 let moving: ReturnType<typeof setTimeout> | undefined;
 let planned: ReturnType<typeof setTimeout> | undefined;
-/** Nobody wanted the last press: the next one may leave the app. */
+/** True when nothing handled the last Back press. The history then gets no new entries, so that the next press can leave the app. */
 let isLeaving = false;
 
 function browserLevel(): number {
@@ -28,7 +28,7 @@ function browserLevel(): number {
   return state?.level ?? 0;
 }
 
-/** Answers whether anybody took the press. */
+/** Returns whether a handler or the navigation has handled the Back press. */
 function press(): boolean {
   if (handlers.toReversed().some((handler) => handler())) {
     return true;
@@ -41,8 +41,9 @@ function press(): boolean {
 }
 
 /**
- * A browser that does not move, because there is no such entry, must not block us for ever. Waiting in parts leaves out the time
- * in which a busy page hears nothing: a move that is told late would count as the user's own press and close what he just opened.
+ * How long we wait for `popstate` after `history.go`. The event never comes when the browser has no such entry, so the wait must end. It is
+ * split into short timers because a busy page receives its events late: after a single long timer, a late `popstate` would count as the
+ * user's own Back press and close what they have just opened.
  */
 const longestMove = { parts: 10, partMs: 100 };
 
@@ -71,7 +72,8 @@ function fitHistory() {
   if (wanted === level) {
     return;
   }
-  // Chromium's Back button skips entries that were made without a touch, so existing ones are used again then.
+  // Chromium's Back button skips entries that were pushed without a touch. So without a touch we go forward to existing entries, if there
+  // are enough.
   if (wanted > level && (navigator.userActivation?.isActive || wanted > highest)) {
     while (level < wanted) {
       level += 1;
@@ -83,7 +85,7 @@ function fitHistory() {
   }
 }
 
-/** Several changes in one go are one change of the history. */
+/** Debounced, so that several changes at once update the history only once. */
 function plan() {
   if (globalThis.window) {
     start();
@@ -131,11 +133,14 @@ function start() {
   level = browserLevel();
   highest = level;
   window.addEventListener('popstate', wentThroughHistory);
-  // React Native's own modals take Escape before it gets here.
+  // React Native's own modals handle Escape first and don't pass it on.
   window.addEventListener('keyup', keyReleased);
 }
 
-/** Asks the newest handler first, before the navigators; one that answers true has taken the press. */
+/**
+ * Registers a handler for Back presses. The newest handler is called first, the navigation last. A handler that returns true has handled
+ * the press, and no other one is called.
+ */
 export function onBackPress(handler: () => boolean): () => void {
   const own = () => handler();
   handlers.push(own);

@@ -1,12 +1,12 @@
-/** As much of a navigator's state as matters here. */
+/** The parts of a navigator's state that `depthOf` needs. */
 export interface NavigatorState {
   index?: number;
   routes: readonly { state?: NavigatorState }[];
-  /** Tabs remember where the user came from; stacks have none. */
+  /** The tabs that the user has visited. Omitted for stacks. */
   history?: readonly unknown[];
 }
 
-/** How often Back can be pressed before the app is left: each screen below counts, with the navigators inside it. */
+/** How often the user can press Back before leaving the app: once for each screen below the current one, nested navigators included. */
 export function depthOf(state: NavigatorState | undefined): number {
   if (!state) {
     return 0;

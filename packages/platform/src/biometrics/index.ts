@@ -1,13 +1,13 @@
 import { browserStore } from '../browserStore';
 import { randomBytes, toBase64, toBase64Url, utf8Bytes } from '../cryptography';
 
-/** What the browser needs to find its key again. The key itself stays with the device. */
+/** The ids that the browser needs to find its key again. The key itself never leaves the device. */
 const ids = browserStore<Uint8Array<ArrayBuffer>>('kelvo.biometrics');
 const KEY = 'key';
-/** The same for every key of this installation, so that a new one takes the place of the old in the device's list. */
+/** The entry with the user id. All keys of this installation share it, so that a new key replaces the old one in the device's list. */
 const OWNER = 'owner';
 
-/** How browsers call the kinds of signature that the server checks: ES256 and RS256. */
+/** The numbers by which browsers know the signature algorithms that the server accepts: ES256 and RS256. */
 const algorithms = [-7, -257];
 
 export type SensorKind = 'touch' | 'face' | 'generic';
@@ -18,11 +18,11 @@ export interface Sensor {
 }
 
 interface Prompt {
-  /** Phones show it; browsers have words of their own. */
+  /** Ignored, because browsers show their own text. */
   promptMessage: string;
 }
 
-/** The user said no, took too long, or the device has lost the key: browsers don't tell which. */
+/** The error message when the user cancels, takes too long, or the device has lost the key: browsers don't tell which. */
 export const USER_CANCELLATION = 'User cancellation';
 
 const isRefusal = (error: unknown) => error instanceof DOMException && error.name === 'NotAllowedError';
@@ -36,7 +36,7 @@ async function asked<T extends AuthenticatorResponse>(dialog: Promise<Credential
   }
 }
 
-/** Browsers bind such keys to a name, never to a bare address. */
+/** Browsers bind these keys to a host name, so they don't work on a bare IP address. */
 const hasName = () => !/^[\d.]+$|^\[/.test(location.hostname);
 
 /** A key that only the user's finger, face or PIN unlocks. */
@@ -51,13 +51,16 @@ export const biometrics = {
     return (await ids.get(KEY)) !== undefined;
   },
 
-  /** Asks the user, then makes the key. Answers with its public half: SPKI in base-64. The names stand in the device's list of keys. */
+  /**
+   * Asks the user, then creates the key. Resolves with its public key: SPKI in base64, omitted when the browser can't export it. The device
+   * shows `appName` and `accountName` in its list of keys.
+   */
   async createKeys({ appName, accountName }: Prompt & { appName: string; accountName: string }): Promise<{ publicKey?: string }> {
     const owner = await ids.setOnce(OWNER, randomBytes(16));
     const { id, response } = await asked<AuthenticatorAttestationResponse>(
       navigator.credentials.create({
         publicKey: {
-          challenge: randomBytes(32), // nobody asks who made the device, so it is never checked
+          challenge: randomBytes(32), // never checked, because we request no attestation
           rp: { name: appName },
           user: { id: owner, name: accountName, displayName: accountName },
           pubKeyCredParams: algorithms.map((alg) => ({ type: 'public-key', alg })),
@@ -74,8 +77,8 @@ export const biometrics = {
   },
 
   /**
-   * Asks the user, then signs. What is signed is more than the payload, so the answer also carries these other parts:
-   * the authenticator's data, the browser's and the signature, with dots between them.
+   * Asks the user, then signs. The signature covers more than the payload, so the result also contains what the server needs to check it:
+   * the authenticator data, the client data and the signature, each in base64url, separated by dots.
    */
   async createSignature({ payload }: Prompt & { payload: string }): Promise<string> {
     const id = await ids.get(KEY);
@@ -96,6 +99,6 @@ export const biometrics = {
       .join('.');
   },
 
-  /** The device may go on listing a key that nobody uses any more. */
+  /** Forgets the key. The device may still show it in its list. */
   deleteKeys: (): Promise<void> => ids.remove(KEY),
 };

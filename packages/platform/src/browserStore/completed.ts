@@ -8,15 +8,15 @@ interface Transaction {
 const isGivenUp = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
 /**
- * Resolves with the result of the work once all of it is on disk. If something fails, nothing of it stays. The end of the
- * transaction decides, not the work: on a full device Chromium may end one without a word to its requests.
+ * Resolves with the result of `work` once all its changes are on disk. If something fails, none of them is kept. This waits for the events
+ * of the transaction and not for `work`: on a full device, Chromium may abort a transaction without an event for its requests.
  */
 export async function completed<Result>(transaction: Transaction, work: () => Promise<Result>): Promise<Result> {
   const ended = new Promise<boolean>((resolve) => {
     transaction.addEventListener('complete', () => resolve(true));
     transaction.addEventListener('abort', () => resolve(false));
   });
-  // Rejects with the first failing request, which may be before the end and without the reason.
+  // `done` may reject before the transaction has ended, and without the real reason. So it is ignored here.
   transaction.done.catch(() => undefined);
   let failure: { error: unknown } | undefined;
   const result = (async () => work())();
@@ -25,21 +25,21 @@ export async function completed<Result>(transaction: Transaction, work: () => Pr
     try {
       transaction.abort();
     } catch {
-      // It ended by itself.
+      // The transaction has already ended.
     }
   });
   if (await ended) {
     return result;
   }
-  // A request that was given up does not know why, for instance that the device is full.
+  // The error of an aborted request doesn't give the reason, such as a full device. The transaction's error does.
   throw failure && !isGivenUp(failure.error) ? failure.error : (transaction.error ?? new DOMException('Given up', 'AbortError'));
 }
 
-/** Makes requests that don't wait for each other, so that a closing page has handed over all of them. */
+/** Sends all requests without waiting for their results, so that the browser has them even if the page closes right after this call. */
 export async function atOnce(transaction: { commit(): void }, make: (ask: (request: Promise<unknown>) => void) => void): Promise<void> {
   const requests: Promise<unknown>[] = [];
   make((request) => {
-    // If one fails the others do too; the first failure is told, the others must not count as forgotten.
+    // If one request fails, the others do, too. `Promise.all` reports the first error; the others must not become unhandled rejections.
     request.catch(() => undefined);
     requests.push(request);
   });

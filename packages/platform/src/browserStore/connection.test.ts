@@ -9,7 +9,7 @@ const begin = Reflect.get(IDBDatabase.prototype, 'transaction') as Begin;
 
 afterEach(() => jest.restoreAllMocks());
 
-test('once the user cleared his browser’s data, the running app leaves no half file and starts over', async () => {
+test('when the user clears the browser’s data while the app runs, writes no partial file and restarts the app', async () => {
   const reload = jest.fn();
   onReload(reload);
   const end = await FileEnd.create(`${documents}/journal`);
@@ -27,7 +27,7 @@ test('once the user cleared his browser’s data, the running app leaves no half
   });
 });
 
-test('a browser that refuses once is asked again', async () => {
+test('tries to open the database again after the browser refused it once', async () => {
   jest.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
     throw new DOMException('The operation is insecure.', 'SecurityError');
   });
@@ -36,7 +36,7 @@ test('a browser that refuses once is asked again', async () => {
   expect(await store.get('a')).toBeUndefined();
 });
 
-test('a connection that ended without a word is made anew, and the write that found out is done', async () => {
+test('reopens a connection that the browser closed without an event, and completes the write that found it closed', async () => {
   const connections = new Set<IDBDatabase>();
   jest.spyOn(IDBDatabase.prototype, 'transaction').mockImplementation(function (this: IDBDatabase, ...settings) {
     connections.add(this);
@@ -49,7 +49,7 @@ test('a connection that ended without a word is made anew, and the write that fo
   expect([await store.get('a'), connections.size]).toEqual(['new', 2]);
 });
 
-test('a transaction that ends without telling its requests is a failure, and the next one works', async () => {
+test('rejects when a transaction aborts without an event for its requests, and the next write works', async () => {
   const store = browserStore('full');
   const put = Reflect.get(IDBObjectStore.prototype, 'put') as IDBObjectStore['put'];
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementationOnce(function (this: IDBObjectStore, ...entry) {
@@ -63,7 +63,7 @@ test('a transaction that ends without telling its requests is a failure, and the
   expect(await store.get('a')).toBe(2);
 });
 
-test('long bytes lie in parts that the browser keeps inside its database; what older versions wrote is read too', async () => {
+test('splits long byte arrays into parts that the browser keeps inside its database, and still reads older, unsplit values', async () => {
   const bytes = (length: number) => Uint8Array.from({ length }, (_, index) => index % 251);
   const store = browserStore<Uint8Array | string>('long');
   const long = bytes(150_000);

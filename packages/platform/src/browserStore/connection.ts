@@ -5,11 +5,12 @@ import { completed } from './completed';
 import { renewFactory } from './renewFactory';
 
 export interface Connection<Schema, Tables extends StoreNames<Schema>[]> {
-  /** Everything read at one moment. */
+  /** Runs a read-only transaction, so that everything is read from the same state. */
   view: <Result>(read: (view: IDBPTransaction<Schema, Tables>) => Promise<Result>) => Promise<Result>;
   /**
-   * One step: all of it happens or nothing. After the first call of the page the work begins inside the call, so that a closing
-   * page can hand over what it has. It must wait for nothing but the disk.
+   * Runs a transaction: either all of its changes are written or none. Once the connection is open, `work` starts before this call returns,
+   * so that a closing page can still hand over its data. `work` may await nothing but requests of this transaction, because the browser
+   * commits it when it is idle.
    */
   change: <Result>(
     work: (change: IDBPTransaction<Schema, Tables, 'readwrite'>) => Promise<Result>,
@@ -20,9 +21,9 @@ export interface Connection<Schema, Tables extends StoreNames<Schema>[]> {
 const isNamed = (error: unknown, name: string) => error instanceof DOMException && error.name === name;
 
 /**
- * Keeps one of the browser's databases open. The browser may end the connection: the next call then makes a new one. If the
- * database is gone by then, the user cleared his browser's data. What the app still holds in memory belongs to no stored
- * key or session any more, so nothing of it is written: the app starts over.
+ * Keeps an IndexedDB database open. If the browser closes the connection, the next call opens a new one. If the database is gone by then,
+ * the user has cleared the browser's data. What the app holds in memory then belongs to keys and a session that no longer exist, so it
+ * isn't written and the app restarts.
  */
 export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
   name: string,
@@ -66,7 +67,7 @@ export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
         throw error;
       })
       .catch((error: unknown) => {
-        // The failed opening itself does not say why, for instance that the device is full.
+        // The error of the failed opening doesn't give the reason, such as a full device. The error of its transaction does.
         throw refusal ?? error;
       });
     isCleared = isNew && wasThere;
@@ -81,13 +82,13 @@ export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
   function open() {
     if (!opening) {
       opening = connect();
-      // First in line, so that who waits for the connection still writes before who comes later and finds it.
+      // Sets `present` at the same moment at which the waiting calls continue. If `connect` set it, a newer call could write before them.
       opening.then(
         (connected) => {
           present = connected;
         },
         () => {
-          // A later call tries again, unless the app is about to start over.
+          // The next call tries again, unless the app is about to restart.
           if (!isCleared) {
             forget();
           }
@@ -110,7 +111,7 @@ export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
       if (!isNamed(error, 'InvalidStateError')) {
         throw error;
       }
-      // WebKit may end the connection of a sleeping page without a word.
+      // WebKit may close the connection of a suspended page without an event.
       if (present === database) {
         forget();
       }

@@ -13,23 +13,23 @@ const table = 'entries';
 
 export interface BrowserStore<Value> {
   get: (key: string) => Promise<Value | undefined>;
-  /** Without the values that the browser has lost, which can't be read ever again. */
+  /** All entries. The value is `undefined` when the browser has lost it for good. */
   entries: () => Promise<[key: string, value: Value | undefined][]>;
   keys: () => Promise<string[]>;
   /** Like `remove` and `clear`, resolves once the change is on disk. */
   set: (key: string, value: Value) => Promise<void>;
-  /** Leaves a value that is there already, and answers with the one that counts: two callers at once get the same. */
+  /** Stores the value unless the key already has one. Resolves with the stored value, so that simultaneous callers get the same. */
   setOnce: (key: string, value: Value) => Promise<Value>;
   remove: (key: string) => Promise<void>;
   clear: () => Promise<void>;
 }
 
-/** Long bytes lie in several places: the first under the key itself, the others under `[key, place]`. */
+/** Long byte arrays are stored in parts: the first under the key itself, the others under `[key, place]`. */
 const furtherParts = (key: string) => IDBKeyRange.bound([key], [key, []]);
 
 /**
- * A named table of values in the browser's own database. The other facilities keep their things in one each.
- * After the first call a change is handed to the browser before the call returns, so that a closing page loses nothing.
+ * A named key-value store in IndexedDB. Once the connection is open, `set`, `remove` and `clear` hand their change to the browser before
+ * they return, so that a closing page loses nothing.
  */
 export function browserStore<Value>(name: string): BrowserStore<Value> {
   const { view, change } = connectionTo<unknown, string[]>(name, [table], (created) => {

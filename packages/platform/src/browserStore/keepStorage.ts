@@ -1,6 +1,7 @@
 /**
- * A browser may clear away what it was not asked to keep, for instance when the device gets full. It often refuses a page what
- * it grants an installed app, and it may ask the user in turn: so it is asked on the first start and by the installed app.
+ * Asks the browser to keep the app's data, which it may otherwise delete, for instance when the device gets full. Browsers often refuse
+ * this to a page but grant it to an installed app, and some ask the user. So the app asks only on its first start and, once installed, on
+ * each start.
  */
 export async function keepStorage(): Promise<void> {
   await globalThis.navigator?.storage?.persist?.().catch(() => false);

@@ -5,7 +5,7 @@ const markIn =
       try {
         return storage().getItem(name) as Word | null;
       } catch {
-        return null; // A browser may refuse to keep anything.
+        return null; // The browser may refuse access to its storage.
       }
     },
     set(word: Word | null): void {
@@ -16,16 +16,16 @@ const markIn =
           storage().removeItem(name);
         }
       } catch {
-        // As above. The app does without.
+        // The browser may refuse access to its storage. The app also works without the word.
       }
     },
   });
 
 /**
- * A word that lies outside of the browser's databases: when it finds those damaged, it throws all of them away at once. Anybody
- * who has the device can read it.
+ * A word that is kept outside IndexedDB, because a browser that finds its databases damaged deletes all of them at once. The word isn't
+ * encrypted, so anybody who has the device can read it.
  */
 export const outsideMark = markIn(() => localStorage);
 
-/** A word for the next run in the same tab. */
+/** A word that the next run in the same tab can read. */
 export const tabMark = markIn(() => sessionStorage);

@@ -1,6 +1,6 @@
 /**
- * Values above 64 kB the browser keeps in files of their own. A closing page can't hand those over, and when one gets lost,
- * reading it fails for ever.
+ * The largest part, in bytes. The browser keeps values above 64 kB in separate files. A closing page can't hand those over, and when such a
+ * file gets lost, its value can never be read again.
  */
 const largest = 60_000;
 
@@ -9,7 +9,7 @@ export interface Part {
   bytes: Uint8Array<ArrayBuffer>;
 }
 
-/** Nothing has one empty part. */
+/** Splits the bytes into parts. Empty input gives one empty part. */
 export function partsOf(bytes: Uint8Array): Part[] {
   return Array.from({ length: Math.max(1, Math.ceil(bytes.length / largest)) }, (_, index) => {
     const place = index * largest;
@@ -18,11 +18,11 @@ export function partsOf(bytes: Uint8Array): Part[] {
   });
 }
 
-/** The value is there, but the browser has lost its file. Older versions of Chromium give this the second name. */
+/** Whether a value can't be read because the browser has lost its file. Older versions of Chromium report this as a `DataError`. */
 export const isLostValue = (error: unknown): boolean =>
   error instanceof DOMException && (error.name === 'NotReadableError' || error.name === 'DataError');
 
-/** For `catch`, where a lost value is no reason to stop. */
+/** For `catch`: turns a lost value into `undefined` and rethrows every other error. */
 export function undefinedIfLost(error: unknown): undefined {
   if (!isLostValue(error)) {
     throw error;

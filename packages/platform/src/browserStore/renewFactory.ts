@@ -1,7 +1,7 @@
 /**
- * To save memory a phone ends the process behind WebKit's databases. From then on the page is refused each of them until it is
- * loaded anew, which would cost the user what he is writing. A frame inside the page gets a new process, so the app goes on
- * through the databases of a frame. Answers whether there is another way than the one that failed.
+ * To save memory, a phone may end the process behind WebKit's databases. The page then can't open any of them until it is reloaded, and a
+ * reload would cost the user what they are writing. An iframe gets a new process, so the app continues with the `indexedDB` of an iframe.
+ * Returns whether there is now another `indexedDB` than the one that failed.
  */
 export function renewFactory(failed: IDBFactory): boolean {
   if (indexedDB === failed && globalThis.document?.body) {
@@ -9,7 +9,7 @@ export function renewFactory(failed: IDBFactory): boolean {
     frame.hidden = true;
     document.body.append(frame);
     const inside = frame.contentWindow as unknown as typeof globalThis;
-    // What comes out of the frame must pass for the page’s own.
+    // `instanceof` must accept the iframe's objects as the page's own.
     for (const kind of ['IDBDatabase', 'IDBTransaction', 'IDBObjectStore', 'IDBIndex', 'IDBCursor', 'IDBRequest'] as const) {
       Object.setPrototypeOf(inside[kind].prototype, globalThis[kind].prototype);
     }

@@ -11,15 +11,15 @@ export interface ScannedCode {
 interface Props {
   codes: readonly CodeKind[];
   active: boolean;
-  /** Called for each picture in which there are codes, so several times for one that stays in view. */
+  /** Called after each reading that finds codes, so repeatedly while a code stays in view. */
   onCodes: (codes: ScannedCode[]) => void;
-  /** The camera is taken by another program, was unplugged or is forbidden. */
+  /** Called when the camera can't be used, for instance because another program uses it, or it was unplugged or forbidden. */
   onError: (error: unknown) => void;
 }
 
 const isInForeground = () => appState.current() !== 'background';
 
-/** The live picture of the back camera, as large as the view around it. The camera is off while nobody can see it. */
+/** Shows the live picture of the back camera and fills its parent. The camera is off while the app is in the background. */
 export function CameraView({ codes, active, onCodes, onError }: Props) {
   const video = useRef<HTMLVideoElement>(null);
   const latest = useRef({ onCodes, onError });

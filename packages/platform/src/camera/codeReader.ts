@@ -5,10 +5,10 @@ import { type CodeKind } from './codeKinds';
 
 const formats = { 'code-39': 'code_39', 'code-93': 'code_93', 'code-128': 'code_128', 'ean-13': 'ean_13' } as const;
 
-// Left to itself, the library fetches its program from a foreign server.
+// By default, the library downloads its WebAssembly file from a third-party server.
 prepareZXingModule({ overrides: { locateFile: () => program } });
 
-/** Answers with the codes in a picture. */
+/** Returns a function that finds the codes in a picture. */
 export function codeReader(kinds: readonly CodeKind[]): (picture: HTMLVideoElement) => Promise<{ value: string }[]> {
   const detector = new BarcodeDetector({ formats: kinds.map((kind) => formats[kind]) });
   return async (picture) => (await detector.detect(picture)).map(({ rawValue }) => ({ value: rawValue }));

@@ -6,13 +6,13 @@ async function permission(): Promise<CameraPermission> {
 }
 
 export const camera = {
-  /** Whether there is one at all. */
+  /** Whether the device has a camera. */
   async isAvailable(): Promise<boolean> {
     const devices = await navigator.mediaDevices.enumerateDevices();
     return devices.some(({ kind }) => kind === 'videoinput');
   },
   permission,
-  /** Asks the user. One who closes the question without an answer may be asked again. */
+  /** Asks the user for permission. A user who closes the question without an answer can be asked again. */
   async requestPermission(): Promise<CameraPermission> {
     try {
       const stream = await navigator.mediaDevices.getUserMedia({ video: true });

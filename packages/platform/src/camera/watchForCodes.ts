@@ -1,7 +1,7 @@
 import { type CodeKind } from './codeKinds';
 
 const wanted = { facingMode: { ideal: 'environment' }, width: { ideal: 1280 }, height: { ideal: 720 } };
-/** Reading a picture takes about 30 ms; the rest of the time belongs to the app. */
+/** The pause between two readings. Reading a picture takes about 30 ms; the rest of the time is left to the app. */
 const pauseMs = 200;
 
 const pause = () =>
@@ -9,7 +9,7 @@ const pause = () =>
     setTimeout(resolve, pauseMs);
   });
 
-/** Shows the camera's picture and reports the codes in it until the signal says stop. */
+/** Shows the camera's picture and reports the codes in it until the signal is aborted. */
 export async function watchForCodes(
   video: HTMLVideoElement,
   kinds: CodeKind[],

@@ -4,7 +4,7 @@ import { openChatServer } from '../../../../server/src/testing/chatServer';
 import { createDevice, openTestApp } from '../../../../server/src/testing/testApp';
 import { type ChatMessage, type ChatState, connectChat, type InboxItem } from '.';
 
-Object.assign(globalThis, { WebSocket }); // a browser has its own
+Object.assign(globalThis, { WebSocket }); // browsers have their own
 
 async function until(isSo: () => boolean) {
   const end = Date.now() + 20_000;
@@ -14,7 +14,7 @@ async function until(isSo: () => boolean) {
   expect(isSo()).toBe(true);
 }
 
-test('user and support team hear each other, each message once, whatever becomes of the connection', async () => {
+test('user and support team receive each other’s messages exactly once, even when the connection breaks', async () => {
   const app = await openTestApp();
   let server = await openChatServer(app);
   const leave = new AbortController();
@@ -45,7 +45,7 @@ test('user and support team hear each other, each message once, whatever becomes
     onState: (now) => (state = now),
     signal: leave.signal,
   });
-  await until(() => notices.length === 12); // what she has not read yet
+  await until(() => notices.length === 12); // the unread messages
   expect([notices[0], state]).toEqual(['Kelvo: Day 1', 2]);
   expect(await (await app.app.request('/support')).text()).toContain('Ada &lt;3');
 
@@ -54,7 +54,7 @@ test('user and support team hear each other, each message once, whatever becomes
   const room = await new Promise<ReturnType<typeof chat.openRoom>>((resolve) => {
     const opened = chat.openRoom({ onReady: () => resolve(opened), onMessages: (known) => (messages = known) });
   });
-  expect(texts()[0]).toBe('Day 3'); // the last ten
+  expect(texts()[0]).toBe('Day 3'); // a room opens with the last ten messages
   expect([await room.loadEarlier(), texts()[0], await room.loadEarlier()]).toEqual([true, 'Day 1', false]);
   await room.markRead();
   await until(() => inbox[0]?.isNew === false);

@@ -4,22 +4,22 @@ import { openRoom } from './room';
 import { type ChatMessage, type ChatSettings, type SupportChat } from './types';
 
 const characters: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
-/** In one pass, so that a typed "&amp;lt;" comes out as it was typed. */
+/** Replaces all entities in a single pass. With several passes, a typed "&lt;", which arrives as "&amp;lt;", would become "<". */
 const unescapeHtml = (html: string) => html.replaceAll(/&(amp|lt|gt|quot|#39);/g, (_, name: string) => characters[name] ?? '');
 
-/** Resolves once the service knows the user; as long as it is away, the client keeps trying. */
+/** Resolves once the chat service has accepted the user. While the service can't be reached, the client keeps retrying. */
 export async function connectChat({ url, getToken, userName, onNotice, onState, signal }: ChatSettings): Promise<SupportChat> {
   const [{ default: kabelwerk }, { Socket }] = await Promise.all([import('kabelwerk'), import('phoenix')]);
-  // Else a tab in the background that lost its connection would stay silent until somebody looks at it.
+  // Otherwise a background tab that has lost its connection would reconnect only when the user returns to it.
   Object.defineProperty(Socket.prototype, 'pageHidden', { value: false, configurable: true });
   signal.throwIfAborted();
-  // There is one client for the whole page. It must be disconnected before it connects anew.
+  // There is one client for the whole page. It must be disconnected before it connects again.
   kabelwerk.disconnect();
   signal.addEventListener('abort', () => {
     kabelwerk.disconnect();
     onState(0);
   });
-  /** A connection that was ended just as it broke still asks. */
+  /** The client may still call this after the chat was ended, if the connection broke at the same moment. */
   const refreshToken = async () => {
     signal.throwIfAborted();
     return getToken();
@@ -33,10 +33,10 @@ export async function connectChat({ url, getToken, userName, onNotice, onState, 
   });
   signal.throwIfAborted();
 
-  // A page that came by http may not speak wss with the same server.
+  // A page that was loaded over http comes from a local server without TLS, where wss doesn't work.
   const address = globalThis.location?.protocol === 'http:' ? url.replace(/^wss:/, 'ws:') : url;
   kabelwerk.config({ url: address, token, refreshToken, ensureRooms: 'all' });
-  // The events of a former connection may still come late, so the client itself is asked.
+  // Late events of a former connection may still arrive, so the state is read from the client itself.
   const tellState = () => {
     if (!signal.aborted) {
       onState(kabelwerk.getState());
@@ -44,7 +44,7 @@ export async function connectChat({ url, getToken, userName, onNotice, onState, 
   };
   kabelwerk.on('connected', tellState);
   kabelwerk.on('disconnected', tellState);
-  kabelwerk.on('error', () => queueMicrotask(tellState)); // the client gives up right after some of them
+  kabelwerk.on('error', () => queueMicrotask(tellState)); // after some errors the client gives up, but only once this listener has run
   await new Promise<unknown>((resolve, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason as Error));
     kabelwerk.on('ready', resolve);

@@ -12,7 +12,7 @@ declare module 'kabelwerk' {
   interface Events<E> {
     on<K extends keyof E>(event: K, listener: (value: E[K]) => void): string;
     connect(): void;
-    /** Takes all listeners off, too. */
+    /** Removes all listeners, too. */
     disconnect(): void;
   }
   export interface InboxItem {

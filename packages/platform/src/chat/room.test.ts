@@ -18,14 +18,14 @@ test('a message that seemed to fail and arrives late is not sent twice', async (
   const read = ({ id, text }: Message) => ({ id, text, isOwn: true }) as ChatMessage;
   const room = openRoom(slow as Room, read, { onReady: () => {}, onMessages: () => {} });
 
-  tell(message(1, 'Thanks!')); // said before
+  tell(message(1, 'Thanks!')); // an earlier message with the same text
   await expect(room.send('Thanks!')).rejects.toThrow('Timeout');
   await expect(room.send('Thanks! ')).rejects.toThrow('Timeout'); // it has not arrived yet, so it goes out again
   tell(message(2, 'Thanks!'));
   await room.send('Thanks!');
   expect(postMessage).toHaveBeenCalledTimes(2);
 
-  await expect(room.send('Thanks!')).rejects.toThrow('Timeout'); // once more, and on purpose
+  await expect(room.send('Thanks!')).rejects.toThrow('Timeout'); // the user sends the same text again, on purpose
   tell(message(3, 'Thanks!'));
   time += 3_600_000;
   await expect(room.send('Thanks!')).rejects.toThrow('Timeout');

@@ -5,14 +5,17 @@ import { type ChatMessage, type ChatRoom, type RoomEvents } from './types';
 
 const DOUBTFUL_MS = 120_000;
 
-/** The room as the service's client has it, with each message once and no message lost. */
+/** Wraps a room of the chat client so that no message is lost and each appears only once. */
 export function openRoom(room: Room, read: (message: Message) => ChatMessage, { onReady, onMessages }: RoomEvents): ChatRoom {
   const known = new Map<number, ChatMessage>();
   const unanswered = new Set<(message: ChatMessage) => void>();
-  /** What seemed to fail may still arrive. Whoever taps "send" again soon after means the same message. */
+  /**
+   * The last message, as long as it is unclear whether it was sent. It may still arrive after a failure, so a user who soon taps "send"
+   * again with the same text means the same message.
+   */
   let doubtful: { words: string; newest: number; until: number } | undefined;
 
-  // The same message can come as an answer, as an event and after a broken connection: its number tells.
+  // The same message can arrive as a response, as an event and again after a reconnect. Its id shows that it is the same.
   const add = (messages: readonly Message[]) => {
     const fresh = messages.filter(({ id }) => !known.has(id)).map(read);
     fresh.forEach((message) => known.set(message.id, message));
@@ -31,11 +34,11 @@ export function openRoom(room: Room, read: (message: Message) => ChatMessage, { 
     async send(text) {
       const words = text.trim();
       const newest = doubtful?.words === words && nowMs() < doubtful.until ? doubtful.newest : Math.max(0, ...known.keys());
-      // An earlier one with the same words says nothing about this one.
+      // An earlier message with the same text doesn't prove that this one has arrived.
       const isThis = (message: ChatMessage) => message.isOwn && message.id > newest && message.text.trim() === words;
       let check = (_: ChatMessage) => {};
-      // If the line breaks between the message and its answer, the client reports a failure, and the user would send it twice.
-      // But the message itself comes back once there is a connection again.
+      // If the connection breaks before the response arrives, the client reports a failure, and the user would send the message twice. But
+      // after the reconnect the message itself arrives, which proves that it was sent.
       const seen = new Promise<void>((resolve) => {
         check = (message) => isThis(message) && resolve();
       });

@@ -1,7 +1,7 @@
 export interface ChatMessage {
   id: number;
   roomId: number;
-  /** "text", or what else was sent. */
+  /** "text", or another value when it isn't a text message. */
   type: string;
   /** Plain text: show it as text, never as HTML. */
   text: string;
@@ -20,7 +20,7 @@ export interface InboxItem {
 export interface ChatRoom {
   /** Rejects when the message did not get through within ten seconds: keep the text in the field then. */
   send: (text: string) => Promise<void>;
-  /** False once there is nothing older. */
+  /** Resolves with false once there are no older messages. */
   loadEarlier: () => Promise<boolean>;
   markRead: () => Promise<void>;
   setAttributes: (attributes: Record<string, boolean>) => Promise<void>;
@@ -28,15 +28,15 @@ export interface ChatRoom {
 }
 
 export interface RoomEvents {
-  /** The room can be used now. */
+  /** Called once the room can be used. */
   onReady: () => void;
-  /** All messages known so far, oldest first, each once. */
+  /** Called with all messages known so far, oldest first, each once. */
   onMessages: (messages: ChatMessage[]) => void;
 }
 
-/** All that the app knows of the chat service. Another client could stand behind it. */
+/** The app's only access to the chat service, so that the client library can be replaced. */
 export interface SupportChat {
-  /** Tells the last message of each room, now and whenever one changes. Returns what ends it. */
+  /** Calls `onChange` with the last message of each room, now and after every change. Returns a function that stops this. */
   watchInbox: (onChange: (items: InboxItem[]) => void) => () => void;
   /** The user's first room; there is only one. */
   openRoom: (events: RoomEvents) => ChatRoom;
@@ -47,12 +47,12 @@ export type ChatState = 0 | 1 | 2;
 
 export interface ChatSettings {
   url: string;
-  /** Also asked after each broken connection: the old token may have run out. */
+  /** Called again after each broken connection, because the old token may have expired. */
   getToken: () => Promise<string>;
   userName?: string;
-  /** Messages of others: the unread ones at the start, then each new one, wherever in the app the user is. */
+  /** Called for each message from others: first for the unread ones, then for each new one, on whatever screen the user is. */
   onNotice: (message: ChatMessage) => void;
   onState: (state: ChatState) => void;
-  /** Ends the connection, also one that never came about: abort it when the user leaves. */
+  /** Abort it to end the connection, even while it is still being established. */
   signal: AbortSignal;
 }

@@ -1,4 +1,4 @@
-/** Both reject when the browser refuses. */
+/** `write` and `read` reject when the browser refuses access to the clipboard. */
 export const clipboard = {
   write(text: string): Promise<void> {
     return navigator.clipboard.writeText(text);

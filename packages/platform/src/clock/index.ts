@@ -14,7 +14,7 @@ export function setClock(newSource: (() => number) | null): void {
   source = newSource;
 }
 
-/** Fails when the work takes longer. The work itself goes on. */
+/** Rejects when `work` takes longer than `milliseconds`. `work` itself isn't stopped. */
 export function within<Result>(milliseconds: number, work: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => {
@@ -26,5 +26,5 @@ export function within<Result>(milliseconds: number, work: Promise<Result>): Pro
   });
 }
 
-/** Lets the page answer and draw before costly work goes on. */
+/** Lets the page handle events and render before expensive work goes on. */
 export const nextTask = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));

@@ -10,7 +10,7 @@ let options: CrashReportOptions | undefined;
 let client: Promise<Client> | undefined;
 
 function withClient(use: (loaded: Client) => void) {
-  client?.then(use, () => undefined); // offline at the first start: the reports stay in the list
+  client?.then(use, () => undefined); // the client could not be downloaded, for instance offline: reports stay in `kept`
 }
 
 function capture(error: unknown, facts: Facts = {}): void {
@@ -22,7 +22,7 @@ function capture(error: unknown, facts: Facts = {}): void {
   });
 }
 
-/** Once for the whole run; later calls change nothing. */
+/** Call this once per run; later calls change nothing. */
 function start(chosen: CrashReportOptions): void {
   if (options) {
     return;
@@ -46,7 +46,7 @@ function start(chosen: CrashReportOptions): void {
 export const crashReports = {
   start,
   capture,
-  /** A step on the way to a crash, such as a touch. */
+  /** Records a step that may have led to a crash, such as a touch. */
   addStep(category: string, message: string): void {
     const text = options?.cleanText(message);
     if (text !== undefined) {

@@ -8,14 +8,14 @@ export interface CrashReport {
 }
 
 export interface CrashReportOptions {
-  /** The service that collects the reports. Without one they stay on the phone. */
+  /** The address of the service that collects the reports. When omitted, the reports stay on the phone. */
   dsn?: string;
   environment: string;
   debug: boolean;
   tracesSampleRate: number;
-  /** Requests to these addresses carry the headers that connect them with the server's own reports. */
+  /** Requests to these addresses carry headers that connect them with the server's own reports. */
   tracePropagationTargets: (string | RegExp)[];
-  /** Nothing is kept or sent before it went through these two. */
+  /** `cleanError` removes personal data from errors before they are kept, `cleanText` from all texts before they are sent. */
   cleanError: (error: unknown) => Error;
   cleanText: (text: string) => string;
 }

@@ -2,7 +2,7 @@ import * as Sentry from '@sentry/react';
 
 import { type CrashReport, type CrashReportOptions } from './report';
 
-/** Every text of what leaves the phone, at any depth. */
+/** Cleans every text inside a value, at any depth. */
 function cleanAll<Value>(value: Value, cleanText: (text: string) => string): Value {
   if (typeof value === 'string') {
     return cleanText(value) as Value;
@@ -24,7 +24,7 @@ export function start(options: CrashReportOptions & { dsn: string }): void {
     debug,
     tracesSampleRate,
     tracePropagationTargets,
-    // The usual set notes down clicks with their texts, requests with their addresses and what is written to the console.
+    // The default integrations record the texts of clicked elements, the URLs of requests and the console's output.
     defaultIntegrations: false,
     integrations: [
       Sentry.dedupeIntegration(),
@@ -32,7 +32,7 @@ export function start(options: CrashReportOptions & { dsn: string }): void {
         instrumentPageLoad: false,
         instrumentNavigation: false,
         instrumentBfcacheRestore: false,
-        webVitals: { ignore: ['cls', 'inp', 'lcp'] }, // they name the elements on the screen
+        webVitals: { ignore: ['cls', 'inp', 'lcp'] }, // these metrics name elements on the screen
       }),
     ],
     dataCollection: {

@@ -3,7 +3,7 @@ import { credentials, LostSecretError } from './index';
 
 const wrappingKeys = browserStore<CryptoKey>('kelvo.credentials.key');
 
-test('keeps credentials that nobody can read on disk', async () => {
+test('stores credentials encrypted, with a key that can’t be exported', async () => {
   await expect(credentials.get('first')).resolves.toBeNull();
   await Promise.all([credentials.set('first', 'realm', 'secret one'), credentials.set('second', 'file', 'secret two')]);
   await expect(credentials.get('first')).resolves.toEqual({ username: 'realm', password: 'secret one' });
@@ -27,7 +27,7 @@ test('tabs that start at the same moment agree on one password', async () => {
   expect(await credentials.get('new')).toEqual({ username: 'name', password: passwords[0] });
 });
 
-test('what can never be read again is an error and never "none"; only who asks for a new password gets one', async () => {
+test('get() rejects when a stored secret can never be read again, and ensure() replaces it once', async () => {
   await credentials.set('service', 'name', 'password');
   await wrappingKeys.clear();
   await expect(credentials.get('service')).rejects.toThrow(LostSecretError);

@@ -9,9 +9,9 @@ export interface Credentials {
 
 const nameOf = (service: string) => `service ${service}`;
 
-/** The secure credential store. */
+/** Stores user names and passwords, encrypted on disk. */
 export const credentials = {
-  /** `null` means that nothing was ever stored. What can never be read again rejects with a `LostSecretError`. */
+  /** Resolves with `null` when nothing was ever stored. Rejects with a `LostSecretError` when the entry can never be read again. */
   async get(service: string): Promise<Credentials | null> {
     const text = await vault.get(nameOf(service));
     return text === undefined ? null : (JSON.parse(text) as Credentials);
@@ -20,7 +20,10 @@ export const credentials = {
     const entry: Credentials = { username, password };
     await vault.set(nameOf(service), JSON.stringify(entry));
   },
-  /** The stored password. Where none is, or only a lost one, a new one: callers at the same moment, in other tabs too, get the same. */
+  /**
+   * Resolves with the stored password. If there is none, or it can never be read again, stores a new one. Simultaneous callers get the same
+   * password, even in other tabs, unless two tabs replace an unreadable one at the same time.
+   */
   async ensure(service: string, username: string, makePassword: () => string | Promise<string>): Promise<string> {
     const make = async () => JSON.stringify({ username, password: await makePassword() } satisfies Credentials);
     return (JSON.parse(await vault.ensure(nameOf(service), make)) as Credentials).password;

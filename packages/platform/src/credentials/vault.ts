@@ -8,7 +8,7 @@ interface Sealed {
   bytes: ArrayBuffer;
 }
 
-/** A secret is there but can never be read again: its key is gone, or it is damaged. Any other failure may pass. */
+/** A secret exists but can never be read again, because its key is gone or it is damaged. Any other error may be temporary. */
 export class LostSecretError extends Error {
   override name = 'LostSecretError';
 }
@@ -17,7 +17,7 @@ const entries = browserStore<Sealed>('kelvo.credentials');
 const keys = browserStore<CryptoKey>('kelvo.credentials.key');
 const keyName = 'wrapping key';
 
-/** The browser uses this key for us, but never gives it away, not even to the app. */
+/** Creates a key that can't be exported: the browser encrypts with it, but even the app can't read it. */
 async function createKey(): Promise<CryptoKey> {
   void keepStorage();
   return keys.setOnce(keyName, await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']));
@@ -43,7 +43,7 @@ async function open(name: string, { nonce, bytes }: Sealed): Promise<string> {
   }
 }
 
-/** Secret texts. A text that is there but can't be read is an error, never "none". */
+/** Stores secret texts. `get` resolves with `undefined` only when there is no text, and rejects when there is one that can't be read. */
 export const vault = {
   async get(name: string): Promise<string | undefined> {
     const sealed = await entries.get(name);
@@ -52,7 +52,10 @@ export const vault = {
   set(name: string, text: string): Promise<void> {
     return finishBeforeRestart(seal(name, text).then((sealed) => entries.set(name, sealed)));
   },
-  /** The text that is there. Where none is, or only a lost one, a new one: callers at the same moment get the same. */
+  /**
+   * Resolves with the stored text. If there is none, or it can never be read again, stores a new one. Simultaneous callers get the same
+   * text, unless two tabs replace an unreadable one at the same time.
+   */
   async ensure(name: string, make: () => string | Promise<string>): Promise<string> {
     try {
       const present = await vault.get(name);

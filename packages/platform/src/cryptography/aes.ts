@@ -1,7 +1,7 @@
 import { crypt, type CryptRequest } from './crypt';
 import { cryptInWorker } from './workerClient';
 
-/** Below this size the way to the worker takes longer than the work. */
+/** In bytes. For smaller data, sending it to the worker takes longer than the work itself. */
 const bigLength = 256 * 1024;
 
 const run = (request: CryptRequest) => (request.bytes.length < bigLength ? crypt(request) : cryptInWorker(request));

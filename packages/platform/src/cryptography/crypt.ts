@@ -10,7 +10,7 @@ export async function crypt({ operation, bytes, key, iv }: CryptRequest): Promis
   if (key.length !== 32 || iv.length !== 16) {
     throw new Error('AES-256-CBC takes a key of 32 bytes and an initialisation vector of 16');
   }
-  // BufferSource leaves out memory that threads share; none of ours is.
+  // The casts are safe: `BufferSource` excludes only memory that threads share, and we use none.
   const imported = await crypto.subtle.importKey('raw', key as BufferSource, 'AES-CBC', false, [operation]);
   try {
     return new Uint8Array(await crypto.subtle[operation]({ name: 'AES-CBC', iv: iv as BufferSource }, imported, bytes as BufferSource));

@@ -1,6 +1,6 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** Arguments of a call are limited in number, so long data is read in portions. */
+/** How many bytes are read at once: the number of arguments of a call is limited. */
 const portion = 8192;
 
 export function toBase64(bytes: Uint8Array): string {
@@ -20,7 +20,7 @@ export function fromBase64(text: string): Bytes {
   return bytes;
 }
 
-/** For addresses and web tokens: without "+", "/" and "=". */
+/** For URLs and JSON Web Tokens: base64 without "+", "/" and "=". */
 export const toBase64Url = (bytes: Uint8Array): string => toBase64(bytes).replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
 
 const fromBase64Url = (text: string): Bytes => fromBase64(text.replaceAll('-', '+').replaceAll('_', '/'));
@@ -54,7 +54,7 @@ export function utf8Bytes(text: string): Bytes {
   return new TextEncoder().encode(text) as Bytes;
 }
 
-/** Throws on bytes that are no UTF-8: what a wrong key gives is not taken for a text. */
+/** Throws when the bytes aren't valid UTF-8, so that data decrypted with a wrong key doesn't pass for text. */
 export function utf8Text(bytes: Uint8Array): string {
   return new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
 }
@@ -68,7 +68,7 @@ function parsedClaims(token: string): unknown {
   }
 }
 
-/** What a JSON Web Token says, unchecked: its signature is the server's business. */
+/** Reads the claims of a JSON Web Token without checking its signature, which only the server can do. */
 export function jwtClaims(token: string): Record<string, unknown> {
   const claims = parsedClaims(token);
   if (typeof claims !== 'object' || claims === null || Array.isArray(claims)) {

@@ -25,7 +25,7 @@ function start(): Worker {
   return started;
 }
 
-/** Keeps the page free while big data is worked on. Where no worker starts, the page does it. */
+/** Processes large data in a worker, so that the page stays responsive. Without a worker, the page does the work itself. */
 export function cryptInWorker(request: CryptRequest): Promise<Bytes> {
   if (isBroken || !globalThis.window || !globalThis.Worker) {
     return crypt(request);

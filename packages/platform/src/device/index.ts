@@ -3,26 +3,26 @@ import { buildSetting } from '../environment';
 
 export { uniqueId } from './uniqueId';
 
-/** Outside a browser, in tests, the device is a German one. */
+/** Outside a browser, as in tests, the language is German. */
 const language = () => globalThis.navigator?.language || 'de-DE';
 
 export function appVersion(): string {
   return version;
 }
 
-/** By which app stores and phones know the app. */
+/** The id under which app stores and phones know the app. */
 export const applicationId = (): string => 'eu.kelvo.app';
 
 export function buildNumber(): string {
   return buildSetting('BUILD_NUMBER') ?? '1';
 }
 
-/** Of Android; no other system has one, and browsers don't tell it. */
+/** Android's API level. Always `undefined`, because browsers don't reveal it. */
 export function apiLevel(): Promise<number | undefined> {
   return Promise.resolve(undefined);
 }
 
-/** Two letters; a browser set to a bare language stands in that language's largest country. */
+/** The two-letter country code. If the browser's language names no country, the most likely one for that language: "DE" for "de". */
 export function country(): string {
   return new Intl.Locale(language()).maximize().region ?? 'DE';
 }

@@ -1,7 +1,7 @@
-/** What the app was started with: `?link=kelvo://…`, `?shortcut=TRACK`, `?notification=…`, `?run=…`. */
+/** The URL parameters that the app was started with: `?link=kelvo://…`, `?shortcut=TRACK`, `?notification=…`, `?run=…`. */
 const given = new URLSearchParams(globalThis.location?.search);
 const names = ['link', 'shortcut', 'notification'] as const;
-/** Every address without a file's ending opens the app: `/questionnaire/IBS-main` is a link to what it names. */
+/** Every path without a file extension opens the app and counts as a link, such as `/questionnaire/IBS-main`. */
 const isWebLink = /^\/[^.]+$/.test(globalThis.location?.pathname ?? '/');
 if (isWebLink && !given.has('link')) {
   given.set('link', location.origin + location.pathname);
@@ -15,7 +15,10 @@ function changeAddress(change: (parameters: URLSearchParams) => void) {
   }
 }
 
-/** Links can carry codes, so they leave the address bar at once. The run id stays: a restarted run is still the same run. */
+/**
+ * Links can contain secret codes, so they are removed from the address bar at once. `run` stays, because a restarted run is still the same
+ * run.
+ */
 if (globalThis.location && globalThis.history) {
   changeAddress((parameters) => {
     for (const name of names) {
@@ -27,7 +30,7 @@ if (globalThis.location && globalThis.history) {
   }
 }
 
-/** For a reload that comes before the app could follow its launch link. */
+/** Puts the launch parameters back into the URL, for a reload that comes before the app has followed its launch link. */
 export function restoreLaunchParameters(): void {
   changeAddress((parameters) => {
     for (const name of names) {

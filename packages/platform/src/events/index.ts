@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { type Listeners, listenerList } from '../listeners';
 
-/** Listeners that are told by name. */
+/** Listeners for named events. */
 export function channel() {
   const named = new Map<string, Listeners<[unknown]>>();
   return {
@@ -20,7 +20,7 @@ export function channel() {
   };
 }
 
-/** What the device tells the app, such as a pressed shortcut. */
+/** Events that come from the device, such as a pressed shortcut. */
 export const deviceEvents = channel();
 
 const bus = channel();

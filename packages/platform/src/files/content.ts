@@ -12,12 +12,12 @@ type Key = [id: number, place: number];
 
 interface Content {
   entry: Entry;
-  /** With zeros where something is missing. */
+  /** Contains zeros where a part of the file is missing. */
   bytes: Uint8Array<ArrayBuffer>;
   isWhole: boolean;
 }
 
-/** The keys of the pieces that hold what lies between two places. */
+/** The keys of the pieces that contain the bytes from `from` up to `to`. */
 async function keysBetween(seen: View, { id, size }: Entry, from: number, to: number): Promise<Key[]> {
   const pieces = seen.objectStore('pieces');
   const end = Math.min(to, size);
@@ -28,7 +28,10 @@ async function keysBetween(seen: View, { id, size }: Entry, from: number, to: nu
   return pieces.getAllKeys(IDBKeyRange.bound([id, first?.key[1] ?? from], [id, end], false, true));
 }
 
-/** Thousands of pieces come faster in several answers than in one. */
+/**
+ * Reads the pieces in up to 16 requests, because thousands of pieces arrive faster that way than in a single one. `isOneByOne` reads each
+ * piece by itself, so that lost pieces between them aren't touched.
+ */
 async function valuesOf(seen: View, keys: Key[], isOneByOne: boolean): Promise<Uint8Array[]> {
   const count = isOneByOne ? 1 : Math.ceil(keys.length / 16);
   const answers = keys.flatMap((first, index) =>
@@ -37,7 +40,7 @@ async function valuesOf(seen: View, keys: Key[], isOneByOne: boolean): Promise<U
   return (await Promise.all(answers)).flat();
 }
 
-/** A later piece counts where two lie over each other. */
+/** Reads a part of a file. Where two pieces overlap, the one that begins later counts. */
 async function read(find: Find, from: number, to: number, lost = new Set<number>()): Promise<Content> {
   const { entry, keys, stored } = await view(async (seen) => {
     const found = await find(seen);
@@ -58,7 +61,10 @@ async function read(find: Find, from: number, to: number, lost = new Set<number>
   return { entry, bytes, isWhole: covered >= end };
 }
 
-/** The places of the pieces that the browser has lost. One of them spoils all that is read in the same step. */
+/**
+ * Finds the positions of the pieces that the browser has lost. Reads each piece in its own transaction, because a lost one makes everything
+ * fail that is read in the same transaction.
+ */
 async function findLost(find: Find, from: number, to: number): Promise<Set<number>> {
   const lost = new Set<number>();
   for (const key of await view(async (seen) => keysBetween(seen, await find(seen), from, to))) {
@@ -69,7 +75,7 @@ async function findLost(find: Find, from: number, to: number): Promise<Set<numbe
   return lost;
 }
 
-/** What is left of the file that is found. */
+/** Reads the file that `find` returns, even if parts of it are lost. */
 export async function salvageContent(find: Find, from = 0, to = Infinity): Promise<Content> {
   try {
     return await read(find, from, to);
@@ -89,7 +95,7 @@ export async function readContent(find: Find, from?: number, to?: number): Promi
   return bytes;
 }
 
-/** The form in which content goes to the disk. */
+/** Content in the form in which it is stored on disk. */
 export interface Pieces {
   size: number;
   parts: Part[];
@@ -104,7 +110,7 @@ export async function addPieces(change: Change, id: number, from: number, { part
   await Promise.all(parts.map((part) => change.objectStore('pieces').put(part.bytes, [id, from + part.place])));
 }
 
-/** Writes a new file and leaves it to the caller to clear the path before. */
+/** Writes a new file. The caller must have removed any other file at this path. */
 export async function writeContent(change: Change, path: string, pieces: Pieces): Promise<void> {
   const id = newId();
   const entry = { path, id, size: pieces.size, mtime: Date.now() };

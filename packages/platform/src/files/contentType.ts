@@ -12,5 +12,5 @@ const types: Record<string, string> = {
   json: 'application/json',
 };
 
-/** Players and vector pictures need to be told what they get. */
+/** The MIME type of a file, empty when unknown. Media players and SVG pictures don't work without it. */
 export const contentType = (path: string) => types[path.slice(path.lastIndexOf('.') + 1).toLowerCase()] ?? '';

@@ -5,19 +5,22 @@ import { caches, documents, folderOf, temporary } from './paths';
 
 export interface Entry {
   path: string;
-  /** Names the file's pieces; 0: a folder. */
+  /** The id under which the file's pieces are stored. 0 for a folder. */
   id: number;
   size: number;
   mtime: number;
-  /** Who has the file open to write its end (see `FileEnd`). */
+  /** The id of the writer, which is the `FileEnd` that has the file open. Omitted when there is none. */
   writer?: number;
 }
 
 interface Schema extends DBSchema {
   entries: { key: string; value: Entry };
-  /** File id and the place in the file → bytes. A file grows by one more piece, the older ones are not touched. */
+  /** The content of the files, by file id and position. When a file grows, a piece is added and the older ones stay unchanged. */
   pieces: { key: [id: number, place: number]; value: Uint8Array };
-  /** Writers that have lost their file. They stay: one may sleep in a forgotten tab for months, and clocks get corrected. */
+  /**
+   * The ids of writers that have lost their file. They are never deleted: a writer may sleep in a forgotten tab for months, and the
+   * device's clock may be changed, so no time limit would be safe.
+   */
   lostWriters: { key: number; value: true };
 }
 
@@ -37,12 +40,12 @@ export const { view, change } = connectionTo<Schema, Stores>('kelvo.files', stor
   }
 });
 
-/** For a file or for who writes its end. */
+/** Creates the id of a file or a writer. */
 export const newId = () => 1 + Math.floor(Math.random() * (Number.MAX_SAFE_INTEGER - 1));
 
 export const piecesOf = (id: number, from = 0) => IDBKeyRange.bound([id, from], [id, Infinity]);
 
-/** Who had the file open to write its end can't write any more: all of such a change fails. */
+/** Removes a file or a folder's entry. If a `FileEnd` has the file open, its later writes fail. */
 export async function remove(change: Change, { path, id, writer }: Entry): Promise<void> {
   await Promise.all([
     change.objectStore('entries').delete(path),

@@ -3,7 +3,7 @@ import { partsOf } from '../browserStore/parts';
 import { salvageContent } from './content';
 import { change, type Change, newId, piecesOf, remove } from './disk';
 
-/** Somebody else has the file by now. Nothing was written. */
+/** Another writer has the file by now. Nothing was written. */
 export class FileTakenError extends Error {
   override name = 'FileTakenError';
 
@@ -13,8 +13,9 @@ export class FileTakenError extends Error {
 }
 
 /**
- * The end of a file that grows. While one has it open, the file belongs to him: who opens it next (another tab, if this
- * one sleeps), removes, moves or replaces it ends that, and later writes fail instead of spoiling what is there by then.
+ * Writes the end of a growing file. The file belongs to the `FileEnd` that opened it last. When another one opens the file (in another tab,
+ * while this one is suspended), or the file is removed, moved or replaced, later writes of the former owner fail. Otherwise they would
+ * damage the newer content.
  */
 export class FileEnd {
   private constructor(
@@ -23,7 +24,7 @@ export class FileEnd {
     private readonly writer: number,
   ) {}
 
-  /** A new, empty file in place of any other. */
+  /** Creates an empty file and replaces any other at this path. */
   static async create(path: string): Promise<FileEnd> {
     const end = new FileEnd(path, newId(), newId());
     await change(async (step) => {
@@ -36,7 +37,7 @@ export class FileEnd {
     return end;
   }
 
-  /** Takes the file over with its content, in which lost parts read as zeros. Nothing if there is no such file. */
+  /** Takes over a file and reads it, with zeros in place of lost parts. Resolves with `undefined` if there is no such file. */
   static async open(path: string): Promise<{ end: FileEnd; content: Uint8Array<ArrayBuffer> } | undefined> {
     const writer = newId();
     const take = async (step: Change) => {
@@ -50,7 +51,7 @@ export class FileEnd {
       await step.objectStore('entries').put({ ...entry, writer });
       return true;
     };
-    // A power cut that undoes this ends the earlier writer too.
+    // This change need not be on disk yet ('relaxed'): a power cut that undoes it also ends the earlier writer.
     if (!(await change(take, 'relaxed'))) {
       return undefined;
     }
@@ -65,8 +66,8 @@ export class FileEnd {
   }
 
   /**
-   * From `place` on the file holds these bytes and nothing more. Everything is in the browser's hands when the call
-   * returns, so this is safe while the page closes. With `replaced` the file takes that one's path in the same step.
+   * Replaces everything in the file from `place` on with these bytes. The browser has all the data when this call returns, so it is safe
+   * while the page closes. If `replaced` is given, this file takes its path in the same transaction.
    */
   async write(place: number, bytes: Uint8Array, replaced?: FileEnd): Promise<void> {
     const path = replaced?.path ?? this.path;
@@ -75,7 +76,7 @@ export class FileEnd {
         const pieces = step.objectStore('pieces');
         const lost = step.objectStore('lostWriters');
         for (const { writer } of replaced ? [this, replaced] : [this]) {
-          // To add who is on the list already fails, and with it the whole step.
+          // A writer that has lost its file is listed in `lostWriters`. Adding it again then fails, and with it the whole transaction.
           ask(lost.add(true, writer));
           ask(lost.delete(writer));
         }
@@ -95,7 +96,7 @@ export class FileEnd {
     this.path = path;
   }
 
-  /** Removes the file, unless it is somebody else's by now. */
+  /** Removes the file, unless another one has replaced it by now. */
   async discard(): Promise<void> {
     await change(async (step) => {
       const entry = await step.objectStore('entries').get(this.path);

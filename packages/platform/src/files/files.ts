@@ -37,7 +37,7 @@ async function fileAt(seen: View, path: string): Promise<Entry> {
 
 const find = (path: string) => view((seen) => seen.objectStore('entries').get(cleanPath(path)));
 
-/** Makes room for a file: the one that is there goes, and the folders above come into being. */
+/** Prepares a path for a new file: removes the old file or creates the missing folders. */
 async function clear(step: Change, path: string): Promise<void> {
   const old = await step.objectStore('entries').get(path);
   if (old?.id === 0) {
@@ -46,7 +46,7 @@ async function clear(step: Change, path: string): Promise<void> {
   await (old ? remove(step, old) : makeFolders(step, folderOf(path)));
 }
 
-/** Who had the file open to write its end can’t write any more. */
+/** Gives a file or folder another path. If a `FileEnd` has the file open, its later writes fail. */
 async function rename(step: Change, { writer, ...entry }: Entry, path: string): Promise<void> {
   await remove(step, { ...entry, id: 0, writer });
   await step.objectStore('entries').put({ ...entry, path });
@@ -66,7 +66,7 @@ async function write(path: string, data: string | Uint8Array, encoding?: Encodin
   });
 }
 
-/** Files as on a phone, kept by the browser. Everything that can't be done rejects, and then nothing has changed. */
+/** A file system like that of a phone, stored in the browser. An operation that isn't possible rejects and changes nothing. */
 export const files = {
   exists: async (path: string) => (await find(path)) !== undefined,
   isDirectory: async (path: string) => (await find(path))?.id === 0,
@@ -96,11 +96,11 @@ export const files = {
     return encoding === 'base64' ? toBase64(bytes) : utf8Text(bytes);
   },
 
-  /** Shorter than `length` where the file ends before. */
+  /** The result is shorter than `length` if the file ends before. */
   readRange: (path: string, length: number, offset: number) => readBytes(path, offset, offset + length),
   readRangeBase64: async (path: string, length: number, offset: number) => toBase64(await readBytes(path, offset, offset + length)),
 
-  /** Makes the folders above; readers see the old content or the new. */
+  /** Creates missing folders. Simultaneous readers see either the old or the new content. */
   write,
 
   async append(path: string, data: string | Uint8Array, encoding?: Encoding): Promise<void> {
@@ -128,7 +128,10 @@ export const files = {
     }
   },
 
-  /** Files enter and leave the temporary folder one by one. @param keepAs where a file goes that has been at the target */
+  /**
+   * Moves a file or a folder. Only single files can be moved into or out of the temporary folder, not folders.
+   * @param keepAs the new path of a file that already exists at `to`; when omitted, that file is removed
+   */
   async move(from: string, to: string, keepAs?: string): Promise<void> {
     const [source, target] = [cleanPath(from), cleanPath(to)];
     if (target.startsWith(`${source}/`)) {
@@ -156,7 +159,7 @@ export const files = {
     });
   },
 
-  /** A folder goes with its content. */
+  /** Removes a file, or a folder with its content. */
   async unlink(path: string): Promise<void> {
     await change(async (step) => {
       const entry = await entryAt(step, cleanPath(path));
@@ -178,11 +181,11 @@ export const files = {
     await write(to, new Uint8Array(await answer.arrayBuffer()));
   },
 
-  /** An address for pictures and players. It keeps the content in memory until `releaseUrl`. */
+  /** Creates a URL for pictures and media players. It keeps the content in memory until `releaseUrl` is called. */
   url: async (path: string) => URL.createObjectURL(new Blob([await readBytes(path)], { type: contentType(path) })),
   releaseUrl: (url: string) => URL.revokeObjectURL(url),
 
-  /** Everything, the database's file too. */
+  /** Removes all files, including that of the database. */
   async clearAll(): Promise<void> {
     await change(async (step) => {
       for (const entry of await step.objectStore('entries').getAll()) {

@@ -3,7 +3,7 @@ export const documents = '/documents';
 export const caches = '/caches';
 export const temporary = '/temporary';
 
-/** Paths may come as "file://…" and with a slash at the end. */
+/** Accepts paths that begin with "file://" or end with a slash. */
 export function cleanPath(path: string): string {
   const clean = path.replace(/^file:\/\//, '').replace(/\/+$/, '');
   if (!/^(\/[^/]+)+$/.test(clean)) {
@@ -15,5 +15,5 @@ export function cleanPath(path: string): string {
 export const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 export const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
-/** What lies in a folder, at any depth: "0" is the character after "/". */
+/** The paths of everything in a folder, at any depth: "0" is the character after "/". */
 export const inside = (folder: string) => IDBKeyRange.bound(`${folder}/`, `${folder}0`, true, true);

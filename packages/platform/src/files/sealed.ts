@@ -3,8 +3,8 @@ import { type Part } from '../browserStore/parts';
 import { temporary } from './paths';
 
 /**
- * What is deleted stays in the browser's own files for a while. So nothing temporary reaches them in the clear: its key lives in
- * memory only, and the next run of the app can't read it any more.
+ * Temporary files are encrypted, because deleted data stays in the browser's own files for a while. The key exists only in memory, so the
+ * next run of the app can't read them any more.
  */
 export const isSealed = (path: string) => path.startsWith(`${temporary}/`);
 
@@ -20,7 +20,7 @@ async function seal({ place, bytes }: Part): Promise<Part> {
 
 export const sealAll = (parts: Part[]): Promise<Part[]> => Promise.all(parts.map(seal));
 
-/** Nothing where another run wrote it. */
+/** Resolves with `undefined` if another run of the app has encrypted the bytes. */
 export async function unseal(bytes: Uint8Array): Promise<Uint8Array | undefined> {
   const [iv, sealed] = [bytes.slice(0, nonceSize), bytes.slice(nonceSize)];
   return crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await key(), sealed).then(

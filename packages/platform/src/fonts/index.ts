@@ -1,9 +1,9 @@
 /** The addresses of a font's files. */
 export interface FontFiles {
   latin: string;
-  /** The letters that Polish, Czech or Turkish names have besides. */
+  /** The file with the additional letters of Polish, Czech or Turkish names. Omitted when the font has none. */
   extended?: string;
-  /** Until the files are there, texts stand in the phone's own font: without this word in one with serifs. */
+  /** Until the files have loaded, texts are shown in a font of the phone. Unless this is set, that font has serifs. */
   isSansSerif?: boolean;
 }
 
@@ -17,9 +17,9 @@ const registered = new Map<string, RegisteredFont>();
 const EXTENDED = 'U+100-130,U+132-151,U+154-24F,U+1E00-1EFF';
 const PHONE_FONTS = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans'].map((name) => `local("${name}")`).join();
 
-/** Makes font files known under the names that the app uses. A file is fetched when a text first needs it. */
+/** Registers font files under the names that the app uses. The browser downloads a file when a text first needs it. */
 export function registerFonts(fonts: Record<string, FontFiles>): void {
-  // Of several rules for a name the last one counts, as far as it has the letter and its file is there.
+  // For each letter, the browser uses the last rule of the name that covers the letter and whose file has loaded.
   const rules = Object.entries(fonts).flatMap(([name, { latin, extended, isSansSerif }]) => {
     registered.set(name, { address: latin });
     const family = `@font-face{font-family:"${name}"`;
@@ -48,7 +48,7 @@ async function read(address: string): Promise<string> {
   });
 }
 
-/** The file as a "data:" address, for pages that can't fetch anything of the app. Nothing when it can't be had. */
+/** The font file as a "data:" URL, for embedded pages that can't load the app's files. `undefined` when the file can't be loaded. */
 export async function fontData(name: string): Promise<string | undefined> {
   const font = registered.get(name);
   if (!font) {
@@ -59,6 +59,6 @@ export async function fontData(name: string): Promise<string | undefined> {
     return await font.data;
   } catch {
     delete font.data;
-    return undefined; // the text shows in the system's font
+    return undefined; // the text is shown in the system's font
   }
 }

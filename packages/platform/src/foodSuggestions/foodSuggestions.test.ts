@@ -10,7 +10,7 @@ const onion = 3206;
 const suggest = (hoursOfDate: number, selectedFoodItemsIds: number[] = []) =>
   foodSuggestions.suggestedFoodItemFor({ selectedFoodItemsIds, hoursOfDate, timeZone: 'Europe/Berlin' });
 
-test('the time of day decides as long as nothing is chosen', async () => {
+test('suggests foods by the time of day when none is chosen yet', async () => {
   const morning = await suggest(7);
   expect(morning).toEqual(expect.arrayContaining([bread, coffee]));
   expect(morning).not.toContain(onion);
@@ -18,7 +18,7 @@ test('the time of day decides as long as nothing is chosen', async () => {
   expect(await suggest(12)).toContain(pasta);
 });
 
-test('what goes with the chosen foods comes first, at any hour, and nothing chosen comes again', async () => {
+test('suggests foods that go with the chosen ones first, at any hour, and never a chosen one', async () => {
   for (const hour of [3, 12, 19]) {
     const withPasta = await suggest(hour, [pasta]);
     expect([hour, withPasta.slice(0, 3)]).toEqual([hour, expect.arrayContaining([onion])]);
@@ -27,7 +27,7 @@ test('what goes with the chosen foods comes first, at any hour, and nothing chos
   expect((await suggest(12, [pasta, onion]))[0]).toBe(tinnedTomatoes);
 });
 
-test('a food that the table does not know leaves the usual ones', async () => {
+test('ignores a chosen food that is not in the table', async () => {
   expect(await suggest(7, [999_999])).toEqual(await suggest(7));
 });
 

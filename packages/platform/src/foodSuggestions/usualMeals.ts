@@ -62,7 +62,7 @@ const foods = {
 } as const;
 
 export interface UsualMeal {
-  /** First and last hour at which it is usual; a late meal may end after midnight. */
+  /** The first and the last hour at which the meal is usual. A late meal may end after midnight: `to` is then smaller than `from`. */
   from: number;
   to: number;
   foods: readonly number[];

@@ -1,9 +1,9 @@
 import { whileCovered } from '../appState';
 
-/** A second tap that was meant for the button. */
+/** Touches within this time don't count: they may be the second tap of a double tap on the button. */
 const HASTY_TAP_MS = 1000;
 
-/** No touch reaches the page while a chooser lies above it. */
+/** Resolves at the next touch of the page. An open file chooser covers the page, so a touch shows that it is closed. */
 const nextTouch = () =>
   new Promise<void>((resolve) => {
     setTimeout(() => {
@@ -11,7 +11,7 @@ const nextTouch = () =>
     }, HASTY_TAP_MS);
   });
 
-/** Must be called while the user's touch is still being handled: the browser opens its chooser for nothing else. */
+/** Must be called while the user's touch is still being handled: otherwise the browser doesn't open its file chooser. */
 export function chooseFile(accept: string, isFromCamera: boolean): Promise<File | null> {
   const input = document.createElement('input');
   input.type = 'file';
@@ -20,7 +20,7 @@ export function chooseFile(accept: string, isFromCamera: boolean): Promise<File 
   if (isFromCamera) {
     input.setAttribute('capture', 'environment');
   }
-  // In the page, or Safari may clear it away while the chooser is open.
+  // The input must be in the page: otherwise Safari may remove it from memory while the chooser is open.
   document.body.append(input);
   const choice = new Promise<File | null>((resolve) => {
     const answer = () => {
@@ -32,7 +32,7 @@ export function chooseFile(accept: string, isFromCamera: boolean): Promise<File 
   }).finally(() => {
     input.remove();
   });
-  // Up to iOS 16.3 a chooser that is closed without a choice says nothing.
+  // Up to iOS 16.3 there is no event when the chooser is closed without a choice. The next touch then shows that it is closed.
   void whileCovered(Promise.race([choice, nextTouch()]));
   return choice;
 }

@@ -1,14 +1,14 @@
 import { listenerList } from '../listeners';
 import { type Part, type Preview, type Size } from './photo';
 
-/** A photo of which the user chooses the part that stays. */
+/** A photo that the user is cropping. */
 export interface Cropping {
   id: number;
-  /** The part gets the shape of the picture that is wanted. */
+  /** The size of the resulting picture. The chosen part has the same proportions. */
   wanted: Size;
-  /** Large photos take a moment. One that can't be read ends the cropping. */
+  /** Takes a moment for large photos. Rejects when the photo can't be read, which ends the cropping. */
   preview: Promise<Preview>;
-  /** With null the user cancels. The photo stays on the screen until its part is stored. */
+  /** Call this with the chosen part, or with null when the user cancels. The photo stays on the screen until the part is stored. */
   choose: (part: Part | null) => void;
   fail: (reason: unknown) => void;
 }
@@ -24,10 +24,10 @@ function show(next: Cropping | undefined) {
   listeners.tell();
 }
 
-/** For the page that draws it. It stands in the root of the app, beside everything else. */
+/** For the component that displays the cropping. Mount it once, in the root of the app, beside everything else. */
 export const cropping = { current: () => current, onChange: listeners.add };
 
-/** Answers with what was made of the chosen part, or with null if the user cancels. */
+/** Resolves with the result of `store` for the chosen part, or with null if the user cancels. */
 export async function letUserCrop<Result>(
   wanted: Size,
   preview: Promise<Preview>,
@@ -51,7 +51,7 @@ export async function letUserCrop<Result>(
       ({ uri }) => {
         URL.revokeObjectURL(uri);
       },
-      ignore, // the caller has heard of it
+      ignore, // the caller has already received this error
     );
   }
 }

@@ -7,7 +7,7 @@ import { cropToJpeg, previewOf, type Size } from './photo';
 export { type Cropping, cropping } from './cropping';
 export { type Part, type Preview, type Size } from './photo';
 
-/** Its size is that of the resulting picture. */
+/** `width` and `height` are those of the resulting picture. */
 export interface PictureOptions extends Size {
   source: 'camera' | 'library';
   /** Between 0 and 1. */
@@ -15,8 +15,8 @@ export interface PictureOptions extends Size {
 }
 
 /**
- * Lets the user take or choose a photo, and then the part of it that has the wanted shape. Answers with the path of a temporary
- * JPEG file, or with null if he cancels. Rejects when the file is no picture that this browser can read.
+ * Lets the user take or choose a photo and then crop it to the wanted proportions. Resolves with the path of a temporary JPEG file, or with
+ * null if the user cancels. Rejects when the browser can't read the file as a picture.
  */
 export async function pickImage({ source, ...picture }: PictureOptions): Promise<string | null> {
   const file = await chooseFile('image/*', source === 'camera');

@@ -3,18 +3,21 @@ export interface Size {
   height: number;
 }
 
-/** In pixels of the photo as it is seen, so turned upright. */
+/** In pixels of the photo after it was turned upright. */
 export interface Part extends Size {
   x: number;
   y: number;
 }
 
 export interface Preview extends Size {
-  /** A smaller copy. The size beside it is the photo's own. */
+  /** The URL of a smaller copy. `width` and `height` are those of the photo itself. */
   uri: string;
 }
 
-/** Sharp on every phone. The photo itself may have fifty million pixels, and each touch would wait for them. */
+/**
+ * The longest side of a preview, in pixels. This is sharp on every phone. The photo itself may have fifty million pixels, which would make
+ * every touch slow.
+ */
 const LONGEST_PREVIEW = 2048;
 
 async function jpegOf(picture: ImageBitmap, { x, y, width, height }: Part, size: Size, quality: number): Promise<Blob> {
@@ -37,19 +40,20 @@ async function jpegOf(picture: ImageBitmap, { x, y, width, height }: Part, size:
 }
 
 /**
- * The photo as it is seen, whichever way the phone was held. Browsers turn it without being told: they called that "none" once and
- * call it "from-image" now, and iPhones that know only the old name refuse the new one, and so every photo.
+ * Gives `draw` the photo turned upright, however the phone was held. Browsers do this by default. Don't ask for it with `imageOrientation`:
+ * browsers first called this value "none" and now call it "from-image". iPhones that know only the old name reject the new one, and every
+ * photo would fail.
  */
 async function withPicture<Result>(file: Blob, draw: (picture: ImageBitmap) => Promise<Result>): Promise<Result> {
   const picture = await createImageBitmap(file);
   try {
     return await draw(picture);
   } finally {
-    picture.close(); // up to 200 MB, which a phone wants back at once
+    picture.close(); // frees up to 200 MB at once, which a phone needs
   }
 }
 
-/** The caller releases its address. */
+/** The caller must revoke the preview's `uri`. */
 export const previewOf = (file: Blob): Promise<Preview> =>
   withPicture(file, async (picture) => {
     const { width, height } = picture;
@@ -58,6 +62,6 @@ export const previewOf = (file: Blob): Promise<Preview> =>
     return { width, height, uri: URL.createObjectURL(await jpegOf(picture, { x: 0, y: 0, width, height }, size, 0.85)) };
   });
 
-/** Nothing of the original file is left in the result, the place where it was taken neither. */
+/** The result contains none of the original file's metadata, such as the place where the photo was taken. */
 export const cropToJpeg = (file: Blob, part: Part, { quality, ...size }: Size & { quality: number }): Promise<Uint8Array> =>
   withPicture(file, async (picture) => new Uint8Array(await (await jpegOf(picture, part, size, quality)).arrayBuffer()));

@@ -1,6 +1,6 @@
 import { InteractionManager } from 'react-native';
 
-/** An animation that never ends must not hold the work back for ever. */
+/** The task runs after this time at the latest, even if an animation never ends. */
 const longestWaitMs = 1000;
 
 /** Runs the task once animations are over and the app has time. */

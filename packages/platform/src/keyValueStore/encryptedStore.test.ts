@@ -6,7 +6,7 @@ import { openEncryptedStore } from './index';
 const encryptionKey = 'a text with some length';
 const disk = (id: string) => browserStore<Uint8Array>(`kelvo.encrypted.${id}`);
 
-test('values come back after a restart, and can’t be read on disk', async () => {
+test('keeps values across a restart, encrypted on disk', async () => {
   const store = await openEncryptedStore({ id: 'tokens', encryptionKey });
   store.set('@accessToken', 'secret token ä');
   store.set('old', 'x');
@@ -23,7 +23,7 @@ test('values come back after a restart, and can’t be read on disk', async () =
   expect(reopened.getString('old')).toBeUndefined();
 });
 
-test('each value gets a fresh nonce: the same text never looks the same on disk, not after a restart either', async () => {
+test('encrypts each value with a fresh nonce, so that equal texts differ on disk, even after a restart', async () => {
   const written = new Set<string>();
   for (let start = 1; start <= 2; start += 1) {
     const store = await openEncryptedStore({ id: 'nonces', encryptionKey });
@@ -36,7 +36,7 @@ test('each value gets a fresh nonce: the same text never looks the same on disk,
   expect(written.size).toBe(4);
 });
 
-test('what a lost key wrote is set aside, and the store begins anew', async () => {
+test('when the key is lost, saves the unreadable values to a file and starts with an empty store', async () => {
   const store = await openEncryptedStore({ id: 'lost', encryptionKey });
   store.set('a', 'old');
   await store.flush();
@@ -49,7 +49,7 @@ test('what a lost key wrote is set aside, and the store begins anew', async () =
   expect(JSON.parse(await files.read(`${documents}/lost.aside`, 'utf8'))).toEqual([['a', toBase64(old ?? new Uint8Array())]]);
 });
 
-test('a damaged or exchanged value is an error, and the others stay readable', async () => {
+test('throws for a value that was swapped with another, and still reads the others', async () => {
   const store = await openEncryptedStore({ id: 'damaged', encryptionKey });
   store.set('a', 'first');
   store.set('b', 'second');
@@ -62,7 +62,7 @@ test('a damaged or exchanged value is an error, and the others stay readable', a
   expect(reopened.getString('b')).toBe('second');
 });
 
-test('a value that the browser has lost is damaged, and the others stay readable', async () => {
+test('throws for a value that the browser has lost, and still reads the others', async () => {
   const store = await openEncryptedStore({ id: 'partly lost', encryptionKey });
   store.set('a', 'first');
   store.set('b', 'second');
@@ -79,7 +79,7 @@ test('a value that the browser has lost is damaged, and the others stay readable
   expect(reopened.getString('b')).toBe('second');
 });
 
-test('flush reports a change that did not reach the disk, and writes it as soon as that works', async () => {
+test('flush rejects when a change can’t be written, and the next flush writes it', async () => {
   const store = await openEncryptedStore({ id: 'full disk', encryptionKey });
   const put = jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('No space left', 'QuotaExceededError');

@@ -10,24 +10,24 @@ import { beforeRestart } from '../restart';
 
 export interface EncryptedStoreOptions {
   id: string;
-  /** Any text; what is written can be read only with the same one. */
+  /** Any text. The values can be read only with the key that they were written with. */
   encryptionKey: string;
 }
 
-/** Reads and writes at once, in memory; every change goes to disk in the same moment. */
+/** Reads and writes synchronously, in memory. Each change is also sent to disk immediately. */
 export interface EncryptedStore {
   /** Throws when the stored value is damaged. */
   getString(key: string): string | undefined;
   set(key: string, text: string): void;
   delete(key: string): void;
   keys(): string[];
-  /** Resolves once every change so far is on disk, and fails when one can't be written. */
+  /** Resolves once every change so far is on disk, and rejects when one can't be written. */
   flush(): Promise<void>;
 }
 
 const nonceLength = 12;
 
-/** Each value is bound to its name, so that stored values can't be exchanged unnoticed. */
+/** Each encrypted value is bound to its name: a value that was swapped with another can't be decrypted. */
 function cipher(encryptionKey: string, id: string) {
   const secret = hkdf(sha256, utf8Bytes(encryptionKey), undefined, utf8Bytes(`key-value store ${id}`), 32);
   return {
@@ -40,13 +40,13 @@ function cipher(encryptionKey: string, id: string) {
   };
 }
 
-/** Nobody can read them any more. They stay on the device as a file, and the store begins anew. */
+/** Saves records whose key is lost to a file on the device, before the store is emptied. */
 async function setAside(id: string, records: ReadonlyMap<string, Uint8Array>): Promise<void> {
   const content = [...records].map(([name, record]) => [name, toBase64(record)]);
   await files.write(`${documents}/${id}.aside`, JSON.stringify(content));
 }
 
-/** What was written with another key, which is lost, must not keep the app from writing: it is set aside. */
+/** If none of the stored values can be decrypted, their key is lost. They are then saved to a file, and the store starts empty. */
 export async function openEncryptedStore({ id, encryptionKey }: EncryptedStoreOptions): Promise<EncryptedStore> {
   if (!encryptionKey) {
     throw new Error(`The store ${id} needs an encryption key`);

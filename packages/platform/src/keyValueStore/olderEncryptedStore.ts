@@ -17,7 +17,7 @@ function open(): Promise<EncryptedStore> {
   return opened;
 }
 
-/** Encrypted texts under a key of its own; holds the parts of the app's state that outlive a run. */
+/** An encrypted store with its own key. It holds the parts of the app's state that are kept between runs. */
 export const olderEncryptedStore = {
   async get(key: string): Promise<string | null> {
     return (await open()).getString(key) ?? null;

@@ -3,7 +3,7 @@ import { listenerList } from '../listeners';
 
 const ownScheme = 'kelvo:';
 const safeSchemes = new Set(['http:', 'https:', 'mailto:', 'tel:', ownScheme]);
-/** The window that a sign-in page returns to hands its address over here. */
+/** The `BroadcastChannel` that passes a link to the running app: a sign-in page returns to a separate window, which sends its URL here. */
 const channelName = 'kelvo.links';
 
 const listeners = listenerList<[url: string]>();
@@ -21,7 +21,7 @@ function deliver(url: string): boolean {
   return listeners.count() > 0;
 }
 
-/** Whether a link from outside may be opened at all. */
+/** Whether a link that comes from outside the app may be opened. This depends on its scheme. */
 export function isSafeLink(url: string): boolean {
   return safeSchemes.has(parsed(url)?.protocol ?? '');
 }
@@ -43,12 +43,12 @@ export async function openLink(url: string): Promise<boolean> {
   return true;
 }
 
-/** The link that started the app. A restart does not bring it back. */
+/** The link that started the app. It is gone after a restart, unless the app has restarted for an update. */
 export async function initialLink(): Promise<string | null> {
   return launchParameter('link') ?? null;
 }
 
-/** Links that reach the running app. */
+/** Calls `listener` for each link that arrives while the app runs. */
 export function onLink(listener: (url: string) => void): () => void {
   const stopListening = listeners.add(listener);
   const channel = globalThis.window && globalThis.BroadcastChannel ? new BroadcastChannel(channelName) : undefined;

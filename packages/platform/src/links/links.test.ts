@@ -18,7 +18,7 @@ test.each([
   expect(isSafeLink(url)).toBe(isSafe);
 });
 
-test('the app follows its own links itself', async () => {
+test('passes links with the app’s own scheme to the app instead of the browser', async () => {
   const followed: string[] = [];
   const stop = onLink((url) => followed.push(url));
   await expect(openLink('kelvo://dashboard')).resolves.toBe(true);

@@ -1,5 +1,5 @@
 export interface Listeners<Arguments extends unknown[]> {
-  /** The same function may be added twice; each addition is ended by itself. */
+  /** Returns a function that removes the listener. If the same function is added twice, each addition must be removed separately. */
   add: (listener: (...values: Arguments) => void) => () => void;
   tell: (...values: Arguments) => void;
   count: () => number;
@@ -16,7 +16,7 @@ export function listenerList<Arguments extends unknown[] = []>(): Listeners<Argu
       };
     },
     tell(...values) {
-      // Whoever joins while the others are told waits for the next time.
+      // A listener that is added during this call is first called the next time.
       [...entries].forEach(({ listener }) => {
         listener(...values);
       });

@@ -3,13 +3,13 @@ import { buildSetting } from '../environment';
 const androidInbox = 'intent:#Intent;action=android.intent.action.MAIN;category=android.intent.category.APP_EMAIL;end';
 const iPhoneInbox = 'message://';
 
-/** The local backend shows all mails on a page of its own. */
+/** The page on which the local backend shows all mails. `undefined` for any other backend. */
 const localInbox = () =>
   (buildSetting('appEnv') ?? buildSetting('APP_ENV')) !== 'production' && buildSetting('API_BASE_URL') === `${location.origin}/api/`
     ? `${location.origin}/inbox`
     : undefined;
 
-/** Shows the user's mails. Rejects where no app for them can be opened. */
+/** Opens the user's mail app. Rejects on systems where a page can't open one. */
 export async function openInbox(): Promise<void> {
   const page = localInbox();
   if (page) {

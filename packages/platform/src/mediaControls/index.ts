@@ -7,13 +7,14 @@ export interface MediaControls {
   artwork?: string;
   onPlay: () => void;
   onPause: () => void;
-  /** With it the system shows a bar to seek on. */
+  /** When given, the system shows a seek bar. */
   onSeek?: (seconds: number) => void;
 }
 
 /**
- * What plays can be steered from the lock screen, with the keys of headphones and keyboards. The one that asked last has the controls.
- * Whether it plays is left to the browser to see: a `playbackState` that says so when a call has stopped it makes Chromium ignore the keys.
+ * Lets the user control playback from the lock screen and with the keys of headphones and keyboards. If several components use this hook,
+ * the last one to set its title has the controls. `playbackState` is left to the browser on purpose: if it said "playing" after a phone
+ * call has stopped the sound, Chromium would ignore the keys.
  */
 export function useMediaControls(controls: MediaControls): void {
   const { title, artist, artwork, onSeek } = controls;
@@ -32,8 +33,9 @@ export function useMediaControls(controls: MediaControls): void {
       [
         'play',
         () => {
-          // What a call has stopped still counts as playing in the app, and only a change from paused starts it again. React would
-          // put both into one update, in which nothing changes; the transition comes after it.
+          // After a phone call has stopped the sound, the app still has the state "playing", and only a change from paused to playing
+          // starts the sound again. React would merge both calls into one update that changes nothing. The transition makes `onPlay` a
+          // second update.
           latest.current.onPause();
           startTransition(() => latest.current.onPlay());
         },

@@ -3,7 +3,7 @@ import { type AddressInfo } from 'node:net';
 
 import { network } from './index';
 
-test('asks the server, not the cable, and tells each change once', async () => {
+test('checks the connection with a request to the server, and reports each change once', async () => {
   let requests = 0;
   const server = createServer((_request, answer) => {
     requests += 1;

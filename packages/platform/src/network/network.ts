@@ -16,9 +16,9 @@ let running: Promise<NetworkState> | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 const listeners = listenerList<[NetworkState]>();
 
-/** The browser knows only whether there is some network; whether it leads anywhere shows when somebody answers. */
+/** The browser only knows whether there is a network. Only a request shows whether that network is connected to the internet. */
 async function isReachable(url: string): Promise<boolean> {
-  // Another server's answer can't be read, but it still is an answer.
+  // The response of another server can't be read, but it still proves that there is a connection.
   const isOwnServer = new URL(url, globalThis.location?.href).origin === globalThis.location?.origin;
   try {
     const { type } = await fetch(url, {
@@ -27,7 +27,7 @@ async function isReachable(url: string): Promise<boolean> {
       signal: AbortSignal.timeout(answerTimeMs),
       ...(isOwnServer ? { redirect: 'manual' } : { mode: 'no-cors' }),
     });
-    return type !== 'opaqueredirect'; // a hotel's log-in page redirects everything
+    return type !== 'opaqueredirect'; // a hotel's Wi-Fi redirects all requests to its login page
   } catch {
     return false;
   }
@@ -48,7 +48,7 @@ async function probe(): Promise<NetworkState> {
   return state;
 }
 
-/** Callers at the same time share one request. */
+/** Simultaneous callers share one request. */
 function currentState(): Promise<NetworkState> {
   running ??= probe().finally(() => {
     running = undefined;
@@ -56,7 +56,7 @@ function currentState(): Promise<NetworkState> {
   return running;
 }
 
-/** A good answer of the last seconds is as good as a new one. */
+/** Reuses the last result if it is recent (`freshMs`) and there was a connection. Otherwise sends a new request. */
 const recentState = (): Promise<NetworkState> =>
   known?.isConnected && nowMs() - answeredAt < freshMs ? Promise.resolve(known) : currentState();
 
@@ -66,7 +66,7 @@ function check() {
   }
 }
 
-/** A request that was under way may have answered for the time before the change. */
+/** Waits for a running request and then checks again: its result may be from before the change. */
 function changed() {
   void (running ?? Promise.resolve()).then(check);
 }
@@ -76,16 +76,16 @@ globalThis.window?.addEventListener('offline', changed);
 globalThis.document?.addEventListener('visibilitychange', check);
 
 export const network = {
-  /** The address that is asked to find out whether the network leads anywhere. */
+  /** Sets the URL that is requested to find out whether there is a connection. */
   configure(options: { probeUrl: string }): void {
     ({ probeUrl } = options);
   },
   fetch: currentState,
-  /** The same, but screens that open one after the other share an answer. */
+  /** Like `fetch`, but a recent result may be reused, so that screens which open one after the other share one request. */
   fetchRecent: recentState,
-  /** What the last answer said, without asking. Nothing before the first one. */
+  /** The last result, without a new request. `undefined` before the first one. */
   lastKnown: (): NetworkState | undefined => known,
-  /** Tells the present state soon, and from then on every change. */
+  /** Calls `listener` soon with the present state, and then after every change. */
   onChange(listener: (state: NetworkState) => void): () => void {
     let isTold = false;
     let isListening = true;

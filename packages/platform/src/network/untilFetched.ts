@@ -3,13 +3,13 @@ import { keepUnfinished, restartApp } from '../restart';
 
 const PAUSE_MS = 1000;
 
-/** The part for which the last run ended. */
+/** The URL of the missing part because of which the last run restarted the app. */
 const missed = tabMark('kelvo.missedPart');
 
-/** The address, when it was the fetching that failed. */
+/** The URL of the part whose download has failed. `undefined` for errors of any other kind. */
 const addressOf = (error: unknown) => (error as { request?: string } | null)?.request;
 
-/** An old version's parts may have left the server. */
+/** Whether the server no longer has the part. An update may have removed the parts of older versions. */
 async function isGone(address: string): Promise<boolean> {
   try {
     return (await fetch(address, { method: 'HEAD', cache: 'no-store' })).status === 404;
@@ -18,7 +18,10 @@ async function isGone(address: string): Promise<boolean> {
   }
 }
 
-/** A new start that lacks the same part has found a server that is only half renewed. Starting once more would never end. */
+/**
+ * Whether a restart can help. If the same part is missing again after a restart, the server is only partly updated, and the app would
+ * restart for ever. The same would happen if the browser didn't store `missed`.
+ */
 function canHelp(address: string): boolean {
   const isFirstTime = missed.get() !== address;
   missed.set(address);
@@ -26,8 +29,8 @@ function canHelp(address: string): boolean {
 }
 
 /**
- * When an update has taken a part of the running version off the server, the new version starts; what was being written is in the
- * journal then. Resolves only where that is not so, or can't help; answers whether the part is gone.
+ * Restarts the app in its new version when an update has removed a part of the running version from the server. What the user was writing
+ * is saved before. Resolves only if there is no restart, with whether the part is gone.
  */
 export async function renewIfGone(error: unknown): Promise<boolean> {
   const address = addressOf(error);
@@ -38,15 +41,15 @@ export async function renewIfGone(error: unknown): Promise<boolean> {
     await keepUnfinished();
     await restartApp().then(
       () => new Promise(() => undefined),
-      () => undefined, // not everything could be saved
+      () => undefined, // not everything could be saved, so the app didn't restart
     );
   }
   return true;
 }
 
 /**
- * For parts of the app that are fetched when they are first shown. If the connection is away just then, they come once it is
- * back: a part that fails would end the whole app, with what the user is writing.
+ * Loads a part of the app that is downloaded when it is first shown. Retries while there is no connection: an error would end the whole
+ * app, and what the user is writing would be lost.
  */
 export async function untilFetched<Part>(load: () => Promise<Part>): Promise<Part> {
   for (;;) {

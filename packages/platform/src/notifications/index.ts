@@ -9,11 +9,14 @@ let last: Promise<unknown> = Promise.resolve();
 let launchId = launchParameter('notification');
 
 /**
- * The phone's notifications, one schedule for the whole app. While the app runs, also in the background, they show in time; what
- * came due while it was closed, at most a day ago, shows when it is opened.
+ * The phone's notifications, with one schedule for the whole app. While the app runs, even in the background, they are shown on time. Those
+ * that became due while it was closed are shown when it is opened, unless that was more than a day ago.
  */
 export const notifications = {
-  /** Whoever cancels notifications to place others does it in here, so that nobody else does the same in between. Doesn't nest. */
+  /**
+   * Runs `work` after all earlier `undisturbed` calls have ended. Use it to replace notifications, so that no other caller does the same in
+   * between. Don't nest calls: the inner one would never start.
+   */
   undisturbed<Result>(work: () => Promise<Result>): Promise<Result> {
     const result = last.then(() => inOneStep(work));
     last = result.catch(() => undefined);
@@ -23,22 +26,22 @@ export const notifications = {
   /** Groups notifications in a phone's settings. A browser has no such groups. */
   async createChannel(_channel: NotificationChannel): Promise<void> {},
 
-  /** One that is due already shows at once. */
+  /** Plans a notification. If it is due already, it is shown at once. */
   createTriggerNotification: (notification: LocalNotification, trigger: { timestamp: number; allowWhileIdle?: boolean }): Promise<void> =>
     schedule.add({ notification, trigger }),
-  /** Those that have not come due yet. */
+  /** The planned notifications that are not due yet. */
   getTriggerNotifications: schedule.list,
   cancelNotifications: schedule.remove,
-  /** But for what showed within the last hour. */
+  /** Cancels all planned notifications and removes the shown ones, except those of the last hour. */
   cancelAllNotifications: schedule.clear,
-  /** When the device changes hands. */
+  /** Cancels and removes all notifications. For when another user gets the device. */
   forgetAllNotifications: schedule.forget,
 
   checkPermission: async () => permission(),
-  /** The answer may never come: a browser puts the question with the user's next touch. */
+  /** Asks the user for permission. May never resolve, because browsers ask only at the user's next touch. */
   requestPermission,
 
-  /** Taps while the app runs. */
+  /** Calls `listener` when the user taps a notification while the app runs. */
   onPress(listener: (notification: LocalNotification) => void): () => void {
     const worker = globalThis.navigator?.serviceWorker;
     const heard = ({ data }: MessageEvent<{ type?: string; id?: string } | null>) => {
@@ -50,7 +53,7 @@ export const notifications = {
     return () => worker?.removeEventListener('message', heard);
   },
 
-  /** The one whose tap started the app, once. */
+  /** The notification whose tap started the app. Null if there is none, and from the second call on. */
   async getInitialNotification(): Promise<LocalNotification | null> {
     const id = launchId;
     launchId = undefined;

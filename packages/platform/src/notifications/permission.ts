@@ -2,7 +2,7 @@ import { type PermissionAnswer } from './types';
 
 const answers = { granted: 'granted', default: 'denied', denied: 'blocked' } as const;
 
-/** A page that is no installed app has no notifications on an iPhone. */
+/** 'unavailable' on an iPhone unless the app is installed: a page in the browser can't show notifications there. */
 export const permission = (): PermissionAnswer => (globalThis.Notification ? answers[Notification.permission] : 'unavailable');
 
 let asking: Promise<PermissionAnswer> | undefined;
@@ -28,8 +28,8 @@ async function ask(isTouched: boolean): Promise<PermissionAnswer> {
 }
 
 /**
- * Browsers refuse the question unless the user has just touched the page. So it is put with his next touch, which may never come, or at
- * once for what he `isTouched` says he has just pressed.
+ * Browsers ask for permission only right after a touch. So this waits for the next touch, which may never come. `isTouched` says that the
+ * user has just touched something: the browser then asks at once.
  */
 export function requestPermission({ isTouched = false } = {}): Promise<PermissionAnswer> {
   if (permission() !== 'denied') {

@@ -6,16 +6,16 @@ import { type LocalNotification, type PlannedNotification } from './types';
 
 const KEY = 'localNotifications';
 const HOUR = 3_600_000;
-/** Who opens the app after that has no use for it any more. */
+/** A notification that is overdue by more than this isn't shown any more, because it is of no use to the user. */
 const MISSED_FOR_MS = 24 * HOUR;
-/** So long a notification may stand on the screen before its tap leads nowhere. */
+/** How long a shown notification is remembered. A later tap on it can't lead to its screen any more. */
 const REMEMBERED_FOR_MS = 7 * 24 * HOUR;
-/** Timers stand still while a computer sleeps, so the clock is looked at in between. */
+/** Timers stop while a computer sleeps, so the clock is checked at least this often. */
 const LONGEST_WAIT_MS = 30_000;
 
 interface Stored {
   planned: PlannedNotification[];
-  /** Shown, and not tapped yet. */
+  /** Notifications that were shown but not tapped yet. */
   shown: { notification: LocalNotification; shownAt: number }[];
 }
 
@@ -24,10 +24,10 @@ const shown = new Map<string, Stored['shown'][number]>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let loading: Promise<void> | undefined;
 let saving: Promise<void> | undefined;
-/** While several changes are made in one step, nothing of them is written. */
+/** Set while `inOneStep` runs. Changes are then written only at its end. */
 let step: { isChanged: boolean } | undefined;
 
-/** Changes of one moment are written together. The names of reminders can tell of an illness: the store is encrypted. */
+/** Writes simultaneous changes together. The store is encrypted, because the names of reminders can reveal an illness. */
 function save(): Promise<void> {
   if (step) {
     step.isChanged = true;
@@ -40,7 +40,7 @@ function save(): Promise<void> {
   return saving;
 }
 
-/** Whoever closes the app in between keeps what was planned before, not half of what was to come. */
+/** Writes all changes of `work` together at its end. If the app is closed before that, the old schedule stays complete. */
 export async function inOneStep<Result>(work: () => Promise<Result>): Promise<Result> {
   const present = { isChanged: false };
   step = present;
@@ -55,7 +55,7 @@ export async function inOneStep<Result>(work: () => Promise<Result>): Promise<Re
 }
 
 async function load(): Promise<void> {
-  const text = await olderEncryptedStore.get(KEY).catch(() => null); // damaged: whoever plans will do so anew
+  const text = await olderEncryptedStore.get(KEY).catch(() => null); // damaged: the callers plan their notifications again
   const stored = text ? (JSON.parse(text) as Stored) : { planned: [], shown: [] };
   stored.planned.forEach((entry) => planned.set(entry.notification.id, entry));
   stored.shown.filter(({ shownAt }) => shownAt > nowMs() - REMEMBERED_FOR_MS).forEach((entry) => shown.set(entry.notification.id, entry));
@@ -83,7 +83,10 @@ function wait(): void {
   }
 }
 
-/** Each is off the schedule, and that on the disk, before it shows: a reload in between must not show it twice. */
+/**
+ * Shows all notifications that are due. Each one is first removed from the schedule on disk, so that a reload in between doesn't show it
+ * twice. Only inside `inOneStep` is the schedule written later.
+ */
 async function showDue(): Promise<void> {
   const now = nowMs();
   const due = [...planned.values()].filter(({ trigger }) => trigger.timestamp <= now);
@@ -96,7 +99,7 @@ async function showDue(): Promise<void> {
   }
   wait();
   if (due.length > 0) {
-    const saved = save().catch(() => undefined); // better twice than never
+    const saved = save().catch(() => undefined); // if saving fails, a notification may be shown twice, which is better than never
     present.forEach(({ notification }) => show(notification, saved));
     await saved;
   }
@@ -131,8 +134,8 @@ export const schedule = {
   },
 
   /**
-   * What is due is shown first: a browser may be late with it. And what has just come stays on the screen, also when the app
-   * starts anew meanwhile: the user has not had the time to read it.
+   * Cancels all planned notifications. Those that are due are shown first, because a browser may be late with them. Notifications of the
+   * last hour stay on the screen, even if the app restarts in the meantime: the user may not have read them yet.
    */
   async clear(): Promise<void> {
     await ready();
@@ -143,7 +146,7 @@ export const schedule = {
     await save();
   },
 
-  /** For somebody else, or for nobody: nothing of it may be seen any more. */
+  /** Removes all notifications, even recent ones, so that the next user of the device sees none of them. */
   async forget(): Promise<void> {
     await ready();
     planned.clear();
@@ -153,7 +156,7 @@ export const schedule = {
     await save();
   },
 
-  /** The one that was tapped, once. */
+  /** Returns the tapped notification and forgets it. If it is no longer known, the result has only its id. */
   async take(id: string): Promise<LocalNotification> {
     await ready();
     const notification = shown.get(id)?.notification;

@@ -1,7 +1,7 @@
 import { saveEverything } from '../restart';
 import { show } from './screen';
 
-test('what is due before the browser can show it waits until it can, and a restart waits for both', async () => {
+test('waits with a notification until the service worker is ready, and a restart waits for both', async () => {
   const screen = { showNotification: jest.fn(() => Promise.resolve()) };
   let install: (installed: typeof screen) => void = () => undefined;
   const ready = new Promise<typeof screen>((resolve) => {

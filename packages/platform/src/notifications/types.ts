@@ -1,6 +1,6 @@
-/** What a phone shows. `data` comes back when the user taps it. */
+/** A notification of the phone. The app gets `data` back when the user taps it. */
 export interface LocalNotification {
-  /** One that has the id of another replaces it. */
+  /** A new notification replaces the one with the same id. */
   id: string;
   title: string;
   body: string;

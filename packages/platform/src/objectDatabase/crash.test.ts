@@ -19,7 +19,7 @@ const steps: ((database: ObjectDatabase) => unknown)[] = [
   (database) => database.create('Entry', { id: 'b' }),
 ];
 
-test('a page that dies at any moment leaves the transactions up to some point', async () => {
+test('a page that dies at any moment loses no flushed transaction and leaves no incomplete one', async () => {
   let changes = 0;
   for (let fate = 'died'; fate === 'died'; changes++) {
     await files.clearAll();
@@ -42,7 +42,7 @@ test('a page that dies at any moment leaves the transactions up to some point', 
           await flush();
         }
       }
-      // It grows until it is written anew, which takes a while, and the work goes on meanwhile.
+      // The file grows until it is rewritten. That takes a while, and the page keeps writing in the meantime.
       let size = await flush();
       for (let before = 0; size > before;) {
         before = size;
@@ -59,7 +59,7 @@ test('a page that dies at any moment leaves the transactions up to some point', 
   expect(changes).toBeGreaterThan(15);
 });
 
-test('a page that closes hands everything over before it ends', async () => {
+test('a page that closes hands all changes to the browser before it ends', async () => {
   await files.clearAll();
   await dyingPage(Infinity, async (page) => {
     const database = await page.openObjectDatabase(configuration);

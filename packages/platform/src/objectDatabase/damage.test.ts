@@ -12,10 +12,13 @@ jest.setTimeout(60_000);
 const path = `${documents}/data`;
 const open = (at = path) => openObjectDatabase({ path: at, encryptionKey: key(1), schema: journalSchema });
 
-/** What the database held after the file was written as a whole, and after each transaction since. */
+/** The content of the database after the whole file was written, and after each later transaction. */
 const states: string[] = [];
 let file: Uint8Array<ArrayBuffer>;
-/** Where each record ends: first the schema, then one for each type, then the one that completes the whole, twice. */
+/**
+ * The position at which each record ends. The first record holds the schema. It is followed by one for each type, by the record that
+ * completes the initial content, which is written twice, and by one for each later transaction.
+ */
 let ends: number[];
 let complete: number;
 let whole: number;
@@ -49,7 +52,7 @@ beforeAll(async () => {
 
 beforeEach(() => files.clearAll());
 
-/** Opens the damaged file and tells what came of it, and whether the file is still there as it was. */
+/** Opens a damaged file. Resolves with the outcome, and with whether the damaged file was kept unchanged. */
 async function opened(damaged: Uint8Array) {
   await files.write(path, damaged);
   const { keptAs, ...found } = await open().then(
@@ -64,7 +67,7 @@ const reported = { problem: 'damaged', isKept: true };
 
 const places = (step: number) => Array.from({ length: Math.ceil(file.length / step) }, (_, index) => index * step);
 
-test('a file that ends early holds every transaction up to there', async () => {
+test('a file that was cut off still holds every complete transaction', async () => {
   for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1, end + 9]), ...places(61)].filter(
     (at) => at >= complete && at <= file.length,
   )) {
@@ -78,7 +81,7 @@ test('a file that ends early holds every transaction up to there', async () => {
   expect(contentOf(await open())).toBe(content);
 });
 
-test('a file that ends before it was complete is damaged', async () => {
+test('reports a file as damaged when it was cut off inside its initial content', async () => {
   for (const length of [...ends.flatMap((end) => [end - 1, end, end + 1]), ...places(61)].filter((at) => at < complete)) {
     const found = await opened(file.slice(0, length));
     const expected = length < (ends[0] ?? 0) ? reported : { ...found, isWhole: false, isKept: true };
@@ -86,7 +89,7 @@ test('a file that ends before it was complete is damaged', async () => {
   }
 });
 
-test('a damaged byte never passes unnoticed, and what was before it is kept', async () => {
+test('detects every damaged byte, and keeps the transactions before it', async () => {
   for (const place of [...ends.flatMap((end) => [end - 1, end, end + 4, end + 8]), ...places(37)].filter((at) => at < file.length)) {
     const damaged = file.slice();
     damaged[place] = (damaged[place] ?? 0) ^ 4;
@@ -98,7 +101,7 @@ test('a damaged byte never passes unnoticed, and what was before it is kept', as
   }
 });
 
-test('a record that somebody took out or put elsewhere never passes unnoticed', async () => {
+test('detects records that were removed, repeated or put in another order', async () => {
   const steps = ends.filter((end) => end > whole);
   const [first = 0, second = 0, third = 0] = steps;
   const part = (from: number, to?: number) => file.subarray(from, to);
@@ -113,7 +116,7 @@ test('a record that somebody took out or put elsewhere never passes unnoticed', 
   }
 });
 
-test('where everything was written at once, only the damaged part is lost', async () => {
+test('loses only the damaged record when it belongs to the initial content', async () => {
   const damaged = file.slice();
   const foods = (ends[2] ?? 0) + 20;
   damaged.fill(0, foods, foods + 10);
@@ -123,7 +126,7 @@ test('where everything was written at once, only the damaged part is lost', asyn
   expect(database.damagedFile).toBeNull();
 });
 
-test('a piece that the browser has lost is damage like any other, and costs only what it held', async () => {
+test('treats a piece of the file that the browser has lost as damage, and keeps what was before it', async () => {
   const [cut = 0] = ends.filter((end) => end > whole);
   let lost: IDBValidKey | undefined;
   for (const method of ['get', 'getAll']) {
@@ -162,7 +165,7 @@ test('whichever record is damaged, no deleted entry comes back', async () => {
     jest.spyOn(FileEnd.prototype, 'write').mockImplementation(async function (this: FileEnd, place, bytes, replaced) {
       const writing = write.call(this, place, bytes, replaced);
       if (this.path === `${path}.new` && place > 0 && !replaced) {
-        // The entry stands already in what is being written.
+        // At this point the new file already contains the entry.
         database.write(() => database.delete(database.objects('Entry').filtered('id == $0', 'deleted')));
       }
       await writing;
@@ -183,7 +186,7 @@ test('whichever record is damaged, no deleted entry comes back', async () => {
   const content = await files.readBytes(path);
   const records = framesOf(content, headerSize).ends;
   const found: string[][] = [];
-  // A record's last byte, and the length of the next one.
+  // Damages the last byte of each record, and the length of the next one.
   for (const place of records.flatMap((end) => [end - 1, end + 1]).slice(1, -1)) {
     const damaged = content.slice();
     damaged[place] = (damaged[place] ?? 0) ^ 4;

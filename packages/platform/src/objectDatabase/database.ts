@@ -7,9 +7,9 @@ import { type Row, rowOf } from './store/table';
 import { create } from './store/write';
 import { type Key, type LiveList, type ObjectDatabase, type ObjectSchema, type Span, type StoredRecord } from './types';
 
-/** Where committed changes go. */
+/** Receives committed changes. Usually it writes them to the database's file. */
 export interface Recorder {
-  /** Another tab has the file by now. */
+  /** True once another tab has taken over the file. */
   readonly isTaken: boolean;
   record(rows: Iterable<Row>): void;
   flush(): Promise<void>;
@@ -66,7 +66,7 @@ export class Database implements ObjectDatabase {
     }
     const [from, to] = [span.from.getTime(), span.to.getTime()];
     const read = () => summarize(new Results<T>(this.source, table, [dateBetween(table, column, from, to)]));
-    // What a transaction has changed so far may be undone.
+    // Inside a transaction the result isn't cached, because the changes so far may still be undone.
     return this.store.isInTransaction ? read() : table.summariesBy(column).get(summarize, from, to, read);
   }
 

@@ -16,7 +16,7 @@ const path = `${documents}/data`;
 const put = Reflect.get(IDBObjectStore.prototype, 'put') as IDBObjectStore['put'];
 const configuration = { path, encryptionKey: key(1), schema: journalSchema };
 
-/** What can be read by who has the key, deleted or not. */
+/** Everything in the file that can be decrypted with the key, including deleted records. */
 async function readable(): Promise<string> {
   const file = await files.readBytes(path);
   const seal = await Seal.of(file, await masterKey(key(1)));
@@ -40,7 +40,7 @@ async function leave(database: ObjectDatabase): Promise<void> {
 beforeEach(() => files.clearAll());
 afterEach(() => jest.restoreAllMocks());
 
-test('a restart waits until nothing of what was deleted can be read from the file', async () => {
+test('a restart waits until the file no longer contains deleted data', async () => {
   let left = '';
   const reload = new Promise<void>((resolve) => {
     onReload(resolve);
@@ -53,7 +53,7 @@ test('a restart waits until nothing of what was deleted can be read from the fil
   expect([left.includes('Bauchweh'), left.includes('waits for')]).toEqual([false, true]);
 });
 
-/** Opens the database, and gives it the time to write its file anew. */
+/** Opens the database and gives it time to rewrite its file. */
 async function reopened() {
   const database = await openObjectDatabase(configuration);
   const entries = database.objects('Entry').length;
@@ -65,7 +65,7 @@ async function reopened() {
   return { isForgotten: entries > 0 || !text.includes('Bauchweh'), isWhole: database.damagedFile === null };
 }
 
-test('cut off at any moment, the next start goes on', async () => {
+test('when removing deleted data is interrupted at any moment, the next start completes it', async () => {
   let changes = 0;
   for (let fate = 'died'; fate === 'died'; changes++) {
     await files.clearAll();
@@ -79,7 +79,7 @@ test('cut off at any moment, the next start goes on', async () => {
   expect(changes).toBeGreaterThan(10);
 });
 
-test('a device without room for a second file keeps the first, and forgets when there is room', async () => {
+test('without room for a second file, keeps the first one, and removes deleted data once there is room', async () => {
   const database = await openObjectDatabase(configuration);
   const refusal = jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (this: IDBObjectStore, ...entry) {
     if (this.name === 'entries' && (entry[0] as { path: string }).path === `${path}.new`) {

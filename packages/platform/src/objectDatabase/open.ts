@@ -23,17 +23,17 @@ async function read(path: string, key: CryptoKey): Promise<Reading | undefined> 
     if (!(await files.exists(path))) {
       return undefined;
     }
-    // A long journal need not be read to see that it has another key, and stays with whoever has it open.
+    // Checks the key with the beginning of the file. If the key is wrong, a long file needn't be read, and a tab that has it open keeps it.
     await sealOf(await files.readRange(path, headerSize, 0), key);
     const opened = await FileEnd.open(path);
-    // Whoever had it may have written it anew in between.
+    // The previous owner may have replaced the file in the meantime, so its beginning is checked again.
     return opened && (await readDatabase(opened.end, opened.content, await sealOf(opened.content, key)));
   } catch (error) {
     throw openErrorOf(error);
   }
 }
 
-/** The content under the wanted schema; the same object if nothing is to be done. */
+/** Returns the content under the wanted schema. This is the same object if no upgrade is needed. */
 function upgraded(old: Content, configuration: DatabaseConfiguration): Content {
   const { schema = old.schema, schemaVersion = old.schemaVersion } = configuration;
   if (old.schemaVersion > schemaVersion) {
@@ -49,10 +49,10 @@ function upgraded(old: Content, configuration: DatabaseConfiguration): Content {
   }
 }
 
-/** A damaged file is never overwritten: somebody may be able to read more of it. */
+/** The path at which a damaged file is kept. It is never overwritten, because somebody may be able to recover more of it. */
 const damagedPath = (path: string) => `${path}.damaged.${new Date().toISOString().replace(/[:.]/g, '-')}`;
 
-/** Rejects with a `DatabaseOpenError`; the file then is as it was. */
+/** Opens a database or creates it. If that fails, rejects with a `DatabaseOpenError` and leaves the file unchanged. */
 export async function openObjectDatabase(configuration: DatabaseConfiguration): Promise<ObjectDatabase> {
   const { path, encryptionKey, schema = [], schemaVersion = 0, onWriteFailed = () => undefined } = configuration;
   if (encryptionKey && encryptionKey.length !== 64) {

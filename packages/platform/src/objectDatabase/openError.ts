@@ -11,7 +11,7 @@ const messages: Record<OpenProblem, string> = {
   'migration-failed': 'The database could not be upgraded.',
 };
 
-/** The file is left as it was. */
+/** The reason why a database can't be opened. The file stays unchanged. */
 export class DatabaseOpenError extends Error {
   override name = 'DatabaseOpenError';
 
@@ -23,7 +23,7 @@ export class DatabaseOpenError extends Error {
   }
 }
 
-/** What a failure on the way to the open database means for whoever waits for it. */
+/** Turns any error that occurs while a database is being opened into a `DatabaseOpenError`. */
 export function openErrorOf(error: unknown): DatabaseOpenError {
   if (error instanceof DatabaseOpenError) {
     return error;

@@ -62,7 +62,7 @@ test.each<[string, unknown[], string]>([
   expect(ids(entries().filtered(query, ...values))).toBe(expected);
 });
 
-test('a value can’t change what a query asks', () => {
+test('never reads a value as part of the query', () => {
   expect(entries().filtered('kind == $0', "x' OR kind != 'x")).toHaveLength(0);
 });
 
@@ -79,19 +79,19 @@ test.each([
   'value == kind',
 ])('the query "%s" is refused', (query) => expect(() => entries().filtered(query)).toThrow(/quer|property|missing/));
 
-test('lists are sorted by one or more properties, with what has no value first', () => {
+test('sorts lists by one or more properties, with empty values first', () => {
   expect(ids(entries().sorted('at'))).toBe('dbca');
   expect(ids(entries().sorted('value', true))).toBe('adbc');
   expect(ids(entries().sorted([['isDone', true], 'value']))).toBe('bcda');
   expect(ids(entries().sorted('value').filtered('isDone == false').sorted('unit.name'))).toBe('cda');
 });
 
-test('min, max and sum leave out what has no value', () => {
+test('min, max and sum ignore empty values', () => {
   expect([entries().min('value'), entries().max('at'), entries().sum('value')]).toEqual([1, day(3), 9]);
   expect(entries().filtered('value == null').max('value')).toBeUndefined();
 });
 
-test('a list is live, while an iteration goes on over what it began with', () => {
+test('a list always shows the latest changes, but a running iteration keeps its records', () => {
   const open = entries().filtered('isDone == false').sorted('id');
   const byGroup = entries().filtered('meals.foods.group == $0', 'veg');
   expect([ids(open), open[1]?.id, open[3], ids(byGroup)]).toEqual(['acd', 'c', undefined, 'ad']);
@@ -105,7 +105,7 @@ test('a list is live, while an iteration goes on over what it began with', () =>
   expect([ids(open), ids(byGroup)]).toEqual(['0', '']);
 });
 
-test('a day stays right while entries move, come and go', () => {
+test('a filter by date stays correct while entries are moved, added and deleted', () => {
   const first = entries().filtered('at >= $0 AND at < $1', day(1), day(2));
   expect(ids(first)).toBe('b');
   database.write(() => {
@@ -118,7 +118,7 @@ test('a day stays right while entries move, come and go', () => {
   expect(ids(first)).toBe('a');
 });
 
-test('listeners hear what changed, after the write, until they are removed', async () => {
+test('calls listeners after a write with what has changed, until they are removed', async () => {
   const list = entries().filtered('isDone == false').sorted('value', true);
   const heard: ListChange[] = [];
   const listener = (_: unknown, change: ListChange) => heard.push(change);

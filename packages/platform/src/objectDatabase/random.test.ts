@@ -15,13 +15,13 @@ interface Plain {
   meals: number[];
 }
 
-/** What the database should hold, kept in the simplest way. */
+/** The expected content of the database, kept in the simplest way. */
 interface Model {
   entries: Plain[];
   meals: Record<number, string | null>;
 }
 
-/** The same numbers in every run. */
+/** A random number generator that returns the same numbers in every run. */
 function dice(seed: number) {
   let state = seed;
   const next = () => {
@@ -98,7 +98,7 @@ function change(database: ObjectDatabase, model: Model, { below, one }: ReturnTy
   }
 }
 
-test.each([1, 2, 3])('whatever is done, the database holds what it should (%d)', async (seed) => {
+test.each([1, 2, 3])('after any random changes, the database equals a simple model of it (seed %d)', async (seed) => {
   await files.clearAll();
   const random = dice(seed);
   const { below, one } = random;
@@ -113,7 +113,7 @@ test.each([1, 2, 3])('whatever is done, the database holds what it should (%d)',
         for (let count = below(6); count >= 0; count--) {
           change(database, model, random);
         }
-        kindsByWeek(database); // must not be remembered: it may be undone
+        kindsByWeek(database); // must not be cached, because this write may be undone
         if (fails) {
           throw new Error('planned');
         }

@@ -1,6 +1,6 @@
 /**
- * The object database holds the user's health records. Everything reads it synchronously, reducers and drawing included,
- * so it lives in memory; behind that lies one encrypted file.
+ * The object database holds the user's health records. All code reads it synchronously, even reducers and rendering. So its content is kept
+ * in memory, and saved to a single encrypted file.
  */
 
 export type ScalarType = 'text' | 'integer' | 'double' | 'float' | 'boolean' | 'date';
@@ -14,13 +14,13 @@ export interface PropertyOptions {
   type: PropertyType;
   /** Stored when a new record omits the property. Lists start empty by themselves. */
   default?: string | number | boolean | Date | null;
-  /** Equality filters on this property are looked up instead of searched. Keys always are. */
+  /** Speeds up queries that compare this property for equality. Primary keys are always indexed. */
   indexed?: boolean;
 }
 
 export interface ObjectSchema {
   name: string;
-  /** The property that names a record. Without one every create adds a record. */
+  /** The property that identifies a record. When omitted, every `create` adds a record. */
   primaryKey?: string;
   properties: Record<string, PropertyType | PropertyOptions>;
 }
@@ -40,7 +40,7 @@ export type StoredRecord<T = Record<string, unknown>> = T & {
 };
 
 export type ListChange = {
-  /** Positions in the list before and after the change. */
+  /** Positions in the list before the change. `insertions` and `modifications` are positions after the change. */
   deletions: number[];
   insertions: number[];
   modifications: number[];
@@ -50,19 +50,17 @@ export type ListChange = {
 export type Sorting = string | [property: string, descending: boolean];
 
 /**
- * A live list of the records of a type: later writes are seen at the next read. Reading it again without a write in
- * between gives the same records without work. While a write deletes or changes records, an iteration that is under way
- * goes on over the records it began with.
+ * A live list of the records of a type: each read includes the latest writes. The result is cached until the next write. An iteration
+ * continues with the records that it began with, even if a write changes or deletes some of them.
  */
 export interface LiveList<T = Record<string, unknown>> extends Iterable<StoredRecord<T>> {
   readonly length: number;
   readonly [index: number]: StoredRecord<T>;
   isEmpty(): boolean;
   /**
-   * Values travel as arguments, never in the query text: `filtered('trackingType == $0 AND deleted == false', type)`.
-   * Understands ==, !=, <, <=, >, >=, AND, OR, NOT, parentheses, CONTAINS, BEGINSWITH, ENDSWITH (each with [c] to ignore
-   * case), IN with a list as argument, links such as `group.id`, `list.@count`, and the literals true, false, null,
-   * numbers and 'texts'.
+   * Pass values as arguments, never in the query text: `filtered('trackingType == $0 AND deleted == false', type)`. Supports ==, !=, <, <=,
+   * >, >=, AND, OR, NOT, parentheses, CONTAINS, BEGINSWITH, ENDSWITH (each with [c] to ignore case), IN with a list as argument, links such
+   * as `group.id`, `list.@count`, and the literals true, false, null, numbers and 'texts'.
    */
   filtered(query: string, ...values: unknown[]): LiveList<T>;
   sorted(property: string, descending?: boolean): LiveList<T>;
@@ -71,9 +69,9 @@ export interface LiveList<T = Record<string, unknown>> extends Iterable<StoredRe
   max(property: string): number | Date | undefined;
   sum(property: string): number;
   /**
-   * Called soon after writes that changed what the list shows, and once soon after it was added: never inside the write,
-   * so that a reducer may write. Several writes in a row count as one. A change of a record that a listed one links to
-   * counts as a modification.
+   * Calls `listener` soon after writes that have changed the list, and once soon after it was added. It is never called inside the write,
+   * so that no listener runs inside a Redux reducer that writes. Several writes in a row cause a single call. A record also counts as
+   * modified when a record that it links to has changed.
    */
   addListener(listener: (list: LiveList<T>, change: ListChange) => void): void;
   removeListener(listener: (list: LiveList<T>, change: ListChange) => void): void;
@@ -89,7 +87,7 @@ export interface LiveList<T = Record<string, unknown>> extends Iterable<StoredRe
   slice(start?: number, end?: number): StoredRecord<T>[];
 }
 
-/** Of a date property, both ends included. */
+/** A span of time in a date property, including `from` and `to`. */
 export interface Span<Property = string> {
   property: Property;
   from: Date;
@@ -103,28 +101,28 @@ export interface ObjectDatabase {
   readonly isInTransaction: boolean;
   readonly isClosed: boolean;
   /**
-   * Where the file was set aside if it was found damaged at opening: what was written after the damage is missing here, so
-   * tell the user. Null: nothing is missing.
+   * The path at which the file was kept because it was damaged when it was opened. What was written after the damage is missing in this
+   * database, so tell the user. Null when nothing is missing.
    */
   readonly damagedFile: string | null;
 
   objects<T = Record<string, unknown>>(type: string): LiveList<T>;
   objectForPrimaryKey<T = Record<string, unknown>>(type: string, key: Key): StoredRecord<T> | null;
   /**
-   * What `summarize` makes of the records whose date lies in the span. It is called again only after a write has touched one of
-   * them, so that who looks at years of days reads only those that changed. It must always be the same function, and look at
-   * nothing but the records' own properties.
+   * Returns the result of `summarize` for the records whose date lies in the span. The result is cached until a write changes one of these
+   * records. So a view of several years computes only the days that have changed. `summarize` must be the same function in each call, and
+   * may read only the records' own properties, not linked records.
    */
   summary<T, R>(type: string, span: Span, summarize: (records: LiveList<T>) => R): R;
 
-  /** One transaction. If the function throws, nothing of it stays and the error reaches the caller. They do not nest. */
+  /** Runs `change` as a transaction. If it throws, all its changes are undone and the error is rethrown. Transactions can't be nested. */
   write<R>(change: () => R): R;
 
   /**
-   * Inside a write. With 'never' (the default) an existing key fails; with 'all' the given properties overwrite those of
-   * the record with that key and the others stay. A property given as `undefined` is cleared: it takes no value, or its
-   * default where it may not be empty (without one: '', 0, false). Unknown properties are ignored, dates may be ISO-8601
-   * texts. Plain values in links and lists are created or updated by their own key; stored records are linked.
+   * Creates a record; works only inside a write. If there is a record with the same key, the mode 'never' (the default) throws, while 'all'
+   * overwrites the given properties of that record and keeps the others. A property given as `undefined` is cleared: it becomes null or, if
+   * it isn't optional, gets its default (without one: '', 0, false). Unknown properties are ignored, dates may be ISO 8601 texts. Plain
+   * objects in links and lists are created or updated by their own key; stored records are linked.
    */
   create<T = Record<string, unknown>>(type: string, values: object, mode?: 'never' | 'all'): StoredRecord<T>;
   delete(records: StoredRecord<object> | Iterable<StoredRecord<object>>): void;
@@ -134,8 +132,9 @@ export interface ObjectDatabase {
   /** Resolves when everything written so far is in the file. */
   flush(): Promise<void>;
   /**
-   * Writes the file anew, so that nothing can be read from it any more that was deleted. Cut off, or on a full device, the next
-   * opening does it. Called right after the deletion, nothing can come in between. Never rejects; a restart waits for it.
+   * Rewrites the file, so that it no longer contains deleted data. If this is interrupted or the device is full, the next opening of the
+   * database does it. Call it right after the deletion, so that both are saved in one step. It doesn't reject when a write fails, and a
+   * restart waits for it.
    */
   forgetDeleted(): Promise<void>;
   /** Writes a copy of the present content to another path, under the given key or, without one, unencrypted. */
@@ -163,20 +162,20 @@ export type OpenProblem =
 
 export interface DatabaseConfiguration {
   path: string;
-  /** 64 bytes. Without it the file is unencrypted, which only conversions of old files and tests want. */
+  /** 64 bytes. When omitted, the file is unencrypted, which is meant only for tests and for the conversion of old files. */
   encryptionKey?: Uint8Array;
-  /** Without a schema the file's own is taken. */
+  /** When omitted, the schema in the file is used. */
   schema?: readonly ObjectSchema[];
   schemaVersion?: number;
   /**
-   * Called when the file's schema version is lower. The old database is read-only and has the old schema. The new one holds
-   * the same records in the same order; the call is one transaction of it, so records are changed without `write`. Keys
-   * may change and may be equal for a moment. If it throws, the file stays as it was.
+   * Called when the schema version of the file is lower than `schemaVersion`. The old database is read-only and has the old schema. The new
+   * one holds the same records in the same order. The whole call is one transaction, so records are changed without `write`. During the
+   * call, keys may change and several records may have the same key. If it throws, the file stays unchanged.
    */
   onMigration?: (oldDatabase: ObjectDatabase, newDatabase: ObjectDatabase) => void;
   /**
-   * The last changes could not be written, for instance because the device is full. They stay in memory and are tried again
-   * with the next change, with `flush` and when the app goes to the background.
+   * Called when the last changes could not be written, for instance because the device is full. They stay in memory and are written with
+   * the next change, with `flush` or when the app goes to the background.
    */
   onWriteFailed?: (error: unknown) => void;
 }

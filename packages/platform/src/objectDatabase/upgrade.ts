@@ -3,7 +3,7 @@ import { convert } from './store/convert';
 import { Store } from './store/store';
 import { type DatabaseConfiguration, type ObjectSchema } from './types';
 
-/** What a file holds, or will hold. */
+/** The content of a database file, or of one that is about to be written. */
 export interface Content {
   store: Store;
   schema: readonly ObjectSchema[];
@@ -19,7 +19,7 @@ const nowhere: Recorder = {
   close: () => Promise.resolve(),
 };
 
-/** The upgrade is one transaction, so a write inside it is a part of that. */
+/** The new database while it is being upgraded. The whole upgrade is one transaction, so `write` doesn't start another one. */
 class UpgradingDatabase extends Database {
   override write<R>(change: () => R): R {
     return change();
@@ -35,7 +35,7 @@ function checkKeys(store: Store): void {
   }
 }
 
-/** The same records under a new schema. The old content stays as it is. */
+/** Returns the same records under a new schema. The old content stays unchanged. */
 export function upgrade(old: Content, next: Omit<Content, 'store'>, { path, onMigration }: DatabaseConfiguration): Content {
   const store = new Store(next.schema);
   convert(old.store, store);

@@ -13,7 +13,7 @@ const open = (onWriteFailed?: (error: unknown) => void) => openObjectDatabase({ 
 beforeEach(() => files.clearAll());
 afterEach(() => jest.restoreAllMocks());
 
-test('what a full device refuses is reported, kept and tried again', async () => {
+test('when the device is full, reports the failed write, keeps the change and writes it later', async () => {
   const failures: unknown[] = [];
   const database = await open((error) => failures.push(error));
   database.write(() => database.create('Answer', { text: 'first' }));
@@ -33,7 +33,7 @@ test('what a full device refuses is reported, kept and tried again', async () =>
 
 type Put = (this: IDBObjectStore, value: unknown, key?: IDBValidKey) => IDBRequest<IDBValidKey>;
 
-/** The device has no room for what the test names. */
+/** Simulates a full device: writes for which `isTooMuch` returns true fail. */
 function refuse(isTooMuch: (table: string, value: unknown) => boolean) {
   const put = Reflect.get(IDBObjectStore.prototype, 'put') as Put;
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (this: IDBObjectStore, value, key) {
@@ -44,13 +44,13 @@ function refuse(isTooMuch: (table: string, value: unknown) => boolean) {
   });
 }
 
-/** After a few of these the file has grown so much that it is written anew. */
+/** Writes so much data that the file is rewritten after a few calls. */
 function writeMuch(database: ObjectDatabase, step: number): Promise<void> {
   database.write(() => database.create('Entry', { id: 'a', kind: `${step} ${'long '.repeat(5000)}` }, 'all'));
   return database.flush();
 }
 
-test('a device that is full for a moment, whichever, costs no change', async () => {
+test('loses no change when any single write fails because the device is full', async () => {
   let wasFull = true;
   for (let moment = 0; wasFull; moment++) {
     await files.clearAll();
@@ -69,7 +69,7 @@ test('a device that is full for a moment, whichever, costs no change', async () 
   }
 });
 
-test('saving goes on where there is no room to write everything anew', async () => {
+test('keeps saving changes when there is no room to rewrite the file', async () => {
   const database = await open();
   let present: unknown;
   let refused = 0;
@@ -90,7 +90,7 @@ test('saving goes on where there is no room to write everything anew', async () 
   expect(contentOf(await open()) === content).toBe(true);
 });
 
-test('a copy that does not fit leaves nothing behind that takes room', async () => {
+test('removes an incomplete copy when the device is full', async () => {
   const database = await open();
   database.write(() => database.create('Answer', {}));
   await database.flush();
@@ -101,7 +101,7 @@ test('a copy that does not fit leaves nothing behind that takes room', async () 
   expect(await files.list(documents)).toHaveLength(1);
 });
 
-test('an update that finds no room to convert the journal leaves it whole, takes no room, and succeeds later', async () => {
+test('an upgrade without enough room leaves only the unchanged old file, and succeeds once there is room', async () => {
   const old = await open();
   await writeMuch(old, 1);
   await old.close();
@@ -117,7 +117,7 @@ test('an update that finds no room to convert the journal leaves it whole, takes
   expect([database.objects('Entry').length, database.objects('Answer').map(({ text }) => text)]).toEqual([1, ['converted']]);
 });
 
-test('who loses the data to another tab has written everything, and spoils nothing later', async () => {
+test('writes everything before another tab takes over, and nothing afterwards', async () => {
   const lost = new Promise<void>((resolve) => void claimOwnership('data', { onLost: resolve }));
   const database = await open();
   database.write(() => database.create('Answer', { text: 'last' }));
@@ -131,7 +131,7 @@ test('who loses the data to another tab has written everything, and spoils nothi
   expect(contentOf(await open())).toBe(content);
 });
 
-test('a download that repeats what is stored writes nothing', async () => {
+test('writes nothing when a record is created again with the values that it already has', async () => {
   const database = await open();
   const entry = { id: 'a', at: '2026-03-01T08:00:00.000Z', tags: ['x'], meals: [{ id: 1, foods: [{ id: 5 }] }], unit: { id: 1 } };
   database.write(() => database.create('Entry', entry, 'all'));

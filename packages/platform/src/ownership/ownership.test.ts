@@ -1,7 +1,7 @@
 import { claimOwnership, takeOwnership } from '.';
 import { beforeInterruption, beforeRestart } from '../restart';
 
-test('a second one is told, can take over, and the first has written everything by then, also what was open', async () => {
+test('a second owner is refused but can take over, after the first one has saved everything, including unfinished work', async () => {
   const told: string[] = [];
   const forget = beforeInterruption(async () => {
     told.push('saved what was open');

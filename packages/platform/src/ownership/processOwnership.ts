@@ -15,7 +15,7 @@ function own(name: string, owner: Owner): Ownership {
   };
 }
 
-/** Where there are no tabs, as in tests, there is one owner in the process. */
+/** For environments without tabs, such as tests: there is one owner in the process. */
 export const processOwnership = {
   claim: (name: string, owner: Owner) => Promise.resolve(owners.has(name) ? null : own(name, owner)),
   async take(name: string, owner: Owner): Promise<Ownership> {

@@ -4,18 +4,18 @@ import { type Owner, type Ownership } from './types';
 
 const prefix = 'kelvo.owner.';
 
-/** A tab that sleeps in the background answers nobody. */
+/** How long `take` waits for the present owner, in ms. A tab that is suspended in the background never answers. */
 const patience = 5000;
 
-/** A page that was just closed or reloaded still writes its last, and goes. */
+/** How long `claim` waits for the present owner, in ms. A page that was just closed or reloaded still writes its last changes. */
 const goodbye = 1000;
 
-/** Whoever took over may start anew at once, because he found an update. */
+/** How long a replaced tab waits for its successor to own the data, in ms. The successor may restart at once because of an update. */
 const successorsStart = 4000;
 
 const own = new Set<string>();
 
-/** Another tab has ended the last run of this one. */
+/** Set when another tab has taken over the data and so ended the last run of this tab. */
 const replaced = tabMark<'yes'>('kelvo.replaced');
 let mustGiveWay: boolean | undefined;
 
@@ -24,7 +24,7 @@ async function isElsewhere(): Promise<boolean> {
   return held.some(({ name = '' }) => name.startsWith(prefix) && !own.has(name));
 }
 
-/** A tab that has to give way must not push back in while the other one loads. */
+/** Whether the tab that has replaced this one owns the data. Until it has loaded, this tab must not claim the data again. */
 async function isSuccessorThere(): Promise<boolean> {
   for (let waited = 0; waited < successorsStart; waited += 200) {
     if (await isElsewhere()) {
@@ -37,7 +37,7 @@ async function isSuccessorThere(): Promise<boolean> {
   return false;
 }
 
-/** Rejects when the signal ends the waiting. */
+/** Resolves once this tab holds the lock. Rejects when `options.signal` aborts the wait. */
 function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Ownership> {
   return new Promise((resolve, reject) => {
     let requests: BroadcastChannel | undefined;
@@ -49,7 +49,10 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
       end();
       await holding;
     };
-    /** The lock goes with the page, so that what it still writes while it closes comes before the other tab reads. */
+    /**
+     * Doesn't release the lock: the browser does so when the page ends. So the other tab reads the data only after the last writes of this
+     * one.
+     */
     const lose = () => {
       if (requests) {
         requests.close();
@@ -71,7 +74,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
       .request(lockName, options, held)
       .catch((error: unknown) => {
         reject(error);
-        // Another tab took the lock by force while this one slept: what is there now is no longer for this one to write over.
+        // Another tab has stolen the lock while this one was suspended. From now on this tab must not overwrite the data.
         lose();
       })
       .finally(() => own.delete(lockName));

@@ -1,9 +1,12 @@
 export interface Owner {
-  /** Another tab takes over. Everything of this one was saved, also what was open; it must end its run. */
+  /**
+   * Called when another tab takes over the data. This tab must end its run. Everything was saved, including unfinished work, unless this
+   * tab was suspended and the other one took over without its answer.
+   */
   onLost(): void;
 }
 
 export interface Ownership {
-  /** Resolves once others can have it. */
+  /** Resolves once another tab can claim the data. */
   release(): Promise<void>;
 }

@@ -4,9 +4,9 @@ import { files } from '../files';
 import { type OpenedPdf } from './pdfReader';
 
 export interface PdfViewProps {
-  /** The document lies on the device. */
+  /** The path of the document on the device. */
   path: string;
-  /** What a screen reader calls it. */
+  /** The name that a screen reader announces. */
   label: string;
   /** 1 shows the whole width of a page. */
   zoom?: number;
@@ -15,7 +15,7 @@ export interface PdfViewProps {
   onError: (error: unknown) => void;
 }
 
-/** Where the reader puts the invisible text: it only tells how each piece is turned and stretched. */
+/** Styles the invisible text of a page. The PDF library gives the size, rotation and width of each piece of text only as variables. */
 const textStyle = `.pdf-text{position:absolute;inset:0;overflow:clip;line-height:1;text-align:initial;transform-origin:0 0;
 --min-font-size-inv:calc(1/var(--min-font-size,1));--text-scale-factor:calc(var(--total-scale-factor)*var(--min-font-size,1))}
 .pdf-text :is(span,br){position:absolute;color:transparent;white-space:pre;transform-origin:0 0}
@@ -23,10 +23,10 @@ const textStyle = `.pdf-text{position:absolute;inset:0;overflow:clip;line-height
 .pdf-text span:not(.markedContent){font-size:calc(var(--text-scale-factor)*var(--font-height,0));
 transform:rotate(var(--rotate,0deg)) scaleX(var(--scale-x,1)) scale(var(--min-font-size-inv))}`;
 
-/** Without any control in it, it must scroll by keyboard, too. */
+/** Makes the view focusable: it must scroll by keyboard, even when it contains no link. */
 const byKeyboard: object = { tabIndex: 0 };
 
-/** The pages of a document, one below the other. */
+/** Shows the pages of a PDF document, one below the other. */
 export function PdfView({ path, label, zoom = 1, onReady, onLink, onError }: PdfViewProps) {
   const [pdf, setPdf] = useState<OpenedPdf>();
   const [width, setWidth] = useState(0);
@@ -40,7 +40,7 @@ export function PdfView({ path, label, zoom = 1, onReady, onLink, onError }: Pdf
     let opened: OpenedPdf | undefined;
     let isClosed = false;
     const open = async () => {
-      // Large, and few ever need it.
+      // Loaded on demand: the PDF library is large, and few users ever need it.
       const { openPdf } = await import('./pdfReader');
       opened = await openPdf(await files.readBytes(path));
       if (isClosed) {
@@ -105,7 +105,7 @@ export function PdfView({ path, label, zoom = 1, onReady, onLink, onError }: Pdf
     };
   }, [pdf, width, zoom]);
 
-  // What was at the top stays there.
+  // After a change of `zoom`, the same part of the document stays at the top.
   const lastZoom = useRef(zoom);
   useLayoutEffect(() => {
     if (scroller.current) {

@@ -2,12 +2,12 @@ import { getDocument, PDFWorker, TextLayer, type PDFPageProxy } from 'pdfjs-dist
 
 export interface OpenedPdf {
   pageCount: number;
-  /** The page's picture, its text and its links, to lie over each other. */
+  /** Resolves with the layers of the page, which must be stacked: its picture, its invisible text and its links. */
   drawPage(number: number, width: number, onLink: (url: string) => void): Promise<HTMLElement[]>;
   close(): void;
 }
 
-/** On a plain screen, small letters are easier to read when they are drawn larger first. */
+/** On a low-resolution screen, small letters are easier to read when the page is drawn larger and then scaled down. */
 const pointsPerPixel = () => Math.max(2, devicePixelRatio);
 
 async function linksOf(page: PDFPageProxy, scale: number, onLink: (url: string) => void): Promise<HTMLElement[]> {
@@ -31,7 +31,7 @@ async function linksOf(page: PDFPageProxy, scale: number, onLink: (url: string) 
   });
 }
 
-/** Invisible, over its picture: for screen readers, and to be marked and copied. */
+/** The invisible text that lies over the page's picture, for screen readers and for selecting and copying. */
 async function textOf(page: PDFPageProxy, scale: number): Promise<HTMLElement> {
   const container = document.createElement('div');
   container.className = 'pdf-text';
@@ -52,7 +52,7 @@ async function pictureOf(page: PDFPageProxy, scale: number): Promise<HTMLCanvasE
   return canvas;
 }
 
-/** Rejects for what is no PDF. Its content lives in a worker of its own, which ends with it. */
+/** Rejects when `data` is not a PDF. Each document is kept in its own worker, which `close` ends. */
 export async function openPdf(data: Uint8Array): Promise<OpenedPdf> {
   const port = new Worker(new URL('pdfjs-dist/legacy/build/pdf.worker.mjs', window.location.href));
   const opening = getDocument({ data, worker: PDFWorker.create({ port }), isEvalSupported: false });

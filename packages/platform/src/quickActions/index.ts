@@ -17,7 +17,7 @@ export const quickActions = {
   set(newItems: QuickAction[]): void {
     items = newItems;
   },
-  /** The shortcut that started the app, once. */
+  /** The shortcut that started the app. Null if there is none, and from the second call on. */
   async initial(): Promise<QuickAction | null> {
     const action = items.find(({ type }) => type === launchType);
     launchType = undefined;

@@ -3,7 +3,7 @@ import { within } from '../clock';
 const tasks = new Set<{ run: () => Promise<void> }>();
 const begun = new Set<Promise<unknown>>();
 
-/** A disk that has not answered by then never will. */
+/** How long `saveEverything` waits. A disk that hasn't answered by then never will. */
 const LONGEST_SAVE_MS = 10_000;
 const FIRST_PAUSE_MS = 2000;
 
@@ -16,7 +16,7 @@ export function beforeRestart(run: () => Promise<void>): () => void {
   };
 }
 
-/** A restart waits for this work, whether its caller does or not. Its failure is the caller's business. */
+/** Makes a restart wait for `work`, even if the caller doesn't wait for it. The caller must handle its errors. */
 export function finishBeforeRestart<Result>(work: Promise<Result>): Promise<Result> {
   begun.add(work);
   const forget = () => {
@@ -28,7 +28,10 @@ export function finishBeforeRestart<Result>(work: Promise<Result>): Promise<Resu
 
 const unfinished = new Set<() => Promise<void>>();
 
-/** What the user is in the middle of, such as an entry: it is kept when his run ends without asking him. Gives what takes the task back. */
+/**
+ * Registers a function that saves what the user is working on, such as an unfinished entry. It is called when this run ends without asking
+ * the user. Returns a function that removes it again.
+ */
 export function beforeInterruption(keep: () => Promise<void>): () => void {
   unfinished.add(keep);
   return () => {
@@ -36,7 +39,7 @@ export function beforeInterruption(keep: () => Promise<void>): () => void {
   };
 }
 
-/** Resolves also where something could not be kept. */
+/** Saves all unfinished work. Resolves even when some of it could not be saved. */
 export const keepUnfinished = async (): Promise<void> => {
   await Promise.allSettled([...unfinished].map((keep) => keep()));
 };
@@ -49,15 +52,16 @@ async function finishAll(): Promise<unknown[]> {
   return results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
 }
 
-/** Answers with what could not be saved. */
+/** Saves everything and resolves with the errors of what could not be saved. */
 export const saveEverything = (): Promise<unknown[]> => within(LONGEST_SAVE_MS, finishAll()).catch((error: unknown) => [error]);
 
-/** For when nothing can be saved any more; else `restartApp`. */
+/** Reloads the page without saving. Use it only when nothing can be saved any more, otherwise `restartApp`. */
 export function startOver(): void {
   const reload = () => globalThis.location?.reload();
-  // A screen that closes meanwhile goes back in the browser's history, and that ends a reload under way.
+  // A screen that closes in the meantime goes back in the browser's history, which cancels a reload. So reload again.
   globalThis.addEventListener?.('popstate', reload);
-  // Now and then the two end each other, and nobody hears of it: the page would stay empty. The pauses grow, for slow lines.
+  // Sometimes the step back and the reload cancel each other without any event, and the page would stay empty. So this retries, with
+  // growing delays for slow connections.
   const insist = (pauseMs: number) => {
     reload();
     setTimeout(() => insist(2 * pauseMs), pauseMs);
@@ -65,10 +69,7 @@ export function startOver(): void {
   insist(FIRST_PAUSE_MS);
 }
 
-/**
- * Ends this run of the app and starts a new one. Rejects, and lets the app live, when something can't be saved:
- * what exists only in memory would be gone.
- */
+/** Restarts the app. Rejects and keeps the app running when something can't be saved, because what exists only in memory would be lost. */
 export async function restartApp(): Promise<void> {
   const failures = await saveEverything();
   if (failures.length > 0) {
@@ -77,7 +78,7 @@ export async function restartApp(): Promise<void> {
   startOver();
 }
 
-/** From now on nothing of the app can be seen or touched. Only a restart brings it back. */
+/** Makes the whole app invisible, so that nothing can be touched either. Only a restart makes it visible again. */
 export function hideApp(): void {
   globalThis.document?.documentElement.classList.add('ending');
 }

@@ -3,11 +3,11 @@ import { beforeRestart, finishBeforeRestart, restartApp, saveEverything, startOv
 const reload = jest.fn();
 beforeAll(() => {
   Object.assign(globalThis, { location: { reload } });
-  // A restart goes on until the page ends, which this one never does.
+  // `startOver` repeats the reload until the page ends, which never happens in a test.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
 });
 
-test('starts again only when everything is saved', async () => {
+test('restarts only when everything is saved', async () => {
   const done: string[] = [];
   const later = (name: string) =>
     new Promise<void>((resolve) => {
@@ -31,7 +31,7 @@ test('starts again only when everything is saved', async () => {
   stop();
 });
 
-test('a step back in the history, which ends a reload under way, only delays it', () => {
+test('repeats the reload when a step back in the history has cancelled it', () => {
   jest.clearAllTimers();
   const page = new EventTarget();
   Object.assign(globalThis, { addEventListener: page.addEventListener.bind(page) });
@@ -40,13 +40,13 @@ test('a step back in the history, which ends a reload under way, only delays it'
   expect(reload).toHaveBeenCalledTimes(1);
   page.dispatchEvent(new Event('popstate'));
   expect(reload).toHaveBeenCalledTimes(2);
-  // Also one that nobody is told of.
+  // The reload is also repeated when it was cancelled without an event.
   jest.advanceTimersByTime(2000);
   expect(reload).toHaveBeenCalledTimes(3);
   Reflect.deleteProperty(globalThis, 'addEventListener');
 });
 
-test('a disk that never answers keeps nobody waiting for ever', async () => {
+test('stops waiting for a disk that never answers, and reports the failure', async () => {
   const stop = beforeRestart(() => new Promise(() => undefined));
   const failures = saveEverything();
   await jest.advanceTimersByTimeAsync(10_000);

@@ -1,6 +1,6 @@
 /**
- * Gives a test that restarts the app a page to reload. Its timers end with the reload, as those of a real page do: the app would else go
- * on asking for one for ever.
+ * Replaces `location.reload` in a test that restarts the app. Like a real reload, it also ends all timers: otherwise the app would repeat
+ * the reload for ever.
  */
 export function onReload(reload: () => void): void {
   const timers = jest.spyOn(globalThis, 'setTimeout');

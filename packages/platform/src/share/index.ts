@@ -3,7 +3,7 @@ import { files } from '../files';
 export interface SharedFile {
   path: string;
   mimeType: string;
-  /** What the receiver sees; the file's own name if none is given. */
+  /** The file name that the receiver sees. When omitted, the file's own name. */
   name?: string;
   title?: string;
 }
@@ -21,10 +21,7 @@ function save(file: File) {
   }, longestDownloadMs);
 }
 
-/**
- * Hands a file to another app, or saves it where the browser has no share sheet.
- * `shared` is false when the user changed his mind.
- */
+/** Hands a file to another app, or saves it when the browser has no share sheet. `shared` is false when the user cancelled. */
 export async function shareFile({ path, mimeType, name, title }: SharedFile): Promise<{ shared: boolean }> {
   const bytes = await files.readBytes(path);
   const file = new File([bytes as BlobPart], name ?? path.slice(path.lastIndexOf('/') + 1), { type: mimeType });
@@ -37,11 +34,11 @@ export async function shareFile({ path, mimeType, name, title }: SharedFile): Pr
     return { shared: true };
   } catch (error) {
     const reason = error instanceof DOMException ? error.name : '';
-    // He changed his mind, or has tapped twice: the sheet is open already.
+    // The user cancelled, or tapped twice while the share sheet was already open.
     if (reason === 'AbortError' || reason === 'InvalidStateError') {
       return { shared: false };
     }
-    // Only a tap opens the sheet, and a slow download outlasts what the browser takes for one.
+    // The browser opens the share sheet only shortly after a tap, and a slow download may have taken longer than that.
     if (reason === 'NotAllowedError') {
       save(file);
       return { shared: true };
@@ -50,12 +47,12 @@ export async function shareFile({ path, mimeType, name, title }: SharedFile): Pr
   }
 }
 
-/** For what must not stay on the device, such as a report: whatever comes of the sharing, the file is gone afterwards. */
+/** Shares a file that must not stay on the device, such as a report. The file is deleted afterwards, even if sharing fails. */
 export async function shareOnce(file: SharedFile): Promise<{ shared: boolean }> {
   try {
     return await shareFile(file);
   } finally {
-    // Among the temporary files, the next start removes what is left.
+    // If the file can't be deleted now, the next start does it, provided that it is in the temporary folder.
     await files.unlink(file.path).catch(() => undefined);
   }
 }

@@ -8,19 +8,19 @@ async function exported({ publicKey }: CryptoKeyPair): Promise<string> {
   return toBase64(new Uint8Array(await crypto.subtle.exportKey('spki', publicKey)));
 }
 
-/** Running creations: two callers at once get the same pair. */
+/** The public keys that are being created, so that simultaneous callers get the same pair. */
 const creating = new Map<string, Promise<string>>();
 
-/** Replaces the pair that the tag had before. */
+/** Replaces the previous key pair of the tag. */
 async function create(tag: string): Promise<string> {
   const pair = await crypto.subtle.generateKey(algorithm, false, ['sign', 'verify']);
   await pairs.set(tag, pair);
   return exported(pair);
 }
 
-/** RSA keys that sign for this device. The private one can't leave the browser. */
+/** RSA keys that sign for this device. The private keys can't be exported from the browser. */
 export const signingKeys = {
-  /** Makes a new pair for the tag and answers with its public key: SPKI in base-64. */
+  /** Creates a new key pair for the tag and resolves with its public key: SPKI in base64. */
   create(tag: string): Promise<string> {
     const running = creating.get(tag) ?? create(tag).finally(() => creating.delete(tag));
     creating.set(tag, running);

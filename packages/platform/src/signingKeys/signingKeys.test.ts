@@ -9,7 +9,7 @@ async function isSigned(text: string, signature: string, publicKey: string) {
   return crypto.subtle.verify(algorithm.name, key, fromBase64(signature), utf8Bytes(text));
 }
 
-test('signs with the pair of the tag; two first calls at once make one pair', async () => {
+test('signs with the key pair of the tag, and simultaneous calls create only one pair', async () => {
   const [publicKey, other] = await Promise.all([signingKeys.create('device'), signingKeys.create('device')]);
   expect(other).toBe(publicKey);
   await expect(signingKeys.publicKey('device')).resolves.toBe(publicKey);
@@ -20,13 +20,13 @@ test('signs with the pair of the tag; two first calls at once make one pair', as
   await expect(isSigned('Grüße', await signingKeys.sign('device', 'Grüße'), publicKey)).resolves.toBe(false);
 });
 
-test('nobody can take the private key out of the browser', async () => {
+test('the private key can’t be exported', async () => {
   await signingKeys.create('device');
   const pair = await browserStore<CryptoKeyPair>('kelvo.signingKeys').get('device');
   expect(pair?.privateKey.extractable).toBe(false);
 });
 
-test('there is no signature without a key', async () => {
+test('rejects when there is no key to sign with', async () => {
   await signingKeys.create('short-lived');
   await signingKeys.remove('short-lived');
   await expect(signingKeys.publicKey('short-lived')).resolves.toBeNull();

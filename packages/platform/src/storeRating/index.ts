@@ -4,8 +4,8 @@ import { openLink } from '../links';
 const isApple = () => /iPhone|iPad|Macintosh/.test(globalThis.navigator?.userAgent ?? '');
 
 /**
- * Asks the user to rate the app. A phone can do it inside the app and falls back to the store; a browser knows only the page of the
- * device's store. `appleAppId` is the app's number in Apple's, empty before it has one.
+ * Opens the app's page in the device's store, where the user can rate the app. `appleAppId` is the app's number in Apple's store, and empty
+ * until the app has one.
  */
 export async function requestRating(appleAppId: string): Promise<boolean> {
   if (isApple() && appleAppId) {
@@ -14,7 +14,7 @@ export async function requestRating(appleAppId: string): Promise<boolean> {
   return openLink(`https://play.google.com/store/apps/details?id=${applicationId()}`);
 }
 
-/** Puts the question inside the app, where a phone's store can. A browser has no store, so the attempt is over at once. */
+/** Asks for a rating inside the app, where the system offers that. A browser doesn't, so this only calls `onOver`. */
 export function askForRating(_appleAppId: string, onOver: () => void): void {
   onOver();
 }

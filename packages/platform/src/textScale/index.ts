@@ -1,9 +1,9 @@
 import { Platform, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
-/** How much larger than designed a text gets at most when the user asks for larger texts. */
+/** The largest factor by which texts grow when the user has set a larger text size. */
 export const MAX_TEXT_SCALE = 1.3;
 
-/** On a phone React Native scales texts itself. In the browser, sizes in rem follow the text size that the user set there. */
+/** Outside the browser, React Native scales texts itself. In the browser, sizes in rem follow the text size that the user has set there. */
 export function scaledText(style: StyleProp<TextStyle>, maxScale: number = MAX_TEXT_SCALE, smallest = 0): TextStyle {
   const flat = StyleSheet.flatten(style) ?? {};
   if (Platform.OS !== 'web') {

@@ -1,14 +1,14 @@
 interface ThumbnailProps {
   source?: string;
   size: number;
-  /** Behind the picture, and in its place until it has come. */
+  /** The background colour. It is visible until the picture has loaded. */
   color: string;
 }
 
 /**
- * A small round picture for the rows of long lists; the row says what it shows. The usual one does so much for each row that a search
- * would stutter. It is a background because an image element goes on showing the former food until the next picture has come, and a
- * broken one the browser's sign for it.
+ * A small round picture for the rows of long lists. It has no label, because the row says what it shows. It exists because the usual image
+ * component does so much work for each row that a search would stutter. The picture is a CSS background: an image element would show the
+ * previous picture until the next one has loaded, and the browser's icon for a broken image when loading fails.
  */
 export const Thumbnail = ({ source, size, color }: ThumbnailProps) => (
   <div

@@ -1,18 +1,21 @@
-/** A finger that taps twice is done by then, and nobody reads what has just appeared any faster. */
+/** How long taps are ignored. A double tap is over by then, and nobody can read new content faster than that. */
 const PAUSE_MS = 400;
 
-/** In a page the cover lies above everything, dialogs included. */
+/** Puts the cover above everything in the page, including dialogs. */
 const look = 'position:fixed;inset:0;z-index:2147483647';
 
-/** By what they cover. One cover stays longer where it is asked for again. */
+/** The present covers, by the element that they cover. When taps are refused again, the present cover stays longer. */
 const covers = new Map<Element, { cover: HTMLElement; timer: ReturnType<typeof setTimeout> }>();
 
-/** The focus stays where it is: the phone's keyboard would go, and a dialog would lose its safe answer. */
+/** Keeps the focus where it is. Otherwise the phone's keyboard would close, and a dialog would lose the focus on its harmless button. */
 const keepFocus = (event: Event) => {
   event.preventDefault();
 };
 
-/** Puts a cover over the area. Its own place is measured first, as the page may stand in a frame. */
+/**
+ * Places the cover exactly over the area. The cover's own position is measured first, because a page that is drawn in a phone frame doesn't
+ * begin at the window's edge.
+ */
 function fit(cover: HTMLElement, area: Element) {
   const place = area.getBoundingClientRect();
   const whole = cover.getBoundingClientRect();
@@ -38,8 +41,8 @@ function makeCover(area: Element): HTMLElement {
 }
 
 /**
- * For a moment taps do nothing: the finger meant what has lain there until now. The whole window refuses them, or only the area.
- * It is a cover and no switch, so the keyboard and screen readers still reach what lies below.
+ * Ignores taps for a moment after the screen has changed, because they were meant for what was there before. Affects the whole window, or
+ * only `area` when given. The keyboard and screen readers still reach what lies below the cover.
  */
 export function refuseTaps(area?: unknown): void {
   if (!globalThis.document) {

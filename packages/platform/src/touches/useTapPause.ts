@@ -3,8 +3,9 @@ import { type RefObject, useLayoutEffect } from 'react';
 import { refuseTaps } from './refuseTaps';
 
 /**
- * Taps do nothing for a moment after `shown` has changed: another question, other results, a layer that opens or closes. Give the
- * `area` if the rest of the window stays as it was. Nothing shown (`false`, `null`, `undefined`) refuses none, but its leaving does.
+ * Ignores taps for a moment after `shown` has changed: another question, other results, a layer that opens or closes. Pass `area` if the
+ * rest of the window stays the same. `false`, `null` and `undefined` mean that nothing is shown. Taps are then ignored only if something
+ * was shown before and there is no `area`.
  */
 export function useTapPause(shown: unknown, area?: RefObject<unknown>): void {
   useLayoutEffect(() => {

@@ -13,15 +13,18 @@ export interface Upload {
   headers?: Record<string, string>;
 }
 
-/** Where the browser tells all headers and the answer is not compressed, its length must be the one announced. */
+/**
+ * Whether the response is as long as its header `content-length` says. Always true when this can't be checked: for another server's
+ * response, a compressed one, or one without that header.
+ */
 function isWhole({ headers, type }: Response, length: number): boolean {
   const announced = headers.get('content-length');
   return type === 'cors' || headers.has('content-encoding') || announced === null || Number(announced) === length;
 }
 
 /**
- * A hotel's Wi-Fi answers everything with its own log-in page, and calls that a success. The type alone says nothing: some servers name it
- * wherever they name none, also for an empty answer.
+ * Whether the response is a web page instead of the requested file: a hotel's Wi-Fi answers every request with its login page and a
+ * successful status. The content type alone doesn't prove it, because some servers send `text/html` by default, even for an empty response.
  */
 export function isWebPage(contentType: string | null | undefined, body: unknown): boolean {
   const isFile = typeof body === 'object' && body !== null && 'byteLength' in body;
@@ -33,10 +36,13 @@ export function isWebPage(contentType: string | null | undefined, body: unknown)
   );
 }
 
-/** Else the browser keeps a readable copy of its own on the disk, beyond the sign-out. */
+/** Otherwise the browser would keep an unencrypted copy on disk, even after the sign-out. */
 const cache = 'no-store';
 
-/** Resolves for every answer, and saves that of a success. Rejects when it broke off. Until it is whole, the file stays as it was. */
+/**
+ * Resolves for every status code, but saves the response only for status 200. Rejects when the download was interrupted or a web page came
+ * instead. Until the download is complete, an existing file stays as it was.
+ */
 export async function downloadToFile({ url, toFile, headers }: Download): Promise<{ statusCode: number; headers: Record<string, string> }> {
   const response = await fetch(url, { headers, cache });
   const body = await response.arrayBuffer();
@@ -52,7 +58,7 @@ export async function downloadToFile({ url, toFile, headers }: Download): Promis
   return { statusCode: response.status, headers: Object.fromEntries(response.headers) };
 }
 
-/** Sends a file as it is. Resolves for every answer. */
+/** Uploads a file unchanged. Resolves for every status code. */
 export async function uploadFile({ url, method, file, headers }: Upload): Promise<{ statusCode: number; body: string }> {
   const body = (await files.readBytes(file)) as BodyInit;
   const response = await fetch(url, { method, headers, body, cache });

@@ -37,7 +37,7 @@ afterAll(() => {
 
 const toFile = `${documents}/report.txt`;
 
-test('saves what the server gives, neither its refusals nor what broke off', async () => {
+test('saves successful downloads, but no error responses, login pages or interrupted downloads', async () => {
   await expect(downloadToFile({ url: `${base}/report`, toFile, headers: { 'Access-Token': 'me' } })).resolves.toMatchObject({
     statusCode: 200,
   });
@@ -56,7 +56,7 @@ test('saves what the server gives, neither its refusals nor what broke off', asy
   await expect(files.read(toFile, 'utf8')).resolves.toHaveLength(1000);
 });
 
-test('sends a file as it is, and the browser keeps no copy of what comes or goes', async () => {
+test('uploads a file unchanged, and the browser caches neither uploads nor downloads', async () => {
   const request = jest.spyOn(globalThis, 'fetch');
   await files.write(toFile, new Uint8Array([0, 255, 10]));
   await expect(uploadFile({ url: `${base}/upload`, method: 'PUT', file: toFile })).resolves.toEqual({
@@ -70,10 +70,10 @@ test('sends a file as it is, and the browser keeps no copy of what comes or goes
 test.each([
   ['text/html; charset=utf-8', ' <!DOCTYPE html><title>Willkommen im Hotel</title>', true],
   ['text/html', '<html lang="de">', true],
-  ['text/html; charset=utf-8', '', false], // what some servers say of an empty answer
+  ['text/html; charset=utf-8', '', false], // some servers send this type with an empty response
   ['text/html', 'ok', false],
   ['application/json', '"<html>"', false],
   [null, '<html>', false],
-])('an answer of the type %s that reads "%s" is a page: %s', (type, text, isPage) => {
+])('a response of the type %s with the text "%s" is a web page: %s', (type, text, isPage) => {
   expect([text, new TextEncoder().encode(text).buffer].map((body) => isWebPage(type, body))).toEqual([isPage, isPage]);
 });

@@ -5,10 +5,13 @@ import { buildSetting } from '../environment';
 import { restoreLaunchParameters } from '../environment/launchParameters';
 import { restartApp } from '../restart';
 
-/** The old service worker first answers what it was asked. If that takes longer, the new version comes with the next start. */
+/**
+ * How long `reload` waits for the new service worker. The old one first completes its requests. If that takes longer, the new version
+ * starts next time.
+ */
 const ACTIVATION_MS = 15_000;
 
-/** Another window has started a newer version. This one still runs the former, whose parts are no longer kept. */
+/** Set when another window has started a newer version. This window still runs the old one, whose files are no longer cached. */
 let isOutdated = false;
 const serviceWorkers = globalThis.navigator?.serviceWorker;
 if (serviceWorkers?.controller) {
@@ -17,10 +20,13 @@ if (serviceWorkers?.controller) {
   });
 }
 
-/** While servers of two versions answer in turn, each start would find another one, and begin again for ever. */
+/**
+ * Set when the app restarts for an update. The next check is then skipped: while two servers with different versions answer in turn, each
+ * start would find an update, and the app would restart for ever.
+ */
 const renewed = tabMark<'yes'>('kelvo.renewed');
 
-/** A page that the service worker serves is an installed one, and the service worker brings its updates. */
+/** The service worker that serves the installed app also brings its updates. */
 async function registration(): Promise<ServiceWorkerRegistration> {
   const found = await navigator.serviceWorker.getRegistration();
   if (!found) {
@@ -44,14 +50,14 @@ function reached(worker: ServiceWorker, state: ServiceWorkerState): Promise<void
 }
 
 async function activate(waiting: ServiceWorker): Promise<void> {
-  // Wakes the old one. Chromium asks it only once to go, and one that is just being started doesn't hear that: it would stay for another
-  // half minute.
+  // This request wakes the old service worker. Chromium tells it only once to stop, and a service worker that is just starting doesn't
+  // notice: it would stay for another half minute.
   await fetch('/manifest.webmanifest').catch(() => undefined);
   waiting.postMessage({ type: 'skipWaiting' });
   await reached(waiting, 'activated');
 }
 
-/** What a service tells of a version; some tell nothing. */
+/** What an update service reports about a version. Some services report nothing. */
 export interface UpdateManifest {
   id?: string;
   createdAt?: string;
@@ -74,12 +80,12 @@ export interface UpdateService {
   /** The running version. */
   readonly current: UpdateManifest & { isEmbedded?: boolean };
   readLogEntries(): Promise<readonly UpdateLogEntry[]>;
-  /** Goes with each question for updates, where the service lets the app choose its headers. A browser doesn't. */
+  /** Sets a header for all requests that look for updates. Omitted when the service doesn't support that. */
   setHeader?(name: string, value: string): void;
   check(): Promise<{ isAvailable: boolean; manifest?: UpdateManifest }>;
-  /** Resolves once everything of the new version is on the phone. */
+  /** Downloads the new version. Resolves once all of it is on the phone. */
   fetch(): Promise<{ isNew: boolean; manifest?: UpdateManifest }>;
-  /** Starts the new version. The link that started the app is not used up yet and goes along. */
+  /** Restarts the app with the new version. The link that started the app is passed on, because the app hasn't followed it yet. */
   reload(): Promise<void>;
 }
 
@@ -90,13 +96,13 @@ export const updates: UpdateService = {
   get current() {
     return { runtimeVersion: appVersion(), createdAt: buildSetting('BUILD_TIMESTAMP') };
   },
-  /** A browser keeps none. */
+  /** Always empty: a browser keeps no log of updates. */
   async readLogEntries(): Promise<readonly UpdateLogEntry[]> {
     return [];
   },
-  /** Chooses the channel on a phone. Here it changes nothing: a browser asks for updates by itself, where the app came from. */
+  /** Has no effect: the browser itself looks for updates, at the address of the app. */
   setHeader(_name: string, _value: string): void {},
-  /** Whether a newer version is there. Right after an update that is not asked. */
+  /** Whether there is a newer version. Always false in the first check after an update, see `renewed`. */
   async check(): Promise<{ isAvailable: boolean }> {
     const isNew = renewed.get();
     renewed.set(null);

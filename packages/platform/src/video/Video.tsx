@@ -9,19 +9,19 @@ export interface VideoProps {
   source: string;
   isPaused: boolean;
   onLoad?: () => void;
-  /** While it plays. */
+  /** Called repeatedly while the video plays. */
   onProgress?: (seconds: number) => void;
-  /** A seek has arrived. */
+  /** Called when the video has reached the position of a seek. */
   onSeek?: (seconds: number) => void;
   onEnd?: () => void;
   onError?: (error: unknown) => void;
-  /** The browser plays only after a touch, and that was too long ago. */
+  /** Called when the browser refuses to play, because the user's last touch was too long ago. */
   onRefused?: () => void;
 }
 
 const isRefusal = (error: unknown) => error instanceof Error && error.name === 'NotAllowedError';
 
-/** A film without controls, as large as the view around it. Nothing of it is cut off. */
+/** A video without controls. It fills its parent without being cropped. */
 export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd, onError, onRefused }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   const latest = useRef({ onLoad, onRefused });
@@ -29,7 +29,8 @@ export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd
     latest.current = { onLoad, onRefused };
   });
   useEffect(() => {
-    // Phones load only the beginning before the first play. It may have come before React listens.
+    // Phones load only the beginning before the video is first played, so its metadata must be enough. It may have loaded before React
+    // could add this listener.
     const video = element.current;
     const tell = () => latest.current.onLoad?.();
     if (video && video.readyState > 0) {
@@ -53,7 +54,7 @@ export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd
       element.current?.pause();
       return;
     }
-    // It also rejects when a pause comes first; a source that fails is told as an error.
+    // Other rejections are ignored: a pause can cause one, too, and a broken source is reported by `onError`.
     element.current?.play().catch((error: unknown) => {
       if (isRefusal(error)) {
         latest.current.onRefused?.();
@@ -68,7 +69,7 @@ export function Video({ ref, source, isPaused, onLoad, onProgress, onSeek, onEnd
       playsInline
       preload="auto"
       onTimeUpdate={({ currentTarget: { currentTime, paused } }) => {
-        // Browsers report once more after a pause.
+        // Browsers send one more event after a pause.
         if (!paused) {
           onProgress?.(currentTime);
         }

@@ -4,24 +4,24 @@ import { uuid4 } from '../cryptography';
 import { enclose, type PageContent } from './enclosed';
 
 export interface WebPageProps extends PageContent {
-  /** What a screen reader calls it. */
+  /** The name that a screen reader announces. */
   title: string;
-  /** The page can be read. */
+  /** Called when the page can be read, and again whenever its height changes. */
   onReady?: () => void;
-  /** A link was pressed. The page itself goes nowhere. */
+  /** Called when the user presses a link. The page itself doesn't follow it. */
   onLink: (address: string) => void;
-  /** The page was touched, or a key pressed in it: the app around it doesn't notice that by itself. */
+  /** Called when the user touches the page or presses a key in it. The app around the page doesn't receive these events. */
   onUse?: () => void;
-  /** A finger comes, or goes. */
+  /** Called with true when a finger touches the page, and with false when it is lifted. */
   onTouch?: (isTouched: boolean) => void;
-  /** A link to a place on the page: points from its top. */
+  /** Called when the user presses a link to a place on the same page. `top` is its distance from the top of the page, in points. */
   onPlace?: (top: number) => void;
 }
 
-/** No page is higher than this; more would only cost memory. */
+/** The greatest height that a page gets. More would only cost memory. */
 const MAX_HEIGHT = 200_000;
 
-/** A web page without access to the app, as high as its content. Whoever shows it lets it scroll. */
+/** Shows a web page without access to the app, as high as its content. The parent component must make it scrollable. */
 export function WebPage({ title, onReady, onLink, onUse, onTouch, onPlace, html, address, style, fonts }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [key] = useState(uuid4);

@@ -1,18 +1,18 @@
 import { fontData } from '../fonts';
 
-/** A font of the app under the name that the page's style knows. */
+/** Provides a font of the app under the name that the page's style uses. */
 export interface PageFont {
   family: string;
   weight?: number;
-  /** As the app has registered it. */
+  /** The name under which the app has registered the font. */
   font: string;
 }
 
 export interface PageContent {
   html: string;
-  /** Where the page comes from: its links and pictures may be relative. */
+  /** The URL of the page. Its links and pictures may be relative to it. */
   address: string;
-  /** Has the last word over the page's own style. */
+  /** CSS that overrides the page's own style. */
   style: string;
   fonts: readonly PageFont[];
 }
@@ -22,15 +22,18 @@ async function fontRule({ family, weight = 400, font }: PageFont): Promise<strin
   return data ? `@font-face{font-family:"${family}";font-weight:${weight};src:url(${data})}` : '';
 }
 
-/** Inner scrolling would never let the page shrink again. */
+/** Makes the page as high as its content. If it scrolled inside the iframe, its height could never shrink again. */
 const frameStyle = 'html{height:auto!important;overflow:hidden!important}body{height:auto!important;min-height:0!important}';
 
-/** What would run, or lead the page elsewhere. The app's own policy refuses scripts inside texts and attributes. */
+/**
+ * Elements that run code or lead the page to another address. Scripts in texts and attributes needn't be removed, because the app's Content
+ * Security Policy blocks them.
+ */
 const FOREIGN = 'script, base, meta[http-equiv], iframe, object, embed';
 
 /**
- * The page as a document of its own, with our script in place of its own ones. With the key, ours shows that it speaks.
- * A policy in the page itself would do the same, but then Safari refuses our script, too.
+ * Returns the page as a separate document, with our script in place of its own ones. The key proves that a message comes from our script. A
+ * Content Security Policy in the page could block its scripts, too, but then Safari also blocks ours.
  */
 export async function enclose({ html, address, style, fonts }: PageContent, key: string): Promise<string> {
   const rules = await Promise.all(fonts.map(fontRule));
@@ -47,7 +50,7 @@ export async function enclose({ html, address, style, fonts }: PageContent, key:
     return element;
   };
   page.head.prepend(make('base', { href: address }), make('script', { src: new URL('/frame.js', location.href).href, 'data-key': key }));
-  const textSize = `html{font-size:${getComputedStyle(document.documentElement).fontSize}}`; // as large as the app's
+  const textSize = `html{font-size:${getComputedStyle(document.documentElement).fontSize}}`; // the same text size as in the app
   page.head.append(make('style', {}, `${rules.join('')}${style}${textSize}${frameStyle}`));
   return `<!doctype html>${page.documentElement.outerHTML}`;
 }

@@ -1,6 +1,6 @@
 import { windowSize } from './size';
 
-/** The page draws a frame where the browser's window is much wider than a phone. */
+/** Whether the app is drawn in a phone frame, as it is when the browser's window is much wider than a phone. */
 const isFramed = () => windowSize().width < document.documentElement.clientWidth;
 
 function replaceSize(source: VisualViewport | Screen, scale: () => number) {
@@ -14,14 +14,14 @@ function replaceSize(source: VisualViewport | Screen, scale: () => number) {
 }
 
 /**
- * React Native takes the browser's window for the phone's screen. From here on it finds the frame's size there,
- * in `Dimensions` and `useWindowDimensions` alike.
+ * React Native treats the browser's window as the phone's screen. After this call it gets the size of the phone frame instead, in
+ * `Dimensions` and in `useWindowDimensions`.
  */
 export function installWindowFrame(): void {
   const viewport = globalThis.window?.visualViewport;
   if (viewport) {
     replaceSize(viewport, () => viewport.scale);
     replaceSize(window.screen, () => 1);
-    viewport.dispatchEvent(new Event('resize')); // for what was measured before
+    viewport.dispatchEvent(new Event('resize')); // updates what was measured before
   }
 }

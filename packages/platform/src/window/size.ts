@@ -6,7 +6,7 @@ export interface Size {
 /** The size of a usual phone, for code that runs without a page. */
 const phone: Size = { width: 390, height: 844 };
 
-/** The size of the app's window: the phone frame's where the page draws one. */
+/** The size of the app's window. When the app is drawn in a phone frame, the size of that frame. */
 export function windowSize(): Size {
   const root = globalThis.document?.getElementById('root');
   if (root && root.clientWidth > 0 && root.clientHeight > 0) {
@@ -15,7 +15,7 @@ export function windowSize(): Size {
   return globalThis.window ? { width: window.innerWidth, height: window.innerHeight } : phone;
 }
 
-/** The app fills the phone's screen, and a frame on a desk is all the phone there is. @alias */
+/** The same as `windowSize`, because the app fills the whole screen or the whole phone frame. @alias */
 export const screenSize = windowSize;
 
 export function onWindowSize(listener: (size: Size) => void): () => void {

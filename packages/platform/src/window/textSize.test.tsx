@@ -5,7 +5,7 @@ test.each([
   [17, ''],
   [21, '124%'],
   [53, '200%'],
-])('an iPhone whose usual texts are %i px high has texts of "%s" here', (fontSize, expected) => {
+])('on an iPhone with a text size of %i px, the root font size becomes "%s"', (fontSize, expected) => {
   Object.assign(globalThis, { CSS: { supports: (_: string, value: string) => value === '-apple-system-body' } });
   jest.spyOn(window, 'getComputedStyle').mockReturnValue({ fontSize: `${fontSize}px` } as CSSStyleDeclaration);
   followTextSize();

@@ -1,4 +1,4 @@
-/** Of an iPhone on which nobody has set another. */
+/** The default text size of an iPhone. */
 const USUAL_PX = 17;
 const LARGEST = 2;
 
@@ -9,17 +9,17 @@ function takeOver(): void {
   root.append(probe);
   const scale = Number.parseFloat(getComputedStyle(probe).fontSize) / USUAL_PX;
   probe.remove();
-  // On a Mac the font is smaller, and means nothing.
+  // On a Mac this font is smaller and says nothing about the user's text size.
   root.style.fontSize = scale > 1 ? `${Math.round(100 * Math.min(scale, LARGEST))}%` : '';
 }
 
 /**
- * Texts are measured in rem, which other browsers let grow with the text size that the user has set. An iPhone tells a page of it by
- * this font only.
+ * Makes texts on an iPhone follow the text size that the user has set. Texts are measured in rem, which other browsers scale by themselves.
+ * An iPhone reveals the text size to a page only through the font `-apple-system-body`.
  */
 export function followTextSize(): void {
   if (globalThis.CSS?.supports('font', '-apple-system-body')) {
     takeOver();
-    document.addEventListener('visibilitychange', takeOver); // he may come from the settings
+    document.addEventListener('visibilitychange', takeOver); // the user may have just changed the text size
   }
 }

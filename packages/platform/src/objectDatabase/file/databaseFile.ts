@@ -8,17 +8,17 @@ import { type Reading } from './read';
 import { masterKey } from './seal';
 import { complete, type Tail, writeWhole } from './tail';
 
-/** Below this the file is not worth writing anew. */
+/** In bytes. The file is rewritten only after it has grown by more than this. */
 const smallGrowth = 64 * 1024;
-/** At the next opening a short record costs more than its bytes tell. */
+/** In bytes, added to the length of each record: even a short record takes time when the database is opened. */
 const recordCost = 200;
 
 /**
- * Brings committed changes into the file. Whatever the browser has not confirmed yet goes out again with the next record,
- * which takes the place of the last one: so a failed write leaves no gap, and a closing page need not wait for one.
+ * Writes committed changes to the file. Changes that the browser hasn't confirmed yet are written again with the next record, which
+ * replaces the last one. So a failed write leaves no gap, and a closing page needn't wait for a running write.
  */
 export class DatabaseFile implements Recorder {
-  /** Another tab works with the file. */
+  /** True once another tab has taken over the file. */
   isTaken = false;
   private readonly later = new Set<Row>();
   private sent = new Set<Row>();
@@ -26,12 +26,15 @@ export class DatabaseFile implements Recorder {
   private failure: { error: unknown } | undefined;
   private isPlanned = false;
   private isClosed = false;
-  /** What whoever is writing everything anew must add at the end. */
+  /** One set for each running rewrite or copy: the rows that have changed since it began, and that it must add at its end. */
   private readonly meanwhile = new Set<Set<Row>>();
   private rewriting: Promise<void> | undefined;
-  /** Each record says so until a new file is begun, for whoever opens this one. */
+  /**
+   * True while the file must be rewritten because it contains deleted data. Each record says so, in case this run ends before: the next
+   * opening of the database then does it.
+   */
   private mustForget = false;
-  /** The file whose path the present one takes with its next record. */
+  /** The old file, while the new one isn't complete. With its next record, the new file takes the path of the old one. */
   private replaced: Tail | undefined;
   private readonly content: Content;
   private tail: Tail;
@@ -70,7 +73,7 @@ export class DatabaseFile implements Recorder {
     }
   }
 
-  /** Hands everything to the browser before it returns. */
+  /** Hands all changes to the browser before it returns. */
   writeNow(): void {
     if (!this.isTaken && (this.later.size || (this.sent.size && !this.underWay))) {
       this.write();
@@ -89,7 +92,7 @@ export class DatabaseFile implements Recorder {
     }
   }
 
-  /** Where another tab has the file already, there is nothing to wait for. */
+  /** Resolves once everything is written. If another tab has taken over the file, there is nothing to wait for. */
   private async finish(): Promise<void> {
     await this.flush().catch((error: unknown) => {
       if (!this.isTaken) {
@@ -121,14 +124,15 @@ export class DatabaseFile implements Recorder {
     this.mustForget = true;
     this.write();
     await this.settled();
-    // Where there is no room, the next record says it again, and the next opening goes on.
+    // If the write has failed, for instance on a full device, the next record repeats `mustForget`, and the next opening of the database
+    // rewrites the file.
     if (!this.failure) {
       await this.rewrite();
       await this.settled();
     }
   }
 
-  /** Resolves when nothing is under way, whatever became of it. */
+  /** Resolves when no write or rewrite is running, whether it has succeeded or failed. */
   private async settled(): Promise<void> {
     while (this.underWay || this.rewriting) {
       await (this.underWay ?? this.rewriting);
@@ -165,10 +169,13 @@ export class DatabaseFile implements Recorder {
     this.underWay = underWay;
   }
 
-  /** The new file did not get its last record, perhaps because it filled the device: without it the old one can go on. */
+  /**
+   * Continues with the old file if the record that completes the new one could not be written, perhaps because the new file has filled the
+   * device. Returns false if there is no old file, or if it can't be used any more.
+   */
   private returnToReplaced(): boolean {
     const { replaced, tail } = this;
-    // Of several attempts another one may have arrived, or still do so. Then the old file is gone.
+    // If another attempt to complete the new file has succeeded, the old file is gone. If one is still running, it may succeed.
     if (!replaced || replaced.end.path === tail.end.path || tail.unanswered) {
       return false;
     }
@@ -199,7 +206,7 @@ export class DatabaseFile implements Recorder {
     }
   }
 
-  /** The file grows with every change. From time to time a new one with the present content takes its place. */
+  /** Replaces the file with a new one that holds only the present content, because the file grows with every change. */
   private async rewrite(): Promise<void> {
     if (!this.isClosed) {
       this.rewriting ??= this.writeAnew().finally(() => {
@@ -220,7 +227,7 @@ export class DatabaseFile implements Recorder {
         this.write();
       }
     } catch {
-      // The present file goes on as before; the next attempt comes when it has grown as much again.
+      // The old file stays in use. The next attempt follows when it has grown by the same amount again.
       this.growth = 0;
     }
   }

@@ -1,7 +1,10 @@
 import { joinBytes } from '../../cryptography';
 import { type Bytes } from './seal';
 
-/** Before each record stands its length, twice: a damaged length must not pass for a record that a crash cut off. */
+/**
+ * The size of the frame before each record, in bytes. It holds the record's length twice: otherwise a record with a damaged length could be
+ * mistaken for one that a crash has cut off.
+ */
 const frameSize = 8;
 
 export function framed(record: Uint8Array): Bytes {
@@ -12,11 +15,11 @@ export function framed(record: Uint8Array): Bytes {
 }
 
 export interface Frames {
-  /** Empty where one was whose length is damaged. */
+  /** A record whose length is damaged is empty here. */
   records: Bytes[];
-  /** Where each record's frame ends. */
+  /** The positions in the file at which the records end. */
   ends: number[];
-  /** What lies behind the last whole record: nothing, a record that was cut off, or something else. */
+  /** What follows the last complete record: nothing, a record that was cut off, or damaged data. */
   rest: 'nothing' | 'torn' | 'damaged';
 }
 

@@ -12,17 +12,18 @@ import { Tail } from './tail';
 export interface Reading {
   content: Content;
   tail: Tail;
-  /** The size of the part that was written as a whole. */
+  /** The size of the initial content, with which the file was created, in bytes. */
   wholeSize: number;
-  /** Something is missing that had been written. */
+  /** True when something that had been written is missing. */
   isDamaged: boolean;
-  /** The file still holds what somebody deleted for good. */
+  /** True when the file still contains deleted data and must be rewritten. */
   mustForget: boolean;
 }
 
 /**
- * Reads the records up to the first damaged one. A last one that was cut off is what a crash leaves, and no damage. In the
- * part that was written as a whole the records don't build on each other, so there only the damaged ones are left out.
+ * Reads the records up to the first damaged one. A last record that was cut off is the normal result of a crash and doesn't count as
+ * damage. The records of the initial content, with which the file was created, don't build on each other, so only the damaged ones among
+ * them are skipped.
  */
 export async function readDatabase(end: FileEnd, file: Bytes, seal: Seal): Promise<Reading> {
   const { records, ends, rest } = framesOf(file, headerSize);

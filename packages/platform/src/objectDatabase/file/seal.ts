@@ -5,7 +5,7 @@ export type Bytes = Uint8Array<ArrayBuffer>;
 
 const nonceSize = 12;
 
-/** Says what the file is, and in which version of this format. */
+/** The first bytes of each file. They identify its type and the version of its format. */
 const magic = utf8Bytes('OBJECTS1');
 const saltEnd = magic.length + 32;
 const checkEnd = saltEnd + 16;
@@ -15,7 +15,7 @@ const isEqual = (a: Uint8Array, b: Uint8Array) => a.length === b.length && a.eve
 
 const sumOf = (header: Uint8Array) => sha256(header.subarray(0, checkEnd)).subarray(0, headerSize - checkEnd);
 
-/** The database key in a form that derives others and can't be read again. Without a key: one that everybody has. */
+/** Imports the database key: other keys can be derived from it, but it can't be read again. When omitted, a publicly known key is used. */
 export function masterKey(key: Uint8Array = Uint8Array.of(0)): Promise<CryptoKey> {
   return crypto.subtle.importKey('raw', key as Bytes, 'HKDF', false, ['deriveBits']);
 }
@@ -26,8 +26,8 @@ async function derived(master: CryptoKey, salt: Bytes, purpose: string, length: 
 }
 
 /**
- * Encrypts the records of one file. Its keys come from the one database key and a salt of its own, and each record is
- * bound to its number in the file, so that none can be left out, repeated or exchanged unnoticed.
+ * Encrypts the records of one file. Its keys are derived from the database key and a salt that only this file has. Each record is bound to
+ * its number in the file, so that missing, repeated or swapped records are detected.
  */
 export class Seal {
   private imported: Promise<CryptoKey> | undefined;
@@ -37,13 +37,13 @@ export class Seal {
     private readonly secret: Bytes,
   ) {}
 
-  /** For a new file. */
+  /** Creates the seal of a new file. The `salt` is given only for an existing one. */
   static async create(master: CryptoKey, salt = randomBytes(saltEnd - magic.length)): Promise<Seal> {
     const header = joinBytes(magic, salt, await derived(master, salt, 'check', checkEnd - saltEnd));
     return new Seal(joinBytes(header, sumOf(header)), await derived(master, salt, 'records', 32));
   }
 
-  /** The seal of an existing file, or what keeps it from being opened. */
+  /** Resolves with the seal of an existing file, or with the reason why it can't be opened. */
   static async of(file: Uint8Array, master: CryptoKey): Promise<Seal | 'damaged' | 'wrong-key'> {
     const header = file.subarray(0, headerSize);
     if (!isEqual(header.subarray(0, magic.length), magic) || !isEqual(header.subarray(checkEnd), sumOf(header))) {
@@ -53,20 +53,20 @@ export class Seal {
     return isEqual(seal.header, header) ? seal : 'wrong-key';
   }
 
-  /** At once, for records that are written while the page closes. */
+  /** Encrypts synchronously, because some records are written while the page closes. */
   close(number: number, content: Uint8Array): Uint8Array {
     const nonce = randomBytes(nonceSize);
     return joinBytes(nonce, gcm(this.secret, nonce, place(number)).encrypt(content));
   }
 
-  /** Several times faster for large records. */
+  /** Encrypts asynchronously, which is several times faster for large records. */
   async closeSoon(number: number, content: Bytes): Promise<Uint8Array> {
     const nonce = randomBytes(nonceSize);
     const settings = { name: 'AES-GCM', iv: nonce, additionalData: place(number) };
     return joinBytes(nonce, new Uint8Array(await crypto.subtle.encrypt(settings, await this.key(), content)));
   }
 
-  /** Nothing if the record is damaged or not the one with this number. */
+  /** Decrypts a record. Resolves with `undefined` if it is damaged or has another number. */
   async open(number: number, record: Bytes): Promise<Uint8Array | undefined> {
     const settings = { name: 'AES-GCM', iv: record.subarray(0, nonceSize), additionalData: place(number) };
     const key = await this.key();

@@ -1,13 +1,13 @@
 import { type Store } from '../store/store';
 import { type Element, Row, type Stored, type Table } from '../store/table';
 
-/** What one record of the file says: by type, the rows as they are now and the numbers of those that are gone. */
+/** The content of one record in the file: for each type, the present values of changed rows and the ids of deleted rows. */
 interface Step {
-  /** All that was written as a whole stands before this record. */
+  /** Set when the whole initial content of the file comes before this record. */
   isComplete?: true;
-  /** The next record says the same. */
+  /** Set when the next record repeats this one. */
   isRepeated?: true;
-  /** What was deleted by now must not stay in the file: it has to be written anew. */
+  /** Set when the file contains deleted data and must therefore be rewritten. */
   mustForget?: true;
   rows: Record<string, { kept: Stored[][]; gone: number[] }>;
 }
@@ -37,7 +37,7 @@ function keepYoungest({ key }: Table, rows: Map<number, Row>): void {
   }
 }
 
-/** Turns the numbers in a property of links into the rows they stand for. What was lost leaves no link. */
+/** Replaces the ids in a link property by the rows that they stand for. Links to lost rows are removed. */
 function connect(rows: Iterable<Row>, place: number, targets: ReadonlyMap<number, Row>): void {
   for (const { values } of rows) {
     const value = values[place];
@@ -49,7 +49,7 @@ function connect(rows: Iterable<Row>, place: number, targets: ReadonlyMap<number
   }
 }
 
-/** Fills an empty store with what the records of a file say, one after the other. */
+/** Fills an empty store with the content of a file's records, one after the other. */
 export class Replay {
   isComplete = false;
   isRepeated = false;
@@ -79,7 +79,7 @@ export class Replay {
     }
   }
 
-  /** @param hasGaps records were missing, so two rows may have the same key: the younger one counts */
+  /** @param hasGaps true when records were missing: two rows may then have the same key, and only the newer one is kept */
   finish(hasGaps: boolean): void {
     for (const [table, rows] of this.rows) {
       if (hasGaps) {

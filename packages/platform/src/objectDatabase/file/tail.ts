@@ -6,12 +6,15 @@ import { framed } from './frames';
 import { type Bytes, Seal } from './seal';
 import { stepText } from './step';
 
-/** Large enough that a long journal is few records, small enough that the app does not stutter while one is made. */
+/**
+ * The approximate length of a record, in characters, when a whole file is written. Large enough to keep the number of records small, and
+ * small enough to create a record without making the app stutter.
+ */
 const wholePart = 128 * 1024;
 
-/** Where the next record of a file goes. */
+/** The end of a database file, where the next record is written. */
 export class Tail {
-  /** Records on their way, those that a newer one made superfluous included. */
+  /** The number of writes that are still running, including those that a newer one has replaced. */
   unanswered = 0;
 
   constructor(
@@ -22,14 +25,17 @@ export class Tail {
     public isComplete: boolean,
   ) {}
 
-  /** Of all records only the one that completes the file tells what was deleted while the others were written: it stands there twice. */
+  /**
+   * Returns the encrypted record for the changed rows. The record that completes a new file is written twice, in case one of the two gets
+   * damaged: no other record tells which rows were deleted while the file was being written.
+   */
   record(rows: Iterable<Row>, mustForget?: true): Bytes {
     const about = { isComplete: true, mustForget } as const;
     const texts = [...(this.isComplete ? [] : [stepText(rows, { ...about, isRepeated: true })]), stepText(rows, about)];
     return joinBytes(...texts.map((text, index) => framed(this.seal.close(this.number + index, utf8Bytes(text)))));
   }
 
-  /** After what `record` gave was written. */
+  /** Must be called after the bytes from `record` were written. */
   recorded(length: number): void {
     this.place += length;
     this.number += this.isComplete ? 1 : 2;
@@ -59,7 +65,7 @@ function* parts({ store }: Content): Iterable<string> {
 
 const unfinished = (path: string) => `${path}.new`;
 
-/** On a full device the half of a new file would take the room that the next entry needs. */
+/** Deletes the new file if `work` fails. On a full device, an incomplete file would take the room that the next entry needs. */
 async function orDiscard<Result>(end: FileEnd, work: () => Promise<Result>): Promise<Result> {
   try {
     return await work();
@@ -70,8 +76,8 @@ async function orDiscard<Result>(end: FileEnd, work: () => Promise<Result>): Pro
 }
 
 /**
- * Writes a new file with everything, bit by bit, while the app goes on. It becomes complete with one more record, which
- * must hold whatever changed since the beginning. Until then it lies beside the path that it is for.
+ * Writes all content to a new file, in small steps, while the app goes on. The file isn't complete until one more record is written with
+ * everything that has changed since the beginning. Until then it is stored beside `path`.
  */
 export async function writeWhole(path: string, key: CryptoKey, content: Content): Promise<Tail> {
   const seal = await Seal.create(key);
@@ -86,7 +92,10 @@ export async function writeWhole(path: string, key: CryptoKey, content: Content)
   });
 }
 
-/** The file takes its place in one step; whoever goes on writing opens it anew. `keepAs`: where the file goes that was there. */
+/**
+ * Completes a new file and moves it to `path`. To write to the file afterwards, open it again.
+ * @param keepAs the new path of the old file; when omitted, the old file is removed
+ */
 export async function complete(tail: Tail, changed: Iterable<Row>, path: string, keepAs?: string): Promise<void> {
   await orDiscard(tail.end, async () => {
     await tail.end.write(tail.place, tail.record(changed));
@@ -94,7 +103,7 @@ export async function complete(tail: Tail, changed: Iterable<Row>, path: string,
   });
 }
 
-/** What a crash left of a file that was being written. */
+/** Removes an incomplete file that a crash has left. */
 export async function removeUnfinished(path: string): Promise<void> {
   if (await files.exists(unfinished(path))) {
     await files.unlink(unfinished(path));

@@ -4,7 +4,7 @@ import { type Element, type Row, rowOf, type Stored, type Table } from '../store
 import { type Expression, type Operand, type Operator } from './parse';
 import { pathOf } from './path';
 
-/** What every matching row fulfils, told so that a table can look rows up. */
+/** A condition that every matching row fulfils. The table can use it to look up rows instead of checking each of them. */
 type Narrowing = Members | { column: Column; from: number; to: number };
 
 interface Members {
@@ -15,9 +15,9 @@ interface Members {
 export interface Condition {
   matches: (row: Row) => boolean;
   narrowings: readonly Narrowing[];
-  /** The whole condition is that a property has one of these values. */
+  /** Set when the whole condition is that a property has one of these values. */
   members?: Members;
-  /** The types that the answer depends on. */
+  /** The tables whose changes can change the result. */
   tables: readonly Table[];
 }
 
@@ -25,7 +25,7 @@ type Test = (value: Element) => boolean;
 
 const mirrored: Partial<Record<Operator, Operator>> = { '==': '==', '!=': '!=', '<': '>', '<=': '>=', '>': '<', '>=': '<=', in: '==' };
 
-/** Brings an argument into the form of the stored values. */
+/** Converts an argument of a query into the form in which values are stored. */
 function comparable(column: Column | undefined, value: unknown): Element | undefined {
   if (value === undefined || value === null) {
     return null;
@@ -71,7 +71,7 @@ function rangeOf(operator: Operator, moment: Element | undefined): { from: numbe
   };
 }
 
-/** Both moments included. */
+/** The condition that a date lies between `from` and `to`, both included. */
 export const dateBetween = (table: Table, column: Column, from: number, to: number): Condition => ({
   matches(row) {
     const date = row.get(column);
@@ -118,7 +118,10 @@ export class Compiler {
     }
   }
 
-  /** `id == $0 OR id == $1 OR …` can have thousands of terms: one look into a set answers it. */
+  /**
+   * Combines conditions such as `id == $0 OR id == $1 OR …` into one. There can be thousands of them, and a single look-up in a set
+   * replaces them. Returns `undefined` if the conditions are of another kind.
+   */
   private oneOf(parts: readonly Condition[]): Condition | undefined {
     const column = parts[0]?.members?.column;
     if (!column || !parts.every(({ members }) => members?.column === column)) {

@@ -9,15 +9,18 @@ interface Observed {
 }
 
 interface Watch {
-  /** By the listener's own identity. */
+  /** The functions to call, by the listener for which they were added. */
   tell: Map<unknown, (change: ListChange) => void>;
-  /** Those who have not heard anything yet. */
+  /** The listeners that haven't been called yet. */
   fresh: Set<unknown>;
   rows: readonly Row[];
   seenAt: number;
 }
 
-/** A record shows what its links lead to, so a meal's new name changes the journal entry too. */
+/**
+ * How many links are followed to find out whether a record has changed. A record includes what it links to, so a meal's new name also
+ * changes the journal entry.
+ */
 const DEPTH = 4;
 
 function hasChanged(row: Row, since: number, depth: number): boolean {
@@ -28,7 +31,7 @@ function hasChanged(row: Row, since: number, depth: number): boolean {
   return depth > 0 && row.values.some((value) => (Array.isArray(value) ? value.some(leadsTo) : leadsTo(value)));
 }
 
-/** Tells the listeners of lists what changed: after the running code ended, so that a reducer may write. */
+/** Calls the listeners of lists, but only after the running code has ended, so that none runs inside a Redux reducer that writes. */
 export class Observers {
   private readonly watches = new Map<Observed, Watch>();
   private isPlanned = false;
@@ -75,7 +78,7 @@ export class Observers {
           try {
             tell(change);
           } catch (error) {
-            // One broken listener must not silence the others, nor hide its error.
+            // An error must not keep the other listeners from being called. The unhandled rejection reports it.
             void Promise.reject(error);
           }
         }

@@ -1,4 +1,4 @@
-/** What a query text says, before it is known which type it is about and which values it gets. */
+/** One side of a comparison in a parsed query: the path of a property, the number of an argument such as `$0`, or a literal. */
 export type Operand = { path: string[] } | { argument: number } | { literal: string | number | boolean | null };
 
 export type Expression =
@@ -10,7 +10,7 @@ export type Operator = '==' | '!=' | '<' | '<=' | '>' | '>=' | 'contains' | 'beg
 
 const kinds = ['argument', 'text', 'number', 'operator', 'sign', 'word'] as const;
 
-/** One group for each kind. */
+/** Has one capturing group for each of the `kinds`, in the same order. */
 const tokens =
   /\s*(?:(\$\d+)|('(?:[^'\\]|\\.)*'|"(?:[^"\\]|\\.)*")|(-?\d+(?:\.\d+)?)|([=!<>]=|[<>])|([()]|\[c\])|(@?[\p{L}_][\p{L}\p{N}_]*(?:\.@?[\p{L}\p{N}_]+)*))/uy;
 

@@ -2,15 +2,15 @@ import { type Column } from '../store/columns';
 import { type Store } from '../store/store';
 import { Row, type Stored, type Table } from '../store/table';
 
-/** How a query or a sorting gets from a row to a value. */
+/** The way from a row to the value that a query compares or a list is sorted by. */
 export interface Path {
   /** The property that holds the value; undefined for a count. */
   column: Column | undefined;
-  /** The value is a property of the row itself. */
+  /** True when the value is a property of the row itself, not of a linked one. */
   isOwn: boolean;
-  /** The types whose changes may change the value. */
+  /** The tables whose changes can change the value. */
   tables: Table[];
-  /** A path through a list gives a list of values. */
+  /** Reads the value. If the path leads through a list, the result is a list of values. */
   read: (row: Row) => Stored;
 }
 

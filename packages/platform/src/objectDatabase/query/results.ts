@@ -21,7 +21,7 @@ export interface Source {
 
 type Listener<T> = (list: LiveList<T>, change: ListChange) => void;
 
-/** Nothing comes before any value; texts and numbers in their usual order. */
+/** Compares two values for sorting. Null comes before all other values. */
 function compare(a: unknown, b: unknown): number {
   if (a === b) {
     return 0;
@@ -47,7 +47,7 @@ export class Results<T> implements LiveList<T> {
     this.tables = new Set([table, ...[...conditions, ...orders].flatMap((part) => part.tables)]);
   }
 
-  /** The rows of this moment. The array never changes afterwards. */
+  /** The rows that match at this moment. The returned array never changes afterwards. */
   rows(): readonly Row[] {
     this.source.checkOpen();
     for (const { version } of this.tables) {
@@ -191,7 +191,10 @@ export class Results<T> implements LiveList<T> {
   }
 }
 
-/** `list[3]`: whatever the class doesn't have is looked for here, so methods cost nothing extra. */
+/**
+ * Makes `list[3]` work. This proxy is the prototype of `Results.prototype`, so it is asked only for properties that the class doesn't have,
+ * and methods cost nothing extra.
+ */
 const places = new Proxy(Object.prototype, {
   get(target, key, list: unknown) {
     if (list instanceof Results && isPlace(key)) {

@@ -3,7 +3,7 @@ import { type Condition } from './condition';
 
 type Search = Pick<Condition, 'matches' | 'narrowings'>;
 
-/** Rows among which all matching ones are, or undefined where only a look at every row helps. */
+/** Returns rows that include all matching ones, or `undefined` if every row of the table must be checked. */
 function candidates(table: Table, { narrowings }: Search): readonly Row[] | undefined {
   let best: readonly Row[] | undefined;
   const ranges = new Map<(typeof narrowings)[number]['column'], [from: number, to: number]>();

@@ -5,17 +5,17 @@ export type Scalar = string | number | boolean | null;
 /** One property of a type, read from the notation of the schema. */
 export interface Column {
   readonly name: string;
-  /** Place in a row's values. Place 0 holds the row's number. */
+  /** The index of the property in a row's `values`. Index 0 holds the row's id. */
   readonly place: number;
   readonly type: ScalarType | 'link';
   readonly isList: boolean;
   readonly isOptional: boolean;
   readonly isIndexed: boolean;
-  /** The type that links of this property lead to. */
+  /** The type that the links of this property lead to. `undefined` when it holds no links. */
   readonly target: string | undefined;
-  /** What a new record holds that omits the property. */
+  /** The value in a new record that omits the property. */
   readonly initial: Scalar;
-  /** What the property holds when it is cleared. */
+  /** The value after the property was cleared. */
   readonly empty: Scalar;
 }
 
@@ -37,7 +37,10 @@ function notation(type: PropertyType): Pick<Column, 'type' | 'isList' | 'isOptio
   return { type: 'link', isList, isOptional: !isList, target: name };
 }
 
-/** The stored form of a single value: dates as milliseconds, null for what is no value, such as NaN; undefined if it does not fit. */
+/**
+ * Returns the stored form of a single value. Dates become milliseconds; missing values and numbers such as NaN become null. Returns
+ * `undefined` if the value doesn't fit the type.
+ */
 export function storedScalar(type: ScalarType, value: unknown): Scalar | undefined {
   if (value === undefined || value === null || (typeof value === 'number' && !Number.isFinite(value))) {
     return null;

@@ -2,7 +2,7 @@ import { type Column, storedScalar } from './columns';
 import { type Store } from './store';
 import { type Element, Row, type Stored, type Table } from './table';
 
-/** What stays of a value when its property's type changed: as much as fits. */
+/** Converts a value after the type of its property has changed, and keeps as much of it as fits the new type. */
 function converted(column: Column, before: Column, value: Stored, rowIn: (row: Row) => Row | undefined): Stored {
   const element = (old: Element): Element => {
     if (old instanceof Row) {
@@ -18,7 +18,7 @@ function converted(column: Column, before: Column, value: Stored, rowIn: (row: R
   return (Array.isArray(value) ? null : element(value)) ?? column.empty;
 }
 
-/** Fills a store that has another schema with the same records, in the same order. */
+/** Fills the store `to`, which has another schema, with the records of the store `from`, in the same order. */
 export function convert(from: Store, to: Store): void {
   const rows = new Map<Row, Row>();
   const tables: [Table, Table][] = [...to.tables.values()].flatMap((table) => {

@@ -1,7 +1,7 @@
-/** More than this and a fresh order costs less than putting each row in its place. */
+/** If more rows than this have moved, sorting all rows again is cheaper than moving each one. */
 const few = 64;
 
-/** The first place whose date is later than the moment, or, unless `isAfter`, not earlier. */
+/** Returns the first index whose date is later than `moment` or, unless `isAfter`, equal to it. */
 export function placeOf(dates: readonly number[], moment: number, isAfter: boolean): number {
   let low = 0;
   let high = dates.length;
@@ -18,22 +18,22 @@ export function placeOf(dates: readonly number[], moment: number, isAfter: boole
 }
 
 /**
- * Keeps rows in the order of one of their dates, so that a day of a long journal is found without a search. Made for a
- * property when a query first asks for a range of it; changed rows are put in their new place before the next question.
+ * Keeps rows sorted by one of their dates, so that a day in a long journal is found without checking every row. The rows are first sorted
+ * when a query needs a range of dates. Changed rows are moved to their new position before the next query.
  */
 export class DateOrder<R> {
   private rows: R[] | undefined;
   private dates: number[] = [];
-  /** Rows that left their place, and the date by which they stand there. */
+  /** The rows that must be moved, with the date by which they are still sorted. */
   private readonly moved = new Map<R, unknown>();
 
-  /** @param dateOf milliseconds; anything else: the row has no place in the order */
+  /** @param dateOf returns the date in milliseconds; a row for which it returns anything else is left out */
   constructor(
     private readonly all: () => readonly R[],
     private readonly dateOf: (row: R) => unknown,
   ) {}
 
-  /** @param date the row's date until now */
+  /** @param date the row's date before the change */
   move(row: R, date: unknown): void {
     if (this.rows && !this.moved.has(row)) {
       this.moved.set(row, date);
@@ -44,7 +44,7 @@ export class DateOrder<R> {
     }
   }
 
-  /** Both moments included. */
+  /** Returns the rows whose date lies between two moments, both included. */
   between(from: number, to: number): readonly R[] {
     const rows = this.ordered();
     return rows.slice(placeOf(this.dates, from, false), placeOf(this.dates, to, true));

@@ -12,7 +12,7 @@ interface Shape {
 const shapes = new WeakMap<Table, Shape>();
 const lists = new WeakMap<Element[], unknown[]>();
 
-/** A property that is asked for by its place in a list. */
+/** Whether a property is an index of a list, as in `list[3]`. */
 export const isPlace = (key: string | symbol): key is string => typeof key === 'string' && key >= '0' && key < ':';
 
 function shown(column: Column, element: Stored | undefined): unknown {
@@ -22,7 +22,7 @@ function shown(column: Column, element: Stored | undefined): unknown {
   return column.type === 'date' && typeof element === 'number' ? new Date(element) : element;
 }
 
-/** The array that callers work with. It reads and changes the stored one. */
+/** Returns the array that callers work with. It reads and changes the stored array. */
 function listOf(store: Store, row: Row, column: Column, stored: Element[]): unknown[] {
   const known = lists.get(stored);
   if (known) {
@@ -40,7 +40,7 @@ function listOf(store: Store, row: Row, column: Column, stored: Element[]): unkn
       store.touch(row);
       return Reflect.deleteProperty(target, key);
     },
-    /** Somebody freezes the list, as state stores do with what they are given: it becomes a picture of this moment, the record gets another. */
+    /** Runs when a caller freezes the list, as state stores do. The list then keeps its content for ever, and the record gets a new one. */
     preventExtensions(target) {
       row.values[column.place] = stored.slice();
       stored.forEach((element, place) => Reflect.set(target, place, shown(column, element)));
@@ -93,7 +93,7 @@ function shapeOf(table: Table): Shape {
   return shape;
 }
 
-/** Must run before records of the store are asked for. */
+/** Prepares the properties of all records of a store. Must be called before `recordOf`. */
 export function shapeRecords(store: Store): void {
   const prototype = {
     isValid(this: { [ROW]: Row }) {
@@ -113,7 +113,7 @@ export function shapeRecords(store: Store): void {
 }
 
 /**
- * The object that callers hold. The properties are its own, so that it can be spread and listed like a plain one; all
+ * Returns the object that callers work with. It has its own properties, so that it can be spread and listed like a plain object. All
  * records of a type share their getters.
  */
 export function recordOf<T>(row: Row): StoredRecord<T> {

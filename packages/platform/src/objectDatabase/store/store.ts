@@ -2,18 +2,18 @@ import { type ObjectSchema } from '../types';
 import { type Column, columnsOf } from './columns';
 import { type Element, Row, type Stored, Table } from './table';
 
-/** What a row was before the transaction; null: it did not exist. */
+/** The state of a row before the transaction. Null when the row did not exist. */
 type Before = { values: Stored[]; changed: number; isAlive: boolean } | null;
 
 class Transaction {
   readonly before = new Map<Row, Before>();
-  /** With what brings their rows back. */
+  /** The changed tables, each with a function that restores its rows. */
   readonly tables = new Map<Table, () => void>();
 }
 
 const copy = (value: Stored): Stored => (Array.isArray(value) ? value.slice() : value);
 
-/** Lists keep their identity, because callers hold them. */
+/** Replaces the elements of a list. The array itself stays the same, because callers may hold it. */
 function refill(list: Element[], elements: readonly Element[]): void {
   list.length = 0;
   for (const element of elements) {
@@ -26,11 +26,11 @@ const isSame = (a: Stored, b: Stored): boolean =>
 
 const isDeleted = (element: Element) => element instanceof Row && !element.isAlive;
 
-/** All rows, and the one way to change them: inside a transaction that can be undone. */
+/** Holds all rows. They can be changed only inside a transaction, which can be undone. */
 export class Store {
-  /** Grows with every change, so that what was computed earlier knows whether it still holds. */
+  /** Increases with every change, so that outdated results can be recognised. */
   clock = 0;
-  /** While an upgrade runs, several records may have the same key for a moment. */
+  /** True while an upgrade runs: several records may then have the same key for a moment. */
   allowsEqualKeys = false;
   readonly tables: ReadonlyMap<string, Table>;
   private readonly links: { table: Table; column: Column }[];
@@ -105,7 +105,7 @@ export class Store {
     row.table.add(row);
   }
 
-  /** To be called before a row's values change in place. */
+  /** Must be called before a row's values are changed in place. */
   touch(row: Row): void {
     const { before } = this.open(row.table);
     if (!row.isAlive) {
@@ -117,7 +117,7 @@ export class Store {
     row.changed = row.table.version = ++this.clock;
   }
 
-  /** A value that is there already is no change: a download that repeats what is stored costs nothing. */
+  /** Sets a property. If the row already has the value, nothing changes: a download that repeats the stored data costs nothing. */
   set(row: Row, column: Column, value: Stored): void {
     const old = row.get(column);
     if (isSame(old, value)) {
@@ -136,7 +136,7 @@ export class Store {
     row.table.changed(row, column, old);
   }
 
-  /** Links to the rows become empty, and lists lose them. */
+  /** Deletes the rows. Links to them become null, and lists no longer contain them. */
   remove(rows: Iterable<Row>): void {
     const targets = new Set<string>();
     for (const row of rows) {
@@ -165,7 +165,7 @@ export class Store {
     }
   }
 
-  /** The running transaction, which from now on can bring the table back. */
+  /** Returns the running transaction, and makes sure that it can restore the table. */
   private open(table: Table): Transaction {
     if (!this.transaction) {
       throw new Error('Records change only inside write().');

@@ -7,9 +7,9 @@ interface Summary {
   value: unknown;
 }
 
-/** What was computed from the rows of spans of time. Each holds until a write touches a row whose date lies in its span. */
+/** Caches what was computed from the rows in a span of time, until a write changes a row whose date lies in that span. */
 export class Summaries {
-  /** By the function that computes them, and by the start of their span. */
+  /** The results, by the function that computes them and by the start of their span. */
   private readonly known = new Map<unknown, Map<number, Summary>>();
 
   constructor(private readonly column: Column) {}
@@ -25,7 +25,7 @@ export class Summaries {
     return value;
   }
 
-  /** @param touched the values of changed rows, those from before the write too: a row may have left its span */
+  /** @param touched the values of the changed rows, from before and after the write, because a row may have left its span */
   forget(touched: readonly Stored[][]): void {
     const dates = touched.map((values) => values[this.column.place]).filter((date) => typeof date === 'number');
     dates.sort((a, b) => a - b);

@@ -5,16 +5,19 @@ import { Summaries } from './summaries';
 export type Element = Scalar | Row;
 export type Stored = Element | Element[];
 
-/** A record as the store keeps it. Callers hold the object that `recordOf` makes of it. */
+/** A record as the store keeps it. Callers work with the object that `recordOf` creates from it. */
 export class Row {
   record: object | undefined;
   isAlive = true;
-  /** The store's clock at the last change. */
+  /** The store's `clock` at the last change of this row. */
   changed = 0;
 
   constructor(
     readonly table: Table,
-    /** By the columns' places; dates as milliseconds, links as rows, and first the row's number, which is never used again. */
+    /**
+     * The row's id, followed by the values of its columns (see `Column.place`). Dates are milliseconds, links are rows. An id isn't reused
+     * while the database is open.
+     */
     public values: Stored[],
   ) {}
 
@@ -26,13 +29,13 @@ export class Row {
     return this.values[column.place] ?? null;
   }
 
-  /** In the file, links are the numbers of the rows they lead to. */
+  /** In the file, a link is stored as the id of the row that it leads to. */
   toJSON(): number {
     return this.id;
   }
 }
 
-/** Under this name the objects that callers hold lead to their row. */
+/** The property in which the object that callers work with stores its row. */
 export const ROW = Symbol('row');
 
 export function rowOf(value: unknown): Row | undefined {
@@ -40,9 +43,9 @@ export function rowOf(value: unknown): Row | undefined {
   return row instanceof Row ? row : undefined;
 }
 
-/** The rows of one type, in the order in which they were created, and what finds some of them without a search. */
+/** The rows of one type, in the order in which they were created, with indexes for quick look-ups. */
 export class Table {
-  /** The store's clock at the last change of any row. */
+  /** The store's `clock` at the last change of any row. */
   version = 0;
   nextId = 1;
   readonly columns: ReadonlyMap<string, Column>;
@@ -66,7 +69,7 @@ export class Table {
     }
   }
 
-  /** Never changes once it was handed out, so who iterates over it is not disturbed by later writes. */
+  /** Returns a copy, so that later writes don't disturb a caller that iterates over it. */
   all(): readonly Row[] {
     return this.living().slice();
   }
@@ -86,7 +89,7 @@ export class Table {
     return this.keys?.get(key);
   }
 
-  /** The rows whose property has this value, in their order. */
+  /** The rows whose property has this value, in the order in which they were created. */
   group(column: Column, value: Stored): readonly Row[] {
     if (column === this.key) {
       const row = this.find(value);
@@ -121,14 +124,14 @@ export class Table {
     return order.between(from, to);
   }
 
-  /** What is computed from the rows whose date lies in spans of time. */
+  /** The cached results for spans of time in this date property. */
   summariesBy(column: Column): Summaries {
     const summaries = this.summaries.get(column) ?? new Summaries(column);
     this.summaries.set(column, summaries);
     return summaries;
   }
 
-  /** After a transaction. `touched` gives the values of the rows that it changed, from before and after. */
+  /** Must be called after a transaction. `touched` returns the values of the rows that it has changed, from before and after. */
   forgetSummaries(touched: () => readonly Stored[][]): void {
     this.summaries.forEach((summaries) => summaries.forget(touched()));
   }
@@ -147,7 +150,7 @@ export class Table {
     this.orders.forEach((order) => order.move(row, null));
   }
 
-  /** After the row was marked as no longer alive. */
+  /** Must be called after the row was marked as no longer alive. */
   remove(row: Row): void {
     this.hasDeleted = true;
     this.keys?.delete(this.key ? row.get(this.key) : null);
@@ -155,7 +158,7 @@ export class Table {
     this.orders.forEach((order, column) => order.move(row, row.get(column)));
   }
 
-  /** After a property of a row took another value. */
+  /** Must be called after a property of a row was changed. `before` is its previous value. */
   changed(row: Row, column: Column, before: Stored): void {
     if (column === this.key) {
       this.keys = undefined;
@@ -164,7 +167,7 @@ export class Table {
     this.orders.get(column)?.move(row, before);
   }
 
-  /** Returns what brings the present rows back. Their values are the caller's business. */
+  /** Returns a function that restores the present rows. Their values must be restored by the caller. */
   remember(): () => void {
     const rows = this.living();
     const { length } = rows;

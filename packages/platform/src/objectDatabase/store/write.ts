@@ -2,7 +2,7 @@ import { type Column, storedScalar } from './columns';
 import { type Store } from './store';
 import { type Element, Row, rowOf, type Stored, type Table } from './table';
 
-/** Values never stand in a message: messages reach the log, and these are health data. */
+/** The error message never contains the value: messages are logged, and the values are health data. */
 const misfit = (table: Table, column: Column) =>
   new TypeError(`${table.name}.${column.name} takes ${column.target ?? column.type}${column.isList ? ' in a list' : ''}, not this value.`);
 
@@ -33,7 +33,7 @@ function storedElement(store: Store, table: Table, column: Column, value: unknow
 
 const isIterable = (value: unknown): value is Iterable<unknown> => typeof value === 'object' && value !== null && Symbol.iterator in value;
 
-/** The stored form of what a caller assigns. Plain records in links and lists are created or updated on the way. */
+/** Returns the stored form of a value that a caller assigns. Plain objects in links and lists are created or updated as records. */
 export function storedValue(store: Store, table: Table, column: Column, value: unknown): Stored {
   if (!column.isList) {
     return storedElement(store, table, column, value) ?? column.empty;

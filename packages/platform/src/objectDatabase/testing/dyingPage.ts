@@ -3,7 +3,7 @@ type Begin = (this: IDBDatabase, ...settings: Parameters<IDBDatabase['transactio
 interface Page {
   openObjectDatabase: (typeof import('..'))['openObjectDatabase'];
   files: (typeof import('../../files'))['files'];
-  /** The handlers for a closing page run, and nothing after them. */
+  /** Runs the handlers for a closing page. After that, the page can't change the disk any more. */
   close(): void;
 }
 
@@ -23,8 +23,8 @@ IDBDatabase.prototype.transaction = function transaction(this: IDBDatabase, ...s
 };
 
 /**
- * Runs the work in a page of its own, which dies after so many changes of the disk: from then on it reaches nothing there.
- * Resolves with how it ended.
+ * Runs `work` in a simulated page that dies after the given number of changes to the disk. From then on it can't access the disk. Resolves
+ * with whether the page has died or `work` has ended before.
  */
 export async function dyingPage(changes: number, work: (page: Page) => Promise<unknown>): Promise<'died' | 'ended'> {
   const life = { left: changes };
