@@ -23,7 +23,7 @@ import { pickerPages } from './pages/pickers';
 import { screenPages } from './pages/screens';
 import { textPages } from './pages/texts';
 
-/** They fill the screen, and scroll by themselves. */
+/** Pages that fill the screen and bring their own scrolling. */
 const fullPages = { ...screenPages, ...pagerPages };
 
 const pages = {
@@ -41,13 +41,13 @@ const pages = {
   ...fullPages,
 };
 
-/** A page without any control must scroll by keyboard too. */
+/** Makes the ScrollView focusable. Otherwise a page without controls could not be scrolled by keyboard. */
 const byKeyboard: object = { tabIndex: 0 };
 
-/** "?gallery=buttons" opens a page, "?gallery" the list of them. */
+/** "?gallery=buttons" opens the page "buttons", "?gallery" the list of all pages. */
 const pageInAddress = () => new URLSearchParams(globalThis.location?.search).get('gallery') ?? '';
 
-/** Every control in its states, for those who build them. It needs nothing of the app around it. */
+/** Shows the UI components in all their states, for developers and the end-to-end tests. It runs without the rest of the app. */
 export function Gallery() {
   const [page, setPage] = useState(pageInAddress);
   const Content = pages[page];

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 import { TemplateButton } from '../UI/buttons';
 
-/** Shows what covers the screen. Automated visits look for its button. */
+/** A button that opens a dialog or another overlay. The end-to-end tests find the button by its `testID`. */
 export function Opener({ children }: { children: (isOpen: boolean, close: () => void) => ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -12,13 +12,13 @@ import * as recipe from './Recipe';
 const { drawing, ...startPictures } = start;
 const pictures = { ...startPictures, ...articles, ...monitoring, ...program, ...questionnaire, ...recipe };
 
-/** The masks and clip paths that a picture points to, and whether each is its own. */
+/** The ids of the masks and clip paths that a picture refers to, and whether the picture itself defines each of them. */
 function pointersOf(picture: Element | undefined) {
   const ids = [...(picture?.outerHTML.matchAll(/url\(#(.+?)\)/g) ?? [])].map(([, id]) => id);
   return ids.map((id) => ({ id, isOwn: picture?.querySelectorAll(`mask[id="${id}"], clipPath[id="${id}"]`).length === 1 }));
 }
 
-test('each picture is cut by its own masks, also beside its like', () => {
+test('each picture uses its own masks and clip paths, even when the page shows it twice', () => {
   const cut = Object.entries<ComponentType>(pictures).flatMap(([name, Picture]) => {
     const { container } = render([<Picture key="first" />, <Picture key="second" />]);
     const [first, second] = [...container.querySelectorAll('svg')].map(pointersOf);
@@ -28,7 +28,7 @@ test('each picture is cut by its own masks, also beside its like', () => {
   expect(cut.length).toBeGreaterThan(20);
 });
 
-test('the caller changes what he names, and the rest stays', () => {
+test('props override the defaults of a drawing, and the other defaults stay', () => {
   setTheme(brandTheme);
   const { container } = render(<program.CheckMarkGreenSvg width={64} />);
   const picture = container.querySelector('svg');

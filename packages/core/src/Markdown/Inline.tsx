@@ -10,7 +10,7 @@ interface InlineProps {
   onLinkPress: (url: string) => void;
 }
 
-/** The spans of a line. They take over the line's size, so they are plain texts. */
+/** Draws the inline tokens of a line. React Native's own `Text` inherits the font size of the line, unlike the app's `Text`. */
 export function Inline({ tokens, styles, onLinkPress }: InlineProps) {
   const inner = (token: Token) =>
     'tokens' in token && token.tokens?.length ? (

@@ -13,7 +13,7 @@ Ein *kurzer* Absatz mit **Gewicht** & Zeichen <b>x</b>.
 
 Schreib an [uns](mailto:hallo@kelvo.example) oder [nicht](javascript:alert(1)).`;
 
-test('a document keeps its headings, numbers and links, and runs nothing', () => {
+test('renders headings, list numbers and safe links, and never runs HTML or scripts', () => {
   const onLinkPress = jest.fn();
   const { container } = render(
     <Markdown styles={markdownStyles()} onLinkPress={onLinkPress}>

@@ -48,7 +48,7 @@ export function Markdown({ children, styles, onLinkPress = (url) => void openLin
         );
       case 'hr':
         return <View key={index} style={own.rule} />;
-      // A list entry's own line, which stands close to its bullet.
+      // The text of a list item. It has no margin below, unlike a paragraph.
       case 'text':
         return <View key={index}>{line(token)}</View>;
       default:
@@ -62,7 +62,7 @@ export function Markdown({ children, styles, onLinkPress = (url) => void openLin
   return <View>{tokens.map(draw)}</View>;
 }
 
-/** A block without inline tokens, such as code, is its text. */
+/** The inline tokens of a block. A block without any, such as code, becomes a single text token. */
 const tokensOf = (token: Token): Token[] =>
   'tokens' in token && token.tokens
     ? token.tokens
@@ -92,7 +92,7 @@ const own = StyleSheet.create({
   paragraph: { marginBottom: 12 },
   item: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 6 },
   bullet: { marginTop: 9 },
-  number: { marginRight: 8, minWidth: 'auto' }, // the point stays with its number
+  number: { marginRight: 8, minWidth: 'auto' }, // keeps the dot on the same line as the number
   content: { flex: 1 },
   quote: { borderLeftWidth: 3, borderLeftColor: '#dddddd', paddingLeft: 12, marginBottom: 12 },
   rule: { height: 1, backgroundColor: '#dddddd', marginVertical: 16 },

@@ -1,2 +1,2 @@
-// A room of its own, so that the parser is fetched with the screens that show documents and not at the start.
+// Not part of UI, so that the Markdown parser is loaded with the screens that show documents, not when the app starts.
 export { Markdown, type MarkdownProps } from './Markdown';

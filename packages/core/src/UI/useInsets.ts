@@ -3,5 +3,5 @@ import { SafeAreaInsetsContext, type EdgeInsets } from 'react-native-safe-area-c
 
 const none: EdgeInsets = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** What notches and system bars take of each edge; nothing where no provider is above, as in a screen's own test. */
+/** The space that notches and system bars take at each edge. 0 without a provider, as in unit tests. */
 export const useInsets = (): EdgeInsets => useContext(SafeAreaInsetsContext) ?? none;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../UI/text';
 import { GRID_GREY } from '../plot';
 
-/** Names an end of the scale. It hangs at the right edge of a chart, above its top or below its bottom, and takes no room. */
+/** Labels one end of a chart's value scale. Positioned absolutely at the chart's right edge, above its top or below its bottom. */
 export function LabelTab({ side, children }: { side: 'top' | 'bottom'; children: string }) {
   return (
     <View style={[styles.tab, styles[side]]}>

@@ -1,20 +1,20 @@
 import { windowSize } from '@kelvo/platform/window';
 
-/** The header of the journal, without what a notch takes. */
+/** Height of the journal's header, without the inset of a notch. */
 export const NAVIGATION_TOP_BAR_HEIGHT = 128;
 
-/** Everything else that the week and the month show: the picker, which grows with the window, labels, margins and the tab bar. */
+/** Height of everything around the charts in an overview: header, type picker (16 % of the window's width), labels, margins, tab bar. */
 const surroundings = NAVIGATION_TOP_BAR_HEIGHT + 0.16 * windowSize().width + 19 + 35 + 48.5 + 15;
 
-/** Lower ones can't be read. On a phone held sideways the page scrolls instead. */
+/** The smallest total height at which the charts can be read. In landscape, the page scrolls instead of shrinking them further. */
 const SMALLEST = 260;
 
-/** As much as is left, and no more than looks good at the window's width. */
+/** The height left for the charts. It is limited in proportion to the window's width, so that the charts don't get too tall. */
 function availableHeight(): number {
   const { width, height } = windowSize();
   return Math.min(Math.max(height - surroundings, SMALLEST), 1.05 * (width - 24));
 }
 
-// The symptom scores stand above the chart of the chosen type.
+// An overview has two charts: the symptom scores on top, and the chart of the selected tracking type below.
 export const getSymptomScoreOverviewAvailableHeightForDrawing = (): number => (7 / 15) * availableHeight();
 export const getCategoriesOverviewAvailableHeightForDrawing = (): number => (8 / 15) * availableHeight();

@@ -1,6 +1,6 @@
 import { type MessageId } from '../../Language';
 
-/** How a day was, from well to unwell, for those who hear a chart. */
+/** Screen reader texts for the symptoms of a day, from well to unwell. */
 const words = [
   'overview.chart.reading.symptoms0',
   'overview.chart.reading.symptoms1',

@@ -12,7 +12,7 @@ interface LinesProps {
   dashed?: boolean;
 }
 
-// One path for all lines that look alike: a month has dozens.
+// Draws all lines with a single <Path>, because a month has dozens of them.
 const Lines = ({ d, color = GRID_GREY, opacity, dashed }: Omit<LinesProps, 'at'> & { d: string }) => (
   <Path d={d} stroke={color} strokeWidth={1} strokeOpacity={opacity} strokeDasharray={dashed ? DASHES : undefined} />
 );

@@ -4,12 +4,12 @@ import Svg from 'react-native-svg';
 import { getScales, type PlotSize, ScalesContext } from './scales';
 
 interface PlotProps extends PlotSize {
-  /** Tells a screen reader what the drawing shows. Without it, the drawing is silent. */
+  /** Describes the drawing to screen readers. When omitted, the drawing is hidden from them. */
   label?: string;
   children: ReactNode;
 }
 
-/** An area with two scales. What lies in it is drawn in its order, the last on top. */
+/** A drawing area with an x and a y scale. The children are drawn in order, the last one on top. */
 export function Plot({ label, children, width, height, x, y, inset }: PlotProps) {
   const [left, right] = x;
   const [bottom, top] = y;

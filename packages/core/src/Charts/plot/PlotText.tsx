@@ -5,18 +5,18 @@ import { Text } from 'react-native-svg';
 import { useScales } from './scales';
 
 interface PlotTextProps {
-  /** The middle of the text. */
+  /** Position on the x scale. The text is centred on it. */
   date: number;
-  /** The text stands on this value. */
+  /** Position on the y scale of the text's baseline. */
   value: number;
-  /** Moves it down, in points. */
+  /** Moves the text down by this many points. */
   dy?: number;
   color: string;
   size?: number;
   children: string | number;
 }
 
-/** Like other texts it follows the text size that the user has set. */
+/** A text inside a plot. Like all other texts, it follows the text size set by the user. */
 export function PlotText({ date, value, dy, color, size = 12, children }: PlotTextProps) {
   const { x, y } = useScales();
   return (

@@ -11,7 +11,7 @@ interface CurveProps {
   dashed?: boolean;
 }
 
-/** Runs through all points in their order, also across cells that have none. */
+/** A smooth line through all points in the given order. Cells without a point are bridged. */
 export function Curve({ points, color, width = 3, dashed = false }: CurveProps) {
   const { x, y } = useScales();
   const draw = line<ChartPoint>(
@@ -25,7 +25,7 @@ export function Curve({ points, color, width = 3, dashed = false }: CurveProps) 
 }
 
 interface RingsProps {
-  /** A point may have a filling of its own. */
+  /** `fill` is the colour inside a single ring; white when omitted. */
   points: readonly (ChartPoint & { fill?: string })[];
   color: string;
   radius?: number;
@@ -41,9 +41,9 @@ export function Rings({ points, color, radius = 5, width = 3, dashes }: RingsPro
 }
 
 interface BarsProps {
-  /** A bar may have a colour of its own. */
+  /** A point's own `color` replaces the common `color` of the bars. */
   points: readonly (ChartPoint & { color?: string })[];
-  /** The value that they rise from. */
+  /** The value at which all bars start. */
   from: number;
   width: number;
   color?: string;

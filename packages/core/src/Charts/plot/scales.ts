@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** A value, and the cell that it stands in: 0 is the first day of a week, for instance. */
+/** A value in a chart. `date` is the index of its cell on the x axis, e.g. 0 for the first day of a week. */
 export interface ChartPoint {
   date: number;
   value: number;
@@ -8,7 +8,7 @@ export interface ChartPoint {
 
 export type Range = readonly [min: number, max: number];
 
-/** Where values lie in a plot, in points from its top left corner. */
+/** The size of a plot, and functions that convert dates and values to positions in points from its top left corner. */
 export interface Scales {
   width: number;
   height: number;
@@ -26,7 +26,7 @@ export interface PlotSize {
   height: number;
   x: Range;
   y: Range;
-  /** What stays free above the largest value and below the smallest. */
+  /** Empty space above the largest and below the smallest value, in points. */
   inset?: number;
 }
 
@@ -39,7 +39,7 @@ export const getScales = ({ width, height, x, y, inset = 0 }: PlotSize): Scales 
 
 export const ScalesContext = createContext<Scales | undefined>(undefined);
 
-/** For everything that is drawn inside a plot. */
+/** The scales of the surrounding <Plot>. Throws when there is none. */
 export function useScales(): Scales {
   const scales = useContext(ScalesContext);
   if (!scales) {
@@ -48,8 +48,8 @@ export function useScales(): Scales {
   return scales;
 }
 
-/** Every cell is one wide, and its values stand in its middle. */
+/** The x range for `count` cells. Each cell is 1 wide and centred on its index, so the first one starts at -0.5. */
 export const cellRange = (count: number): Range => [-0.5, count - 0.5];
 
-/** Where the lines between cells stand, from the one after the first cell. */
+/** The x positions of the lines between neighbouring cells, beginning with the line after the first cell. */
 export const linesBetween = (count: number): number[] => Array.from({ length: count - 1 }, (_, cell) => cell + 0.5);

@@ -32,7 +32,7 @@ export const drawingPages: Record<string, ComponentType> = {
 
 const styles = StyleSheet.create({
   page: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
-  // Some are white, and lie on a picture in the app.
+  // Some drawings are white, because the app shows them on top of pictures. They would be invisible on a white page.
   ground: { alignSelf: 'flex-start', backgroundColor: '#F4F7F8' },
   picture: { maxWidth: '100%' },
 });

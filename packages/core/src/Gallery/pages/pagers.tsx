@@ -78,7 +78,7 @@ function Tabs({ titles, isSwipeable }: { titles: string[]; isSwipeable?: boolean
   );
 }
 
-/** They fill the screen. */
+/** Pages that fill the screen. */
 export const pagerPages: Record<string, ComponentType> = {
   pager: Chapters,
   tabs: () => <Tabs titles={['Alle', 'Gut', 'Mäßig', 'Schlecht']} />,

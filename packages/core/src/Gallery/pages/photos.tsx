@@ -10,7 +10,7 @@ const shapes = {
   square: { title: 'Profil, quadratisch', width: 240, height: 240 },
 };
 
-/** Asks for a photo, and shows what the user made of it. */
+/** Lets the user pick and crop a photo, then shows the result. */
 function Photos() {
   const [picture, setPicture] = useState<{ path: string; width: number; height: number }>();
   return (

@@ -6,7 +6,7 @@ import { applePath } from '../parts/food';
 
 const pink = '#EC7EB0';
 
-/** A white frame around a soft window. The photo below it shows through, and shapes lie on its edge. */
+/** A white frame to lay over a photo. `edge` is the path of the hole that shows the photo, `ornament` draws shapes on its edge. */
 const photoWindow = (
   edge: string,
   ornament: (colors: { primary: string; lavender: string; royalBlue: string; yellow: string }) => ReactNode,

@@ -4,7 +4,7 @@ import { drawing } from '../drawing';
 
 const round = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** The apple of the brand, as the team's face in the list. */
+/** A white "K" for Kelvo: the support team's avatar in the list of chats. */
 export const IluKelvoLogo = drawing(40, 40, ({ primary }) => (
   <>
     <Circle cx={20} cy={20} r={20} fill={primary} />

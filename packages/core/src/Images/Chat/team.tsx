@@ -53,7 +53,7 @@ export const ChatPersonThree = portrait({
   clothes: <Path d="M6 70c0-16 10-22 20-22q6.500 5 13 0c10 0 20 6 20 22Z" fill="#F09300" />,
 });
 
-/** Talk that goes to and fro, behind the faces of the team. */
+/** A pattern of speech bubbles, the background of the team's portraits. */
 export const ChatOverlayPattern = drawing(375, 100, () => (
   <G stroke="#fff" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" opacity={0.45}>
     <Path d="M24 18h44a8 8 0 0 1 8 8v16a8 8 0 0 1-8 8H44l-12 10V50h-8a8 8 0 0 1-8-8V26a8 8 0 0 1 8-8ZM28 30h36M28 39h22" />

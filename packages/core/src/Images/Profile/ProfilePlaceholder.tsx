@@ -2,7 +2,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 
 import { drawing } from '../drawing';
 
-/** Somebody who has no picture yet. */
+/** Shown while the user has no profile picture. */
 export const ProfilePlaceholder = drawing(80, 80, ({ primary }) => (
   <>
     <Rect width={80} height={80} fill="#fff" />

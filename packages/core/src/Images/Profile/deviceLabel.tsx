@@ -5,7 +5,7 @@ import { drawing } from '../drawing';
 const INK = '#150B2C';
 const factory = 'M4 36V16l9 6v-6l9 6v-6l9 6V5h5v31Z';
 
-/** The signs of a medical device's label, on a square of 40 points. */
+/** The symbols on the label of a medical device, each 40 × 40 points. */
 export const FactorySymbol = drawing(40, 40, () => <Path d={factory} fill={INK} />);
 export const FactoryOutline = drawing(40, 40, () => <Path d={factory} stroke={INK} strokeWidth={2} strokeLinejoin="round" />);
 export const MedicalDeviceSymbol = drawing(40, 40, () => (
@@ -27,7 +27,7 @@ export const ManualSymbol = drawing(40, 40, () => (
   />
 ));
 
-/** Joins a coloured band above to the white page, over a few bubbles. */
+/** A wavy transition from a coloured band above to the white page below. */
 export const WaveBackground = drawing(360, 72, ({ primary }) => (
   <>
     <Path
@@ -39,7 +39,7 @@ export const WaveBackground = drawing(360, 72, ({ primary }) => (
   </>
 ));
 
-/** Between two parts of a page. */
+/** Separates two parts of a page. */
 export const WaveSeparator = drawing(240, 16, ({ primary }) => (
   <Path d="M4 8q14.5-12 29 0t29 0 29 0 29 0 29 0 29 0 29 0 29 0" stroke={primary} strokeWidth={2} strokeLinecap="round" opacity={0.5} />
 ));

@@ -8,7 +8,7 @@ import { Hand, Head, Limb } from '../parts/people';
 const skin = '#FFAFA4';
 const lightBlue = '#53C0DA';
 
-/** Somebody who holds up a stomach like a cup. */
+/** Somebody holds up a stomach like a trophy. */
 const winner = (backdrop: string, rays: string, tilt: number) =>
   drawing(343, 177, ({ primary }) => (
     <Frame d="M0 .5H343V176.5H0z">

@@ -17,7 +17,7 @@ const trousers = (color: string) => (
   </>
 );
 
-/** Somebody who strides ahead above a row of foods. The trousers' pattern is cut by their shape. */
+/** Somebody strides ahead above a row of foods. A mask limits the pattern to the trousers. */
 const walker = (fabric: string, arms: ReactNode) =>
   drawing(343, 177, ({ primary, id, url }) => (
     <Frame d="M0 .5H343V176.5H0z">

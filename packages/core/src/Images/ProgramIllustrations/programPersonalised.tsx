@@ -6,7 +6,7 @@ import { Hand, Head, Limb } from '../parts/people';
 
 const skin = '#F5D176';
 
-/** A plan whose sliders somebody sets as he needs them. */
+/** Somebody adjusts the sliders of a plan. */
 export const ProgramPersonalisedModalSvg = drawing(343, 177, ({ primary }) => (
   <>
     <Path d="M54 96C58 40 120 12 190 18s108 50 100 94-60 58-120 58S50 150 54 96Z" fill={primary} opacity={0.1} />

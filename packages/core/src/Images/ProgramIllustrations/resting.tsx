@@ -9,7 +9,7 @@ const lightBlue = '#53C0DA';
 const cushion = 'M119 146c-2-20 20-22 52-22s54 2 52 22-18 28-52 28-50-8-52-28Z';
 const seam = 'M127 150c20 10 68 10 88 0M171 125v48';
 
-/** A hand with a ring of finger and thumb. */
+/** A meditating hand: thumb and index finger form a ring. */
 const Ring = ({ x, y }: { x: number; y: number }) => (
   <G transform={`translate(${x} ${y})`} stroke={skin} strokeWidth={3} strokeLinecap="round">
     <Circle cy={-4} r={4} />

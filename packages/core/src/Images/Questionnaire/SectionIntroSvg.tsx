@@ -7,7 +7,7 @@ import { Hand, Head, Limb } from '../parts/people';
 const backdrop = 'M82 70c0-40 40-62 96-62s120 14 122 62-50 60-112 60-106-16-106-60Z';
 const skin = '#F0CBD6';
 
-/** The next page of several, held up. */
+/** Somebody holds up the next of several pages. */
 export const SectionIntroSvg = drawing(375, 136, ({ primary }) => (
   <Frame d="M0 0h375v136H0Z">
     <Path d={backdrop} fill="#9775C1" fillOpacity={0.314} />

@@ -5,7 +5,7 @@ import { Apple, Banana } from '../parts/food';
 
 const blue = '#3D72DF';
 
-/** What the app has learned runs through a filter. */
+/** Shown after the questionnaire, whose answers filter foods and recipes: a funnel with foods above it. */
 export default drawing(343, 176, ({ primary }) => (
   <>
     <Path d="M32 108C30 58 96 34 172 36s142 20 140 74-72 62-142 62S34 160 32 108Z" fill={primary} fillRule="evenodd" opacity="0.12" />

@@ -7,7 +7,7 @@ import { Hand, Head, Limb } from '../parts/people';
 const skin = '#FFAFA4';
 const pink = '#EC7EB0';
 
-/** A pale bar: its colour under a thin white veil. */
+/** A pale bar: `color`, covered with translucent white. */
 const Bar = ({ x, color }: { x: number; color: string }) =>
   [{ fill: color }, { fill: 'white', fillOpacity: 0.8 }].map((paint) => (
     <Rect key={paint.fill} x={x} y={23.6123} width={51.4839} height={132.774} rx={25.7419} {...paint} />

@@ -5,7 +5,7 @@ import { drawing } from '../drawing';
 const round = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 const heart = 'M16 24.5S7.5 19.4 7.5 13.6A4.6 4.6 0 0 1 16 11.2a4.6 4.6 0 0 1 8.5 2.4C24.5 19.4 16 24.5 16 24.5Z';
 
-/** On a white disc: they lie on pictures. */
+/** Both hearts have a white disc behind them, because they are shown on top of pictures. */
 export const FavouriteOn = drawing(32, 32, ({ primary }) => (
   <>
     <Circle cx={16} cy={16} r={16} fill="#fff" />
@@ -19,7 +19,7 @@ export const FavouriteOff = drawing(32, 32, ({ primary }) => (
   </>
 ));
 
-/** For the coloured top bar. */
+/** White, for the coloured top bar. */
 export const Favourites = drawing(24, 24, () => (
   <Path d="M12 20S3.5 15 3.5 9A4.6 4.6 0 0 1 12 6.4 4.6 4.6 0 0 1 20.5 9C20.5 15 12 20 12 20Z" stroke="#fff" strokeWidth={2} {...round} />
 ));
@@ -55,12 +55,12 @@ export const LightBulb = drawing(32, 32, ({ primary }) => (
   </G>
 ));
 
-/** Beside each of a food's tags: a label. A check mark would seem to say that the food is good for the user. */
+/** A label, shown beside each tag of a food. A check mark would look as if the food were good for the user. */
 export const RuleMark = drawing(19, 15, ({ primary }) => (
   <Path d="M6 1.5h11.5v12H6L1.5 7.5ZM6.5 7.5h.1" stroke={primary} strokeWidth={2} {...round} />
 ));
 
-// The kinds of filters.
+// The icons of the recipe filters.
 
 export const PreparationTimeFilter = drawing(32, 32, ({ primary }) => (
   <G stroke={primary} strokeWidth={2} {...round}>

@@ -28,7 +28,7 @@ export const FlareUpNotice = drawing(343, 176, ({ primary }) => (
   </>
 ));
 
-/** After it: the choice grows again. */
+/** After a flare-up: the user can choose from more foods again. */
 export const PostFlareUpNotice = drawing(343, 176, ({ primary }) => (
   <>
     <Path d="M44 98C44 46 108 18 176 20s124 26 122 80-60 68-128 68S44 152 44 98Z" fill={primary} opacity={0.1} />

@@ -5,7 +5,7 @@ import { drawing } from '../drawing';
 const ink = '#150B2C';
 const round = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** The dish is there, the way to it isn't. */
+/** Shown when recipes could not be loaded: a covered dish below a crossed-out Wi-Fi symbol. */
 export const NothingServed = drawing(220, 170, ({ primary }) => (
   <>
     <Path d="M10 98C8 46 60 20 114 22s98 24 96 76-48 68-104 68S12 150 10 98Z" fill={primary} opacity={0.1} />
@@ -21,7 +21,7 @@ export const NothingServed = drawing(220, 170, ({ primary }) => (
   </>
 ));
 
-/** A lock guards what the questionnaire has set. */
+/** For a filter that was set by the questionnaire and can't be changed: a funnel with a padlock. */
 export const LockedFilter = drawing(343, 176, ({ primary }) => (
   <>
     <Path d="M44 98C44 46 108 18 176 20s124 26 122 80-60 68-128 68S44 152 44 98Z" fill={primary} opacity={0.1} />

@@ -8,7 +8,7 @@ const umlauts: Record<string, string> = { Ae: 'Ä', Oe: 'Ö', Ue: 'Ü' };
 /** Soft tints, so that a list of foods isn't all of one colour. */
 const tints = ['#D2EEDD', '#FFF8CC', '#DDF2F8', '#F0CBD6', '#E6DDF3'];
 
-/** The picture that `customFoodItemImageFromName` names: "LetterA" to "LetterZ", "LetterAe", "LetterOe", "LetterUe", else "NoPicture". */
+/** `name` comes from `customFoodItemImageFromName`: "LetterA" to "LetterZ", "LetterAe", "LetterOe", "LetterUe" or "NoPicture". */
 export function FoodLetter({ name, size = 38, style }: { name: string; size?: number; style?: StyleProp<ViewStyle> }) {
   const code = name.startsWith('Letter') ? name.slice('Letter'.length) : '';
   const letter = umlauts[code] ?? code;

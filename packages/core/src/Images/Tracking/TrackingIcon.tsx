@@ -60,7 +60,7 @@ const glyphNames: Record<TrackingIconName, GlyphName> = {
   iCNTrackingWorkout: 'workout',
 };
 
-/** The picture that `trackingIconFrom` or `trackingCategoryIconFrom` names, in one colour. What it means stands beside it. */
+/** Draws the icon that `trackingIconFrom` or `trackingCategoryIconFrom` names. Screen readers skip it, so it needs a text beside it. */
 export function TrackingIcon({
   name,
   size = 32,

@@ -28,7 +28,7 @@ const glyphNames = {
   Workout: 'workout',
 } as const satisfies Record<string, GlyphName>;
 
-/** The circle touches the edges, where browsers cut off parts of a point. */
+/** The circle touches the edges of the SVG, where browsers would clip fractions of a point. */
 const whole = { overflow: 'visible' } as const;
 
 export type PickerSubject = keyof typeof glyphNames;

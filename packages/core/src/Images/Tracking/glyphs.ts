@@ -1,4 +1,4 @@
-/** A picture of one colour, 24 units wide: lines, and shapes that are filled. */
+/** A picture in one colour, 24 units wide. `line` is the path to stroke, `fill` the path to fill. */
 interface Glyph {
   line?: string;
   fill?: string;
@@ -58,7 +58,7 @@ const glyphs = {
   },
   workout: { line: 'M3 10v4M6.5 7v10M17.5 7v10M21 10v4M6.5 12h11' },
 
-  // The stool's forms, from none over hard to liquid.
+  // `stool0` is the general symbol, `stool1` means no stool, and `stool2` to `stool8` are its forms from hard to liquid.
   stool0: {
     line: 'M12 3c2.5 1 3.5 2.5 3 4.5 2.2.3 3.3 2 2.7 4 2.3.5 3.3 2 3.3 4.2 0 2.5-1.6 4.3-4 4.3H7c-2.4 0-4-1.8-4-4.3 0-2.2 1-3.7 3.3-4.2-.6-2 .5-3.7 2.7-4 2.5-.3 3.2-2 3-4.5ZM9 11.5h4M8 15.5h6',
   },

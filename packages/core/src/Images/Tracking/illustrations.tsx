@@ -16,7 +16,7 @@ const Row = ({ y, opacity, children }: { y: number; opacity: number; children?: 
   </G>
 );
 
-/** In place of a list that has nothing yet. It fills its frame and may be cut at the edges. */
+/** Shown in place of an empty list. The drawing reaches its edges, so it may be cropped. */
 const emptyList = (mark: ReactNode) =>
   drawing(375, 191, ({ primary }) => (
     <>

@@ -10,7 +10,7 @@ export const TrackedIndicator = drawing(24, 24, ({ primary }) => (
   </>
 ));
 
-/** Opens the choice and the order of the categories. */
+/** On the button with which the user chooses and reorders the categories. */
 export const ReorderingIcon = drawing(24, 24, ({ primary }, { color }) => (
   <Path d="M6 12h.01M12 12h.01M18 12h.01" stroke={color ?? primary} strokeWidth={3.6} strokeLinecap="round" />
 ));

@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-/** The sliders' thumb. A slider that isn't answered has a grey one. */
+/** The thumb of a slider. It is grey while the slider is not answered. */
 export function SliderThumb({ color = getTheme().colors.mediumGrey, size = 30 }: { color?: string; size?: number }) {
   return (
     <View style={[styles.thumb, { width: size, height: size, borderRadius: size / 2, borderColor: color }]}>
@@ -10,7 +10,7 @@ export function SliderThumb({ color = getTheme().colors.mediumGrey, size = 30 }:
   );
 }
 
-/** A line with a mark for each answer, and one for none. Its ends lie where the thumb's middle comes to stand. */
+/** A line with a mark for each answer, and a first mark for "no answer". The marks lie where the centre of the thumb stops. */
 export function SliderTrack({ steps, thumbSize = 30 }: { steps: number; thumbSize?: number }) {
   const { lightGrey, mediumGrey } = getTheme().colors;
   return (

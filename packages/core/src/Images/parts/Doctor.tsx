@@ -4,14 +4,15 @@ import { Circle, G, Path } from 'react-native-svg';
 import { Hand, Head, Limb } from './people';
 
 interface DoctorProps {
-  /** The middle of the chest, and the lower edge of the picture. */
+  /** `x` is the middle of the chest, `y` the lower edge of the picture. */
   x: number;
   y: number;
   skin: string;
   shirt: string;
-  /** The arms, from the shoulders at 24 to both sides and 62 above the edge; and what they hold. */
+  /** The arms as paths relative to `x` and `y`. They begin at the shoulders, near (±25, -60). */
   arms: string[];
   hands: [number, number][];
+  /** What the doctor holds. */
   children?: ReactNode;
 }
 

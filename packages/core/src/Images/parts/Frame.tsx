@@ -3,7 +3,7 @@ import { ClipPath, Defs, G, Path } from 'react-native-svg';
 
 import { useOwnId } from '../drawing';
 
-/** Cuts a picture off at the edges of its paper. */
+/** Clips a picture to the path `d`. */
 export function Frame({ d, children }: { d: string; children: ReactNode }) {
   const id = useOwnId();
   return (

@@ -7,7 +7,7 @@ const shape =
 const threads =
   'M74 104c8-24 44-34 66-20s24 40 0 42-44-16-34-32 44-16 58-2M82 114c14-6 24-30 18-44M92 122c22 4 48-10 54-38M112 64c-10 18 4 50 34 58M160 76c-24-6-56 6-76 26M122 60c20 2 44 22 46 46M78 92c22-4 62 14 76 32';
 
-/** A big knot of worries. Its outline shows only outside of it. */
+/** A big knot that stands for worries. A mask hides the inner half of its outline. */
 export function Tangle({ transform }: { transform?: string }) {
   const id = useOwnId();
   return (

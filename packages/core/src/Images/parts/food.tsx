@@ -4,7 +4,7 @@ interface Place {
   x: number;
   y: number;
   size?: number;
-  /** Degrees to the right. */
+  /** Rotation in degrees, clockwise. */
   tilt?: number;
 }
 

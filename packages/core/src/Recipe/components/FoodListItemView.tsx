@@ -19,7 +19,7 @@ const GAP = 8;
 export const FOOD_ROW_HEIGHT = CARD_HEIGHT + GAP;
 const PICTURE = 68;
 
-/** Lists hold thousands: a row is drawn again only when its food changes. */
+/** Memoised, because the list has thousands of rows: a row re-renders only when its food changes. */
 export const FoodListItemView = memo(function FoodListItemView({ item, handleTouchOnCard }: FoodListItemViewProps) {
   const { colors } = getTheme();
   return (

@@ -11,7 +11,7 @@ interface FoodPageProps {
   testID?: string;
 }
 
-/** The stack gives these pages no header. */
+/** The frame of the food screens. It draws the header, because the navigator shows none for them. */
 export function FoodPage({ title, children, testID }: FoodPageProps) {
   const navigation = useNavigation();
   return (

@@ -5,7 +5,7 @@ import { SidewaysScrollView } from '../../UI/lists';
 import { Text } from '../../UI/text';
 import { DetailAndSubstituteItemCell } from './DetailAndSubstituteItemCell';
 
-/** Beside the page's content. */
+/** Horizontal padding of the screen that contains an `ItemRow`. */
 export const PAGE_PADDING = 10;
 
 interface ItemRowProps<Item> {
@@ -16,7 +16,7 @@ interface ItemRowProps<Item> {
   testID?: string;
 }
 
-/** Pictures that lead on, in a row from one edge of the screen to the other. */
+/** Pictures that open another screen, in a horizontally scrolling row as wide as the screen. */
 export function ItemRow<Item extends { id: number; name?: string | null; image?: string | null }>({
   title,
   items,

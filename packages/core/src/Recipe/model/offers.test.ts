@@ -31,14 +31,14 @@ test.each([
   [[nuts], [2], [1]],
   [[milk], [3], [1, 2]],
   [[milk, nuts], [], [1]],
-])('who must avoid %j gets the foods %j in place of another, and the dishes %j', async (avoided, foods, dishes) => {
+])('when the tags %j must be avoided, offers the substitutes %j and the recipes %j', async (avoided, foods, dishes) => {
   await store([dish(1, 1), dish(2, 1, 3), dish(3, 2)]);
   const tags = new Set(avoided);
   expect(substitutesOf({ substitutes: [2, 3, 99] }, tags).map(({ id }) => id)).toEqual(foods);
   expect(recipesWith({ id: 1 }, tags).map(({ id }) => id)).toEqual(dishes);
 });
 
-test('a dish with a food that the device doesn’t know is not offered: it may hold anything', async () => {
+test('does not offer a recipe with an ingredient that is missing in the local database', async () => {
   await store([dish(1, 1), dish(2, 1, 99)]);
   expect(recipesWith({ id: 1 }, new Set([nuts])).map(({ id }) => id)).toEqual([1]);
 });

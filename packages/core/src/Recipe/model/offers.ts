@@ -11,14 +11,14 @@ type AvoidedTags = ReadonlySet<number>;
 export const isTolerated = ({ tags }: { tags: readonly { id: number }[] }, avoided: AvoidedTags): boolean =>
   !tags.some(({ id }) => avoided.has(id));
 
-/** The foods that can take its place. */
+/** The substitutes of a food that the user tolerates. */
 export const substitutesOf = ({ substitutes }: Pick<FoodItemSchema, 'substitutes'>, avoided: AvoidedTags): FoodItemSchema[] =>
   substitutes.flatMap((id) => {
     const stored = getFoodItemById(id);
     return stored && isTolerated(stored, avoided) ? [mapRealmFoodItemSchemaToFoodItem(stored)] : [];
   });
 
-/** The published recipes on the device that need the food. They come with meals, also from before he learnt of an allergy. */
+/** The published recipes with this food and only tolerated ingredients. Stored recipes may be older than the user's allergy. */
 export const recipesWith = ({ id }: Pick<FoodItemSchema, 'id'>, avoided: AvoidedTags) =>
   localDatabase
     .objects('Recipe')

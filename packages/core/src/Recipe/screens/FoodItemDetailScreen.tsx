@@ -17,13 +17,13 @@ import { recipesWith, substitutesOf } from '../model/offers';
 
 type Routes = { FoodItemDetail: { foodItem: FoodItemSchema } };
 
-/** A food: what to know of it, what can take its place, and what it is cooked in. */
+/** Shows the tags of a food, its substitutes and the recipes that contain it. */
 export function FoodItemDetailScreen() {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   const { foodItem } = useRoute<RouteProp<Routes, 'FoodItemDetail'>>().params;
-  // Nothing is offered until it is known what he must not eat.
+  // No substitutes or recipes are offered until it is known what the user must not eat.
   const { data: tolerance } = useTolerance();
   const avoided = useMemo(() => tolerance && avoidedTags(tolerance), [tolerance]);
   const substitutes = useMemo(() => (avoided ? substitutesOf(foodItem, avoided) : []), [foodItem, avoided]);

@@ -35,7 +35,8 @@ export function FoodListView() {
     return avoided && all.filter((food) => isTolerated(food, avoided));
   }, [all, tolerance.data]);
   const [searchQuery, setSearchQuery] = useState<string>();
-  // The field follows each key at once; the list comes after when it can. Keyboards add a blank after a word that they suggested.
+  // The list is updated with a lower priority than the text field, so that typing never lags. `trim` removes the space that phone
+  // keyboards add after a suggested word.
   const query = useDeferredValue(searchQuery)?.trim();
   const found = useMemo(() => (foods && query !== undefined ? searchFoodItems(foods, query) : foods), [foods, query]);
   const open = useCallback(
@@ -68,7 +69,7 @@ export function FoodListView() {
   );
 }
 
-/** It is drawn when others are found, not with each key typed above it. */
+/** Memoised: it re-renders when other foods are found, not with each key typed into the search field. */
 const Foods = memo(function Foods({ foods, onPress }: { foods: FoodItemSchema[]; onPress: (food: FoodItemSchema) => void }) {
   return (
     <LongList

@@ -31,7 +31,7 @@ export function ArticleButton({
     underlined: { borderBottomWidth: 1, borderBottomColor: colors.sea, borderRadius: 0 },
   };
   const press: TouchableProps['onPress'] = (event) => {
-    refuseTaps(event.currentTarget); // nobody means to send twice
+    refuseTaps(event.currentTarget); // a double tap must not trigger the action twice
     onPress?.(event);
   };
   return (

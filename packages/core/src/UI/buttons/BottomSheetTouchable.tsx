@@ -1,6 +1,6 @@
 import { Touchable, type TouchableProps } from './Touchable';
 
-/** For rows inside scrolling sheets. On phones some sheets take a press for the start of a drag; browsers don't, so here it is a plain one. */
+/** For rows inside scrolling sheets. Native sheets may mistake a press for a drag; browsers don't, so a plain `Touchable` is enough. */
 export function BottomSheetTouchable(props: TouchableProps) {
   return <Touchable {...props} />;
 }

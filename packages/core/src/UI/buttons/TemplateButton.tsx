@@ -32,7 +32,7 @@ export function TemplateButton({
       activeOpacity={0.75}
       disabled={disabled || loading}
       onPress={({ currentTarget }) => {
-        refuseTaps(currentTarget); // nobody means to send twice
+        refuseTaps(currentTarget); // a double tap must not trigger the action twice
         onPress();
       }}
       testID={testID}

@@ -39,7 +39,7 @@ export function TemplateTextButton({
       aria-busy={isLoading}
       hitSlop={10}
       onPress={({ currentTarget }) => {
-        refuseTaps(currentTarget); // nobody means to send twice
+        refuseTaps(currentTarget); // a double tap must not trigger the action twice
         onPress?.();
       }}
       testID={testID}
@@ -60,7 +60,7 @@ export function TemplateTextButton({
 const styles = StyleSheet.create({
   button: { width: '100%' },
   title: { textTransform: 'uppercase', marginVertical: 12 },
-  // As high as the title, so that nothing moves.
+  // As high as the title, so that the layout doesn't shift when the spinner replaces it.
   spinner: { height: 48, justifyContent: 'center' },
   line: { alignSelf: 'center', width: 215, height: 1 },
 });

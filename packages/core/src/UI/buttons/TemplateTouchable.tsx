@@ -3,7 +3,7 @@ import { type ReactNode } from 'react';
 
 import { Touchable } from './Touchable';
 
-/** The place for a vibration at each press, should we ever want one. */
+/** Called at each press. It does nothing yet; a vibration would be added here. */
 export function createHapticFeedback(): void {}
 
 export interface TemplateTouchableProps {

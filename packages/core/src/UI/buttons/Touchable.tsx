@@ -13,8 +13,8 @@ const toInsets = (slop: Insets | number): Insets =>
   typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
 
 /**
- * The role, the feedback and the touch area that all our buttons share. A screen that is being left still takes touches: a
- * hasty second one must not save twice, or go back a page too far.
+ * The base of all buttons: accessibility role, press feedback and touch area. It ignores presses while its screen is not focused: a
+ * screen that slides out still receives touches, and a double tap would save twice or go back two screens.
  */
 export function Touchable({ children, hitSlop, style, onPress, ...rest }: TouchableProps) {
   const screen = useContext(NavigationContext);
@@ -39,7 +39,7 @@ export function Touchable({ children, hitSlop, style, onPress, ...rest }: Toucha
   );
 }
 
-/** Browsers know no hit slop: an invisible child that reaches over the edges takes the touch for the button. */
+/** Browsers don't support `hitSlop`. An invisible child that extends beyond the button's edges receives the touches instead. */
 function WiderArea({ slop: { top = 0, bottom = 0, left = 0, right = 0 } }: { slop: Insets }) {
   return <View aria-hidden style={[styles.area, { top: -top, bottom: -bottom, left: -left, right: -right }]} />;
 }

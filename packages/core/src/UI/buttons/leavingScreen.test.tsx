@@ -6,7 +6,7 @@ import { Button } from '.';
 
 const Stack = createStackNavigator();
 
-test('a second, hasty press on a screen that is being left does nothing', async () => {
+test('ignores a second press while the first one is closing the screen', async () => {
   const save = jest.fn();
   function Editor() {
     const navigation = useNavigation();

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The texts that a screen reader finds there. */
+/** The texts in a node that screen readers find, so without `aria-hidden` parts. */
 function textsIn(node: Node): string[] {
   if (node instanceof Element && node.getAttribute('aria-hidden') === 'true') {
     return [];
@@ -9,10 +9,10 @@ function textsIn(node: Node): string[] {
   return node.nodeType === Node.TEXT_NODE ? [node.textContent?.trim() ?? ''] : [...node.childNodes].flatMap(textsIn);
 }
 
-/** Whole words, so that "okay" doesn't stand for "OK". */
+/** Reduces a text to its words, so that only whole words are compared: the label "okay" doesn't contain the text "OK". */
 const wordsOf = (text: string) => (text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? []).join(' ');
 
-/** A label counts only where it says all that can be seen. It is compared after drawing: what a component shows, nobody knows before. */
+/** Whether the label contains every visible text of the content. This needs the rendered content, because it reads the DOM. */
 function isSaidBy(label: string, content: unknown): boolean {
   const texts = globalThis.document && content instanceof Element ? textsIn(content) : [];
   const said = ` ${wordsOf(label)} `;
@@ -20,8 +20,8 @@ function isSaidBy(label: string, content: unknown): boolean {
 }
 
 /**
- * The text that everybody sees is the name of a control, also for a screen reader and for those who speak to their phone. A label
- * names what shows a picture alone, or says more than the text.
+ * Decides whether a control gets its `label` as accessible name. By default its visible text is the name, so that screen readers and
+ * voice control use the words on the screen. The label is used only if there is no visible text, or if the label contains all of it.
  */
 export function useSpokenName(label: string | undefined, children: ReactNode): { name: string | undefined; content: ReactNode } {
   const shown: RefObject<View | null> = useRef(null);
@@ -41,5 +41,5 @@ export function useSpokenName(label: string | undefined, children: ReactNode): {
   };
 }
 
-/** No box of its own: the control lays out what stands in it. */
+/** With `display: contents` the wrapper has no box of its own, so the control lays out the children directly. */
 const styles = StyleSheet.create({ content: { display: 'contents' } });

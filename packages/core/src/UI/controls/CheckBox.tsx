@@ -5,12 +5,12 @@ import Svg, { Path } from 'react-native-svg';
 export interface CheckBoxProps {
   value: boolean;
   onValueChange: (value: boolean) => void;
-  /** Round where only one of several can be ticked. */
+  /** Turns the check box into a radio button, for lists in which only one option can be selected. */
   isRound?: boolean;
   disabled?: boolean;
   testID?: string;
   accessibilityLabel?: string;
-  /** The `nativeID` of the text beside the box, which names it. */
+  /** The `nativeID` of the text beside the box. That text becomes the accessible name of the box. */
   textID?: string;
 }
 
@@ -18,7 +18,7 @@ export function CheckBox({ value, onValueChange, isRound = false, disabled = fal
   const { colors } = getTheme();
   const web: object = {
     'aria-labelledby': textID,
-    // Of the keys that tick a box, React Native knows Enter only.
+    // React Native handles only Enter, but the space bar must toggle a check box, too.
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key === ' ' && !disabled) {
         event.preventDefault(); // else the page scrolls
@@ -57,7 +57,7 @@ export function CheckBox({ value, onValueChange, isRound = false, disabled = fal
 }
 
 const styles = StyleSheet.create({
-  // A finger needs more room than the box takes; the margin gives it back to the layout.
+  // The padding makes the touch area large enough for a finger. The negative margin keeps the layout as it would be without it.
   touchArea: { padding: 10, margin: -10 },
   box: { width: 24, height: 24, borderWidth: 2, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
   round: { borderRadius: 12 },

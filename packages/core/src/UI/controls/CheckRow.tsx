@@ -8,17 +8,17 @@ import { CheckBox, type CheckBoxProps } from './CheckBox';
 export interface CheckRowProps extends Omit<CheckBoxProps, 'textID'> {
   /** May hold text markup. */
   text: string;
-  /** The text's font, where it is not the regular one. */
+  /** Font of the text. Defaults to the regular font. */
   font?: string;
-  /** So may the smaller line below it. */
+  /** A smaller line below the text. May hold text markup, too. */
   note?: string;
   linkEvents?: (() => void)[];
-  /** Where the text asks for consent, only the box itself gives it. */
+  /** Makes taps on the text do nothing. For consents, which only a tap on the box itself may give. */
   isTextSilent?: boolean;
   children?: ReactNode;
 }
 
-/** A check box beside the text that it stands for. */
+/** A check box with its text. */
 export function CheckRow({ text, font, note, linkEvents, isTextSilent = false, children, ...box }: CheckRowProps) {
   const { colors, fonts, spacing } = getTheme();
   const textID = useId();
@@ -28,7 +28,7 @@ export function CheckRow({ text, font, note, linkEvents, isTextSilent = false, c
       <CheckBox {...box} textID={textID} />
       <Pressable
         nativeID={textID}
-        tabIndex={-1} // the box is the control; this is a larger place for the finger
+        tabIndex={-1} // not focusable: the box is the control, the text only enlarges its touch area
         disabled={box.disabled}
         style={[styles.text, isTextSilent && styles.silent]}
         onPress={() => {

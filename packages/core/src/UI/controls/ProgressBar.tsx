@@ -5,7 +5,7 @@ export interface ProgressBarProps extends ViewProps {
   /** 0 to 1 */
   progress?: number;
   progressTintColor?: string;
-  /** Only the horizontal, determinate bar is drawn; callers write both out. */
+  /** `styleAttr` and `indeterminate` have no effect, but callers pass them: the bar is always horizontal and determinate. */
   styleAttr?: 'Horizontal';
   indeterminate?: false;
 }

@@ -6,7 +6,7 @@ import { Star } from '../icons';
 
 export interface RatingProps {
   count?: number;
-  /** Read once. */
+  /** The initial rating. Later changes of this prop are ignored. */
   defaultRating?: number;
   size?: number;
   isDisabled?: boolean;
@@ -59,7 +59,7 @@ function RatingStar({ label, size, isSelected, isDisabled, onPress }: RatingStar
         springTo(0.9);
       }}
       onPressOut={() => {
-        springTo(1); // also when the finger slid off, and there is no press
+        springTo(1); // not in `onPress`, which is not called when the finger slides off the star
       }}
       onPress={() => {
         scale.setValue(1.2);

@@ -10,13 +10,13 @@ const THUMB = 50;
 
 interface ScaleSliderProps extends Pick<SliderProps, 'minimum' | 'maximum' | 'label' | 'disabled'> {
   value: number;
-  /** Until then the thumb is grey and empty: where it stands says nothing yet. */
+  /** While false, the thumb is grey and shows no value, because its position has no meaning yet. */
   isAnswered: boolean;
-  /** The value at which the user lets go. */
+  /** Called with the value that the user has settled on. */
   onRelease: (value: number) => void;
 }
 
-/** A slider for questions: its thumb tells the value, and while a finger hides it, so does a bubble above. */
+/** A slider for questions. The thumb shows the value, and so does a bubble above it while a finger covers the thumb. */
 export function ScaleSlider({ value, isAnswered, onRelease, ...slider }: ScaleSliderProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
@@ -36,7 +36,7 @@ export function ScaleSlider({ value, isAnswered, onRelease, ...slider }: ScaleSl
       onSlide={(slides) => {
         setSliding(slides);
         if (!slides) {
-          setPassed(undefined); // also when the page took the finger away
+          setPassed(undefined); // needed when the touch is cancelled, because `onRelease` is not called then
         }
       }}
       onRelease={(released) => {

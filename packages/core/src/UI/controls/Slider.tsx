@@ -7,16 +7,16 @@ export interface SliderProps {
   minimum?: number;
   maximum: number;
   step?: number;
-  /** Each value that the thumb passes. */
+  /** Called with each value that the thumb passes. */
   onChange?: (value: number) => void;
-  /** The value at which a slide or a tap on the track ends. */
+  /** Called with the final value after a slide, a tap on the track or a key press. */
   onRelease?: (value: number) => void;
-  /** A finger begins or ends to slide, whatever ends it. Taps and keys don't slide. */
+  /** Called when a finger starts and stops sliding, also when the touch is cancelled. Not called for taps and keys. */
   onSlide?: (isSliding: boolean) => void;
-  /** What the slider sets, for screen readers, and what its value means. */
+  /** The accessible name of the slider. `valueText` replaces the bare number that screen readers would read as its value. */
   label: string;
   valueText?: string;
-  /** Drawn in place of the plain track. It spans the whole width, the thumb's centre half a thumb less at each end. */
+  /** Replaces the default track. It spans the full width, but the centre of the thumb stays half a thumb away from both ends. */
   track?: ReactNode;
   thumb?: ReactNode;
   thumbSize?: number;
@@ -25,16 +25,16 @@ export interface SliderProps {
   testID?: string;
 }
 
-/** How far a finger moves sideways before it slides. */
+/** How many points a finger must move sideways before it slides the thumb. */
 const SLIDES_FROM = 4;
-/** How far a finger that doesn't slide may roll and still tap. */
+/** How many points a finger may move and still count as a tap. */
 const TAPS_UP_TO = 10;
 
 const lifted = { isDown: false, isSliding: false };
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
-/** Slides sideways and gives the touch back when the user scrolls the page over it. */
+/** A horizontal slider. It gives up the touch when the user is scrolling the page. */
 export function Slider(props: SliderProps) {
   const {
     value,
@@ -80,7 +80,7 @@ export function Slider(props: SliderProps) {
   const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const start = touch.current;
     const [dx, dy] = [pageX - start.pageX, pageY - start.pageY];
-    // Browsers scroll for whatever is steeper than the diagonal.
+    // Browsers treat a movement that is steeper than 45° as scrolling.
     if (start.isDown && !start.isSliding && Math.abs(dx) >= SLIDES_FROM && Math.abs(dx) > Math.abs(dy)) {
       start.isSliding = true;
       onSlide?.(true);
@@ -118,7 +118,7 @@ export function Slider(props: SliderProps) {
 
   const shown = held ?? value;
   const part = maximum > minimum ? (shown - minimum) / (maximum - minimum) : 0;
-  // React Native's types lack the keyboard.
+  // React Native's types lack keyboard events.
   const keyboard: object = {
     tabIndex: disabled ? -1 : 0,
     onKeyDown: (event: KeyboardEvent) => {
@@ -147,14 +147,14 @@ export function Slider(props: SliderProps) {
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
-      // Only at the start: a finger that scrolls the page would else be taken for a new one with each move.
+      // No `onMoveShouldSetResponder`: while the user scrolls the page, each move would count as the start of a new touch.
       onStartShouldSetResponder={() => !disabled}
       onResponderTerminationRequest={() => !touch.current.isSliding}
       onResponderGrant={grant}
       onResponderMove={move}
       onResponderRelease={release}
       onResponderTerminate={cancel}
-      // Only this tells that the browser has taken the finger for scrolling: its moves and its end still arrive here.
+      // The only sign that the browser uses the touch for scrolling: its move and end events still arrive here.
       onPointerCancel={cancel}
       style={[styles.slider, { minHeight: Math.max(44, thumbSize) }, disabled && styles.disabled, props.style]}
     >

@@ -3,7 +3,7 @@ import { Platform, Switch as PlatformSwitch, type SwitchProps } from 'react-nati
 
 export function Switch({ value = false, style, ...rest }: SwitchProps) {
   const { colors } = getTheme();
-  // In the browser the thumb has a colour of its own while the switch is on; React Native's types don't know it.
+  // In browsers this prop sets the thumb's colour while the switch is on. React Native's types lack it.
   const whileOn: object = { activeThumbColor: colors.primary };
   return (
     <PlatformSwitch
@@ -12,7 +12,7 @@ export function Switch({ value = false, style, ...rest }: SwitchProps) {
       thumbColor={value ? colors.primary : colors.ultraLightGrey}
       trackColor={{ true: `${colors.primary}50`, false: colors.mediumGrey }}
       {...rest}
-      style={[Platform.OS === 'web' && { height: 26 }, style]} // as large as a phone's; the browser's is too small for a finger
+      style={[Platform.OS === 'web' && { height: 26 }, style]} // as high as on a phone: the browser's default is too small for a finger
     />
   );
 }

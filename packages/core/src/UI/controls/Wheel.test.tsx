@@ -5,7 +5,7 @@ import { Wheel } from '.';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a wheel turns back from a row that is not taken', () => {
+test('scrolls back to the selected row when the parent does not accept the new one', () => {
   const chosen = jest.fn();
   render(<Wheel label="Portionen" labels={['1', '2', '3', '4']} selected={1} onSelect={chosen} />);
   const wheel = screen.getByLabelText('Portionen');
@@ -18,7 +18,7 @@ test('a wheel turns back from a row that is not taken', () => {
   expect(chosen).toHaveBeenCalledTimes(1);
 });
 
-test('a screen reader on a phone turns the wheel by the keys to the right and left', () => {
+test('the right and left arrow keys, which phone screen readers send, select the next and previous row', () => {
   const chosen = jest.fn();
   render(<Wheel label="Stunde" labels={['7', '8', '9']} selected={1} onSelect={chosen} />);
   fireEvent.keyDown(screen.getByLabelText('Stunde'), { key: 'ArrowRight' });

@@ -5,16 +5,16 @@ import { Platform, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle 
 import { Text } from '../text';
 
 const ROW = 40;
-/** Once no scroll event came for so long, the wheel stands still. */
+/** The wheel counts as stopped when there was no scroll event for this long. */
 const REST_MS = 120;
 
 export interface WheelProps {
   labels: readonly string[];
-  /** The position in `labels`, or none. */
+  /** Index in `labels`. `undefined` when nothing is selected. */
   selected?: number;
-  /** Each row that comes to the middle. The wheel turns back to `selected` when a row isn't taken. */
+  /** Called with each row that reaches the middle. If the parent doesn't pass it back as `selected`, the wheel scrolls back. */
   onSelect: (position: number) => void;
-  /** What the wheel sets, for screen readers. */
+  /** The accessible name of the wheel. */
   label: string;
   /** Rows in view: an odd number. */
   rows?: number;
@@ -22,7 +22,7 @@ export interface WheelProps {
   testID?: string;
 }
 
-/** A screen reader on a phone turns the wheel with the keys to the right and left. */
+/** Phone screen readers send the right and left arrow keys to change the value. */
 const steps: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 export function Wheel({ labels, selected, onSelect, label, rows = 5, style, testID }: WheelProps) {
@@ -30,7 +30,7 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
   const scroller = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const middle = useRef<number>(undefined);
-  /** The wheel turns by itself: the rows that it passes are nobody's choice. */
+  /** True while the wheel scrolls by itself to `selected`. The rows that it passes are not chosen by the user, so they are not reported. */
   const isTurningItself = useRef(false);
   const [isInHand, setInHand] = useState(false);
 
@@ -70,7 +70,7 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
     isTurningItself.current = false;
   };
 
-  // React Native's types lack the keyboard and the mouse.
+  // React Native's types lack keyboard and mouse events.
   const keyboardAndMouse: object = {
     tabIndex: 0,
     onWheel: takeInHand,
@@ -101,7 +101,7 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
         showsVerticalScrollIndicator={false}
         snapToInterval={ROW}
         decelerationRate="fast"
-        scrollEventThrottle={1} // the last event of a turn must not be left out
+        scrollEventThrottle={1} // hardly any throttling, because the last scroll event decides which row is selected
         onTouchStart={takeInHand}
         onScroll={({ nativeEvent }) => {
           scrolled(nativeEvent.contentOffset.y);
@@ -127,7 +127,7 @@ export function Wheel({ labels, selected, onSelect, label, rows = 5, style, test
   );
 }
 
-/** Browsers snap by style, phones by `snapToInterval`. */
+/** Styles for scroll snapping, which only browsers need: native scroll views use `snapToInterval`. */
 const snapping = (style: object): ViewStyle => (Platform.OS === 'web' ? style : {});
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ import { type Grip, useGrip } from './useGrip';
 interface CropAreaProps {
   photo: Preview;
   part: Part;
-  /** Builds on the latest part, not on the one that is drawn: touches come quicker than drawings. */
+  /** Takes an updater function: touches arrive faster than renders, so the prop `part` may be stale. */
   onChange: (change: (part: Part) => Part) => void;
 }
 
@@ -27,13 +27,13 @@ const moves: Record<string, { x: number; y: number } | undefined> = {
 };
 const zooms: Record<string, number | undefined> = { '+': KEY_ZOOM, '=': KEY_ZOOM, '-': 1 / KEY_ZOOM };
 
-/** The photo below a frame. Fingers, mouse and keys choose what stands in it. */
+/** Shows the photo below a frame. The user moves and zooms the photo by touch, mouse or keyboard. */
 export function CropArea({ photo, part, onChange }: CropAreaProps) {
   const formatMessage = useFormatMessage();
   const [area, setArea] = useState<Size>({ width: 0, height: 0 });
   const frame = frameIn(area, part, MARGIN);
 
-  /** `at`: the point of the area that keeps its piece of the photo. */
+  /** `at` is the point in the area around which to zoom. Defaults to the centre of the frame. */
   const zoomBy = (factor: number, at?: { x: number; y: number }) => {
     const focus = at && { x: (at.x - frame.x) / frame.width, y: (at.y - frame.y) / frame.height };
     onChange((latest) => zoomedPart(latest, photo, zoomOf(latest, photo) * factor, focus));
@@ -45,11 +45,11 @@ export function CropArea({ photo, part, onChange }: CropAreaProps) {
     }
   };
   const view = useWheel((event) => {
-    // Two fingers on a touchpad come as a wheel with the Ctrl key, in smaller steps.
+    // Browsers report a pinch on a touchpad as wheel events with `ctrlKey`, in smaller steps.
     zoomBy(Math.exp(-event.deltaY * (event.ctrlKey ? 0.01 : 0.002)), { x: event.offsetX, y: event.offsetY });
   });
 
-  // React Native's types lack the keyboard.
+  // React Native's types lack keyboard events.
   const keyboard: object = {
     tabIndex: 0,
     onKeyDown: (event: KeyboardEvent) => {
@@ -103,7 +103,7 @@ export function CropArea({ photo, part, onChange }: CropAreaProps) {
   );
 }
 
-/** React's own wheel events come too late to keep the browser from enlarging the whole page. */
+/** React's `onWheel` is a passive listener, so its `preventDefault` can't stop the browser from zooming the whole page. */
 function useWheel(onWheel: (event: WheelEvent) => void) {
   const view = useRef<View>(null);
   const turn = useEffectEvent(onWheel);
@@ -124,6 +124,6 @@ function useWheel(onWheel: (event: WheelEvent) => void) {
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden', touchAction: 'none', userSelect: 'none', cursor: 'grab' } as unknown as ViewStyle,
   photo: { position: 'absolute', left: 0, top: 0, transformOrigin: 'left top', pointerEvents: 'none' },
-  // The shadow dims what will be cut off.
+  // The huge shadow dims everything outside of the frame, which will be cut off.
   frame: { position: 'absolute', borderWidth: 2, boxShadow: '0 0 0 4000px rgba(0, 0, 0, 0.6)', pointerEvents: 'none' },
 });

@@ -12,16 +12,16 @@ import { CropArea } from './CropArea';
 import { MAX_ZOOM, middlePart, zoomedPart, zoomOf } from './part';
 import { Loading } from '../loading';
 
-/** Slides in while there is a photo to crop. */
+/** The page on which the user crops a photo. It is open while `cropping` is given. */
 export function CropPage({ cropping }: { cropping?: Cropping }) {
   const formatMessage = useFormatMessage();
-  const [last, setLast] = useState(cropping); // still seen while the page slides out
+  const [last, setLast] = useState(cropping); // keeps the photo visible while the page slides out
   if (cropping && cropping !== last) {
     setLast(cropping);
   }
   return (
     <FullScreen
-      key={last?.id} // the page that was made last lies on top, and the photo may be picked on another such page
+      key={last?.id} // remounted for each photo, because the `FullScreen` mounted last is on top, and another one may be open
       isVisible={cropping !== undefined}
       dismiss={() => cropping?.choose(null)}
       label={formatMessage({ id: 'imageCropPicker.toolbarTitle.editPhoto' })}
@@ -48,7 +48,7 @@ function Editor({ wanted, preview, choose }: Cropping) {
           setPart(middlePart(read, wanted));
         }
       },
-      () => undefined, // the picker tells of it, and takes the page away
+      () => undefined, // the image picker reports the error and closes this page
     );
     return () => {
       isShown = false;

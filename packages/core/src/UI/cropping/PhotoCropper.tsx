@@ -3,7 +3,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { type CropPage } from './CropPage';
 
-/** Lets the user choose the part of a picked photo that stays. Stands once in the root of the app, beside everything else. */
+/** Opens the page for cropping whenever a photo was picked. Rendered once, at the root of the app. */
 export function PhotoCropper() {
   const current = useSyncExternalStore(cropping.onChange, cropping.current);
   const [Page, setPage] = useState<typeof CropPage>();

@@ -1,6 +1,6 @@
 import { type Part, type Size } from '@kelvo/platform/imagePicker';
 
-/** How many times the part can be smaller than the largest one. More would show single pixels. */
+/** How many times smaller than the largest part a part can be. Zooming in further would show single pixels. */
 export const MAX_ZOOM = 5;
 
 const between = (minimum: number, value: number, maximum: number) => Math.min(maximum, Math.max(minimum, value));
@@ -12,7 +12,7 @@ const inside = ({ x, y, width, height }: Part, photo: Size): Part => ({
   height,
 });
 
-/** The largest part in the middle that has the wanted shape. */
+/** The largest centred part of the photo with the aspect ratio of `wanted`. */
 export function middlePart(photo: Size, wanted: Size): Part {
   const scale = Math.max(wanted.width / photo.width, wanted.height / photo.height);
   const width = wanted.width / scale;
@@ -22,11 +22,11 @@ export function middlePart(photo: Size, wanted: Size): Part {
 
 export const zoomOf = (part: Part, photo: Size) => middlePart(photo, part).width / part.width;
 
-/** `x` and `y` are widths and heights of the part. */
+/** Moves the part by `x` times its width and `y` times its height, but not beyond the edges of the photo. */
 export const movedPart = (part: Part, photo: Size, { x, y }: { x: number; y: number }): Part =>
   inside({ ...part, x: part.x + x * part.width, y: part.y + y * part.height }, photo);
 
-/** What lies at `focus` stays where it is: 0 is the part's left or upper edge, 1 the other one. */
+/** Zooms around the point `focus` of the part: (0, 0) is its top left corner, (1, 1) its bottom right corner. */
 export function zoomedPart(part: Part, photo: Size, zoom: number, focus = { x: 0.5, y: 0.5 }): Part {
   const largest = middlePart(photo, part);
   const factor = between(1, zoom, MAX_ZOOM);
@@ -35,7 +35,7 @@ export function zoomedPart(part: Part, photo: Size, zoom: number, focus = { x: 0
   return inside({ x: part.x + focus.x * (part.width - width), y: part.y + focus.y * (part.height - height), width, height }, photo);
 }
 
-/** Where the part is drawn: as large as its shape allows, in the middle of the area. */
+/** The frame in which the part is shown: centred in the area, and as large as `margin` and its aspect ratio allow. */
 export function frameIn(area: Size, part: Size, margin: number): Part {
   const scale = Math.min((area.width - 2 * margin) / part.width, (area.height - 2 * margin) / part.height);
   const width = part.width * scale;

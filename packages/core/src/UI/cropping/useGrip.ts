@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { type GestureResponderEvent } from 'react-native';
 
 export interface Grip {
-  /** Between the fingers, in points from the area's upper left corner. */
+  /** The point halfway between the fingers, in points from the top left corner of the area. */
   x: number;
   y: number;
-  /** From one finger to the other; 0 with a single one. */
+  /** The distance between two fingers. 0 for a single finger. */
   spread: number;
 }
 
@@ -18,7 +18,7 @@ function gripOf({ nativeEvent: { touches } }: GestureResponderEvent): (Grip & { 
   return { fingers: Math.min(2, touches.length), x: first.locationX + dx / 2, y: first.locationY + dy / 2, spread: Math.hypot(dx, dy) };
 }
 
-/** Tells how one or two fingers drag what lies under them. A finger that comes or goes moves nothing. */
+/** Reports how one or two fingers move. Adding or lifting a finger doesn't count as a movement. */
 export function useGrip(onDrag: (from: Grip, to: Grip) => void) {
   const last = useRef<ReturnType<typeof gripOf>>(undefined);
   const grab = (event: GestureResponderEvent) => {

@@ -15,7 +15,7 @@ export interface CodeCardProps {
   textColor?: string;
 }
 
-/** Three groups of four letters stay on one line, on the narrowest phones too. */
+/** Smaller on narrow phones, so that three groups of four letters always fit on one line. */
 const LETTER_SPACING = SCREEN_WIDTH < 360 ? 3 : 5;
 
 /** A code to keep, such as the recovery code; a press usually copies it. */
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderStyle: 'dashed',
   },
-  // The face is semibold already: a weight on top would make the browser thicken it.
+  // No `fontWeight`: the font is semibold already, and the browser would thicken its letters.
   code: { fontSize: 26, lineHeight: 30, textAlign: 'center', letterSpacing: LETTER_SPACING },
 });

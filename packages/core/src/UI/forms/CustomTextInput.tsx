@@ -31,7 +31,7 @@ export interface CustomTextInputProps
   touched?: boolean;
   inputType?: InputType;
   label?: string;
-  /** The keyboard's return key. */
+  /** Called when the user presses the keyboard's return key. */
   returnKeyClick?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -50,7 +50,7 @@ function iconOf({ inputType, touched, valid, passwordInvisible }: CustomTextInpu
   return inputType === InputTypes.password ? eye : undefined;
 }
 
-/** The text field of questionnaires: its border says what the screen thinks of the text. */
+/** The text field of questionnaires. Its border shows whether the parent considers the text valid. */
 export function CustomTextInput(props: CustomTextInputProps) {
   const {
     textButton,
@@ -71,7 +71,7 @@ export function CustomTextInput(props: CustomTextInputProps) {
   const { colors, fonts } = getTheme();
   const { isFocused, ...focus } = useFocus(field.autoFocus);
   const judged = valid ? colors.sea : colors.carrotRed;
-  // React Native's types lack it.
+  // React Native's types lack `aria-invalid`.
   const fault: object = { 'aria-invalid': touched && !valid };
   const icon = iconOf(props);
   const iconColors: Partial<Record<IconName, string>> = { correct: colors.sea, wrong: colors.carrotRed };

@@ -17,7 +17,7 @@ export interface DropdownOption {
 interface DropdownBaseProps {
   value?: string;
   placeholder?: string;
-  /** Called with each choice, and also with `value` whenever it, the options or this function change. */
+  /** Called with each choice. Also called with `value` on mount and whenever `value`, `options` or this function changes. */
   onChange: (value: string) => void;
   testID?: string;
   accessibilityLabel?: string;
@@ -53,14 +53,14 @@ export function Dropdown({
   const root = useRaisedViews(isOpen);
   const keys = useMenuKeys(root, isOpen, setOpen);
 
-  // A choice counts until the screen says something else.
+  // The user's choice is shown until the parent passes another `value`, `options` or `onChange`.
   const isCurrent = choice?.value === value && choice?.options === options && choice.onChange === onChange;
   const selected = isCurrent ? choice.selected : options.find((option) => option.value === value);
   useEffect(() => {
     onChange(value ?? '');
   }, [value, options, onChange]);
 
-  // React Native's types lack these; the browser knows them.
+  // React Native's types lack these roles and attributes.
   const opensMenu: object = { role: 'combobox', 'aria-controls': isOpen ? menuId : undefined, 'aria-haspopup': 'listbox' };
   const isMenu: object = { role: 'listbox' };
   const isRow: object = { role: 'option' };
@@ -72,7 +72,7 @@ export function Dropdown({
         aria-expanded={isOpen}
         activeOpacity={0.75}
         testID={testID}
-        aria-label={placeholder || accessibilityLabel} // what stands in the field is its value
+        aria-label={placeholder || accessibilityLabel} // not the selected text, which is the field's value
         onPress={() => {
           setOpen(!isOpen);
         }}
@@ -103,7 +103,7 @@ export function Dropdown({
                 testID={optionTestID?.(option.value)}
                 accessibilityLabel={optionAccessibilityLabel?.(option.value)}
                 onPress={() => {
-                  field.current?.focus(); // the row is gone in a moment, and the keyboard must not start anew at the page's top
+                  field.current?.focus(); // the row unmounts, and without a focus keyboard users would start again at the top of the page
                   setOpen(false);
                   setChoice({ value, options, onChange, selected: option });
                   onChange(option.value);

@@ -7,7 +7,7 @@ export type FieldError = string | readonly string[];
 
 export const linesOf = (error?: FieldError | null): string[] => (typeof error === 'string' ? [error] : [...(error ?? [])]).filter(Boolean);
 
-/** For the field itself: who comes back to it hears what is wrong with it. React Native's types lack these. */
+/** Props for the text field: screen readers read its errors whenever it gets the focus. React Native's types lack these props. */
 export const faultOf = (error: FieldError | null | undefined, id: string): object =>
   linesOf(error).length > 0 ? { 'aria-invalid': true, 'aria-describedby': id } : {};
 
@@ -17,7 +17,7 @@ interface FieldErrorsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What is wrong with a field, one line for each fault. Screen readers tell of it only if its place was there before. */
+/** The errors of a field, one per line. Rendered even without errors: screen readers only announce changes of an existing element. */
 export function FieldErrors({ error, id, style }: FieldErrorsProps) {
   const lines = linesOf(error);
   const color = getTheme().colors.darkOrange;

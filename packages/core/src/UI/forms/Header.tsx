@@ -15,7 +15,7 @@ export interface HeaderProps {
   description?: string;
 }
 
-/** The head of a form: where we are, what it asks, why. */
+/** The head of a form: the current step, the question, and an explanation. */
 export function Header({ title, step, subtitle, icon, style, description }: HeaderProps) {
   const { colors, fonts } = getTheme();
   const line = { fontFamily: fonts.sourceCodeProMedium, color: colors.grey };

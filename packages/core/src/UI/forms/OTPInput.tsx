@@ -5,18 +5,18 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { faultOf, FieldErrors, type FieldError } from './FieldErrors';
 import { TextInput, type FormTextInputProps } from './TextInput';
 
-/** Spreads six digits, each some 19 points wide, over the screen. The narrowest phones have less room between the margins. */
+/** Spreads six digits, each about 19 points wide, over the screen. On the narrowest phones the margins limit the spacing. */
 const DIGIT_SPACING = Math.min(SCREEN_WIDTH / 11.5, (SCREEN_WIDTH - 32 - 6 * 19) / 7);
 
 export interface OTPInputProps extends Omit<FormTextInputProps, 'onChange' | 'onChangeText' | 'style' | 'value'> {
   onChange?: (code: string) => void;
   error?: FieldError | null;
   style?: StyleProp<ViewStyle>;
-  /** Accepted, not shown: the field holds what was typed. */
+  /** Has no effect: the field keeps its text itself. */
   value?: string;
 }
 
-/** The code from a text message or mail. Whoever asks for it enables the button once the code is complete. */
+/** The field for a code from a text message or email. The parent enables its button once the code is complete. */
 export function OTPInput(props: OTPInputProps) {
   const { onChange, error, style, value: _, maxLength = 6, ...rest } = props;
   const [code, setCode] = useState('');
@@ -36,7 +36,7 @@ export function OTPInput(props: OTPInputProps) {
           maxFontSizeMultiplier={1} // large already, and six digits must fit
           style={styles.field}
           {...rest}
-          accessibilityLabel="Code" // in both languages
+          accessibilityLabel="Code" // the same word in German and English
           {...faultOf(error, errorId)}
           maxLength={maxLength}
           value={code}

@@ -7,17 +7,17 @@ import { TextInput, type FormTextInputProps } from './TextInput';
 
 export interface OutlinedFieldProps extends Omit<FormTextInputProps, 'style' | 'placeholder'> {
   label?: string;
-  /** Of the outline without the focus. */
+  /** Colour of the outline while the field is not focused. */
   outlineColor: string;
   labelColor: string;
   isFocused: boolean;
-  /** Of the outline while the field has the focus. */
+  /** Colour of the outline while the field is focused. */
   activeColor: string;
   style?: StyleProp<TextStyle>;
   trailing?: ReactNode;
 }
 
-/** The label lies in the empty field and moves onto the outline when there is something to read in the field. */
+/** A text field with an outline. The label lies inside the empty field, and moves up onto the outline on focus or when there is text. */
 export function OutlinedField({ label, outlineColor, labelColor, isFocused, activeColor, style, trailing, ...field }: OutlinedFieldProps) {
   const isRaised = isFocused || Boolean(field.value);
   const [raise] = useState(() => new Animated.Value(isRaised ? 1 : 0));

@@ -33,9 +33,9 @@ export interface PaperTextInputProps
       | 'value'
     > {
   onBlur?: () => void;
-  /** The keyboard's submit key. */
+  /** Called when the user presses the keyboard's submit key. */
   returnKeyClick?: () => void;
-  /** So that the screen can scroll the field into view. */
+  /** Called on focus, so that the parent can scroll the field into view. */
   scrollOnFocus?: () => void;
   forwardedRef?: Ref<PlatformTextInput>;
   touched?: boolean;
@@ -52,7 +52,7 @@ function iconOf({ inputType, touched, valid, passwordInvisible }: PaperTextInput
   return inputType && touched && !valid ? 'error' : undefined;
 }
 
-/** The text field of the newer forms. It checks nothing itself: the screen says whether the text is valid. */
+/** The text field of the newer forms. It doesn't validate its text: the parent passes `valid` and `error`. */
 export function PaperTextInput(props: PaperTextInputProps) {
   const {
     textButton,
@@ -99,7 +99,7 @@ export function PaperTextInput(props: PaperTextInputProps) {
         ref={forwardedRef}
         label={placeholder}
         outlineColor={hasError ? color : colors.mediumGrey}
-        labelColor={(isFocused || hasError) && color !== colors.mediumGrey ? color : colors.darkGrey} // that grey is too pale to read
+        labelColor={(isFocused || hasError) && color !== colors.mediumGrey ? color : colors.darkGrey} // `mediumGrey` is too pale to read
         isFocused={isFocused}
         activeColor={color}
         secureTextEntry={passwordInvisible}

@@ -17,8 +17,8 @@ export function TextInput({ style, maxFontSizeMultiplier, ...rest }: FormTextInp
       placeholderTextColor={typography.color}
       underlineColorAndroid="transparent"
       maxFontSizeMultiplier={maxScale}
-      // Else browsers keep what stands in a field in files of their own, to bring it back after a crash: there anybody could read it.
-      // In capitals: Android's keyboards would take the small word as a wish for no suggestions and no corrections.
+      // Without "off", browsers save the field's text in their own files, to restore it after a crash. Anybody could read it there.
+      // In capitals, because a lower-case "off" makes Android keyboards turn off suggestions and corrections.
       autoComplete={'OFF' as 'off'}
       {...rest}
       style={scaledText(

@@ -20,7 +20,7 @@ export interface TextInputScreenProps {
   cancel: () => void;
 }
 
-/** Asks for one text. */
+/** A screen with a single text field. */
 export function TextInputScreen({ ref, title, subtitle, secureTextEntry, validate, proceed, cancel }: TextInputScreenProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();

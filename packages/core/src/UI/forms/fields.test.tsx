@@ -6,7 +6,7 @@ import { InGerman } from '../testing/InGerman';
 
 const draw = (element: React.ReactElement) => render(element, { wrapper: InGerman });
 
-test('a code field keeps the first six characters of what is pasted, and tells the code once', () => {
+test('OTPInput keeps the first six characters of a pasted text, and reports the same code only once', () => {
   const told = jest.fn();
   draw(<OTPInput accessibilityLabel="Code" onChange={told} />);
   const field = screen.getByLabelText<HTMLInputElement>('Code');
@@ -23,14 +23,14 @@ test.each([
     ['Falsch.', 'Noch 2 Versuche.'],
   ],
   ['', []],
-])('the faults of a code stand below it, and describe it: %j', (error, lines) => {
+])('OTPInput shows its errors below the field and uses them as its accessible description: %j', (error, lines) => {
   draw(<OTPInput error={error} />);
   const description = screen.getByRole('textbox').getAttribute('aria-describedby');
   const faults = description === null ? [] : [...(document.getElementById(description)?.children ?? [])];
   expect(faults.map(({ textContent }) => textContent)).toEqual(lines);
 });
 
-test('a field is read with the name that stands in it, and with its fault', () => {
+test('PaperTextInput has its placeholder as accessible name and its error as accessible description', () => {
   draw(<PaperTextInput placeholder="Dein Name" accessibilityLabel="nickname text input" error="Fehlt noch." />);
   expect(screen.getByRole('textbox', { name: 'Dein Name', description: 'Fehlt noch.' })).toBeTruthy();
 });
@@ -57,7 +57,7 @@ function Programs({ told }: { told?: (value: string) => void }) {
   );
 }
 
-test('a dropdown follows its screen, and reports each choice', () => {
+test('Dropdown shows the value that its parent passes, and reports each choice', () => {
   const told = jest.fn();
   draw(<Programs told={told} />);
   const field = screen.getByTestId('field');
@@ -66,11 +66,11 @@ test('a dropdown follows its screen, and reports each choice', () => {
   fireEvent.click(screen.getByTestId('IBD'));
   expect(field.textContent).toBe('Programm IBD');
   expect(screen.queryByRole('listbox')).toBeNull();
-  // What it holds already, the choice, and the choice once more as the screen gives it back.
+  // The initial value, the choice, and the choice again when the parent passes it back as `value`.
   expect(told.mock.calls.flat()).toEqual(['unknown', 'IBD', 'IBD']);
 });
 
-test('a dropdown needs no finger, and Escape closes it', () => {
+test('Dropdown can be used by keyboard alone, and Escape closes it', () => {
   draw(<Programs />);
   const field = screen.getByTestId('field');
   const press = (...keys: string[]) => {
@@ -88,7 +88,7 @@ test('a dropdown needs no finger, and Escape closes it', () => {
   expect(screen.queryByRole('listbox')).toBeNull();
 });
 
-test('Enter submits a field, and the eye shows the password', () => {
+test('the text fields submit on Enter, and their eye button toggles the visibility of a password', () => {
   const [submit, toggle] = [jest.fn(), jest.fn()];
   const field = {
     value: 'geheim',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type ViewStyle } from 'react-native';
 
-/** Whether a field has the focus. The browser doesn't tell of the one that a field begins with. */
+/** Tracks whether a field is focused. `autoFocus` sets the initial state, because browsers send no focus event for it. */
 export function useFocus(autoFocus = false) {
   const [isFocused, setFocused] = useState(autoFocus);
   return {
@@ -15,5 +15,5 @@ export function useFocus(autoFocus = false) {
   };
 }
 
-/** Around a box that holds more than the text field, which shows no frame of its own then. */
+/** The focus outline for a box that contains a text field and other controls. The text field itself must then have none. */
 export const focusFrame = (color: string): ViewStyle => ({ outlineWidth: 1, outlineStyle: 'solid', outlineColor: color });

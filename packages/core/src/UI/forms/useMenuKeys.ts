@@ -4,7 +4,7 @@ import { type View } from 'react-native';
 
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
-/** The keys of a menu and of the field that opens it: the arrows open it and go through its rows, the space bar presses, Back closes. */
+/** Keyboard control for a dropdown: arrow keys open its menu and move through the rows, the space bar selects, Escape or Back closes. */
 export function useMenuKeys(root: RefObject<View | null>, isOpen: boolean, setOpen: (isOpen: boolean) => void) {
   useEffect(() => {
     if (!isOpen) {
@@ -32,6 +32,6 @@ export function useMenuKeys(root: RefObject<View | null>, isOpen: boolean, setOp
     }
     event.preventDefault(); // else the page scrolls
   };
-  // React Native's types lack the keyboard.
+  // React Native's types lack keyboard events.
   return { onKeyDown } as object;
 }

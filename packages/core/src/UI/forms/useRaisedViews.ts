@@ -2,8 +2,8 @@ import { useLayoutEffect, useRef } from 'react';
 import { Platform, type View } from 'react-native';
 
 /**
- * In the browser each view stacks its content for itself: a menu lies above what follows only when the views around it do.
- * So they are raised while it is open, up to the next one that clips its content anyway.
+ * Lets an open menu cover the views that follow it. In browsers each view is a stacking context of its own, so a `z-index` on the menu
+ * alone has no effect: all views around it are raised as well, up to the first one that clips its content anyway.
  */
 export function useRaisedViews(isRaised: boolean) {
   const inner = useRef<View>(null);

@@ -27,7 +27,7 @@ beforeEach(() => {
   forgetUnsavedTexts();
 });
 
-test('the file has a text only while the form can not be seen', () => {
+test('stores the text only while the app is in the background', () => {
   const { unmount } = render(<Form />);
   type('Mir fehlt');
   expect(kept()).toEqual([]);
@@ -41,7 +41,7 @@ test('the file has a text only while the form can not be seen', () => {
   unmount();
 });
 
-test('after a start that nobody asked for, the form goes on with the text; who leaves it is done with it', () => {
+test('restores the text after the phone has ended the app, and deletes it when the user leaves the form', () => {
   localDatabase.write(() => localDatabase.create('UnsavedText', { form: 'form', text: 'Mir fehlt' }));
   const { unmount } = render(<Form />);
   expect(field().value).toBe('Mir fehlt');
@@ -51,7 +51,7 @@ test('after a start that nobody asked for, the form goes on with the text; who l
   expect(kept()).toEqual([]);
 });
 
-test('a text that outlives its form is gone when it was sent', () => {
+test('with `outlivesForm`, keeps the text when the user leaves the form, and deletes it once the field is empty', () => {
   const first = render(<Form outlivesForm />);
   type('Mir fehlt');
   first.unmount();
@@ -62,7 +62,7 @@ test('a text that outlives its form is gone when it was sent', () => {
   expect(kept()).toEqual([]);
 });
 
-test('a page that closes while the app is ending does not take its text along', async () => {
+test('keeps the text when the form unmounts because the app is ending', async () => {
   const { unmount } = render(<Form />);
   type('Mir fehlt');
   await keepUnfinished();
@@ -70,7 +70,7 @@ test('a page that closes while the app is ending does not take its text along', 
   expect(kept()).toEqual(['Mir fehlt']);
 });
 
-test('who comes back too late, and is signed out in that moment, finds his text after the sign-in', async () => {
+test('keeps the text when the user returns too late and is signed out at that moment', async () => {
   const stop = appState.onChange((state) => {
     if (state === 'active') {
       hideApp();

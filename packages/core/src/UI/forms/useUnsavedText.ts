@@ -4,16 +4,16 @@ import { beforeInterruption } from '@kelvo/platform/restart';
 import { useEffectEvent, useLayoutEffect } from 'react';
 
 /**
- * A phone ends an app in the background without telling it. So the journal's file has what is being written for as long as the form
- * can't be seen; whoever opens the form again goes on with it. For texts that cost effort, never for secrets.
- * @param form names the field from start to start
- * @param outlivesForm whether a text that was neither sent nor removed is there again after leaving the form, too
+ * Restores an unfinished text after the phone has ended the app. Phones end apps in the background without notice, so the text is stored
+ * in the local database while the app is hidden. For texts that take effort to write, never for secrets.
+ * @param form the key under which the text is stored
+ * @param outlivesForm whether the text is also kept when the user leaves the form without sending or deleting it
  */
 export function useUnsavedText(form: string, text: string, setText: (text: string) => void, outlivesForm = false): void {
   const written = useEffectEvent(() => text);
   const goOn = useEffectEvent(setText);
   useLayoutEffect(() => {
-    // A form may learn its name late: what is kept under that one must not go with the first.
+    // Uses the `form` of this effect: when `form` changes later, the cleanup must not delete the text stored under the new key.
     const keep = (isWanted: boolean) => keepUnsavedText(form, isWanted ? written() : '');
     const kept = takeUnsavedText(form);
     if (kept) {
@@ -21,13 +21,13 @@ export function useUnsavedText(form: string, text: string, setText: (text: strin
     }
     let isEnding = false;
     const stopWatching = appState.onChange((state) => {
-      // Who comes back too late is signed out in this very moment: the app is active, but he can't see the form any more.
+      // A user who returns too late is signed out at this very moment: the app is active, but the form is hidden already.
       const isBack = state === 'active' && appState.isSeen();
       isEnding &&= !isBack;
       keep(!isBack);
     });
     const forget = beforeInterruption(async () => {
-      isEnding = true; // pages may still close until the app is gone, and nobody has left this one
+      isEnding = true; // the form may still unmount before the app ends, but then the user has not left it
       keep(true);
     });
     return () => {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { Icon } from '../icons';
 
-/** The drawing alone: the control around it takes the press. */
+/** Only the arrow. The control around it handles the press. */
 export function BackButton({ iconColor = getTheme().colors.blueBerry }: { iconColor?: string }) {
   return (
     <View style={{ margin: 15 }}>

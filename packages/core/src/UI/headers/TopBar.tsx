@@ -7,7 +7,7 @@ import { Button } from '../buttons';
 import { Icon } from '../icons';
 
 interface TopBarProps {
-  /** Without it there is no way back. */
+  /** Omitted when the page has no back button. */
   onBack?: () => void;
   backID?: string;
   backColor?: string;

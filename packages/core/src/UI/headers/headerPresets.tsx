@@ -11,8 +11,8 @@ import { testConstants } from '../testIds';
 import { BackButton } from './BackButton';
 
 /**
- * Each page is as high as the app's window and scrolls inside. Left to itself, a card in a browser grows with its content.
- * What is merely hidden can still be scrolled: a field that takes the focus while its page slides in would leave it shifted.
+ * Limits each page to the height of the window, so that it scrolls inside. By default, a card grows with its content in browsers.
+ * The overflow is "clip", because a "hidden" one can still be scrolled: focusing a field while its page slides in would shift the page.
  */
 export const fixedCard = { flex: 1, overflow: 'clip' as 'hidden' } as const; // React Native's types lack "clip"
 
@@ -20,7 +20,7 @@ const plainCard = { ...fixedCard, backgroundColor: getTheme().colors.white, boxS
 const plainHeader = { boxShadow: 'none', borderBottomWidth: 0 } as const;
 const nothing = () => null;
 
-/** React Navigation's own is a link whose address holds what the last page was given: the recovery code too. */
+/** Replaces React Navigation's back button, a link whose URL contains the params of the previous page, even the recovery code. */
 function BackInHeader({ canGoBack, backImage, onPress, testID, tintColor = '' }: StackHeaderLeftProps) {
   const formatMessage = useFormatMessage();
   return (
@@ -39,13 +39,13 @@ function BackInHeader({ canGoBack, backImage, onPress, testID, tintColor = '' }:
 }
 const headerLeft: StackNavigationOptions['headerLeft'] = (props) => <BackInHeader {...props} />;
 
-/** Between the arrow and what may stand on the other side. */
+/** The width for the title, between the back arrow and a possible button on the other side. */
 const titleWidth = () => Dimensions.get('window').width - 2 * 56;
 
-/** A long title is smaller, else it would be cut on a small phone. A letter is a little wider than half its height. */
+/** Shrinks a long title, which small phones would truncate. A letter is about 0.56 times as wide as its font size. */
 const titleSize = ({ length }: string) => Math.max(12, Math.min(18, titleWidth() / (0.56 * length)));
 
-/** React Navigation's own is a heading also where there is no title. */
+/** Replaces React Navigation's title, which is a heading even when it is empty. */
 const headerTitle: StackNavigationOptions['headerTitle'] = ({ children, tintColor = getTheme().colors.black, style }) =>
   children ? (
     <Animated.Text
@@ -64,18 +64,18 @@ const back = {
   headerBackTestID: 'back',
 } as const satisfies StackNavigationOptions;
 
-/** React Navigation leaves pages still in a browser unless told how they move. */
+/** In browsers, React Navigation animates pages only if `animation` is set. With reduced motion there is no animation. */
 const moving = (animation: StackNavigationOptions['animation']) => (wantsStillness() ? 'none' : animation);
 export const movingCard: StackNavigationOptions = { animation: moving('slide_from_right'), gestureEnabled: true, cardStyle: fixedCard };
 export const movingModal: StackNavigationOptions = {
   presentation: 'modal',
   animation: moving('slide_from_bottom'),
-  ...(!wantsStillness() && { cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS }), // the page below does not shine through
+  ...(!wantsStillness() && { cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS }), // otherwise the page below would show through
 };
 export const movingTransparentModal: StackNavigationOptions = {
   presentation: 'transparentModal',
   animation: moving('fade'),
-  cardStyle: { ...fixedCard, backgroundColor: 'transparent' }, // a stack may give its cards a colour
+  cardStyle: { ...fixedCard, backgroundColor: 'transparent' }, // overrides a colour that the stack may set for its cards
 };
 
 export const DEFAULT_STACK_CONFIG: StackNavigationOptions = { ...movingCard, headerShown: false, cardStyle: plainCard };
@@ -108,7 +108,7 @@ export function BackArrow({ iconColor }: { iconColor: string }) {
 }
 
 interface TitledHeader {
-  /** "White" for anything else. */
+  /** Defaults to "White". */
   type?: 'Primary' | 'White';
   title?: string;
   backArrowStyle?: 'default' | 'simpleArrow';
@@ -129,7 +129,7 @@ export function CUSTOM_TITLE_BACK_BUTTON_CONFIG({ type, title = '', backArrowSty
   };
 }
 
-/** Closes everything that was opened above the stack's first page. */
+/** Closes all pages above the first page of the stack. */
 export function CloseButton() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -6,7 +6,7 @@ const eye = 'M2 12Q6.5 5 12 5T22 12Q17.5 19 12 19T2 12Z';
 
 const lens = 'M10.5 4a6.5 6.5 0 1 1 0 13a6.5 6.5 0 1 1 0-13ZM15.3 15.3 20 20';
 
-/** One hand: a grid of 24 points, lines of 2 with round ends. */
+/** The paths of the icons, all in one style: a grid of 24 × 24 points, and lines 2 points wide with round ends. */
 const lines = {
   account: `${circle}M12 6.8a3 3 0 1 1 0 6a3 3 0 1 1 0-6ZM6.2 18.8Q7.5 15.5 12 15.5T17.8 18.8`,
   add: `${circle}M12 8v8M8 12h8`,
@@ -53,7 +53,7 @@ export interface IconProps {
   color: string;
 }
 
-/** Text beside it may get narrow, the drawing not. */
+/** In a narrow row, the text beside an icon shrinks, but not the icon. */
 const fixed = { flexShrink: 0 };
 
 /** Silent for screen readers: the control around it has the label. */

@@ -4,7 +4,7 @@ import Svg, { Path, type SvgProps } from 'react-native-svg';
 
 type Drawing = Omit<SvgProps, 'color'>;
 
-/** A soft blob behind a solid disc: the common ground of the three notices. */
+/** The pale background that the three notices below have in common. */
 function Notice({ color, children, ...rest }: Drawing & { color: string; children: ReactNode }) {
   return (
     <Svg aria-hidden width={48} height={49} viewBox="0 0 48 49" fill="none" {...rest}>

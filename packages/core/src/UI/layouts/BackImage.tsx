@@ -1,7 +1,7 @@
 import { getTheme } from '@kelvo/theme';
 import Svg, { Path } from 'react-native-svg';
 
-/** The arrow of the header bar, dark or white after what lies behind it. */
+/** The back arrow of the header bar: dark on a white background, white on any other. */
 export function BackImage({ onWhite }: { onWhite: boolean }) {
   const { colors } = getTheme();
   return (

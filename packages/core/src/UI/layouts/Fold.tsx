@@ -3,15 +3,15 @@ import { Animated, Easing } from 'react-native';
 
 export interface FoldProps {
   isOpen: boolean;
-  /** When open. */
+  /** Height of the open content. */
   height: number;
-  /** Made anew each time it opens. */
+  /** Unmounted while closed. */
   children: ReactNode;
 }
 
 const FOLD_MS = 200;
 
-/** Opens and closes downwards. What is there from the start doesn't move. */
+/** Content that expands and collapses with an animation. If it is open at first, it appears without one. */
 export function Fold({ isOpen, height, children }: FoldProps) {
   const [opening] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const [isPresent, setPresent] = useState(isOpen);

@@ -7,7 +7,7 @@ import { useKeyboardHeight } from './useKeyboardHeight';
 
 export interface KeyboardLayoutProps {
   children?: ReactNode;
-  /** The continue button is drawn only with all four of its properties. */
+  /** The continue button is shown only if this prop and the next three are all given. */
   continueBtnTitle?: string;
   onContinueBtnPress?: () => void;
   continueBtnTestID?: string;

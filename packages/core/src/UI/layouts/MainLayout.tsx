@@ -12,9 +12,9 @@ export interface MainLayoutProps {
   children?: ReactNode;
   isSafeArea?: boolean;
   bgColor?: string;
-  /** False blocks the phone's back key too; leaving it out doesn't. */
+  /** `false` hides the back button and blocks the phone's back key. `undefined` only hides the button. */
   showBackBtn?: boolean;
-  /** Keeps the place of the back button and blocks the phone's back key. */
+  /** Shows an empty space instead of the back button, and blocks the phone's back key. */
   showEmptyBackBtn?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -12,7 +12,7 @@ import { BackImage } from './BackImage';
 import { SafeAreaViewWithInsets } from './SafeAreaViewWithInsets';
 
 interface HeaderButtonContent {
-  /** Spelled so by all screens. */
+  /** The misspelled name is used by all screens. */
   accessibilitytLabel?: string;
   testID?: string;
   iconSource?: PictureSource;
@@ -35,7 +35,7 @@ export interface HeaderRightButton extends HeaderButtonContent {
 }
 
 export interface NavigationHeaderProps {
-  /** The empty text selects the children instead. */
+  /** If this is an empty string, `children` are shown instead of a title. */
   title?: string;
   children?: ReactNode;
   numberOfLines?: number;
@@ -45,9 +45,9 @@ export interface NavigationHeaderProps {
   headerStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Keeps clear of the notch. */
+  /** Adds a padding for the notch. Defaults to true. */
   safe?: boolean;
-  /** Redraws with every drawing of the parent, also when no property changed. */
+  /** Makes the header re-render with its parent even if no prop has changed. */
   shouldUpdate?: boolean;
 }
 
@@ -56,7 +56,7 @@ const isSame = (a: object, b: object) => {
   return entries.length === other.size && entries.every(([name, value]) => other.has(name) && Object.is(value, other.get(name)));
 };
 
-/** Its texts don't grow with the system's: three of them share a line. */
+/** A header bar with a title and up to two buttons. Its texts ignore the system's text size, because all of them share one line. */
 export class NavigationHeader extends Component<NavigationHeaderProps> {
   static defaultProps = { safe: true };
 
@@ -179,7 +179,7 @@ function RightSlot({ button }: { button?: HeaderRightButton }) {
 }
 
 const styles = StyleSheet.create({
-  // A minimum, not a height: the inset of a notch comes on top.
+  // `minHeight` instead of `height`, because the inset of a notch is added.
   bar: { minHeight: APPBAR_HEIGHT },
   row: { height: APPBAR_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
   slot: { flex: 2 },

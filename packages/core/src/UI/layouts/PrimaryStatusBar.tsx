@@ -2,6 +2,6 @@ import { getTheme } from '@kelvo/theme';
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'react-native';
 
-/** The phone's bar goes on with the coloured top of the screen, for as long as the screen is looked at. */
+/** Gives the phone's status bar the colour of the screen's header, while the screen is focused. */
 export const PrimaryStatusBar = () =>
   useIsFocused() ? <StatusBar barStyle="light-content" translucent={false} backgroundColor={getTheme().colors.primary} /> : null;

@@ -15,7 +15,7 @@ export interface SafeAreaViewWithInsetsProps {
   testID?: string;
 }
 
-/** The style's own padding counts inside the insets; everything else of it applies to both views. */
+/** An outer view adds the insets, an inner one the padding from `style`. All other styles apply to both views. */
 export function SafeAreaViewWithInsets({ children, edges = allEdges, style, testID }: SafeAreaViewWithInsetsProps) {
   const insets = useInsets();
   const flat = StyleSheet.flatten(style) ?? {};

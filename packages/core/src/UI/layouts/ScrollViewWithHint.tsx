@@ -13,11 +13,11 @@ import {
 import { useFormatMessage } from '../../Language';
 import { Text } from '../text';
 
-/** Less than this is the empty space at the end. */
+/** If only this many points are hidden, they are just the empty space at the end, which needs no hint. */
 const WORTH_A_HINT = 24;
 const NEAR_THE_END = 10;
 
-/** Whether more lies below what can be seen. */
+/** Tracks whether there is more content below the visible part. */
 function useScrollHint() {
   const [isShown, setShown] = useState(false);
   const heights = useRef({ content: 0, visible: 0 });
@@ -42,7 +42,7 @@ interface ScrollViewWithHintProps extends Omit<ScrollViewProps, keyof ReturnType
   ref?: Ref<ScrollView>;
 }
 
-/** Says when more lies below. Above a button that stays, a list that ends between two rows looks as if that were all. */
+/** Shows a hint while there is more content below. Without it, a list that is cut off between two rows would look complete. */
 export function ScrollViewWithHint(props: ScrollViewWithHintProps) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();

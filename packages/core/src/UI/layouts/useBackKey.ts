@@ -3,8 +3,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
 /**
- * Hears the phone's back key while the screen is the one in front: one below another stays mounted and must not. Who answers true
- * has taken the press.
+ * Calls `handler` when the phone's back key is pressed, but only while the screen is focused: screens below it stay mounted. A handler
+ * that returns true has handled the press, and no other one is called.
  */
 export function useBackKey(handler: () => boolean, isWanted = true): void {
   const navigation = useContext(NavigationContext);

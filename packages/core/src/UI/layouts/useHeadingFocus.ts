@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
 
 /**
- * For a question that takes the place of another on the same page. The focus went with the last one's button: without a new place for
- * it a screen reader stays silent.
+ * Focuses the heading of a question that replaces another one on the same page. The focus was lost with the button of the previous
+ * question, and without a new focus screen readers would not read the new one.
  */
 export function useHeadingFocus(): RefObject<View | null> {
   const heading = useRef<View>(null);

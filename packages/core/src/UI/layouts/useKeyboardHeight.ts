@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 
 /**
- * How much of the page the on-screen keyboard covers. Most browsers shrink the page instead, and then it is 0; the iPhone's
- * lays the keyboard over it. Whenever the room changes, the field that is typed in is brought back into view.
+ * The height of the page that the on-screen keyboard covers. It is 0 in most browsers, because they shrink the page instead; on iPhones,
+ * the keyboard covers the page. Whenever the visible height changes, the focused text field is scrolled back into view.
  */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);

@@ -2,7 +2,7 @@ import { useTapPause } from '@kelvo/platform/touches';
 import { useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-/** Around rows that may change under the finger, which would choose what nobody has read. `shown` is another one after each change. */
+/** Ignores taps on its rows for a moment after `shown` has changed: the finger may be on its way to a row that was just replaced. */
 export function ChangingRows({ shown, ...rest }: ViewProps & { shown: unknown }) {
   const area = useRef<View>(null);
   useTapPause(shown, area);

@@ -11,14 +11,14 @@ export interface ChoiceRowProps<Item> {
   name: string;
   isSelected: boolean;
   onPress: (item: Item, isSelected: boolean) => void;
-  /** Stands before the name. */
+  /** Shown before the name. */
   Picture?: ComponentType<{ item: Item }>;
   testID?: string;
 }
 
 export const CHOICE_ROW_HEIGHT = 52;
 
-/** What a search fills a row with. Only this is drawn again then: the button around it costs ten times as much. */
+/** The content of a row. It is a context so that a search re-renders only this, not the button around it, which is ten times as slow. */
 const Content = createContext<{ name: string; picture: ReactNode }>({ name: '', picture: null });
 const Name = () => use(Content).name;
 const RowPicture = () => use(Content).picture;
@@ -33,7 +33,7 @@ const Frame = memo(function Frame({ isSelected, onPress, testID }: FrameProps) {
   const { colors } = getTheme();
   const web: object = {
     'aria-pressed': isSelected,
-    // The search field keeps the focus, else the keyboard would go and come with each choice.
+    // Keeps the focus in the search field. Otherwise the on-screen keyboard would close and open again with each choice.
     onMouseDown: (event: MouseEvent) => {
       event.preventDefault();
     },
@@ -49,7 +49,7 @@ const Frame = memo(function Frame({ isSelected, onPress, testID }: FrameProps) {
   );
 });
 
-/** Something that is chosen with one touch and given up with another. */
+/** A row that is selected with one tap and deselected with another. */
 function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceRowProps<Item>) {
   const press = useRef(() => undefined as void);
   useLayoutEffect(() => {
@@ -68,7 +68,7 @@ function Row<Item>({ item, name, isSelected, onPress, Picture, testID }: ChoiceR
   );
 }
 
-/** Lists hold thousands: a row is drawn again only when something of it changes. */
+/** Memoised, because lists have thousands of rows: a row re-renders only when one of its props changes. */
 export const ChoiceRow = memo(Row) as typeof Row;
 
 const styles = StyleSheet.create({

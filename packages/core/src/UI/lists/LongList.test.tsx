@@ -11,7 +11,7 @@ const list = (items: string[], headerHeight = 0) => (
 );
 const shown = () => screen.queryAllByText(/\d/).map(({ textContent }) => textContent);
 
-test('rows stand where the user has scrolled to, and another search begins at its top without a row of the former', () => {
+test('renders the rows at the scroll position, and returns to the top when it gets other items', () => {
   const { rerender } = render(list(foods('Apfel', 5000)));
   const view = screen.getByTestId('list');
   fireEvent.scroll(view, { target: { scrollTop: 2000 * ROW } });
@@ -25,7 +25,7 @@ test('rows stand where the user has scrolled to, and another search begins at it
   expect(shown()).toEqual(['Kirsche 0', 'Kirsche 1']);
 });
 
-test('a search draws few of thousands, also below a header that fills the window', () => {
+test('renders only few of thousands of rows, even below a header that is higher than the window', () => {
   jest.useFakeTimers();
   const { rerender } = render(list(foods('Apfel', 5000), 2 * window.innerHeight));
   draw.mockClear();

@@ -3,10 +3,10 @@ import { Fragment, type ReactNode, startTransition, useEffect, useLayoutEffect, 
 import { Keyboard, ScrollView, View } from 'react-native';
 
 interface LongListProps<Item> {
-  /** Others are shown from their top. */
+  /** The list returns to its top when it gets another array. */
   items: readonly Item[];
   rowHeight: number;
-  /** Gives a memoised component: a row is drawn again only when something of it changes. */
+  /** Should return a memoised component, so that a row re-renders only when its own props change. */
   renderRow: (item: Item) => ReactNode;
   /** Scrolls with the rows. */
   header?: ReactNode;
@@ -14,15 +14,15 @@ interface LongListProps<Item> {
   testID: string;
 }
 
-/** So many rows are ready above and below the window, for a finger that scrolls. */
+/** Number of extra rows above and below the visible ones, so that scrolling shows no gaps. */
 const SPARE = 14;
 
-/** Who types goes on sooner, who scrolls begins later. */
+/** Delay of the extra rows: longer than the time between two keystrokes, shorter than the time until the user starts to scroll. */
 const TYPING_PAUSE_MS = 150;
 
 /**
- * What a search finds among thousands. Only the rows around the window exist, and a letter fills those that can be seen; the spare
- * ones follow when the user pauses. React Native's own list draws itself several times for each letter.
+ * A virtualised list for searches in thousands of items. With each keystroke only the visible rows re-render; the extra rows around them
+ * follow when the user pauses. React Native's own `FlatList` would render several times for each keystroke.
  */
 export function LongList<Item>({ items, rowHeight, renderRow, header, headerHeight = 0, testID }: LongListProps<Item>) {
   const list = useRef<ScrollView>(null);
@@ -31,7 +31,7 @@ export function LongList<Item>({ items, rowHeight, renderRow, header, headerHeig
   const [complete, setComplete] = useState<readonly Item[]>([]);
   const offset = useRef(0);
   useLayoutEffect(() => {
-    // To scroll makes the browser lay out everything at once, and a letter mostly finds the list at its top.
+    // Scrolling forces the browser to lay out the page at once. While the user types, the list is mostly at its top already.
     if (offset.current !== 0) {
       list.current?.scrollTo({ y: 0, animated: false });
     }
@@ -72,7 +72,7 @@ export function LongList<Item>({ items, rowHeight, renderRow, header, headerHeig
       {header}
       <View style={{ height: items.length * rowHeight, paddingTop: from * rowHeight }}>
         {drawn.map((item, index) => (
-          // A search fills the rows that are there with others, which takes half the time of new ones.
+          // The key is the position, so that a search reuses the existing rows: this takes half the time of mounting new ones.
           <Fragment key={from + index}>{renderRow(item)}</Fragment>
         ))}
       </View>

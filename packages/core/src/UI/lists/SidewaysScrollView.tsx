@@ -6,7 +6,7 @@ interface SidewaysScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
 }
 
-/** A row in a page. Where there is a mouse, browsers show its scroll bar, which adds to a height that isn't set. */
+/** A horizontally scrolling row. If a mouse is connected, browsers show a scroll bar, which makes a row without a fixed height higher. */
 export function SidewaysScrollView({ style, ...rest }: SidewaysScrollViewProps) {
   const bar: object = { scrollbarWidth: 'thin', scrollbarColor: `${getTheme().colors.mediumGrey} transparent` };
   return <ScrollView horizontal keyboardShouldPersistTaps="handled" {...rest} style={[styles.row, bar as ViewStyle, style]} />;

@@ -3,7 +3,7 @@ import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
 
-/** Turns while something is on its way, and says so to whoever doesn't see it. */
+/** A spinner with an accessible name, so that screen readers announce that something is loading. */
 export function Loading(props: ActivityIndicatorProps) {
   const formatMessage = useFormatMessage();
   return <ActivityIndicator accessibilityLabel={formatMessage({ id: '_common.loading...' })} {...props} />;

@@ -1,7 +1,7 @@
 // oxlint-disable-next-line eslint/no-restricted-imports -- hidden, it needs no name
 import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native';
 
-/** Silent for screen readers: what it turns in says that it is busy, or there is no language yet to say it in. */
+/** A spinner without an accessible name: for buttons, which report themselves as busy, and for the start, before the language is known. */
 export function Spinner({ color, style }: { color: string; style?: StyleProp<ViewStyle> }) {
   return (
     <View aria-hidden style={style}>

@@ -2,7 +2,7 @@ import { QueryClient, QueryObserver } from '@tanstack/react-query';
 
 import { retryOfMissing } from '.';
 
-test('an error page stands only where nothing was ever loaded, and its button asks for that alone', async () => {
+test('offers a retry only for data that was never loaded, and refetches only that', async () => {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const asked: string[] = [];
   let isDown = false;

@@ -5,8 +5,8 @@ interface Load {
 }
 
 /**
- * What was loaded stays on the screen, whatever becomes of a refresh in the background: somebody is reading, or cooking. An error page
- * is right only where something was never loaded. Then this gives what its button does; `isError` alone doesn't tell.
+ * Returns the handler for the retry button of an error page, or `undefined` when no error page should be shown. It should be shown only if
+ * some data was never loaded. `isError` is also true after a failed refresh in the background, but then the old data stays on the screen.
  */
 export function retryOfMissing(...loads: readonly Load[]): (() => void) | undefined {
   const missing = loads.filter(({ data, isError }) => isError && data === undefined);
@@ -18,6 +18,6 @@ export function retryOfMissing(...loads: readonly Load[]): (() => void) | undefi
   return missing.length > 0 ? retry : undefined;
 }
 
-/** Such a query is asked again when the user or the network comes back. */
+/** Whether a query has failed without ever loading data. Such queries are retried when the user returns to the app or goes online. */
 export const hasFirstLoadFailed = ({ state }: { state: { status: string; data?: unknown } }): boolean =>
   state.status === 'error' && state.data === undefined;

@@ -5,7 +5,7 @@ import { asTyped, ColorText } from '.';
 
 const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color;
 
-test('only a link with a handler looks like one; neither gives its press to the line around it', () => {
+test('styles only links with a handler as links, and passes no press on a link to the control around the text', () => {
   const openTerms = jest.fn();
   const tick = jest.fn();
   render(
@@ -23,10 +23,10 @@ test('only a link with a handler looks like one; neither gives its press to the 
   expect(tick).toHaveBeenCalledTimes(1);
 });
 
-// jsdom 20 lacks it.
+// jsdom 20 lacks `URL.canParse`.
 Object.assign(URL, { canParse: (url: string) => /^[a-z]+:/.test(url) });
 
-test('opens addresses that a link may have, and no others', () => {
+test('opens links with a safe scheme, and no others', () => {
   const openURL = jest.fn();
   const addresses = [
     '"https://kelvo.example/a b" ',
@@ -49,13 +49,13 @@ test('opens addresses that a link may have, and no others', () => {
   ]);
 });
 
-test('shows a name as it was typed', () => {
+test('shows a text from `asTyped` literally, without interpreting its markup', () => {
   const { container } = render(<ColorText>{`[b]Hello ${asTyped('*[/b][link]x[/link]*')}[/b]!`}</ColorText>);
   expect(container.textContent).toBe('Hello *[/b][link]x[/link]*!');
   expect(getComputedStyle(screen.getByText(/Hello/)).fontWeight).toBe('bold');
 });
 
-test('shows nothing for a number and keeps its first handlers while the text stays', () => {
+test('shows nothing for a number, and keeps its first link handlers until the text changes', () => {
   const [first, second] = [jest.fn(), jest.fn()];
   const { container, rerender } = render(<ColorText>{42}</ColorText>);
   expect(container.textContent).toBe('');

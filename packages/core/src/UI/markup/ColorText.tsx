@@ -1,5 +1,5 @@
-// Draws the markup of the app's texts and of the server's: with alignment, sizes and links that have an address. The smaller renderer in
-// pralix/src/ColorText.tsx draws a text as one run; both read the tags with pralix/src/markup.
+// The full renderer for the markup in texts of the app and the server. The simpler one in pralix/src/ColorText.tsx supports no alignment,
+// no font sizes and no links with a URL. Both parse the tags with pralix/src/markup.
 
 import { ColorTextFormatting, InlinePicture, isPicture, linkProps, noSmearedBold, spanText, type ColorTextElement } from '@kelvo/pralix';
 import { isSafeLink } from '@kelvo/platform/links';
@@ -13,10 +13,10 @@ import { spanStyle, type TextLayers } from './layers';
 import { getStructuredText, type MarkupBindings } from './passes';
 
 export interface ColorTextProps extends MarkupBindings, TextLayers {
-  /** The text with its markup; anything but a text counts as an empty one. */
+  /** The text with its markup. Anything but a string is treated as an empty string. */
   children?: unknown;
   style?: StyleProp<ViewStyle>;
-  /** For the lines as a whole. Their size is set by `regularTextStyle` and `coloredTextStyle`. */
+  /** Style of whole lines. It doesn't affect the font size, which `regularTextStyle` and `coloredTextStyle` set. */
   textStyle?: StyleProp<TextStyle>;
   openURL?: (url: string, link: ColorTextElement) => void;
 }
@@ -31,7 +31,7 @@ export function ColorText({ children, style, ...layers }: ColorTextProps) {
   );
 }
 
-/** Handlers and pictures are bound to the text they came with: only another text, and so another instance, brings others. */
+/** Parses the text once. New handlers and pictures are ignored until the text changes, which remounts this component. */
 function Runs({ text, ...props }: { text: string } & ColorTextProps) {
   const [groups] = useState(() => getGroups(getStructuredText(text, props)));
   return groups.map(({ alignment, elements }, index) => (
@@ -56,7 +56,7 @@ function renderTextElement(element: ColorTextElement, index: number, props: Colo
   );
 }
 
-/** A link with an address opens it, and only where our links may lead; the others call their handler. */
+/** The press handler of a link. A link with a URL opens it, if its scheme is safe; a link without one calls its own handler. */
 function pressOf(link: ColorTextElement, openURL: ColorTextProps['openURL']): (() => void) | undefined {
   if (!link.url) {
     return link.pressEvent;
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   run: {
     margin: 0,
     padding: 0,
-    // The browser would keep each line at least as high as the run's own: the spans alone set the height.
+    // Without this, browsers make each line at least as high as the line height of this element. Only the spans in it should count.
     ...(Platform.OS === 'web' && { lineHeight: 0 }),
   },
 });

@@ -1,6 +1,6 @@
 import { ColorTextFormatting, type ColorTextElement } from '@kelvo/pralix';
 
-/** Neighbours that share a line of text. */
+/** Consecutive elements with the same alignment and size. Each group starts on a new line. */
 export interface ColorTextGroup {
   alignment: 'left' | 'center' | 'right';
   size: 'normal' | 'small' | 'xsmall';

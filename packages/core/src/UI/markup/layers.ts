@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle } from 'react-native';
 
 type TextLayer = StyleProp<TextStyle>;
 
-/** Each layer replaces the usual one. */
+/** Styles for the formats of a text. Each one replaces the default style of its format. */
 export interface TextLayers {
   regularColor?: string;
   regularTextStyle?: TextLayer;
@@ -43,7 +43,7 @@ const ofFormat = new Map<ColorTextFormatting | undefined, [keyof TextLayers, Tex
 const usualSize = { fontSize: 14, lineHeight: 22, letterSpacing: -0.21 };
 const usualLink: TextStyle = { color: '#007AFF', textDecorationLine: 'underline' };
 
-/** The style of a span, from the general to the special. */
+/** The style of a span. Later entries override earlier ones, so the most specific style comes last. */
 export function spanStyle(element: ColorTextElement, layers: TextLayers): TextStyle {
   const { formatting, color, pressEvent } = element;
   const [name, usual] = ofFormat.get(formatting) ?? [];

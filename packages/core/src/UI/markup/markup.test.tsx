@@ -22,7 +22,7 @@ test.each([
   ['[center][/center]', []],
   ['[br][br]Hi', ['NEW_LINE:', 'NEW_LINE:', 'Hi']],
   ['H[sub]2[/sub]O[sup][/sup]', ['H', 'SUBSCRIPT:2', 'O']],
-])('%j', (text, pieces) => {
+])('splits %j into %j', (text, pieces) => {
   expect(parse(text).map(written)).toEqual(pieces);
 });
 
@@ -36,11 +36,11 @@ test.each<[string, Partial<ColorTextElement>]>([
   ['[image=a.png height=20 width=40/]', { value: 'a.png', width: undefined, height: undefined }],
   ['[image=a.png width=wide height=/]', { value: 'a.png', width: undefined, height: undefined }],
   ['[linkedImage height=20/]', { value: '', width: undefined, height: 20 }],
-])('%j', (text, properties) => {
+])('reads the attributes of %j', (text, properties) => {
   expect(parse(text)).toEqual([expect.objectContaining(properties)]);
 });
 
-test('starts a new line at another alignment or size, and drops lines of blanks', () => {
+test('starts a new line when the alignment or size changes, and drops blank lines', () => {
   const lines = (text: string) => getGroups(parse(text)).map(({ alignment, size, elements }) => [alignment, size, elements.length]);
   expect(lines('Text [small]note[/small]')).toEqual([
     ['left', 'normal', 1],

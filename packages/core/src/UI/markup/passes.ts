@@ -15,7 +15,7 @@ import {
 } from '@kelvo/pralix';
 import { type ImageSourcePropType } from 'react-native';
 
-/** What a screen hands in for the links and pictures of its text, in the order in which they stand there. */
+/** The handlers for the links and the sources for the pictures of a text, in the order of their tags. */
 export interface MarkupBindings {
   linkEvents?: (() => void)[];
   imageSources?: ImageSourcePropType[];

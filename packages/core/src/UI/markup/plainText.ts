@@ -2,7 +2,7 @@ import { spanText } from '@kelvo/pralix';
 
 import { getStructuredText } from './passes';
 
-/** What a marked-up text says, for the names of controls. */
+/** Removes the markup from a text, e.g. for an accessible name. */
 export const plainText = (text: string): string =>
   getStructuredText(text, {})
     .map((element) => spanText(element))

@@ -10,7 +10,7 @@ export interface ActionModalProps {
   isVisible: boolean;
   onDismiss?: () => void;
   bgColor?: string;
-  /** Any colour gives the card the red rim of a warning. */
+  /** Any value gives the card a red border, as a warning. The colour itself has no effect. */
   shadowColor?: string;
   /** Called when the modal has finished hiding. */
   onModalHide?: () => void;

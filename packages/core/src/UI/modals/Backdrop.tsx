@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 /**
- * The dimmed screen behind a card. Fingers close the card there; the keyboard and screen readers have Escape and the buttons. No control:
- * a dialog gives the focus to the first thing that can take it, and nobody would find it here.
+ * The dimmed screen behind a card. A tap on it closes the card; users of a keyboard or screen reader have Escape and the buttons. It must
+ * not be focusable: a dialog focuses its first focusable element, and users would not see the focus here.
  */
 export function Backdrop({ color, onPress }: { color: string; onPress?: () => void }) {
-  // React Native's types lack it.
+  // React Native's types lack `onClick`.
   const closes: object = {
     onClick: (event: Event) => {
       event.stopPropagation();

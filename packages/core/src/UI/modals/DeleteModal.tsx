@@ -20,7 +20,7 @@ export interface DeleteModalProps {
 /** Asks twice before an account is deleted. The safe answer is always the filled button. */
 export function DeleteModal({ isVisible, onDismiss, onDelete }: DeleteModalProps) {
   const [index, setIndex] = useState(0);
-  // Else a hasty finger answers both questions. While it is closed there is nothing to guard: leaving its page would refuse taps once more.
+  // A double tap must not answer both questions. False while the modal is closed: its unmounting must not block taps on the next page.
   useTapPause(isVisible && index);
   const { colors } = getTheme();
   const isLast = index === 1;

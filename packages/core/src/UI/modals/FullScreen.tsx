@@ -8,18 +8,18 @@ import { Layer } from './Layer';
 export interface FullScreenProps {
   isVisible: boolean;
   dismiss: () => void;
-  /** What a screen reader calls it. */
+  /** The accessible name of the page. */
   label: string;
   color?: string;
-  /** The page has a header that keeps clear of the notch itself. */
+  /** Adds no padding for the notch, because the header of the page does so itself. */
   reachesTop?: boolean;
-  /** The field that the user comes for. Above another page such as this one, a field can't take the focus by itself. */
+  /** The field to focus once the page is open. `autoFocus` doesn't work when the page opens above another `FullScreen`. */
   field?: RefObject<{ focus: () => void } | null>;
-  /** Made anew each time it opens. */
+  /** Mounted anew each time the page opens. */
   children: ReactNode;
 }
 
-/** A page of its own above the one that opens it. */
+/** A page that covers the whole screen, above the page that opens it. */
 export function FullScreen({
   isVisible,
   dismiss,

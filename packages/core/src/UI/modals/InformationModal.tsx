@@ -12,7 +12,7 @@ import { Layer } from './Layer';
 
 export interface InformationModalButton {
   text: string;
-  /** "filled" when left out; any other value gives a plain text. */
+  /** "filled" (the default), "underlined", or any other value for plain text. */
   style?: string;
   testID?: string;
   onPress?: () => void;
@@ -21,9 +21,9 @@ export interface InformationModalButton {
 
 export interface InformationModalProps {
   isOpen: boolean;
-  /** For errors, and for what can't be undone. */
+  /** Makes the title and the border red. For errors and for actions that can't be undone. */
   destructive?: boolean;
-  /** Without it only the buttons close the modal. */
+  /** Called for a tap outside of the card and for the phone's back key. Without it, only the buttons close the modal. */
   onDismiss?: () => void;
   /** A picture file, or one of our drawings as an element. */
   imageSource?: ImageSource | number | string | ReactElement;

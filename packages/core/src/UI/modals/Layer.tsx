@@ -5,24 +5,24 @@ import { Modal, Platform, StyleSheet, View, type ModalProps } from 'react-native
 
 export interface LayerProps extends Pick<ModalProps, 'animationType' | 'onShow'> {
   isVisible: boolean;
-  /** It moves away by itself before it is no longer visible. */
+  /** True while the content animates out, before `isVisible` becomes false. */
   isLeaving?: boolean;
-  /** The phone's back key. The layer takes the key also when it does nothing with it. */
+  /** Called for the phone's back key. Without it, the layer still keeps the key from the page below. */
   onBack?: () => void;
   /** Called once the layer is gone from the screen. */
   onHidden?: () => void;
-  /** What a screen reader calls the layer; its whole text if there is no short name for it. */
+  /** The accessible name of the layer. When omitted, its whole text is the name. */
   label?: string;
   children?: ReactNode;
   testID?: string;
 }
 
-/** A page that never tells of an animation's end, as in tests, would keep a closed layer for ever. */
+/** Without animation events, as in unit tests, an animated layer would never disappear. */
 const canAnimate = Platform.OS !== 'web' || 'AnimationEvent' in globalThis;
 
 /**
- * Covers the whole screen and takes all touches, until it is gone: the second tap of a hasty finger would fall through to what lies
- * below. It never closes itself.
+ * Covers the whole screen and receives all touches until it has disappeared: the second tap of a double tap would otherwise hit the page
+ * below. It never closes itself: the parent changes `isVisible`.
  */
 export function Layer({
   isVisible,

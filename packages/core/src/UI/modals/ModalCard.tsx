@@ -8,14 +8,14 @@ import { Text } from '../text';
 export interface ModalCardProps {
   svg: (props: SvgProps) => ReactNode;
   title: string;
-  /** Centred, unless it brings its own look. */
+  /** A string is centred. An element keeps its own style. */
   text: ReactNode;
   /** The buttons. */
   children?: ReactNode;
   isTall?: boolean;
-  /** Title, border and glow of a card that warns. */
+  /** Colour of the title, border and glow. Only for warnings. */
   accent?: string;
-  /** The layer around it is the dialog then. */
+  /** True if the card is inside a `Layer`. Then the layer has the role "dialog", not the card. */
   isInLayer?: boolean;
 }
 

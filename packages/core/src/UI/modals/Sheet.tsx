@@ -17,7 +17,7 @@ import { Layer } from './Layer';
 
 export interface SheetProps {
   isOpen: boolean;
-  /** The handle, the dimmed screen and the phone's back key ask for it. */
+  /** Called when the user drags the sheet down, taps outside of it or presses the phone's back key. */
   onClose: () => void;
   /** What a screen reader calls the sheet. */
   label?: string;
@@ -25,10 +25,10 @@ export interface SheetProps {
   testID?: string;
 }
 
-/** A flick this fast, in points a millisecond, closes the sheet however short it is. */
+/** A flick of at least this speed, in points per millisecond, closes the sheet, however short the flick is. */
 const FLICK = 0.8;
 
-/** Slides in from below and is dragged away by its handle. Long content brings its own scroll view. */
+/** A sheet that slides in from below. The user can drag it away by its handle. Long content needs its own scroll view. */
 export function Sheet({ isOpen, onClose, label, children, testID }: SheetProps) {
   const { colors } = getTheme();
   const { height: windowHeight } = useWindowDimensions();
@@ -37,7 +37,7 @@ export function Sheet({ isOpen, onClose, label, children, testID }: SheetProps) 
   if (isOpen && !isPresent) {
     setPresent(true);
   }
-  /** Points below its open place. */
+  /** How far the sheet is below its open position, in points. */
   const [offset] = useState(() => new Animated.Value(windowHeight));
   const height = useRef(0);
   const drag = useRef({ from: 0, last: 0, time: 0, speed: 0 });
@@ -59,7 +59,7 @@ export function Sheet({ isOpen, onClose, label, children, testID }: SheetProps) 
         setPresent(false);
       });
     }
-    // A window that changes its size meanwhile doesn't move an open sheet.
+    // `windowHeight` is no dependency, because resizing the window must not move the sheet.
     // eslint-disable-next-line react/exhaustive-deps
   }, [isOpen]);
 
@@ -116,7 +116,7 @@ export function Sheet({ isOpen, onClose, label, children, testID }: SheetProps) 
 
 const styles = StyleSheet.create({
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, maxHeight: '90%', borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // Else a mouse drag ends as a selection of text.
+  // Without `userSelect: 'none'`, dragging the handle with a mouse would select text.
   handle: { alignItems: 'center', padding: 12, touchAction: 'none', userSelect: 'none', cursor: 'grab' } as unknown as ViewStyle,
   grip: { width: 40, height: 4, borderRadius: 2 },
 });

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 
 const frame = { 'aria-hidden': true, width: '100%', viewBox: '0 0 343 190', style: { aspectRatio: 343 / 190 } } as const;
-/** The dots that count the dialog's steps lie over the picture's upper edge. */
+/** Moves the drawings down, because the dots for the dialog's steps cover the upper edge of the picture. */
 const BELOW_DOTS = 10;
 
 /** A letter with the user's data in it. */

@@ -21,7 +21,7 @@ const motionBlur = {
   ef: [{ ty: 0, nm: 'Motion Blur Samples', mn: 'CC Force Motion Blur-0001', ix: 1, v: percent(8) }],
 };
 
-/** The loader: a white line that chases around inside the coloured shape. */
+/** The loading animation: a white line that circles inside a coloured shape. */
 export function BaseAnimation({ primaryColor }: { primaryColor?: string } = {}) {
   const twoTurns = animated(
     [
@@ -30,7 +30,7 @@ export function BaseAnimation({ primaryColor }: { primaryColor?: string } = {}) 
     ],
     'linear',
   );
-  // Each layer needs its own: the player changes what it plays.
+  // Each layer needs its own objects, because the Lottie player modifies them.
   const chasingLine = () => [path(loop, true), stroke(4), trim(percent(85), twoTurns)];
   return animation('Base animation_transparent', 180, [
     { name: 'Outline 2', matte: 'source', shapes: chasingLine() },

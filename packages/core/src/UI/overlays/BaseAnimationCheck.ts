@@ -6,7 +6,7 @@ const checkMark: readonly Point[] = [
   [42, -28],
 ];
 
-/** The loader's sign of success: a circle and a check mark that draw themselves, to be played once. */
+/** The success animation: a circle and a check mark that draw themselves. Play it only once, without a loop. */
 export function BaseAnimationCheck({ primaryColor }: { primaryColor?: string } = {}) {
   const drawnBetween = (first: number, last: number) =>
     trim(

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { BaseAnimation } from './BaseAnimation';
 import { LottieAnimation } from './LottieAnimation';
 
-/** The loader without its overlay, for a page or a part of one that waits. What stands beside it says for what. */
+/** The loading animation without an overlay, for a page or a part of it. Screen readers skip it, so it needs a text beside it. */
 export function LoadingAnimation({ style }: { style?: StyleProp<ViewStyle> }) {
   const [animation] = useState(() => BaseAnimation());
   return <LottieAnimation source={animation} style={[styles.picture, style]} />;

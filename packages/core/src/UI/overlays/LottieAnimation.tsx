@@ -5,7 +5,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { wantsStillness } from '../wantsStillness';
 
 export interface LottieAnimationProps {
-  /** Animation data in the Lottie format. Keep it the same between drawings: new data starts the animation anew. */
+  /** Animation data in the Lottie format. Must be the same object in each render, because a new one restarts the animation. */
   source: object;
   loop?: boolean;
   onFinish?: () => void;
@@ -23,25 +23,25 @@ export function LottieAnimation({ source, loop = true, onFinish, style, testID }
     let player: AnimationItem | undefined;
     let isGone = false;
     const play = async () => {
-      // Few screens need the player, so it is no part of what the app loads at its start.
+      // Loaded here and not when the app starts, because few screens need the player.
       const { default: lottie } = await import('lottie-web/build/player/lottie_light');
       if (isGone) {
         return;
       }
-      const isStill = wantsStillness(); // then the last picture stands for all
+      const isStill = wantsStillness(); // then only the last frame is shown
       player = lottie.loadAnimation({
         container: box.current as unknown as Element,
         renderer: 'svg',
         loop: loop && !isStill,
         autoplay: !isStill,
-        animationData: structuredClone(source), // the player writes into it
+        animationData: structuredClone(source), // the player modifies its data
       });
       player.addEventListener('complete', finished);
       if (isStill) {
         player.goToAndStop(player.totalFrames - 1, true);
       }
     };
-    // Without the player the place stays empty; the texts beside it say what goes on.
+    // If the player can't be loaded, the view stays empty. The texts beside it say what is going on.
     play().catch(() => undefined);
     return () => {
       isGone = true;

@@ -10,11 +10,11 @@ import { Text } from '../text';
 export interface OfflineWarningProps {
   isFetching?: boolean;
   onRetry?: () => void;
-  /** What is missing, if it is no download. */
+  /** Replaces the default title "Download Error". */
   title?: string;
 }
 
-/** In place of what could not be fetched. */
+/** Shown in place of content that could not be loaded. */
 export const OfflineWarning = memo(function OfflineWarning({ isFetching = false, onRetry, title }: OfflineWarningProps) {
   const formatMessage = useFormatMessage();
   const { dusk2, primary } = getTheme().colors;

@@ -12,7 +12,7 @@ import { LottieAnimation } from './LottieAnimation';
 
 export type OverlayStatus = 'loading' | 'success' | 'error';
 
-/** What a screen tells either overlay. */
+/** The props that `LoadingOverlay` and `StatusOverlay` have in common. */
 export interface OverlayProps {
   loading?: boolean;
   message?: string;
@@ -27,18 +27,18 @@ export interface OverlayProps {
   onError?: () => void;
   /** 0 to 1 */
   progress?: number;
-  /** Of the white that covers the screen. */
+  /** Opacity of the white background that covers the screen. */
   bgOpacity?: number;
 }
 
 interface OverlayContentProps extends Pick<OverlayProps, 'message' | 'description' | 'progress' | 'bgOpacity'> {
   status: OverlayStatus;
   descriptionWidth?: number;
-  /** Buttons below it all. */
+  /** Buttons, shown below everything else. */
   children?: ReactNode;
 }
 
-/** What both overlays show: the state as a picture, then in words. */
+/** The content of both overlays: a picture for the status, and the texts below it. */
 export function OverlayContent({
   status,
   message,

@@ -13,15 +13,15 @@ export interface StatusOverlayProps extends OverlayProps {
   loading: boolean;
   errorMessage?: string;
   errorDescription?: string;
-  /** Gives the error state its buttons "Try again" and "Cancel". */
+  /** Called by the button "Try again". Without it, an error has neither this button nor "Cancel". */
   onErrorCallToAction?: () => void;
-  /** Hides the overlay whatever the rest says. */
+  /** Hides the overlay, whatever the other props are. */
   forceCloseOverlay?: boolean;
-  /** Called once it is gone. Only then the next page can take the focus: until then the overlay holds it. */
+  /** Called when the overlay has disappeared. Until then it traps the focus, so the next page can't set it. */
   onHidden?: () => void;
 }
 
-/** Covers the screen during a call to the server, then shows how it went. */
+/** Covers the screen during a call to the server, then shows its success or error. */
 export function StatusOverlay({
   loading,
   success = false,
@@ -62,7 +62,7 @@ export function StatusOverlay({
   const { message, description } = textsOf(status, texts);
   return (
     <>
-      {/* Read by automated runs of the app: whether a call is under way. */}
+      {/* Invisible. Automated tests can read here whether a request is running. */}
       <Text aria-hidden style={styles.invisible}>
         {String(loading)}
       </Text>

@@ -2,10 +2,11 @@ import { getTheme } from '@kelvo/theme';
 
 import { hexToRgb } from './hexToRgb';
 
-/** The pieces of the Lottie format that our own animations are made of. */
+// Functions that build the app's own animations in the Lottie format.
+
 export type Point = readonly [x: number, y: number];
 
-/** A value at a frame. */
+/** A keyframe: the value at a frame. */
 type Step = readonly [frame: number, value: readonly number[]];
 
 const fixed = (value: unknown) => ({ a: 0, k: value });
@@ -22,7 +23,7 @@ const white = [1, 1, 1, 1];
 
 export const stroke = (width: number) => ({ ty: 'st', nm: 'Stroke', c: fixed(white), o: fixed(100), w: fixed(width), lc: 2, lj: 2 });
 
-/** Draws only a part of the path, from 0 to `end` percent, moved on by `offset` degrees. */
+/** Draws only a part of the path, from 0 to `end` percent, shifted by `offset` degrees. */
 export const trim = (end: unknown, offset: unknown = fixed(0)) => ({ ty: 'tm', nm: 'Trim', s: fixed(0), e: end, o: offset, m: 1 });
 
 export const percent = fixed;
@@ -54,14 +55,14 @@ interface Layer {
   name: string;
   shapes: readonly object[];
   scale?: object;
-  /** A matte is not shown itself: the layer below it shows through it. */
+  /** "source" makes the layer an invisible mask for the layer below it, which must be "masked". */
   matte?: 'source' | 'masked';
   effects?: readonly object[];
 }
 
 const SIZE = 320;
 
-/** Layers from top to bottom, each drawn around the centre. */
+/** An animation of the given layers, from top to bottom. Each layer is drawn around the centre. */
 export function animation(name: string, frames: number, layers: readonly Layer[]) {
   const marks = { source: { td: 1 }, masked: { tt: 1 } };
   return {
@@ -109,7 +110,7 @@ const blob: readonly Point[] = [
   [-132, -58],
 ];
 
-/** The soft shape behind both animations: the only thing in them that takes the app's colour. */
+/** The coloured shape behind both animations. Everything else in them is white. */
 export function background(primaryColor = getTheme().colors.primary): Layer {
   const { r, g, b } = hexToRgb(primaryColor);
   return {

@@ -6,7 +6,7 @@ export interface OverlayInputs {
   smooth: boolean;
 }
 
-/** "held": nothing loads any more, but how it went is still to come. */
+/** "held": loading has ended, but neither success nor error has been set yet. */
 export type OverlayPhase = 'closed' | 'loading' | 'held' | 'success';
 
 export const idle: OverlayInputs = { loading: false, success: false, error: false, smooth: false };
@@ -14,7 +14,7 @@ export const idle: OverlayInputs = { loading: false, success: false, error: fals
 export const isSame = (a: OverlayInputs, b: OverlayInputs) =>
   a.loading === b.loading && a.success === b.success && a.error === b.error && a.smooth === b.smooth;
 
-/** What the overlay shows once its screen says something new. An error wins over a success, and what begins over what stood before. */
+/** The phase after the inputs have changed. An error wins over a success, and an input that was just set wins over older ones. */
 export function nextPhase(phase: OverlayPhase, before: OverlayInputs, now: OverlayInputs): OverlayPhase {
   const { loading, success, error, smooth } = now;
   if (error && !before.error) {

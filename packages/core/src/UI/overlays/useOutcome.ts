@@ -9,7 +9,7 @@ interface Outcome {
   onSuccessSeen: () => void;
 }
 
-/** Tells of an error at once, and of a success when it was shown for long enough. */
+/** Calls `onError` at once, and `onSuccessSeen` when the success has been on the screen for `successDelay` ms. */
 export function useOutcome({ error, onError, isSuccessShown, successDelay, onSuccessSeen }: Outcome): void {
   const reportError = useEffectEvent(() => {
     onError?.();

@@ -5,16 +5,16 @@ import { snapping, useSnapping, type SnapProps } from './useSnapping';
 
 export interface CarouselProps extends SnapProps {
   pageWidth: number;
-  /** It has no controls of its own: a tap brings it into the middle. */
+  /** A page must not contain controls, because a tap on it moves the page into the middle. */
   renderPage: (page: number) => ReactNode;
-  /** What is chosen here, for screen readers, and what each page is. */
+  /** The accessible name of the carousel. `pageLabel` returns the one of a page. */
   label: string;
   pageLabel: (page: number) => string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Narrow pages, one of them in the middle, its neighbours beside it. */
+/** Narrow pages side by side, with the selected one in the middle. */
 export function Carousel({ renderPage, label, pageLabel, style, testID, ...snap }: CarouselProps) {
   const { page, frame, width, snapTo, scrollProps, setView } = useSnapping(snap);
   return (

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { snapping, useSnapping, type SnapProps } from './useSnapping';
 
 export interface PagerProps extends SnapProps {
-  /** Called when the page is about to be seen; from then on the page stays. */
+  /** Called when the page is about to become visible. From then on it stays mounted. */
   renderPage: (page: number) => ReactNode;
   /** What a screen reader calls a page. */
   pageLabel?: (page: number) => string;
-  /** Builds the next page while this one is looked at. */
+  /** Renders the next page in advance. Defaults to true. */
   isBuiltAhead?: boolean;
   role?: 'group' | 'tabpanel';
   style?: StyleProp<ViewStyle>;
@@ -17,10 +17,10 @@ export interface PagerProps extends SnapProps {
 
 const Holding = createContext<(isTouched: boolean) => void>(() => undefined);
 
-/** Content that keeps its touches to itself, such as a web page, tells here of them: pages that are held must not snap. */
+/** Returns a function to report touches that the pager doesn't receive, e.g. on an embedded web page: a held page must not snap. */
 export const useHoldPages = () => useContext(Holding);
 
-/** Pages as wide as the pager. Each scrolls by itself. */
+/** Pages side by side, each as wide as the pager. A long page needs its own scroll view. */
 export function Pager({
   renderPage,
   pageLabel,
@@ -45,7 +45,7 @@ export function Pager({
       onBeforeSnap?.(next);
     },
     onMove: (position) => {
-      // A browser may stand a fraction of a point beside the page.
+      // In browsers the scroll position may be off by a fraction of a point.
       build(Math.floor(position + 0.01), Math.ceil(position - 0.01));
     },
   });
@@ -74,7 +74,7 @@ export function Pager({
 
 const styles = StyleSheet.create({
   pager: { flex: 1, ...snapping({ scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' }) },
-  // Nothing to swipe to: the page in view takes the place of the others.
+  // Without swiping, only the current page takes up space.
   hidden: { display: 'none' },
   page: { overflow: 'hidden', ...snapping({ scrollSnapAlign: 'start', scrollSnapStop: 'always', outlineStyle: 'none' }) },
 });

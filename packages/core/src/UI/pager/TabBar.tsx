@@ -14,7 +14,7 @@ interface TabBarProps {
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
 
-/** Tabs as wide as their titles; the selected one stays in sight. */
+/** Tabs as wide as their titles. The selected one is scrolled into view. */
 export const TabBar = memo(function TabBar({ titles, selected, onSelect }: TabBarProps) {
   const { colors, fonts } = getTheme();
   const bar = useRef<ScrollView>(null);
@@ -87,7 +87,7 @@ export const TabBar = memo(function TabBar({ titles, selected, onSelect }: TabBa
 });
 
 const styles = StyleSheet.create({
-  // A few tabs share the whole width.
+  // If the tabs don't fill the width, they are spread over it.
   tabs: { minWidth: '100%', justifyContent: 'space-evenly' },
   tab: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 15, borderBottomWidth: 2 },
   title: { textAlign: 'center' },

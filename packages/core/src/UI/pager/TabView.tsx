@@ -8,9 +8,9 @@ import { type SnapHandle } from './useSnapping';
 export interface TabViewProps {
   titles: readonly string[];
   selected: number;
-  /** A tap on a tab, or a swipe to its page. */
+  /** Called when the user taps a tab or swipes to its page. */
   onSelect: (tab: number) => void;
-  /** Called when the tab is first shown; from then on its page stays. */
+  /** Called when the tab is first shown. From then on its page stays mounted. */
   renderPage: (tab: number) => ReactNode;
   isSwipeable?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import { Platform, type LayoutChangeEvent, type ScrollView, type ScrollViewProps
 import { wantsStillness } from '../wantsStillness';
 
 export interface SnapHandle {
-  /** These two do nothing while pages move: a second tap on "next" must not skip a page. */
+  /** `snapNext` and `snapPrevious` do nothing while the pages move: a double tap on "next" must not skip a page. */
   snapNext: () => void;
   snapPrevious: () => void;
   snapTo: (page: number) => void;
@@ -16,39 +16,38 @@ export interface SnapProps {
   ref?: Ref<SnapHandle>;
   /** How many pages there are. */
   count: number;
-  /** The one that it opens on. */
   initialPage?: number;
-  /** Told while the page is still on its way to its place. */
+  /** Called with the new page while it is still moving to its place. */
   onBeforeSnap?: (page: number) => void;
-  /** Told once the page stands still. */
+  /** Called with the new page when it has stopped. */
   onSnap?: (page: number) => void;
-  /** A finger begins or ends to drag the pages. */
+  /** Called when a finger starts and stops dragging the pages. */
   onDrag?: (isDragging: boolean) => void;
-  /** Without it pages change only by call. */
+  /** If false, only `SnapHandle` changes the page. Defaults to true. */
   isSwipeable?: boolean;
 }
 
 interface Options extends SnapProps {
-  /** When narrower than the whole, the neighbours peek in. */
+  /** Defaults to the full width. If the pages are narrower, their neighbours are visible beside them. */
   pageWidth?: number;
-  /** Where the pages stand: 1.5 is half-way between the second and the third. */
+  /** Called with the scroll position in pages: 1.5 is halfway between the second and the third page. */
   onMove?: (position: number) => void;
 }
 
-/** Once no scroll event came for so long, the pages stand still. */
+/** The pages count as stopped when there was no scroll event for this long. */
 const REST_MS = 120;
 
-/** How far a finger moves before it drags rather than taps. */
+/** How many points a finger must move to drag the pages instead of tapping. */
 const SLOP = 8;
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
-/** These use the arrow keys themselves. */
+/** Elements that use the arrow keys themselves. */
 const KEY_USERS = 'input, textarea, select, video, audio, [contenteditable], [role=slider], [role=tab]';
 
-/** Browsers snap by style, phones by `snapToInterval`. */
+/** Styles for scroll snapping, which only browsers need: native scroll views use `snapToInterval`. */
 export const snapping = (style: object): ViewStyle => (Platform.OS === 'web' ? style : {});
 
-/** Pages side by side, of which one always ends in the middle. */
+/** The scrolling of pages side by side: after each movement, one of them snaps into the middle. */
 export function useSnapping(options: Options) {
   const { ref, count, pageWidth, initialPage = 0, isSwipeable = true, onBeforeSnap, onSnap, onDrag, onMove } = options;
   const [frame, setFrame] = useState(() => windowSize().width);
@@ -100,7 +99,7 @@ export function useSnapping(options: Options) {
     if (!now.isCalled) {
       tell(nearest());
     }
-    // Something has stopped them half-way. WebKit doesn't always snap either.
+    // The pages have stopped halfway: something has interrupted them, or WebKit did not snap, as happens at times.
     if (Math.abs(now.offset - now.page * width) > 1) {
       place(!now.isCalled && !wantsStillness());
       now.isCalled = true;
@@ -123,7 +122,7 @@ export function useSnapping(options: Options) {
     if (next >= 0 && next < count && distance > 0) {
       motion.current.isCalled = true;
       tell(next);
-      // Whole pages that nobody asked for don't fly past.
+      // A jump over several full-width pages is not animated, because the pages in between would rush past.
       place(isSwipeable && (pageWidth !== undefined || distance === 1) && !wantsStillness());
       waitForRest();
     }
@@ -133,14 +132,14 @@ export function useSnapping(options: Options) {
       snapTo(motion.current.page + by);
     }
   };
-  /** The next page has a button at the same place, and there it may end the article. */
+  /** Ignores taps for a moment, because the next page has a button in the same place, which may close the article. */
   const stepByButton = (by: number) => {
     refuseTaps();
     step(by);
   };
   useImperativeHandle(ref, () => ({ snapTo, snapNext: () => stepByButton(1), snapPrevious: () => stepByButton(-1) }));
 
-  // Also when the window turns, and when the strip comes back into sight: a hidden one forgets its place.
+  // Restores the scroll position when the width changes, and when the pages become visible again: hidden elements lose it.
   useLayoutEffect(() => {
     place(false);
   }, [place]);
@@ -151,7 +150,7 @@ export function useSnapping(options: Options) {
     }
   };
 
-  // The focus would be lost with the page that it was on: nobody can reach that one any more.
+  // Moves the focus from the previous page to the current one: the previous page can't be reached any more.
   useLayoutEffect(() => {
     const view = views.current[page] as unknown as HTMLElement | null | undefined;
     const focused = globalThis.document?.activeElement;
@@ -170,7 +169,7 @@ export function useSnapping(options: Options) {
     }
     waitForRest();
   };
-  // React Native's types lack the keyboard and the mouse.
+  // React Native's types lack keyboard and mouse events.
   const keyboardAndMouse: object = {
     onWheel: ({ deltaX, deltaY }: WheelEvent) => {
       if (Math.abs(deltaX) > Math.abs(deltaY)) {
@@ -194,7 +193,7 @@ export function useSnapping(options: Options) {
     showsHorizontalScrollIndicator: false,
     snapToInterval: width,
     decelerationRate: 'fast',
-    scrollEventThrottle: 1, // the last event of a movement must not be left out
+    scrollEventThrottle: 1, // hardly any throttling, because the last scroll event decides which page is shown
     onLayout,
     onTouchStart: ({ nativeEvent }) => {
       motion.current.isTouched = true;
@@ -228,7 +227,7 @@ export function useSnapping(options: Options) {
   useLayoutEffect(() => {
     latestLetGo.current = letGo;
   });
-  /** For content that keeps its touches to itself, such as a web page. */
+  /** Reports touches on content that doesn't pass them on, such as an embedded web page. */
   const hold = useCallback((isTouched: boolean) => {
     if (isTouched) {
       motion.current.isTouched = true;

@@ -16,7 +16,7 @@ import { isValidNumber } from './isValidNumber';
 export interface PhoneInputHandle {
   /** Whether the national number can exist in the selected country. */
   isValidNumber: (national: string) => boolean;
-  /** Of the selected country: digits without "+". */
+  /** The calling code of the selected country: digits without "+". */
   getCallingCode: () => string;
 }
 
@@ -26,7 +26,7 @@ export interface PhoneNumberInputProps {
   /** The national number as typed. */
   value?: string;
   onChangeText?: (national: string) => void;
-  /** Decided by the screen, with the handle's help. */
+  /** Set by the parent, which can call `isValidNumber` of the `PhoneInputHandle`. */
   isValid?: boolean;
   notValidErrorMessage?: string;
   placeholder?: string;
@@ -35,9 +35,9 @@ export interface PhoneNumberInputProps {
   filterAccessibilityLabel?: string;
   textInputTestID?: string;
   textInputAccessibilityLabel?: string;
-  /** Two letters of the country to begin with. */
+  /** Two-letter code of the country that is selected at first. */
   defaultCode?: string;
-  /** Three letters of the language of the country names. */
+  /** Three-letter code of the language for the country names. */
   countryTranslation?: string;
 }
 

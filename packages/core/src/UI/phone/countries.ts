@@ -1,6 +1,6 @@
 import { flagMaker } from './flags';
 
-/** Country → calling code. */
+/** Two-letter country codes, each followed by its calling code. */
 const table = `AD376 AE971 AF93 AG1268 AI1264 AL355 AM374 AO244 AR54 AS1684 AT43 AU61 AW297 AX358 AZ994 BA387 BB1246 BD880 BE32 BF226
 BG359 BH973 BI257 BJ229 BL590 BM1441 BN673 BO591 BQ599 BR55 BS1242 BT975 BW267 BY375 BZ501 CA1 CC61 CD243 CF236 CG242 CH41 CI225 CK682
 CL56 CM237 CN86 CO57 CR506 CU53 CV238 CW599 CX61 CY357 CZ420 DE49 DJ253 DK45 DM1767 DO1809 DZ213 EC593 EE372 EG20 EH212 ER291 ES34
@@ -24,7 +24,7 @@ export interface Country {
   callingCode: string;
 }
 
-/** All countries, named in a language that may be given by its three letters, as in "deu". */
+/** All countries, sorted by their names in `language`. Its code may have two letters or three, as in "deu". */
 export function countriesIn(language: string): Country[] {
   const names = new Intl.DisplayNames(language, { type: 'region' });
   const flagOf = flagMaker();
@@ -39,7 +39,7 @@ const plain = (text: string) =>
     .replaceAll(/\p{Diacritic}/gu, '')
     .toLowerCase();
 
-/** By any part of the name, accents aside, or by the beginning of the calling code. */
+/** Finds countries by any part of their name, ignoring accents, or by the beginning of their calling code. */
 export function searchCountries(countries: readonly Country[], query: string): readonly Country[] {
   const wanted = plain(query.trim());
   const digits = wanted.replace(/^(\+|00)/, '');

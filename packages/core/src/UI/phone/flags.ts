@@ -1,6 +1,6 @@
 const flag = (code: string) => String.fromCodePoint(...Array.from(code, (letter) => letter.charCodeAt(0) - 65 + 0x1f1e6));
 
-/** Some systems have no pictures of flags: they draw two boxes or bare letters, all in one colour. */
+/** Whether the system can draw flag emojis. Some systems draw two boxes or letters instead, all in one colour. */
 function hasFlags(): boolean {
   const context = globalThis.OffscreenCanvas && new OffscreenCanvas(24, 24).getContext('2d');
   if (!context) {
@@ -12,5 +12,5 @@ function hasFlags(): boolean {
   return data.some((red, index) => index % 4 === 0 && red !== data[index + 2]);
 }
 
-/** From a country's code to its flag, or to the code itself where there are no flags. */
+/** Returns a function that turns a country code into its flag emoji, or returns the code itself if the system has no flags. */
 export const flagMaker = (): ((code: string) => string) => (hasFlags() ? flag : (code) => code);

@@ -1,2 +1,2 @@
-/** Apart from the other fields: it brings the numbers of all countries along. */
+/** Not part of UI/forms, because it loads the phone number rules of all countries. */
 export { PhoneNumberInput, type PhoneInputHandle, type PhoneNumberInputProps } from './PhoneNumberInput';

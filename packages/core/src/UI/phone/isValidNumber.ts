@@ -3,8 +3,8 @@ import { parsePhoneNumberFromString } from 'libphonenumber-js/mobile';
 import { callingCodeOf } from './countries';
 
 /**
- * Whether a mobile number can exist in the country. Blanks and one leading zero may be typed: they are taken out before the number is
- * sent behind the calling code. A second zero, or a "+", would bring another calling code, and "1 201 …" or "8 912 …" a number too long.
+ * Whether a mobile number can exist in the country. Spaces and one leading zero are allowed, because the app removes them before it adds
+ * the calling code. A typed calling code ("+49 …", "0049 …") or prefix (the "1" in "1 201 …") is invalid, because it is not removed.
  */
 export function isValidNumber(country: string, national: string): boolean {
   const digits = national.replaceAll(/\s/g, '').replace(/^0/, '');

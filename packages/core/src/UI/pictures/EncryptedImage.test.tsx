@@ -27,7 +27,7 @@ beforeAll(async () => {
 const inApp = (content: ReactElement) => <InGerman>{content}</InGerman>;
 const sources = () => [...document.querySelectorAll('img')].map(({ src }) => src);
 
-test.each([`file://${photo}.encrypted`, photo])('shows %s for as long as it is there, and keeps nothing of it', async (path) => {
+test.each([`file://${photo}.encrypted`, photo])('shows %s and releases its object URL when it unmounts', async (path) => {
   const { unmount } = render(inApp(<EncryptedImage encryptedPath={path} />));
   await waitFor(() => expect(sources()).toEqual([`blob:${made}`]));
   const [picture] = shown.values();
@@ -37,7 +37,7 @@ test.each([`file://${photo}.encrypted`, photo])('shows %s for as long as it is t
   expect(shown.size).toBe(0);
 });
 
-test('a picture that comes after another was asked for is dropped', async () => {
+test('discards a photo that finishes loading after another picture was requested', async () => {
   const madeBefore = made;
   const view = render(inApp(<EncryptedImage encryptedPath={`${photo}.encrypted`} />));
   view.rerender(inApp(<EncryptedImage encryptedPath="https://pictures.example/soup.jpg" />));
@@ -46,7 +46,7 @@ test('a picture that comes after another was asked for is dropped', async () => 
   expect(shown.size).toBe(0);
 });
 
-test('a photo that comes back is opened anew, not drawn from the address it had', async () => {
+test('opens a photo again when it returns, instead of using its released object URL', async () => {
   const draw = (path: string) => inApp(<EncryptedImage encryptedPath={path} />);
   const view = render(draw(photo));
   await waitFor(() => expect(sources()).toHaveLength(1));
@@ -56,7 +56,7 @@ test('a photo that comes back is opened anew, not drawn from the address it had'
   await waitFor(() => expect(sources()).toEqual([`blob:${made}`]));
 });
 
-test('a photo that is missing is told, or another picture stands in', async () => {
+test('reports a missing photo, and shows an error text, the fallback picture or nothing', async () => {
   const onError = jest.fn();
   const missing = `${documents}/gone.jpg.encrypted`;
   const view = render(inApp(<EncryptedImage encryptedPath={missing} onError={onError} />));

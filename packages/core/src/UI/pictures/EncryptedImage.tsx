@@ -17,7 +17,7 @@ export interface EncryptedImageProps extends Omit<ImageProps, 'source' | 'onLoad
   errorComponent?: ReactNode;
   onLoad?: () => void;
   onError?: (error: Error) => void;
-  /** Of the box that stands in for the picture, and of the one around picture and children. */
+  /** Style of the placeholder for a missing picture, and of the box around the picture and `children`. */
   containerStyle?: StyleProp<ViewStyle>;
   showLoading?: boolean;
   showError?: boolean;
@@ -25,7 +25,7 @@ export interface EncryptedImageProps extends Omit<ImageProps, 'source' | 'onLoad
   children?: ReactNode;
 }
 
-/** A photo of the user's: only decrypted in memory, and only while it is shown. */
+/** Shows a photo of the user. It is decrypted only in memory, and only while it is shown. */
 export function EncryptedImage({
   encryptedPath,
   fallbackSource,
@@ -54,7 +54,7 @@ export function EncryptedImage({
   const image = (source: ImageProps['source'], events?: Pick<ImageProps, 'onLoad' | 'onError'>) => (
     <Image accessibilityLabel="" {...rest} {...events} source={source} style={style} />
   );
-  // As large as the picture, so that nothing moves when it comes.
+  // As large as the picture, so that the layout doesn't shift when the picture has loaded.
   const standIn = (content: ReactNode) => <View style={[styles.centred, style as ViewStyle, containerStyle]}>{content}</View>;
 
   if (path && !url && !error) {

@@ -3,7 +3,7 @@ import { act, fireEvent, render } from '@testing-library/react';
 
 import { ServerImage } from './ServerImage';
 
-test('a picture that did not come is asked for once more, when there is a network again', async () => {
+test('retries a failed picture once, when the device is online again', async () => {
   jest.useFakeTimers();
   let isConnected = false;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {

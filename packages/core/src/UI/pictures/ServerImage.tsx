@@ -4,14 +4,14 @@ import { useEffect, useState } from 'react';
 
 const PAUSE_MS = 5000;
 
-/** A picture that doesn't come is asked for once more: a moment later, and not before there is a network. */
+/** If a picture fails to load, retries it once: after a pause, and not before the device is online. */
 export function ServerImage({ onError, ...props }: ImageProps) {
   const [attempt, setAttempt] = useState<'first' | 'failed' | 'second'>('first');
   useEffect(() => {
     if (attempt !== 'failed') {
       return undefined;
     }
-    void network.fetch(); // after the pause its answer is known
+    void network.fetch(); // checks the connection now, so that the result is known after the pause
     let stopListening = () => undefined as void;
     const timer = setTimeout(() => {
       stopListening = network.onChange(({ isConnected }) => {

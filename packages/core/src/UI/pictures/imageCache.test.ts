@@ -31,7 +31,7 @@ afterAll(() => {
   server.closeAllConnections();
 });
 
-test('a picture is downloaded once, however often it is asked for', async () => {
+test('downloads a picture only once, however often it is requested', async () => {
   const uri = `${base}/soup.png`;
   const path = getCachedImagePathFromUri(uri);
   expect(await Promise.all([cachedImage(uri), cachedImage(uri)])).toEqual([path, path]);
@@ -40,12 +40,12 @@ test('a picture is downloaded once, however often it is asked for', async () => 
   expect(await files.read(path, 'utf8')).toBe('picture');
 });
 
-test.each(['/missing.png', '/broken.png'])('%s is shown from its address and not kept', async (name) => {
+test.each(['/missing.png', '/broken.png'])('returns the URL and caches nothing when the download of %s fails', async (name) => {
   const uri = `${base}${name}`;
   expect(await cachedImage(uri)).toBe(uri);
   expect(await files.exists(getCachedImagePathFromUri(uri))).toBe(false);
 });
 
-test('what is no web address is used as it is', async () => {
+test('returns anything but a web address unchanged', async () => {
   expect(await cachedImage('iCNSoup')).toBe('iCNSoup');
 });

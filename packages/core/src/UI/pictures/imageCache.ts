@@ -6,14 +6,14 @@ import { isValidURL } from './isValidURL';
 
 const imageTypes = ['png', 'jpg', 'jpeg', 'bmp', 'gif', 'webp', 'svg'];
 
-/** A file name stands for its address for good. */
+/** The path of a picture's cached copy. It depends only on the URL, so a changed picture needs a new URL. */
 export function getCachedImagePathFromUri(uri: string): string {
   const ending = uri.slice(uri.lastIndexOf('.') + 1);
   const extension = imageTypes.some((type) => ending.includes(type)) ? ending : 'jpg';
   return `file://${caches}/${uuid3(uri, uuid3.URL)}.${extension}`;
 }
 
-/** Two views that ask for the same picture at the same time share one download. */
+/** The running downloads by path. Views that request the same picture at the same time share one download. */
 const downloads = new Map<string, Promise<void>>();
 
 async function download(uri: string, path: string): Promise<void> {
@@ -23,7 +23,7 @@ async function download(uri: string, path: string): Promise<void> {
   }
 }
 
-/** The path of the picture's local copy, made now if there is none; the address itself where that fails or makes no sense. */
+/** The path of the cached copy, which is downloaded if necessary. Returns `uri` itself if that fails or if `uri` is no web address. */
 export async function cachedImage(uri: string): Promise<string> {
   if (!isValidURL(uri)) {
     return uri;

@@ -4,7 +4,7 @@ const path = '(?:/[a-z\\d%_.,~+-]*)*';
 const query = '(?:\\?[a-z\\d;&%_.~+=-]*)?';
 const fragment = '(?:#[a-z\\d_-]*)?';
 
-/** No two neighbouring parts can match the same letters, so the time grows with the text's length and no faster. */
+/** Neighbouring parts never match the same characters. This avoids catastrophic backtracking: the time grows linearly with the text. */
 const webAddress = new RegExp(`^https?://${host}(?::\\d+)?${path}${query}${fragment}$`, 'i');
 
 export const isValidURL = (text: string): boolean => webAddress.test(text);

@@ -19,7 +19,7 @@ export function resizedCloudinaryImage({ url, width, height, forceJPG = true }: 
     return url;
   }
   const ratio = PixelRatio.get();
-  // The sharpest screens get the window's size at twice its points, so that all of them share one picture.
+  // With more than 2 pixels per point, the size is always twice that of the window, so that all uses of a picture share one download.
   const pixels = (asked: number, ofWindow: number) => (ratio > 2 ? Math.ceil(ofWindow * 2) : Math.round(asked * ratio));
   const size = windowSize();
   const segment = [

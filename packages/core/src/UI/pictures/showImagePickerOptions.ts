@@ -2,7 +2,7 @@ import { alert } from '@kelvo/platform/alerts';
 
 import { type FormatMessage, type MessageId } from '../../Language';
 
-/** Asks where a photo comes from. The answers run inside the user's touch, without which a browser opens no camera or file. */
+/** Asks whether to take or choose a photo. The callbacks run inside the tap event, because browsers open the camera or files only then. */
 export function showImagePickerOptions(formatMessage: FormatMessage, takePhoto: () => void, chooseFromLibrary: () => void): void {
   const text = (id: MessageId) => formatMessage({ id });
   alert(text('imagePicker.dialog.selectPhoto'), text('imagePicker.dialog.selectImageSourceDescription'), [

@@ -2,10 +2,10 @@ import { files } from '@kelvo/platform/files';
 
 import { useOpenedFile } from './useOpenedFile';
 
-/** Browsers draw no "file://" paths: such a path becomes an address that they do. Everything else comes back as it is. */
+/** Turns a "file://" path, which browsers can't show, into a URL that they can. Returns any other source unchanged. */
 export function useFileUrl(source?: string): string | undefined {
   const isFile = source?.startsWith('file://') ?? false;
-  // A file that can't be read draws as an empty picture.
+  // `url` stays undefined when the file can't be read, so no picture is shown.
   const { url } = useOpenedFile(isFile ? source : undefined, files.url);
   return isFile ? url : source;
 }

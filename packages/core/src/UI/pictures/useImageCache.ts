@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { cachedImage } from './imageCache';
 
-/** What to show for the address: nothing until known, then a local copy or the address itself. Keeps the last picture meanwhile. */
+/** The source to show for `uri`: its cached copy, or `uri` itself. While it is being looked up, the previous source or `undefined`. */
 export function useImageCache(uri?: string): string | undefined {
   const [source, setSource] = useState<string>();
   useEffect(() => {

@@ -1,14 +1,14 @@
 import { files } from '@kelvo/platform/files';
 import { useEffect, useState } from 'react';
 
-/** With neither address nor error, the file is still being opened. */
+/** While the file is being opened, `url` and `error` are both undefined. */
 export interface OpenedFile {
-  /** What an image draws. */
+  /** The source for an image component. */
   url?: string;
   error?: Error;
 }
 
-/** Keeps a file open for as long as it is shown. `open` makes an address of its content; keep it the same between drawings. */
+/** Gets a URL for a file from `open`, and releases it when it is no longer used. `open` must be the same function in each render. */
 export function useOpenedFile(path: string | undefined, open: (path: string) => Promise<string>): OpenedFile {
   const [opened, setOpened] = useState<OpenedFile & { path?: string }>({});
   useEffect(() => {
@@ -36,7 +36,7 @@ export function useOpenedFile(path: string | undefined, open: (path: string) => 
       isWanted = false;
       if (url) {
         files.releaseUrl(url);
-        setOpened({}); // else the same file, asked for again, would be drawn from the address that is gone
+        setOpened({}); // otherwise the same file, requested again, would be shown with the released URL
       }
     };
   }, [path, open]);

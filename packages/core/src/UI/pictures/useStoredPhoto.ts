@@ -3,7 +3,7 @@ import { files } from '@kelvo/platform/files';
 
 import { useOpenedFile, type OpenedFile } from './useOpenedFile';
 
-/** An address of the plain picture in memory: nothing decrypted is written. */
+/** Returns a URL for the photo. An encrypted photo is decrypted only in memory, never on disk. */
 async function open(path: string): Promise<string> {
   const file = path.replace('file://', '');
   if (!(await files.exists(file))) {
@@ -16,7 +16,7 @@ async function open(path: string): Promise<string> {
   return URL.createObjectURL(new Blob([jpeg.slice()], { type: 'image/jpeg' }));
 }
 
-/** The user's photo, encrypted or plain; a web address is drawn as it is. */
+/** Opens a photo of the user, encrypted or not. A web address is returned as it is. */
 export function useStoredPhoto(path: string): OpenedFile {
   const isFile = path !== '' && !/^https?:\/\//i.test(path);
   const opened = useOpenedFile(isFile ? path : undefined, open);

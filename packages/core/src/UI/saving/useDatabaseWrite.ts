@@ -4,7 +4,7 @@ import { alert } from '@kelvo/platform/alerts';
 
 import { useFormatMessage } from '../../Language';
 
-/** One transaction. Answers whether it went well; if not, nothing was changed and the user is told. */
+/** Returns a function that runs `change` in a transaction. On failure nothing is changed, the user sees an alert, and it returns false. */
 export function useDatabaseWrite(): (change: () => void) => boolean {
   const formatMessage = useFormatMessage();
   return (change) => {

@@ -5,15 +5,15 @@ import { Heard } from '../text';
 
 interface FoundCountProps {
   query?: string;
-  /** None while it is still being searched. */
+  /** `undefined` while the search is running. */
   count?: number;
-  /** The count is that of a first page. */
+  /** True if `count` covers only the first page of the results. */
   hasMore?: boolean;
 }
 
 const PAUSE_MS = 800;
 
-/** Tells those who don't see the list change what a search has found, once they have stopped typing. */
+/** Announces the number of results to screen readers, once the user has stopped typing. */
 export function FoundCount({ query = '', count, hasMore = false }: FoundCountProps) {
   const formatMessage = useFormatMessage();
   const [told, setTold] = useState('');

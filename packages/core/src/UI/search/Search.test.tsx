@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { LanguageProvider, setLanguageFacts } from '../../Language';
 import { Search } from './Search';
 
-test('the field is emptied with one touch, as if the user had deleted his text', async () => {
+test('the clear button empties the field and calls `onClear`', async () => {
   setLanguageFacts({ storedLanguage: () => 'de', onboardingDoneOnDate: () => undefined });
   const onClear = jest.fn();
   function Box() {

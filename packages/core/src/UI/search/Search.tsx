@@ -20,12 +20,12 @@ export interface SearchHandle {
   clearText: () => void;
 }
 
-/** What isn't listed here goes to the text field. */
+/** All other props are passed to the text field. */
 export interface SearchProps extends Omit<FormTextInputProps, 'ref' | 'style'> {
   ref?: Ref<SearchHandle>;
   noIcon?: boolean;
   icon?: IconOptions;
-  /** Offers to empty the field. */
+  /** Shows a button that empties the field. */
   clearIcon?: boolean | IconOptions;
   onClear?: () => void;
   showLoadingIcon?: boolean;

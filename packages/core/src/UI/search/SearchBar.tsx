@@ -7,13 +7,13 @@ import { Button } from '../buttons';
 import { Text } from '../text';
 
 export interface SearchBarProps extends Pick<SearchProps, 'ref' | 'autoFocus' | 'placeholder' | 'testID' | 'value' | 'onChangeText'> {
-  /** The id of its text. */
+  /** The message id for the text of the right button. */
   done: '_common.add' | '_common.save';
   onCancel: () => void;
   onDone: () => void;
 }
 
-/** The top of the pages on which something is searched and chosen. */
+/** The top of a page on which the user searches and selects items: the buttons "Cancel" and `done`, and the search field. */
 export function SearchBar({ done, onCancel, onDone, ...field }: SearchBarProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

@@ -3,8 +3,8 @@ import { type RefObject } from 'react';
 import { type SearchHandle } from './Search';
 
 /**
- * After a choice from the list. Who chose by keyboard would stand on a row that names something else by now. Who chose by finger may
- * have closed the phone's keyboard, and it stays closed.
+ * Call this after the user has chosen a row. A choice by keyboard leaves the focus on the row, which may show something else by now, so
+ * the focus returns to the search field. After a tap nothing happens: if the user has closed the on-screen keyboard, it stays closed.
  */
 export function goOnTyping(field: RefObject<SearchHandle | null>): void {
   if (globalThis.document?.activeElement?.matches('[aria-pressed]')) {

@@ -7,7 +7,7 @@ import { Snackbar } from './Snackbar';
 
 const stay = () => undefined;
 
-/** Where the system can't open an address, the user sees that nothing opened; there is nothing to add. */
+/** Opens a URL. Only a refusal is reported as an error: if the system can't open the URL, users see that nothing has opened. */
 async function open(url: string): Promise<void> {
   const isOpened = await openLink(url).catch(() => true);
   if (!isOpened) {
@@ -23,7 +23,7 @@ export interface LeaveAppSnackbarProps {
   onClose: () => void;
 }
 
-/** The app is a certified medical device, so nobody leaves it for a web page unasked. It stays until the user decides. */
+/** Asks before a link leads out of the app, because the app is a certified medical device. The question stays until the user decides. */
 export function LeaveAppSnackbar({ isOpen, url, onClose }: LeaveAppSnackbarProps) {
   const { formatMessage, locale } = useIntl();
   const actions = [

@@ -8,11 +8,11 @@ import { Text } from '../text';
 
 export interface SnackbarProps {
   isVisible: boolean;
-  /** Asks the owner to hide the snackbar. Keep it the same between drawings: a new one starts the time anew. */
+  /** Asks the parent to hide the snackbar. Must be the same function in each render, because a new one restarts the timer. */
   onDismiss: () => void;
   children?: ReactNode;
   actions?: readonly { label: string; onPress: () => void }[];
-  /** In ms; without end it stays until the owner hides it. */
+  /** In ms. With `Infinity`, the snackbar stays until the parent hides it. */
   duration?: number;
 }
 

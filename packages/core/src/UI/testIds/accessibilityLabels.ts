@@ -1,6 +1,6 @@
 import { testConstants } from './testConstants';
 
-/** Names by which automated walks find controls. A screen reader says the text that is seen instead. Grouped like the test ids. */
+/** Labels by which automated tests can find controls. Screen readers read the visible text instead. Grouped like `testConstants`. */
 export const accessibilityLabels = {
   questionnaireComplete: { questionnaireCompleteButtonID: 'Questionnaire complete button' },
   ibdQuestionnaireResults: {

@@ -1,8 +1,8 @@
 import { buildSetting } from '@kelvo/platform/environment';
 
 /**
- * The test ids by which automated walks find a control: group, sometimes screen, control.
- * The odd spellings stand in walks that exist already, so they stay.
+ * The test ids by which automated tests find controls, grouped by feature and sometimes by screen.
+ * Don't correct the misspelled ids: tests outside of this repository may rely on them.
  */
 export const testConstants = {
   questionnaireComplete: { questionnaireCompleteButtonID: 'questionnaire_complete_button' },
@@ -21,7 +21,6 @@ export const testConstants = {
     clincialTrialQuestionnaireButtonID: 'clinical_trial_questionnaire_button',
   },
   onboarding: {
-    /** In the order of the programs. */
     diseaseSelectionScreen: ['select_IBS_program', 'select_IBD_program', 'select_heartburn_program'],
     welcomeScreen: { newAccount: 'new_account', login: 'login' },
     medicalDeviceClaimsScreen: { continue: 'continue' },
@@ -143,7 +142,7 @@ export const testConstants = {
   debug: {
     versionID: 'version_row',
     bundleID: 'bundle_id',
-    /** The code that opens the debug options. A build without one has none, and no text typed equals it. */
+    /** The code that opens the debug options. `undefined` in a build without such a code, so that no typed text matches it. */
     password: buildSetting('DEBUG_CODE'),
   },
   passwordLockingScreen: { pincodeDigitID: (position: number) => `passwordLockingScreen_${position}` },

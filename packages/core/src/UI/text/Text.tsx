@@ -8,7 +8,7 @@ export type TextType = 'header1' | 'header2' | 'header3' | 'header4' | 'header5'
 export interface ThemedTextProps extends TextProps {
   ref?: Ref<PlatformText>;
   type?: TextType;
-  /** Leaves the usual space to what follows. */
+  /** Adds the usual margin below the text. */
   gutterBottom?: boolean;
 }
 
@@ -17,7 +17,7 @@ export function Text({ type = 'normal', gutterBottom = false, style, maxFontSize
   const isHeader = type.startsWith('header');
   const gutter = isHeader ? spacing.md : spacing.sm;
   const maxScale = maxFontSizeMultiplier || MAX_TEXT_SCALE;
-  // A long word breaks. Else it pushes what stands beside it, a button to delete it for example, off the screen.
+  // `minWidth: 0` lets long words break. Otherwise they would push elements beside the text, such as a delete button, off the screen.
   const base = { color: isHeader ? colors.dusk : typography.color, minWidth: 0 };
   return (
     <PlatformText

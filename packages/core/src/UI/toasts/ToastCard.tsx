@@ -27,7 +27,7 @@ export function ToastCard({ toast, onTouched }: { toast: Toast; onTouched: () =>
   const { color: token, Drawing } = kinds[toast.type ?? 'success'];
   const color = colors[token];
   const card = useRef<View>(null);
-  useTapPause(toast, card); // it comes down over the top bar: a second tap on "Save" would close it unread
+  useTapPause(toast, card); // the toast covers the top bar, so a double tap on "Save" would close it unread
   return (
     <View style={[styles.overlay, { top: insets.top }]} pointerEvents="box-none">
       <View
@@ -38,7 +38,7 @@ export function ToastCard({ toast, onTouched }: { toast: Toast; onTouched: () =>
         // A finger that slides off the card counts as a touch too.
         onStartShouldSetResponder={() => true}
         onResponderRelease={(event) => {
-          event.preventDefault(); // else the browser clicks what lies under the card that is gone by then
+          event.preventDefault(); // otherwise the browser clicks what lies below the card, which is gone by then
           onTouched();
         }}
         onResponderTerminate={onTouched}

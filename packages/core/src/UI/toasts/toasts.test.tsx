@@ -35,7 +35,7 @@ test('a second toast replaces the first and has its own three seconds', () => {
   expect(screen.queryByText('second')).toBeNull();
 });
 
-test('a touched toast goes at once, and its time does not cut the next one short', () => {
+test('a tapped toast disappears at once, and its timer does not hide the next one too early', () => {
   const show = open();
   show('touched');
   pass(500);
@@ -49,7 +49,7 @@ test('a touched toast goes at once, and its time does not cut the next one short
   expect(screen.queryByText('next')).not.toBeNull();
 });
 
-test('a screen outside the provider is told what it lacks', () => {
+test('useToast throws outside of a ToastProvider', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const Lost = () => {
     useToast();

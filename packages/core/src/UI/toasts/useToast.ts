@@ -5,7 +5,7 @@ import { ToastContext } from './ToastProvider';
 
 type Notice = Pick<Toast, 'title'> & Partial<Pick<Toast, 'message'>>;
 
-/** `show` takes any toast; the other three are its kinds. */
+/** `show` shows any toast. `success`, `warning` and `error` show one of that type. */
 export function useToast() {
   const context = useContext(ToastContext);
   if (!context) {

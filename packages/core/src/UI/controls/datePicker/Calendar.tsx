@@ -15,7 +15,7 @@ interface CalendarProps extends Bounds {
   onPick: (day: Date) => void;
 }
 
-/** A month to pick a day from; its title leads to the years. It begins with the month of the picked day. */
+/** Shows a month to pick a day from, at first the month of `picked`. A tap on the month's name opens the list of years. */
 export function Calendar({ picked, onPick, ...bounds }: CalendarProps) {
   const { colors, fonts } = getTheme();
   const { locale } = useIntl();
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
-  // Six weeks, so that the buttons below stay where they are.
+  // Always room for six weeks, so that the buttons below don't move when the month changes.
   month: { minHeight: 7 * 40 },
   week: { flexDirection: 'row' },
   weekday: { flex: 1, height: 40, lineHeight: 40, textAlign: 'center' },

@@ -12,7 +12,7 @@ export interface DateTimePickerHandle {
 
 export interface CustomDateTimePickerProps {
   ref?: Ref<DateTimePickerHandle>;
-  /** Where the picker starts at its first opening; read once. Later it starts at what was picked last. */
+  /** The date shown when the picker first opens. Later it starts at the date picked last, and changes of this prop are ignored. */
   date?: Date;
   mode: 'date' | 'time' | 'datetime';
   maximumDate?: Date;
@@ -20,7 +20,7 @@ export interface CustomDateTimePickerProps {
   onDateSelect: (date: Date) => void;
 }
 
-/** Nothing to see until `show()`. In datetime mode the day comes first, then the time, and both are reported as one date. */
+/** Invisible until `show()` is called. In datetime mode the user picks first the day, then the time, and both are reported as one date. */
 export function CustomDateTimePicker({ ref, date, mode, maximumDate, minimumDate, onDateSelect }: CustomDateTimePickerProps) {
   const formatMessage = useFormatMessage();
   const [value, setValue] = useState(() => date ?? now());

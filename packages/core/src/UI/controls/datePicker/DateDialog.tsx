@@ -7,7 +7,7 @@ import { PickerDialog } from './PickerDialog';
 interface DateDialogProps extends Bounds {
   value: Date;
   onCancel: () => void;
-  /** The picked day at the time of day that `value` had. */
+  /** Called with the picked day, at the time of day of `value`. */
   onPick: (date: Date) => void;
 }
 

@@ -10,15 +10,15 @@ import { Text } from '../../text';
 import { CustomDateTimePicker, type CustomDateTimePickerProps, type DateTimePickerHandle } from './CustomDateTimePicker';
 
 export interface DatePickerRowProps {
-  /** Read once. */
+  /** The initial date. Later changes of this prop are ignored. */
   defaultValue?: Date;
   maximum?: Date;
   minimum?: Date;
   mode: CustomDateTimePickerProps['mode'];
   placeholder?: string;
-  /** Shows a button that empties the row. */
+  /** The icon of the button that clears the date. There is no such button when this is omitted. */
   deleteButtonImage?: PictureSource;
-  /** The row was emptied. Without it, the screen keeps the date it was given last. */
+  /** Called when the user clears the date. When omitted, the parent is not informed and keeps the last date. */
   onClear?: () => void;
   displayFormat?: string;
   onSelectDate: (date: Date) => void;

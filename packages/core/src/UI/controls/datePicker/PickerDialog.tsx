@@ -13,7 +13,7 @@ interface PickerDialogProps {
   onConfirm: () => void;
 }
 
-/** The card of both pickers. A touch beside it cancels. */
+/** The card around the date picker and the time picker. A tap outside of the card cancels. */
 export function PickerDialog({ children, onCancel, onConfirm }: PickerDialogProps) {
   const { colors, fonts } = getTheme();
   const { formatMessage } = useIntl();
@@ -39,7 +39,7 @@ export function PickerDialog({ children, onCancel, onConfirm }: PickerDialogProp
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
   card: { flexShrink: 1, width: '100%', maxWidth: 360, borderRadius: 16, paddingVertical: 16, paddingHorizontal: 12 },
-  picker: { flexGrow: 0 }, // on its side, a phone is lower than a month
+  picker: { flexGrow: 0 }, // only as high as its content, and scrollable: in landscape, a month is higher than the screen
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 8 },
   button: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 12 },
 });

@@ -7,7 +7,7 @@ import { Wheel } from '../Wheel';
 import { type Bounds, isOpen, within } from './days';
 
 interface TimeWheelsProps extends Bounds {
-  /** As far as the bounds allow it: a minute that an hour in passing lacks comes back with the next one. */
+  /** May lie outside of the bounds: the wheels then show the nearest allowed time, but the minute is kept for other hours. */
   value: Date;
   onChange: (date: Date) => void;
 }
@@ -20,7 +20,7 @@ function hourLabels(locale: string): string[] {
   );
 }
 
-/** They end where the bounds do, so that no time can be chosen that would not be taken. */
+/** Two wheels for hour and minute. They offer only times within the bounds. */
 export function TimeWheels({ value, minimum, maximum, onChange }: TimeWheelsProps) {
   const { locale } = useIntl();
   const bounds = { minimum, maximum };
@@ -34,7 +34,7 @@ export function TimeWheels({ value, minimum, maximum, onChange }: TimeWheelsProp
     time.setHours(atHour, atMinute, 0, 0);
     return time;
   };
-  // When summer time begins, an hour is missing: it would turn into the next one, and no key would lead past it.
+  // When daylight saving time begins, one hour doesn't exist. Date turns it into the next hour, so the arrow keys could not get past it.
   const hours = range(24).filter((each) => at(each, 0).getHours() === each);
   const openHours = hours.filter((each) => isOpen(at(each, 0), at(each + 1, 0), bounds));
   const openMinutes = range(60).filter((each) => isOpen(at(hour, each), at(hour, each + 1), bounds));

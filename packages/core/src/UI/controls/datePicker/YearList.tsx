@@ -11,7 +11,7 @@ const ROW = 44;
 const PER_ROW = 3;
 const HEIGHT = 280;
 
-/** Newest first: a year of birth is further away than an appointment. */
+/** The latest year comes first, so that the years around today are near the top, and years of birth further down. */
 export function YearList({ minimum, maximum, year, onPick }: Bounds & { year: number; onPick: (year: number) => void }) {
   const { colors, fonts } = getTheme();
   const list = useRef<ScrollView>(null);

@@ -31,14 +31,14 @@ const press = (name: string) => {
 };
 const isOpen = () => screen.queryByTestId('dateTimePickerDialog') !== null;
 
-test('a picked day keeps the time of day, across the change to summer time too', () => {
+test('keeps the time of day when another day is picked, even after the start of daylight saving time', () => {
   const { picked } = open({});
   press('31');
   press('OK');
   expect(picked.mock.calls).toEqual([[new Date(2025, 2, 31, 18, 30)]]);
 });
 
-test('day and time are told together', () => {
+test('reports day and time as one date in datetime mode', () => {
   const { picked } = open({ mode: 'datetime' });
   press('10');
   press('OK');
@@ -49,7 +49,7 @@ test('day and time are told together', () => {
   expect(picked.mock.calls).toEqual([[new Date(2025, 2, 10, 19, 30)]]);
 });
 
-test('what the wheels show is what is picked, also right after a turn; they end at the present', () => {
+test('picks the time that the wheels show, and offers no time after the maximum date', () => {
   const { picked } = open({ mode: 'time', maximumDate: evening });
   const shown = () => ['Stunde', 'Minute'].map((name) => screen.getByLabelText(name).getAttribute('aria-valuetext')).join(':');
   const turn = (name: string, row: number) => {
@@ -64,7 +64,7 @@ test('what the wheels show is what is picked, also right after a turn; they end 
   expect(picked.mock.calls).toEqual([[new Date(2025, 2, 14, 16, 30)]]);
 });
 
-test('in the night in which summer time begins, the wheel leads past the missing hour', () => {
+test('the arrow keys skip the missing hour in the night in which daylight saving time begins', () => {
   const { picked } = open({ mode: 'time', date: new Date(2025, 2, 30, 3, 30) });
   fireEvent.keyDown(screen.getByLabelText('Stunde'), { key: 'ArrowUp' });
   press('OK');
@@ -72,14 +72,14 @@ test('in the night in which summer time begins, the wheel leads past the missing
   expect(picked.mock.calls).toEqual([[new Date(2025, 2, 30, isMissingHere ? 1 : 2, 30)]]);
 });
 
-test('a cancelled picker tells nothing', () => {
+test('reports nothing when the picker is cancelled', () => {
   const { picked } = open({ mode: 'datetime' });
   press('10');
   press('Abbrechen');
   expect(picked).not.toHaveBeenCalled();
 });
 
-test('nobody gets past the bounds', () => {
+test('disables days and months after the maximum date', () => {
   const { picked } = open({ date: new Date(2025, 2, 13, 23, 0), maximumDate: evening });
   expect(screen.getByLabelText<HTMLButtonElement>('April 2025').disabled).toBe(true);
   press('15'); // tomorrow
@@ -87,14 +87,14 @@ test('nobody gets past the bounds', () => {
   expect(picked.mock.lastCall).toEqual([new Date(2025, 2, 13, 23, 0)]);
 });
 
-test('today at a time still to come becomes now', () => {
+test('reports the maximum date when the picked day at the old time of day would exceed it', () => {
   const { picked } = open({ date: new Date(2025, 2, 13, 23, 0), maximumDate: evening });
   press('14');
   press('OK');
   expect(picked.mock.calls).toEqual([[evening]]);
 });
 
-test('the next opening starts at the day that was picked last', () => {
+test('starts at the day picked last when it opens again', () => {
   const { show } = open({});
   press('3');
   press('OK');
@@ -102,7 +102,7 @@ test('the next opening starts at the day that was picked last', () => {
   expect(screen.getByText('3').closest('[aria-pressed]')?.getAttribute('aria-pressed')).toBe('true');
 });
 
-test('an emptied date row shows its placeholder; the screen keeps its date', () => {
+test('a cleared date row shows its placeholder and does not call onSelectDate', () => {
   const picked = jest.fn();
   render(<DatePickerRow mode="date" defaultValue={evening} deleteButtonImage={{ uri: 'x.png' }} onSelectDate={picked} />, {
     wrapper: InGerman,

@@ -1,4 +1,4 @@
-/** The days of a month in weeks from Monday to Sunday; days of other months are left out. */
+/** The days of a month in weeks from Monday to Sunday. Days of other months are `undefined`. */
 export function weeksOf(year: number, month: number): (Date | undefined)[][] {
   const before = (new Date(year, month, 1).getDay() + 6) % 7;
   const count = new Date(year, month + 1, 0).getDate();
@@ -21,7 +21,7 @@ export function within(date: Date, { minimum, maximum }: Bounds): Date {
   return minimum && date < minimum ? new Date(minimum) : date;
 }
 
-/** Whether any moment from one time until the other may be picked. */
+/** Whether any moment between `from` and `until` may be picked. */
 export const isOpen = (from: Date, until: Date, { minimum, maximum }: Bounds) =>
   (!minimum || until > minimum) && (!maximum || from <= maximum);
 
@@ -33,14 +33,14 @@ export const isSameDay = (a: Date, b: Date) => startOfDay(a).getTime() === start
 export const isDayOpen = (day: Date, { minimum, maximum }: Bounds) =>
   (!minimum || day >= startOfDay(minimum)) && (!maximum || startOfDay(day) <= maximum);
 
-/** Another day, the same time of day. */
+/** The date of `day` with the time of day of `time`. */
 export function onDay(time: Date, day: Date): Date {
   const moved = new Date(time);
   moved.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
   return moved;
 }
 
-/** Another month; the day stays, as far as the month has it. */
+/** The same day in another month, or the last day of that month if it is shorter. */
 export function inMonth(date: Date, year: number, month: number): Date {
   const last = new Date(year, month + 1, 0).getDate();
   return new Date(year, month, Math.min(date.getDate(), last));
