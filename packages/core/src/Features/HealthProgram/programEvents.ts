@@ -2,7 +2,7 @@ import { createEvent } from '@kelvo/platform/events';
 
 import { type ModulePhase, type ProgramWeek } from '../../Api';
 
-/** As the server names it. */
+/** Uses the server's field name. */
 export interface DueQuestionnaire {
   questionnaire_slug?: string;
 }
@@ -12,10 +12,10 @@ export const [emitModulePhaseComplete, useModulePhaseCompleteListener] = createE
 export const [emitModuleComplete, useModuleCompleteListener] = createEvent<{ module: ProgramWeek; index: number }>('moduleComplete');
 export const [emitProgramCompleted, useProgramCompletedListener] = createEvent('ProgramCompleted');
 
-/** The user has completed the questionnaire that he enters the program with. */
+/** The user has completed the entry questionnaire. */
 export const [emitQuestionnaireT0Completed, useQuestionnaireT0CompletedListener] = createEvent('questionnaireT0Completed');
 
-// Of these the server tells by itself. Whoever learns of one earlier may raise it.
+// The server reports these milestones, see `useTimeBasedModals`. The events are for code that learns of one earlier; so far none does.
 export const [emitNewWeekUnlocked, useNewWeekUnlockedListener] = createEvent('newWeekUnlocked');
 export const [emitQuestionnaireUnlocked, useQuestionnaireUnlockedListener] = createEvent<DueQuestionnaire | undefined>(
   'QuestionnaireUnlocked',

@@ -1,3 +1,3 @@
-// The dishes, with their lists, favourites and filters. Neighbours: Recipe (single foods), Articles/foodLists (the FODMAP list),
-// FoodDatabase (brings the foods) and Diet (what the user must not eat).
+// Recipes, with their lists, favourites and filters. Related folders: Recipe (single foods), Articles/foodLists (the FODMAP list),
+// FoodDatabase (loads the foods) and Diet (what the user must not eat).
 export { recipeDetails } from './recipeDetails';

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { getRecipeDetails } from '../../Api';
 
-/** One recipe, shared by all who show it. */
+/** The query for one recipe. All screens share its cached result. */
 export const recipeDetails = (id: number) =>
   queryOptions({
     queryKey: ['getRecipeDetails', id],

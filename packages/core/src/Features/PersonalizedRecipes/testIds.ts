@@ -1,4 +1,4 @@
-/** The walks find controls by them. */
+/** The end-to-end tests find the controls by these ids. */
 export const testIds = {
   RecipeDetailsScreen: {
     trackingButton: 'recipeDetailsScreen_trackingButton',

@@ -33,7 +33,7 @@ interface SignInRoute {
 
 const Names = TwoFactorAuthenticationScreenNames;
 
-/** Sign-up, sign-in and recovery, in the order of registration. */
+/** The screens of sign-up, sign-in and account recovery. */
 const routes: readonly SignInRoute[] = [
   { name: Names.Welcome, component: WelcomeScreen },
   { name: Names.ProgramSelection, component: ProgramSelectionScreen, options: BACK_BUTTON_CONFIG },

@@ -12,7 +12,7 @@ export const IBS_INFO_LINK = `${GERMAN_FAQ_URL}/instructions-for-use/ibs-v16.pdf
 export const IBD_INFO_LINK = `${GERMAN_FAQ_URL}/instructions-for-use/ibd-v3.pdf`;
 export const HB_INFO_LINK = `${GERMAN_FAQ_URL}/instructions-for-use/hb-v4.pdf`;
 
-/** How people hear of us, in the order in which they are offered. */
+/** The answers to the question how the user heard of us, in display order. */
 export const MARKETING_CHANNELS = [
   'website',
   'doctor',

@@ -11,7 +11,7 @@ const addressesIn = (value: unknown): string[] => {
   return value && typeof value === 'object' ? Object.values(value).flatMap(addressesIn) : [];
 };
 
-test('every help link of the app leads to a page, in the language that it names', async () => {
+test('every help link leads to an existing page in the language of its address', async () => {
   const { app, close } = await openTestApp();
   const { GERMAN_FAQ_URL, ENGLISH_FAQ_URL, GERMAN_HEALTH_APP_FAQ, CONTENT_SOURCES_URL_DE, CONTENT_SOURCES_URL_EN } = links;
   const addresses = addressesIn([

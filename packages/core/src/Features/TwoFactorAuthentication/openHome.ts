@@ -1,11 +1,11 @@
 import { userGroupFlags } from '../../Account';
 import { replaceRoot, ScreenNames } from '../../Routes';
 
-/** The study's control group has a smaller app until it has finished that. */
+/** Users in the study's control group get a smaller app until they have completed it. */
 export function homeOf(groups?: readonly string[] | null): 'App' | 'ShamApp' {
   const { userInControlGroup, isShamAppCompleted } = userGroupFlags(groups ?? []);
   return userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App;
 }
 
-/** Leaves the sign-in area. */
+/** Leaves the sign-in area and opens the user's home screen. */
 export const openHome = (groups?: readonly string[] | null): void => replaceRoot(homeOf(groups));

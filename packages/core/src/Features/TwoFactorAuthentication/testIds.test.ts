@@ -1,6 +1,6 @@
 import { accessibilityLabels, testIds } from './testIds';
 
-test('walks and screen readers find the controls under the names that they know', () => {
+test('the end-to-end tests and screen readers find the controls by their expected names', () => {
   expect([
     testIds.RegistrationScreen.termsOfUseCheckBox,
     testIds.ReferralScreen.dropdownOption('google'),

@@ -1,4 +1,4 @@
-/** Each screen's controls. A star marks one that is there once for each entry of a list. */
+/** The controls of each screen. An asterisk marks a control that exists once for each entry of a list. */
 const controls = {
   WelcomeScreen: ['registerButton', 'loginButton'],
   InstructionsOfUseScreen: ['continueButton', 'loginButton'],
@@ -53,7 +53,7 @@ type Table = {
   };
 };
 
-/** Names every control. `glue` stands between the name and the entry of a list. */
+/** Creates the names of all controls. `glue` separates the name of a control from the entry of its list. */
 function tableOf(nameOf: (screen: string, control: string) => string, glue: string): Table {
   const entryOf = (screen: string, control: string): [string, Entry] => {
     const key = control.replace('*', '');
@@ -71,7 +71,7 @@ const ids = tableOf((screen, control) => `${screen.charAt(0).toLowerCase()}${scr
 const { LoginScreen, ...labels } = tableOf((screen, control) => `${words(screen)} ${words(control)}`, ' ');
 const { gesundheitsIDButton: _, ...loginLabels } = LoginScreen;
 
-/** By which automated walks find a control. */
+/** The ids by which automated tests find the controls. */
 export const testIds = {
   ...ids,
   TechnicalTrackingConsentScreen: {

@@ -2,13 +2,13 @@ import { answerOf, messageOf } from './failedRequest';
 
 export type VerificationErrorType = 'wrongInput' | 'noAttemptsLeft' | 'OTPExpired' | 'generalError';
 
-/** Why a code from a mail or text message was not taken, with the server's words. */
+/** Why a code from an e-mail or text message was rejected, with the server's message. */
 export interface VerificationError {
   type: VerificationErrorType;
   data: string | readonly string[];
 }
 
-/** Only some codes are answered with 401 once they have expired. */
+/** Set `expires` for codes that the server answers with status 401 once they have expired. */
 export function verificationErrorOf(error: unknown, { expires = false } = {}): VerificationError {
   switch (answerOf(error).status) {
     case 400:

@@ -7,7 +7,7 @@ import { TopBar } from '../../../UI/headers';
 interface HeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'children'> {
   onBackButtonPress?: () => void;
   onRightButtonPress?: () => void;
-  /** There is no way out: no buttons, and the phone's back key is dead, also on the pages that open above this one. */
+  /** Hides both buttons and blocks the phone's back button, also on the screens that open on top of this one. */
   disabled?: boolean;
 }
 

@@ -11,17 +11,17 @@ interface MessagePageProps {
   header?: ReactNode;
   picture?: ReactNode;
   heading: string;
-  /** With markup, as the text below it. */
+  /** `title` and `text` may contain markup such as "[b]bold[/b]", see `ColorText`. */
   title?: string;
   text?: string;
   children?: ReactNode;
   button: { title: string; onPress: () => void; testID: string; accessibilityLabel?: string };
 }
 
-/** So that the arrow keys scroll it: it holds nothing to press. */
+/** Makes the scroll view focusable, so that the arrow keys scroll it even when the page has no other focusable content. */
 const byKeyboard: object = { tabIndex: 0 };
 
-/** The pages before and after the questions. */
+/** The layout of the screens before and after the questions: introduction, result, and information about the flare-up mode. */
 export function MessagePage({ header, picture, heading, title, text, children, button }: MessagePageProps) {
   const { colors, fonts, spacing } = getTheme();
   const large = { fontSize: 24, lineHeight: 32, fontFamily: fonts.semibold };

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useHeadingFocus } from '../../../UI/layouts';
 import { ColorText } from '../../../UI/markup';
 
-/** What is asked, with markup. */
+/** The text of the question, which may contain markup, see `ColorText`. */
 export function QuestionHeading({ children }: { children: string }) {
   const { colors, fonts } = getTheme();
   const heading = useHeadingFocus();

@@ -14,7 +14,7 @@ afterEach(() => setClock(null));
 test.each([
   ['right', 12],
   ['a day ahead', 13],
-])('the check is due on its day for a phone whose clock is %s', async (_, day) => {
+])('the check is due on the planned day when the phone clock is %s', async (_, day) => {
   setClock(() => new Date(2026, 4, day, 10).getTime());
   const claims = { iat: new Date(2026, 4, 12, 10).getTime() / 1000 };
   await setAccessToken(`head.${btoa(JSON.stringify(claims)).replaceAll('=', '')}.signature`);

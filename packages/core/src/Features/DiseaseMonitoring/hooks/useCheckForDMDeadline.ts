@@ -7,17 +7,17 @@ import { DiseaseMonitoringApi, serverNowMs } from '../../../Api';
 
 export const deadlineKey = ['DISEASE_MONITORING.GET_DEADLINE'];
 
-/** Whether the user is to check his disease activity today, as the server has planned. */
+/** Tells whether the check of the disease activity is due today, according to the date from the server. */
 export function useCheckForDMDeadline() {
   const programType = useSelector(getProgramType);
   const { data, refetch } = useQuery({
     queryKey: deadlineKey,
     queryFn: async () => (await DiseaseMonitoringApi.getDueDate()).data,
     enabled: programType === 'IBD',
-    notifyOnChangeProps: 'all', // the same answer means something else on the next day
+    notifyOnChangeProps: 'all', // re-renders even when the response is unchanged: the check may have become due overnight
   });
   const deadline = data?.date;
-  // By the server's clock: a phone whose own is a day ahead would never ask.
+  // Uses the server's time: on a phone whose clock is a day ahead, the check would become due a day early or never.
   const today = formatDate(new Date(serverNowMs()));
   const shouldShowDMModal = !!deadline && dateDifference(today, deadline) === 0;
   return { shouldShowDMModal, deadline, refetch };

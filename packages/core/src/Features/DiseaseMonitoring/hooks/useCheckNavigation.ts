@@ -5,7 +5,7 @@ import { type DiseaseMonitoringResult } from '../../../Api';
 import { ScreenNames } from '../../../Routes';
 
 interface MayHold {
-  /** The check is due: it can't be left before its result. */
+  /** True while the check is due: the user can't leave it before they have seen the result. */
   noClose?: boolean;
 }
 export interface CheckRoutes extends Record<string, object | undefined> {
@@ -19,9 +19,9 @@ export function useCheckNavigation() {
   const navigation = useNavigation<StackNavigationProp<CheckRoutes>>();
   return {
     navigation,
-    /** The Programs tab. The pages of the check, which lie above it, close. */
+    /** Returns to the Programs tab and closes the screens of the check above it. */
     openProgram: () => navigation.navigate(ScreenNames.TabNavigator, { screen: ScreenNames.ProgramV2 }, { pop: true }),
-    /** From now on the check can be left on each of its pages: what keeps the user from its end is not his fault. */
+    /** Lets the user leave the check from any of its screens. Called when an error keeps them from completing it. */
     letGo: () => {
       for (const { key, params } of navigation.getState().routes) {
         if (params && 'noClose' in params && params.noClose) {

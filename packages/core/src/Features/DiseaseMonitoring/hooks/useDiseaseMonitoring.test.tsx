@@ -26,10 +26,10 @@ const questions: Question[] = [
   { slug: 'last', type: 'scale', question: '' },
 ];
 
-// A check that is done renews them in the background. That must not go on when the page is gone: it would fail whatever test comes next.
+// A completed check renews the reminders in the background. If that were still running after the last test, the next test file could fail.
 afterAll(setReminders);
 
-test('back leads along the way that was taken; all answers are sent at the end, and again after a failure', async () => {
+test('goes back along the visited questions, sends all answers at the end, and sends them again after a failure', async () => {
   const sent: unknown[] = [];
   api.defaults.adapter = (config: InternalAxiosRequestConfig) => {
     const isQuestions = config.url?.includes('questions');
@@ -70,7 +70,7 @@ test('back leads along the way that was taken; all answers are sent at the end, 
   const before = dishesOf();
   answer('7');
   await waitFor(() => expect(onError).toHaveBeenCalled());
-  expect(dishesOf()).toBeGreaterThan(before); // the answer may have got lost, not the flare-up
+  expect(dishesOf()).toBeGreaterThan(before); // the server may have saved the flare-up even though its response was lost
   expect(asked()).toBe('last');
   act(() => result.current.gotoNextQuestion());
   await waitFor(() => expect(onComplete).toHaveBeenCalledWith({ modal: 'DM4' }));

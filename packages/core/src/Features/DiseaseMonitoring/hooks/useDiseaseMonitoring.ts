@@ -18,19 +18,19 @@ interface Callbacks {
 
 const none: readonly DiseaseMonitoringQuestion[] = [];
 
-/** The questions are about these days. */
+/** Answers from an interrupted check are discarded after this time, because the questions ask how the user is at the moment. */
 const LONGEST_BREAK_MS = 12 * 3600_000;
 
-/** One run of the check. Nothing of it is sent before the end: then all answers go to the server at once. */
+/** One run of the check. All answers are sent to the server together, after the last question. */
 export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   const queryClient = useQueryClient();
-  const changeDiet = useDietChange(); // a flare-up may begin or end
+  const changeDiet = useDietChange(); // the result may start or end a flare-up, which changes the diet
   const { data, isLoading, error } = useQuery({
     queryKey: ['GET_DISEASE_MONITORING_QUESTIONS'],
     queryFn: async () => (await DiseaseMonitoringApi.getQuestionnaire()).data,
-    retry: upTo(1), // the user waits for it
+    retry: upTo(1), // only one retry, because the user is waiting for the questions
   });
-  const getQuestionsError = data ? null : error; // the questions of an earlier check will do
+  const getQuestionsError = data ? null : error; // cached questions from an earlier check are good enough
   const failed = useEffectEvent(onError);
   useEffect(() => {
     if (getQuestionsError) {
@@ -38,7 +38,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
     }
   }, [getQuestionsError]);
 
-  // Changed in place: an answer counts from the moment at which it is given, and redraws nothing.
+  // The map is mutated: an answer is available immediately and does not cause a re-render.
   const [answers] = useState(() => new Map<string, DiseaseMonitoringAnswer>());
   const [way, setWay] = useState<readonly number[]>([0]);
   const questions = data?.questions ?? none;
@@ -57,18 +57,18 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
     onSuccess: ({ status, data: reply }) => {
       if (status === 200) {
         void queryClient.resetQueries({ queryKey: deadlineKey });
-        void setReminders(); // the phone would still ask for this check
+        void setReminders(); // otherwise the phone would still remind the user of this check
         onComplete(reply);
       }
     },
     onError: (failure) => {
-      // The page says whom to call, and the answers stay in it.
+      // The screen keeps the answers for another attempt and says whom to call in an emergency.
       void (isRefused(failure) ? unreadResult.end() : unreadResult.postpone());
       onError(failure);
     },
   });
 
-  // Who looks up his laboratory values in another app may find this one ended, and goes on where he was.
+  // The phone may end this app while the user looks up laboratory values in another one. The check then continues where it was.
   useUnsavedText(
     `diseaseCheck ${questions.map(({ slug }) => slug).join(' ')}`,
     isOver || way.length === 1 ? '' : JSON.stringify({ answered: nowMs(), way, given: [...answers.values()] }),

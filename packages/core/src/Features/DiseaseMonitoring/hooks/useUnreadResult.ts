@@ -4,7 +4,7 @@ import { useCallback, useRef } from 'react';
 import { ScreenNames } from '../../../Routes';
 import { unreadResult } from '../model/unreadResult';
 
-/** Opens the check for whoever closed the app before he could read what his last one found. If it can't be done now, he is left alone. */
+/** Reopens the check if the user closed the app before reading its result. Only once: an error may keep them from completing it now. */
 export function useUnreadResult(): void {
   const navigation = useNavigation();
   const wasOpened = useRef(false);

@@ -6,10 +6,10 @@ import { useFormatMessage } from '../../../Language';
 import { TemplateButton } from '../../../UI/buttons';
 import { InfoBox } from '../components/InfoBox';
 
-/** What every input gets. It reads the answer only when it is first shown, and is made anew for each question. */
+/** The props of every answer input. An input reads `answer` only when it mounts, and each question mounts a new input. */
 export interface InputProps<Answer> {
   answer?: Answer;
-  /** What is asked, for screen readers. */
+  /** The question as plain text, for screen readers. */
   label: string;
   onSetAnswer: (value: unknown) => void;
   getNextQuestion: () => void;
@@ -23,11 +23,11 @@ interface AnswerFormProps {
   onContinue: () => void;
 }
 
-/** The input, what helps to answer, and the way on at the page's end. */
+/** The layout of an answer: the input, its explanation, and the continue button at the bottom of the page. */
 export function AnswerForm({ children, explanation, isComplete, onContinue }: AnswerFormProps) {
   const formatMessage = useFormatMessage();
   const way = useRef<View>(null);
-  useTapPause(true, way); // a second tap meant for the question before would pass this one unseen
+  useTapPause(true, way); // otherwise a double tap on the previous question would skip this one
   return (
     <View style={styles.form}>
       {children}

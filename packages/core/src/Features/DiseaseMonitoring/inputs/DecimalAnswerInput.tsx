@@ -16,13 +16,13 @@ interface DecimalAnswerInputProps extends InputProps<Measurement> {
 
 const PLAIN = { useGrouping: false };
 
-/** As laboratories print it: who has to write it in another way may put the decimal mark in the wrong place. */
+/** Accepts numbers as laboratories print them: users who had to rewrite a value might misplace the decimal mark. */
 const printed = /^\d+([.,]\d\d?)?$/;
-/** Before three digits a mark may also stand between thousands. Only calprotectin gets that high; of a CRP "1.250" is refused. */
+/** Matches a thousands separator, as in "1.250". Only calprotectin can be that high; for CRP, "1.250" is rejected. */
 const thousands = /^([1-9]\d?\d?)[.,](?=\d{3}$)/;
 const examples: Record<LabValue, number> = { crp: 12.3, calprotectin: 187 };
 
-/** A value from the laboratory. */
+/** The input for a laboratory value with its unit. */
 export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
   const { answer, label, onSetAnswer, getNextQuestion, explanation, type = 'crp' } = props;
   const { formatMessage, formatNumber } = useIntl();
@@ -30,7 +30,7 @@ export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
   const [unit, setUnit] = useState(answer?.unit_value ?? '');
   const digits = type === 'calprotectin' ? text.replace(thousands, '$1') : text;
   const value = printed.test(digits) ? numberFromText(digits) : 0;
-  const example = formatNumber(examples[type in examples ? type : 'crp']); // the server may measure something new
+  const example = formatNumber(examples[type in examples ? type : 'crp']); // a newer server may ask for an unknown laboratory value
   return (
     <AnswerForm
       explanation={explanation}

@@ -7,11 +7,11 @@ import { NumberField } from './NumberField';
 
 interface IntegerAnswerInputProps extends InputProps<string> {
   minimum?: number;
-  /** None and 0 set no limit. */
+  /** No limit when omitted or 0. */
   maximum?: number;
 }
 
-/** Counts something, so that nothing is below 0. */
+/** The input for a count. Accepts only whole numbers from 0. */
 export function IntegerAnswerInput(props: IntegerAnswerInputProps) {
   const { answer = '', label, onSetAnswer, getNextQuestion, explanation, minimum = 0, maximum = 0 } = props;
   const formatMessage = useFormatMessage();

@@ -10,14 +10,14 @@ interface NumberFieldProps {
   value: string;
   onChange: (text: string) => void;
   isValid: boolean;
-  /** What may be written: a help at first, and the reason when the field turns red. */
+  /** Describes which values are valid. Always visible, and highlighted when the input is invalid. */
   hint: string;
   example: string;
-  /** An iPhone's keyboard for whole numbers has no decimal mark. */
+  /** On an iPhone, the keyboard `number-pad` has no decimal mark. */
   keyboardType: 'number-pad' | 'decimal-pad';
   testID: string;
   accessibilityLabel: string;
-  /** Beside the field. */
+  /** Shown beside the field. */
   children?: ReactNode;
 }
 
@@ -26,7 +26,7 @@ export function NumberField({ value, onChange, isValid, hint, example, children,
   const hintId = useId();
   const [isTouched, setTouched] = useState(false);
   const { darkGrey, darkOrange } = getTheme().colors;
-  const described: object = { 'aria-describedby': hintId }; // React Native's types lack it
+  const described: object = { 'aria-describedby': hintId }; // missing in React Native's types
   return (
     <View style={styles.field}>
       <View style={styles.row}>
@@ -58,7 +58,7 @@ export function NumberField({ value, onChange, isValid, hint, example, children,
 }
 
 const styles = StyleSheet.create({
-  // The menu beside it lies over what follows.
+  // Lets the open dropdown beside the field cover the content below.
   field: { gap: 8, zIndex: 1 },
   row: { flexDirection: 'row', gap: 12, zIndex: 1 },
   input: { flex: 3, marginBottom: 0 },

@@ -10,7 +10,7 @@ interface ScaleAnswerInputProps extends InputProps<string> {
   labelMaximum?: string;
 }
 
-/** From 0 to 10. Who has not touched the slider has not answered yet. */
+/** A slider from 0 to 10. The question counts as unanswered until the user touches the slider. */
 export function ScaleAnswerInput(props: ScaleAnswerInputProps) {
   const { answer = '', onSetAnswer, getNextQuestion, explanation, labelMinimum, labelMaximum } = props;
   const [chosen, choose] = useState(answer);
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   ends: { flexDirection: 'row', gap: 24 },
   end: { flex: 1 },
   right: { textAlign: 'right' },
-  // The bubble above the thumb needs it.
+  // Makes room for the bubble above the thumb.
   slider: { paddingTop: 32, paddingBottom: 8 },
 });

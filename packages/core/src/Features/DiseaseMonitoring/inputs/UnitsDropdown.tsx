@@ -6,7 +6,7 @@ import { Dropdown, type DropdownOption } from '../../../UI/forms';
 
 const optionsFrom = (...units: string[]) => units.map((unit) => ({ value: unit, text: unit }));
 
-/** The first one is the usual. */
+/** The first unit of each list is selected by default. */
 const units: Record<LabValue, readonly DropdownOption[]> = {
   crp: optionsFrom('mg/l', 'mg/dl'),
   calprotectin: optionsFrom('µg/g', 'mg/kg'),
@@ -15,13 +15,13 @@ const units: Record<LabValue, readonly DropdownOption[]> = {
 interface UnitsDropdownProps {
   value?: string;
   type?: LabValue;
-  /** Also told of the unit that is shown first. Keep it the same between drawings. */
+  /** Also called with the default unit when the input mounts. Pass a stable function: each new one is called again. */
   onChange: (unit: string) => void;
 }
 
 export function UnitsDropdown({ value, type = 'crp', onChange }: UnitsDropdownProps) {
   const formatMessage = useFormatMessage();
-  const options = units[type in units ? type : 'crp']; // the server may measure something new
+  const options = units[type in units ? type : 'crp']; // a newer server may ask for an unknown laboratory value
   return (
     <Dropdown
       testID={TestIds.unitesDropDown}

@@ -4,7 +4,7 @@ import { type DiseaseMonitoringQuestion as Question } from '../../../Api';
 import { InGerman } from '../../../UI/testing/InGerman';
 import { AnswerInput } from './AnswerInput';
 
-/** What is stored last when the user goes on; nothing where he can't. */
+/** Renders a question. `answer` returns what was stored when the user continues, or `undefined` when they can't continue. */
 function ask(question: Partial<Question>, data?: unknown) {
   const stored = jest.fn<void, [unknown]>();
   const goOn = jest.fn();
@@ -38,7 +38,7 @@ test.each([
   ['10', { minimum: 1, maximum: 10 }, '10'],
   ['11', { minimum: 1, maximum: 10 }, undefined],
   ['-1', { minimum: 0, maximum: 10 }, undefined],
-])('of "%s" a whole number is taken and nothing else (%p)', (text, bounds, expected) => {
+])('an integer question accepts only whole numbers within its limits: "%s" with %p', (text, bounds, expected) => {
   const question = ask(bounds);
   question.type(text);
   expect(question.answer()).toBe(expected);
@@ -53,25 +53,25 @@ test.each([
   ['1.250', undefined],
   ['<5', undefined],
   ['0,00', undefined],
-])('a value is taken as the laboratory prints it: %s', (text, value) => {
+])('accepts a laboratory value only as laboratories print it: %s', (text, value) => {
   const question = ask({ type: 'decimal' });
   question.type(text);
   expect(question.answer()).toEqual(value && { value, unit_type: 'crp', unit_value: 'mg/l' });
 });
 
-test('calprotectin has an example and units of its own', () => {
+test('uses a separate example and separate units for calprotectin', () => {
   const question = ask({ type: 'decimal', predefined_units: 'calprotectin' });
   screen.getByText(/zum Beispiel 187\./);
   question.type('1.250');
   expect(question.answer()).toEqual({ value: 1250, unit_type: 'calprotectin', unit_value: 'µg/g' });
 });
 
-test('the phone brings a keyboard with a decimal mark where one is needed', () => {
+test('opens a keyboard with a decimal mark for a laboratory value', () => {
   ask({ type: 'decimal' });
   expect(screen.getByRole('textbox').getAttribute('inputmode')).toBe('decimal');
 });
 
-test('a value counts in the unit that was chosen', () => {
+test('stores a laboratory value with the selected unit', () => {
   const question = ask({ type: 'decimal' });
   question.type('1,50');
   fireEvent.click(screen.getByTestId('units_dropdown'));
@@ -79,7 +79,7 @@ test('a value counts in the unit that was chosen', () => {
   expect(question.answer()).toEqual({ value: 1.5, unit_type: 'crp', unit_value: 'mg/dl' });
 });
 
-test('a single choice gives way to the next one, several stay in the order of choosing', () => {
+test('replaces a single choice by the next one, and keeps multiple choices in the order of ticking', () => {
   const choices = '- [a] Fever\n- [b] Pain\n- [c] Blood';
   const [a, b, c] = ['Fever', 'Pain', 'Blood'].map((label, place) => ({ id: 'abc'[place], label }));
   const single = ask({ type: 'single_choice', choices });
@@ -98,7 +98,7 @@ test('a single choice gives way to the next one, several stay in the order of ch
   expect(emptied.answer()).toBeUndefined();
 });
 
-test('yes or no has to be said, and a scale to be touched', () => {
+test('continues only after a choice of yes or no, or after the slider was touched', () => {
   const undecided = ask({ type: 'boolean' });
   undecided.tick('yes');
   undecided.tick('yes');

@@ -1,6 +1,6 @@
 import { type Choice } from './expressions';
 
-/** Reads "- [a] Fever", one on each line. */
+/** Parses lines such as "- [a] Fever". */
 export const parseChoicesString = (text = ''): Choice[] =>
   text
     .trim()

@@ -1,5 +1,5 @@
-// The rules of the activity check: one comparison each, and the first that holds leads on. Questionnaires have others, see
-// questionnaire/src/model/expressions.ts. The server words both, and compares differently in each.
+// The branching rules of the disease activity check: the first rule that is true decides which question comes next. Questionnaires have
+// their own rules in questionnaire/src/model/expressions.ts. The server defines both, and compares values differently in each.
 
 import {
   type DiseaseMonitoringAnswer,
@@ -9,7 +9,7 @@ import {
   type LabValue,
 } from '../../../Api';
 
-/** By the questions' slugs, in the order in which they were first answered. */
+/** Keyed by the question's slug, in the order in which the questions were first answered. */
 export type Answers = ReadonlyMap<string, DiseaseMonitoringAnswer>;
 
 export interface Choice {
@@ -26,7 +26,7 @@ type Operand = string | number | boolean | Date;
 
 const inSeconds = (operand: Operand) => (operand instanceof Date ? Math.floor(operand.getTime() / 1000) : operand);
 
-/** What is equal is equal as written. A text is ordered like a text, unless a number stands against it. */
+/** `==` compares both sides as text. `>` and `<` compare two strings alphabetically, but a string with a number numerically. */
 function calculateComparison(operator: Expression['operator'], left: Operand, right: Operand): boolean {
   switch (operator) {
     case '==':
@@ -82,17 +82,17 @@ function isExpressionCorrect({ type, operator, parts = [] }: Expression, questio
   return type === 'default';
 }
 
-/** Where the question's rules lead, in their order: the first one counts. */
+/** The outcomes of all rules that are true, in the order of the rules. Only the first one is used. */
 export const getExpressionNext = ({ expressions = [] }: Question, questions: readonly Question[], answers: Answers): Outcome[] =>
   expressions.flatMap((rule) => (rule.outcome && isExpressionCorrect(rule, questions, answers) ? [rule.outcome] : []));
 
-/** The place of the question that comes next; none at the end. */
+/** The index of the next question, or `undefined` when the check ends. */
 export function nextExpressionQuestion(questions: readonly Question[], question: Question, outcome?: Outcome): number | undefined {
   const target = outcome?.type === 'GO_TO' ? questions.findIndex(({ slug }) => slug === outcome.question) : -1;
   if (target >= 0) {
     return target;
   }
   const next = questions.indexOf(question) + 1;
-  const leadsOn = !outcome || outcome.type === 'GO_TO'; // also to a question that isn't there
+  const leadsOn = !outcome || outcome.type === 'GO_TO'; // a GO_TO with an unknown question continues with the next one
   return leadsOn && next < questions.length ? next : undefined;
 }

@@ -1,7 +1,7 @@
 import { FLARE_UP, POST_FLARE_UP } from '../../../Account';
 import { type DiseaseMonitoringResult } from '../../../Api';
 
-/** The mode of the program that begins with this result, unless the user was in it already. */
+/** The program mode that begins with this result, or `undefined` when the result begins none or the user is in it already. */
 export function introducedPhase(result: DiseaseMonitoringResult, groups: readonly (string | null)[]): string | undefined {
   const isIn = (phase: string, other: string) => groups.includes(phase) && !groups.includes(other);
   if (result === 'DM5') {

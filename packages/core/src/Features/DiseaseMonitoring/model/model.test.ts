@@ -32,7 +32,7 @@ const compare = (question: string, operator: Expression['operator'], value: Expr
 test.each([
   ['number', '==', '9', true],
   ['number', '>', 10, false],
-  ['number', '>', '10', true], // a text against a text
+  ['number', '>', '10', true], // two strings are compared alphabetically
   ['number', '<', 'ten', true],
   ['fever', '==', false, true],
   ['fever', '==', 'false', true],
@@ -45,11 +45,11 @@ test.each([
   ['missing', '==', '9', false],
   ['unheard-of', '==', '9', false],
   ['number', 'OR', '9', false],
-] as const)('the answer to "%s" %s %p: %p', (question, operator, value, expected) => {
+] as const)('comparing the answer to "%s" %s %p gives %p', (question, operator, value, expected) => {
   expect(holds(compare(question, operator, value))).toBe(expected);
 });
 
-test('rules can be joined; without parts they never hold', () => {
+test('combines rules with AND and OR, and treats a rule without parts as false', () => {
   const [right, wrong] = [compare('number', '==', 9), compare('number', '==', 8)];
   const joined = (operator: 'AND' | 'OR', ...parts: Expression[]) => holds({ type: 'boolean', operator, parts });
   expect([joined('AND', right, wrong), joined('AND', right, right), joined('OR', wrong, right)]).toEqual([false, true, true]);
@@ -59,7 +59,7 @@ test('rules can be joined; without parts they never hold', () => {
   expect(holds({ type: 'default' })).toBe(true);
 });
 
-test('a question leads to the one that its rule names, else to the next, and from the last to the end', () => {
+test('continues with the question that the rule names, otherwise with the next one, and ends after the last one', () => {
   const next = (from: number, to?: Parameters<typeof nextExpressionQuestion>[2]) =>
     nextExpressionQuestion(questions, questions[from] as Question, to);
   expect(next(0)).toBe(1);
@@ -69,7 +69,7 @@ test('a question leads to the one that its rule names, else to the next, and fro
   expect([next(5), next(0, outcome), next(5, { type: 'GO_TO', question: 'unheard-of' })]).toEqual([undefined, undefined, undefined]);
 });
 
-test('choices are read from one text', () => {
+test('parses the choices from a single string', () => {
   expect(parseChoicesString('\n- [a] Fever\n- [ b ] Pain [left]-side \n- nothing')).toEqual([
     { id: 'a', label: 'Fever' },
     { id: 'b ] Pain [left', label: '-side' },
@@ -86,6 +86,6 @@ test.each([
   ['DM7', ['post_flare_up'], undefined],
   ['DM6', ['flare_up'], undefined],
   ['DM1', [], undefined],
-] as const)('%s introduces a mode of the program only to those who are not in it: %p', (result, groups, phase) => {
+] as const)('%s introduces a program mode only when the user is not in it yet: groups %p', (result, groups, phase) => {
   expect(introducedPhase(result, groups)).toBe(phase);
 });

@@ -38,7 +38,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
 
   const flow = useDiseaseMonitoring({
     onComplete: ({ modal }) => {
-      // Who left meanwhile must not be interrupted.
+      // A user who has left the check in the meantime must not be interrupted.
       if (navigation.isFocused()) {
         navigation.navigate(ScreenNames.DiseaseMonitoringResults, { results: modal, noClose });
       }
@@ -50,7 +50,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
     },
   });
   const { currentQuestion: question, isLoading, isSubmitting, hasQuestions, getQuestionsError } = flow;
-  useTapPause(question?.slug); // a hasty finger would pass a question that it has not seen
+  useTapPause(question?.slug); // otherwise a double tap would skip a question that the user has not seen
 
   const leave = useEffectEvent(() => navigation.goBack());
   useEffect(() => {
@@ -67,7 +67,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
   }, [isEmpty]);
 
   const isWaiting = isLoading || isSubmitting;
-  // The phone's back key goes one question back, like the arrow above: it must not cost all answers.
+  // The phone's back button goes one question back, like the arrow in the header. Closing the screen would discard all answers.
   useBackKey(
     () => {
       flow.gotoPreviousQuestion();
@@ -78,13 +78,13 @@ export function DiseaseMonitoringQuestionnaireScreen() {
   return (
     <View style={[styles.page, { backgroundColor: colors.white, paddingBottom: keyboardHeight }]}>
       <Header
-        // While the answers are on their way they may count already: whoever left now would never read what they mean.
+        // While the answers are being sent, the server may already have counted them. A user who left now would never see the result.
         disabled={noClose || isSubmitting}
         onBackButtonPress={flow.isFirstQuestion ? () => navigation.goBack() : flow.gotoPreviousQuestion}
         onRightButtonPress={() => navigation.goBack()}
       />
       {isWaiting && <Loading />}
-      {/* It stays meanwhile: what was typed is still there when the answers could not be sent. */}
+      {/* The question stays mounted while sending, so that the typed answer is still there if sending fails. */}
       <ScrollView
         key={question?.slug}
         keyboardShouldPersistTaps="handled"
@@ -96,7 +96,7 @@ export function DiseaseMonitoringQuestionnaireScreen() {
         </Text>
         {question && (
           <>
-            {/* He may have ticked what can't wait until the server is back. */}
+            {/* The user may have reported symptoms that can't wait until the server is available again. */}
             {flow.submitAnswersError && <Text role="alert">{formatMessage({ id: 'disease.monitoring.outcome.whomToCall' })}</Text>}
             <QuestionHeading>{question.question}</QuestionHeading>
             <AnswerInput

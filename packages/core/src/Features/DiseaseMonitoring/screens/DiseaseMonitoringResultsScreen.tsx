@@ -21,11 +21,11 @@ interface Outcome {
   Picture: Drawing;
   title: MessageId;
   message?: MessageId;
-  /** Whoever may be in a flare-up is told which signs can't wait. */
+  /** The user may be in a flare-up, and is told which symptoms need immediate help. */
   isUrgent?: true;
 }
 
-/** The texts' ids have the letters turned round. */
+/** In the ids of the texts, "DM" is written as "md". */
 const outcomes: Record<DiseaseMonitoringResult, Outcome> = {
   DM1: {
     Picture: DM1Svg,
@@ -56,7 +56,7 @@ const outcomes: Record<DiseaseMonitoringResult, Outcome> = {
   DM7: { Picture: DM7Svg, title: 'disease.monitoring.outcome.md7.title', message: 'disease.monitoring.outcome.md7.message' },
 };
 
-/** Of a newer server. No verdict is better than a wrong one. */
+/** For a result that only a newer server knows. Showing no verdict is better than showing a wrong one. */
 const unknownOutcome: Outcome = { Picture: IntroSvg, title: 'disease.monitoring.outcome.unknown' };
 
 export function DiseaseMonitoringResultsScreen() {
@@ -67,7 +67,7 @@ export function DiseaseMonitoringResultsScreen() {
   const { navigation, openProgram } = useCheckNavigation();
   const { results } = useRoute<RouteProp<CheckRoutes, 'DiseaseMonitoringResults'>>().params ?? {};
   const result = results || 'DM1';
-  // The server has moved the user already. What his result introduces depends on where he was.
+  // The user's groups from before the check. The server has already changed them, but `introducedPhase` needs the old ones.
   const [groups] = useState(() => getUserGroups(store.getState()));
   useEffect(() => {
     dispatch(getUserMetadata());
@@ -83,7 +83,7 @@ export function DiseaseMonitoringResultsScreen() {
   const { Picture, title, message, isUrgent } = Object.hasOwn(outcomes, result) ? outcomes[result] : unknownOutcome;
   return (
     <MessagePage
-      // On a small phone it would push out of sight what can't wait.
+      // On a small phone, the picture would push the urgent text out of view.
       picture={(!isUrgent || hasRoomForPicture()) && <Picture aria-hidden />}
       heading={formatMessage({ id: 'disease.monitoring.outcome.title' })}
       title={formatMessage({ id: title })}

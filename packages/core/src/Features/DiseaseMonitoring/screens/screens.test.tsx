@@ -17,7 +17,7 @@ import { DiseaseMonitoringIntroScreen, DiseaseMonitoringQuestionnaireScreen, Dis
 const Stack = createStackNavigator();
 const sign = { slug: 'signs', type: 'boolean', question: 'Hast du Fieber?' };
 
-/** Opens the check. The answers wait until the test says what the server makes of them. */
+/** Opens the check and submits an answer. The server responds only when the returned function is called. */
 async function openCheck() {
   let reply: (answer: object | Error) => void = () => undefined;
   const answered = new Promise<object | Error>((resolve) => {
@@ -54,12 +54,12 @@ async function openCheck() {
   return (answer: object | Error) => act(async () => reply(answer));
 }
 
-// A check that is done renews them in the background, and they must not outlive the page.
+// A completed check renews the reminders in the background. That must not continue after the tests have ended.
 afterAll(setReminders);
 
 const whomToCall = () => screen.queryAllByText(/ruf die 112/).length;
 
-test('nobody closes the check while its answers are on their way: they may count already', async () => {
+test('keeps the check open while the answers are being sent, because the server may have counted them', async () => {
   const reply = await openCheck();
   expect(screen.queryByTestId('disease_monitoring_back')).toBeNull();
   fireEvent.keyUp(window, { key: 'Escape' });
@@ -67,14 +67,14 @@ test('nobody closes the check while its answers are on their way: they may count
   expect(await screen.findByText(/Erhöhte Krankheitsaktivität/)).toBeTruthy();
 });
 
-test('who can’t send his answers reads whom to call, and may leave', async () => {
+test('shows whom to call and allows leaving when sending the answers fails', async () => {
   const reply = await openCheck();
   await reply(new Error('no network'));
   const waysOut = await screen.findAllByTestId('disease_monitoring_back');
   expect([whomToCall(), waysOut.length]).toEqual([1, 1]);
 });
 
-test('a result counts as read when somebody can see it: not while the phone lies aside, nor when that has ended the session', async () => {
+test('marks a result as read only when it is visible: not in the background, and not after the session has ended', async () => {
   const turnTo = (visibilityState: DocumentVisibilityState) =>
     act(async () => {
       jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibilityState);
@@ -101,7 +101,7 @@ test.each([
   ['DM5', 1],
   ['DM6', 1],
   ['DM7', 0],
-])('who may be in a flare-up reads which signs can’t wait: %s', async (modal, times) => {
+])('shows which symptoms need immediate help only when the user may be in a flare-up: %s', async (modal, times) => {
   const reply = await openCheck();
   await reply({ modal });
   const headings = await screen.findAllByText('Ergebnis');

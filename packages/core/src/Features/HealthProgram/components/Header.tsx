@@ -19,7 +19,7 @@ export interface HeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'children
   progress?: number;
 }
 
-/** Above pages that draw their header themselves. */
+/** The header for screens that don't use the navigator's header. */
 export const Header = memo(function Header({
   onBackButtonPress,
   onRightButtonPress,

@@ -13,7 +13,7 @@ import { useCourse } from './useCourse';
 
 interface CourseContainerProps {
   course: Course;
-  /** At first. */
+  /** The initial state. */
   state?: 'open' | 'closed';
   programId: number;
 }

@@ -12,7 +12,7 @@ import { useCourseGroup } from './useCourse';
 
 interface CourseGroupContainerProps {
   courseGroup: CourseGroup;
-  /** At first. */
+  /** The initial state. */
   state: 'open' | 'closed';
   programId: number;
 }

@@ -23,13 +23,13 @@ function useCourseGroups() {
   return { courseGroups: query.data?.results, retry: retryOfMissing(query), refetch: query.refetch };
 }
 
-/** The program of somebody who is in a flare-up, or in the time after it. */
+/** The program of a user who is in a flare-up, or in the phase after it. */
 export function useProgramData() {
   const formatMessage = useFormatMessage();
   const groups = useSelector(getUserGroups);
   const disease = useSelector(getFirstDisease) ?? '';
   const { programId } = useCurrentProgram();
-  // Whoever is in both groups has the flare-up behind him.
+  // A user in both groups has already reached the phase after the flare-up.
   const stage = ([POST_FLARE_UP, FLARE_UP] as const).find((name) => groups.includes(name));
   const look = stage && stages[stage];
   const nameId = diseaseNames[disease];
@@ -43,7 +43,7 @@ export function useProgramData() {
   };
 }
 
-/** What the courses give the user to look things up. There is no library among it. */
+/** The toolkit items of all courses, by type. Courses have no articles for the library. */
 export function useToolkitData(groups: readonly CourseGroup[] | undefined) {
   return useMemo(() => {
     const items = (groups ?? []).flatMap(({ toolkit = [] }) => toolkit);

@@ -2,7 +2,7 @@ import { type Course, type CourseGroup, getCourseById, getCoursesByGroupId } fro
 import { retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 
-/** The group with its courses as they are now; as its list had them until they have come. */
+/** The group with its current courses. Until they are loaded, `courses` contains the ones from the given `group`. */
 export function useCourseGroup(group: CourseGroup, enabled = false) {
   const { data, isLoading, refetch } = useProgramQuery({
     queryKey: ['healthprogram.course.group.by.id', group.id],
@@ -20,7 +20,7 @@ export function useCourse(course: Course, enabled = false) {
   });
   const { data, isLoading, refetch } = query;
   const own = data?.results?.[0];
-  // A folded course is not asked for again, but its group is: what was read in the meantime stands there.
+  // A collapsed course is not refetched, but its group is. So recent progress may exist only in the group's data.
   const listed = new Map(course.articles?.map(({ id, progress }) => [id, Number(progress) || 0]));
   const articles = own?.articles?.map((article) => ({
     ...article,

@@ -6,8 +6,8 @@ import { useCheckForDMDeadline } from '../../DiseaseMonitoring';
 import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 
 /**
- * On the day that the server sets, the program begins with the check of the disease activity. Whoever could leave it, as after a
- * failure, is not sent back at once; and an answer that comes late doesn't interrupt what the user is doing elsewhere by then.
+ * Opens the check of the disease activity on the day that the server has set. After an error, the user can leave the check and is not sent
+ * back to it immediately. A late response does not interrupt a user who has opened another screen.
  */
 export function useDueCheck(): void {
   const navigation = useNavigation();

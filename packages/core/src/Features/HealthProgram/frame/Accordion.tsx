@@ -8,7 +8,7 @@ interface AccordionProps extends BaseAccordionProps {
   config: keyof typeof AccordionConfiguration;
 }
 
-/** A part of a week or of a group. With a questionnaire in it, it always stands open. */
+/** The row of a phase within a week, or of a course within a group. A row with a questionnaire is always expanded. */
 function CourseAccordion({ status, type, showArrow, ...rest }: BaseAccordionProps) {
   const { fonts } = getTheme();
   const isQuestionnaire = type === CourseTypes.questionnaire;

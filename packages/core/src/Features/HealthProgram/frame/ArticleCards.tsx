@@ -9,7 +9,7 @@ interface ArticleCardsProps {
   onPress: (article: PhaseArticle) => void;
 }
 
-/** What unfolds in a row. */
+/** The articles in an expanded row. */
 export const ArticleCards = ({ articles, onPress }: ArticleCardsProps) => (
   <View style={styles.cards}>
     {articles.map((article) => {

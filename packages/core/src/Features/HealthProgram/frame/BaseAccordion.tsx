@@ -22,7 +22,7 @@ export const CourseTypes = { questionnaire: 'questionnaire', article: 'article' 
 export interface BaseAccordionProps {
   title: string;
   subTitle?: string;
-  /** What unfolds. It exists only while it is shown. */
+  /** The content of the expanded row. Mounted only while it is visible. */
   children?: ReactNode;
   status?: keyof typeof CourseStatus;
   type?: keyof typeof CourseTypes;
@@ -31,10 +31,10 @@ export interface BaseAccordionProps {
   onToggle?: () => void;
   isDisabled?: boolean;
   showArrow?: boolean;
-  /** Joins the row to the next one. */
+  /** Draws a line that connects this row to the next one. */
   showLine?: boolean;
   hideIcon?: boolean;
-  /** Also when it is closed. */
+  /** Shows the children even when the row is collapsed. */
   showChildren?: boolean;
   isLoading?: boolean;
   titleStyle?: StyleProp<TextStyle>;
@@ -59,7 +59,7 @@ const Line = ({ height, ...props }: SvgProps) => (
   </Svg>
 );
 
-/** A row of the program that tells how far one has come, and unfolds. */
+/** An expandable row of the program, with an icon for the user's progress. */
 export function BaseAccordion(props: BaseAccordionProps) {
   const { title, subTitle, children, status = 'available', type, size, isOpen = false, onToggle, isDisabled = false, style } = props;
   const { colors } = getTheme();
@@ -79,7 +79,7 @@ export function BaseAccordion(props: BaseAccordionProps) {
         {!props.hideIcon && (
           <View style={styles.icon}>
             {props.showLine && <Line width={3} height={80} style={styles.line} />}
-            {/* A view of its own lies above the line. */}
+            {/* The extra view places the icon above the line. */}
             <View>
               <StatusIcon width={iconSize} height={iconSize} />
             </View>
@@ -88,7 +88,7 @@ export function BaseAccordion(props: BaseAccordionProps) {
         <View style={styles.texts}>
           <Text style={[styles.title, props.titleStyle]}>{title}</Text>
           {Boolean(subTitle) && <Text style={[styles.subTitle, { color: colors.grey }, props.subTitleStyle]}>{subTitle}</Text>}
-          {/* The icon's meaning for those who listen. */}
+          {/* Tells screen readers what the icon means. */}
           {status === 'completed' && <View role="img" aria-label={formatMessage({ id: 'articles.quiz.done' })} style={styles.spoken} />}
         </View>
         {props.showArrow && (

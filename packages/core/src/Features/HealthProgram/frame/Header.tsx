@@ -19,7 +19,7 @@ export interface HeaderProps {
   onMenuPress: () => void;
 }
 
-/** What the program is called and how far the user has come. */
+/** The program's name and the user's progress. */
 export function Header({ title, superTitle, subTitle, progress, onMenuPress }: HeaderProps) {
   const formatMessage = useFormatMessage();
   const { fonts } = getTheme();
@@ -70,12 +70,12 @@ const styles = StyleSheet.create({
   header: { flex: 1, paddingHorizontal: 16, paddingTop: 8 },
   white: { color: 'white' },
   title: { fontSize: 24, lineHeight: 32, paddingRight: 92 },
-  // The longest name, beside the tool kit's button.
+  // Lets the longest program name fit beside the toolkit button.
   smallTitle: { fontSize: 20 },
   track: { height: 3, marginTop: 6, borderRadius: 2, overflow: 'hidden', backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   fill: { height: 3, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  // The paragraph's own space below would push the line upwards.
+  // Compensates for the bottom margin of the Markdown paragraph, which would push the text up.
   subTitle: { flex: 1, marginBottom: -12 },
   menu: { width: 44, height: 40, marginRight: -10 },
 });

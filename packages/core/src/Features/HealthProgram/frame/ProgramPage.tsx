@@ -15,22 +15,22 @@ interface ProgramPageProps {
   introText: string;
   /** 0 to 1 */
   progress?: number;
-  /** Of the header. */
+  /** The background colour of the header. */
   color?: string;
   renderContent: () => ReactNode;
   isLoading: boolean;
-  /** Where nothing was ever loaded. */
+  /** Set only when the first load failed. The page then shows an error with a retry button. */
   onRetry?: () => void;
   toolkit: ToolkitProps;
   testID: string;
 }
 
-/** What the weeks and the courses have in common: the header, its menu, and the tool kit over it all. */
+/** The layout shared by the pages with weeks and with courses: the header, its menu, and the toolkit button on top. */
 export function ProgramPage(props: ProgramPageProps) {
   const { title, color = getTheme().colors.primary, renderContent, isLoading, onRetry, toolkit, ...content } = props;
   const formatMessage = useFormatMessage();
   const [hasOptions, setOptions] = useState(false);
-  const isInFront = useIsFocused(); // the page is drawn long before, and an animation that nobody sees costs power
+  const isInFront = useIsFocused(); // the page is rendered before it is opened, and a hidden animation would waste power
   const body = () => {
     if (onRetry) {
       return <OfflineWarning onRetry={onRetry} />;

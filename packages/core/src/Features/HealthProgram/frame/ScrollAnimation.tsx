@@ -9,7 +9,7 @@ import { Header } from './Header';
 
 interface ScrollAnimationProps {
   title: string;
-  /** In place of the whole header once the user has scrolled. */
+  /** Replaces the full header once the user has scrolled. */
   preTitle: string;
   introText: string;
   /** 0 to 1 */
@@ -24,8 +24,8 @@ const COLLAPSED = 60;
 const clamp = 'clamp' as const;
 
 /**
- * A page whose header shrinks to one line while its content moves up under it. The header lies over the content: if the two shared
- * the height, a short content would jump back as soon as the header gave way.
+ * A page whose header shrinks to one line while the user scrolls. The header is positioned over the content: if both shared the height, a
+ * short content would jump back as soon as the header shrinks.
  */
 export function ScrollAnimation(props: ScrollAnimationProps) {
   const { title, preTitle, introText, progress, onMenuPress, renderContent, bgColor, testID } = props;

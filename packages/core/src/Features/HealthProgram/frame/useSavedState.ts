@@ -1,10 +1,10 @@
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** A value that outlives the app, under a key of the plain store. What can't be written doesn't change. */
+/** State that is saved in `plainStore` under `key`. If saving fails, the state does not change. */
 export function useSavedState<Value>(key: string, initial: Value): [value: Value, update: (value: Value) => Promise<void>] {
   const [value, setValue] = useState(initial);
-  /** The key whose value is newer than what is being read. */
+  /** The key that was written last. A read that is still running must not overwrite the newer value. */
   const written = useRef<string>(undefined);
   useEffect(() => {
     let isWanted = true;
@@ -15,7 +15,7 @@ export function useSavedState<Value>(key: string, initial: Value): [value: Value
           setValue(JSON.parse(text) as Value);
         }
       } catch {
-        // It stays as it is.
+        // The state keeps its current value.
       }
     };
     void read();
@@ -30,7 +30,7 @@ export function useSavedState<Value>(key: string, initial: Value): [value: Value
         await plainStore.set(key, JSON.stringify(next));
         setValue(next);
       } catch {
-        // The user sees that nothing has changed.
+        // The state does not change, so the user sees that saving has failed.
       }
     },
     [key],

@@ -8,7 +8,7 @@ import { Header } from '../components/Header';
 import { useGoalSteps } from './useGoalSteps';
 
 interface GoalPageProps {
-  /** How many pages lie between this one and the page that opened the goals. Without it, the stack draws the header. */
+  /** How many screens back the goal setting was opened. When omitted, the navigator draws the header. */
   step?: number;
   /** Across the whole width, above the title. */
   top?: ReactNode;
@@ -18,7 +18,7 @@ interface GoalPageProps {
   buttons: ReactNode;
 }
 
-/** A step on the way to one's goals. */
+/** The layout of one step of the goal setting. */
 export function GoalPage({ step, top, title, text, children, buttons }: GoalPageProps) {
   const { colors } = getTheme();
   const { navigation, leave } = useGoalSteps();
@@ -44,7 +44,7 @@ export function GoalPage({ step, top, title, text, children, buttons }: GoalPage
   );
 }
 
-/** Sets off what belongs together. */
+/** Groups its children on a coloured background. */
 export const Highlight = ({ children }: { children: ReactNode }) => (
   <View style={[styles.highlight, { backgroundColor: getTheme().colors.ice }]}>{children}</View>
 );

@@ -8,7 +8,7 @@ import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
 import { QuestionnaireGoalsModal } from './QuestionnaireGoalsModal';
 
-/** Opens what the user chose in the questionnaire. */
+/** A card that opens the goals which the user chose in the entry questionnaire. */
 export function QuestionnaireGoalsCard() {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

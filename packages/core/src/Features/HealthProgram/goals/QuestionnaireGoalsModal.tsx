@@ -37,7 +37,7 @@ function Goals({ goals, onRetry }: { goals: readonly { label: string }[]; onRetr
   );
 }
 
-/** What the user chose in the questionnaire that he entered the program with. */
+/** The goals that the user chose in the entry questionnaire. */
 export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();

@@ -9,7 +9,7 @@ import { Text } from '../../../UI/text';
 
 interface SuggestionsProps {
   templates: readonly Stored<'Goal'>[];
-  /** What the program is about now: some goals suit only that. */
+  /** The current modules of the program. Some goals are suggested only for certain modules. */
   modules: readonly number[];
   chosen: readonly string[];
   onChoose: (goal: string) => void;
@@ -17,7 +17,7 @@ interface SuggestionsProps {
 
 const capitalised = (name: string) => name.charAt(0).toUpperCase() + name.slice(1).toLowerCase();
 
-/** Goals to choose from, a category at a time. */
+/** Suggested goals, one category at a time. */
 export function Suggestions({ templates, modules, chosen, onChoose }: SuggestionsProps) {
   const { colors, fonts } = getTheme();
   const categories = [...new Set(templates.map(({ category }) => category))];

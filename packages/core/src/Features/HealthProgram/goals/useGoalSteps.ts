@@ -8,18 +8,18 @@ import { type Reminder } from '../../../Notifications';
 export interface GoalParams {
   programId?: number;
   goals?: readonly string[];
-  /** Stored with the goals, at the last step. */
+  /** Saved together with the goals, in the last step. */
   reminder?: Partial<Reminder>;
   screensToPop?: number;
 }
 
-/** The pages hand on what was chosen; nothing is stored before the last one. */
+/** The screens of the goal setting pass the selection on as route params. Nothing is saved before the summary screen. */
 export function useGoalSteps() {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const { params } = useRoute<RouteProp<Record<string, GoalParams | undefined>>>();
   const programId = params?.programId;
   const present = useSelector((state: WithArticles) => getProgramGoalsAndReminder(state, programId));
-  /** Who has goals already gets back to the first page, others to where they came from. */
+  /** A user who already has goals returns to the first screen of the goal setting, others to the screen that opened it. */
   const pagesBack = (step: number) => (present ? step - 1 : step);
   return {
     ...params,
@@ -27,7 +27,7 @@ export function useGoalSteps() {
     navigation,
     pagesBack,
     leave: (step: number) => navigation.pop(pagesBack(step)),
-    /** Without a program there are no goals to set. */
+    /** Opens the next screen. Does nothing without a `programId`, because goals belong to a program. */
     next: (name: string, more?: GoalParams) => {
       if (programId) {
         navigation.push(name, { programId, ...more });

@@ -5,7 +5,7 @@ import { type ProgramState } from '../../../Api';
 import { isActionRequired, MAX_PROGRAM_WEEKS } from '../../../Articles';
 import { type MessageId, useFormatMessage } from '../../../Language';
 
-/** The illnesses that share a program. */
+/** The diseases that share the IBD program. */
 export const diseaseNames: Record<string, MessageId | undefined> = { 'IBD:UC': 'ibd.uc.name', 'IBD:CD': 'ibd.cd.name' };
 
 const titles: typeof diseaseNames = {
@@ -16,7 +16,7 @@ const titles: typeof diseaseNames = {
 
 export const getFirstDisease = ({ accountInfo }: WithAccountInfo) => accountInfo.diseases[0];
 
-/** What the program's header says. */
+/** The texts of the program's header. */
 export function useProgramData({ programState }: { programState?: ProgramState }) {
   const formatMessage = useFormatMessage();
   const type = useSelector(getProgramType) ?? '';
@@ -25,7 +25,7 @@ export function useProgramData({ programState }: { programState?: ProgramState }
   const titleId = titles[type === 'IBD' ? disease : type];
   const introText = () => {
     if (!programState) {
-      return ''; // nobody knows yet how far the user is
+      return ''; // the user's progress is not loaded yet
     }
     if (completed === 0) {
       return formatMessage({ id: 'articles.program.baseline' });

@@ -11,7 +11,7 @@ interface ProgramQuery<Data> {
   retry?: ReturnType<typeof upTo>;
 }
 
-/** What the server says about the user's way through the program. It is asked once it has heard of all that he has read. */
+/** A query for data that depends on the user's progress. Waits for running progress reports first, because the data would be outdated. */
 export function useProgramQuery<Data>({ ask, ...options }: ProgramQuery<Data>) {
   const progressIsReported = useReportedProgress();
   return useQuery({

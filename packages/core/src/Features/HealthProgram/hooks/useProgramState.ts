@@ -3,13 +3,13 @@ import { getProgramStateById, upTo } from '../../../Api';
 import { MAX_PROGRAM_WEEKS } from '../../../Articles';
 import { useProgramQuery } from './useProgramQuery';
 
-/** How far the user has come, as the server says. */
+/** The user's progress in the program, from the server. */
 export function useProgramState() {
   const { programId } = useCurrentProgram();
   const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey: ['PROGRAM_STATE_QUERY_KEY'],
     ask: () => getProgramStateById(programId),
-    retry: upTo(1), // the page asks one after the other, and the user waits for both
+    retry: upTo(1), // only one retry: the page sends several requests one after the other, and the user waits for all of them
     enabled: programId !== 0,
   });
   const currentWeek = data?.past.length ?? 0;

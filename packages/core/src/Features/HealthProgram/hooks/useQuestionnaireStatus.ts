@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCurrentProgram } from '../../../Account';
 import { ProgrammesApi } from '../../../Api';
 
-/** Whether the user has completed the entry questionnaire. The whole app shares one answer; its users say when to ask again. */
+/** Tells whether the user has completed the entry questionnaire. All callers share one result and refetch it when it may be stale. */
 export function useQuestionnaireStatus() {
   const { programId } = useCurrentProgram();
   const { data, isLoading, refetch } = useQuery({

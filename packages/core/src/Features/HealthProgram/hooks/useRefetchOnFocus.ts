@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-/** Asks anew each time the page comes to the front. A request that is under way already, as at the first opening, is enough. */
+/** Refetches each time the screen gets the focus, unless a request is already running, as on the first visit. */
 export function useRefetchOnFocus(refetch: (options: { cancelRefetch: boolean }) => unknown, isWanted = true): void {
   useFocusEffect(
     useCallback(() => {

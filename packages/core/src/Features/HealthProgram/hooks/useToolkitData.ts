@@ -5,7 +5,7 @@ import { useProgramQuery } from './useProgramQuery';
 
 const nothing: readonly ToolkitItem[] = [];
 
-/** What the program gives the user to look things up, by kind. */
+/** The program's toolkit items, by type. */
 export function useToolkitData() {
   const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey: ['TOOLKIT_QUERY_KEY'],

@@ -31,7 +31,7 @@ function useLoader(onComplete: () => void): number {
 
 const Lens = (_: SvgProps) => <AnalysisLoader isStill={wantsStillness()} />;
 
-/** Gives the user a moment to see that his answers count. */
+/** A simulated progress display, which shows the user that their answers are taken into account. */
 export function LoaderComponent({ onComplete }: { onComplete: () => void }) {
   const formatMessage = useFormatMessage();
   const percentage = useLoader(onComplete);

@@ -12,18 +12,18 @@ interface MilestoneCardProps {
   svg: Drawing;
   title: MessageId;
   text: MessageId;
-  /** Fills the text's place for it. */
+  /** Replaces the placeholder `week` in the text. */
   week?: number;
   button: MessageId;
   onPress: () => void;
-  /** A second way out. */
+  /** The title of an optional second button. */
   otherButton?: MessageId;
   onOtherPress?: () => void;
 }
 
 export function MilestoneCard({ svg, title, text, week, button, onPress, otherButton, onOtherPress }: MilestoneCardProps) {
   const formatMessage = useFormatMessage();
-  useTapPause(title); // one may follow the other in its place
+  useTapPause(title); // a second card may replace the first, and a double tap would close it unread
   const { colors, fonts } = getTheme();
   const size = { fontSize: 16, lineHeight: 24 };
   return (

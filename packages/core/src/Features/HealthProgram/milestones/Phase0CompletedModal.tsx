@@ -8,7 +8,7 @@ import { useAcknowledged } from './acknowledge';
 import { MilestoneCard } from './MilestoneCard';
 import { QuestionnaireUnlockedModal } from './QuestionnaireUnlockedModal';
 
-/** The first phase is read: on to the questionnaire with which the program begins. The study sends its members there itself. */
+/** Shown when the first phase is completed. Leads to the entry questionnaire, except for study members: the study sends them there. */
 export function Phase0CompletedModal() {
   const navigation = useNavigation();
   const { isRCTUser } = useUserGroups();

@@ -6,7 +6,7 @@ import { acknowledge } from './acknowledge';
 import { LoaderComponent } from './LoaderComponent';
 import { MilestoneCard } from './MilestoneCard';
 
-/** The entry questionnaire is answered, and the first week open. Who leaves before the end sees it again. */
+/** Shown when the entry questionnaire is completed and the first week is unlocked. If the user leaves before the end, it appears again. */
 export function QuestionnaireT0CompletedModal() {
   const navigation = useNavigation();
   const [step, setStep] = useState<'loader' | 'personalised' | 'week_unlocked'>('loader');

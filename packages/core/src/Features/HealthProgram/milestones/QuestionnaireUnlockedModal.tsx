@@ -9,17 +9,17 @@ import { MilestoneCard } from './MilestoneCard';
 
 interface Params {
   slug?: DueQuestionnaire;
-  /** What the server had set. */
+  /** The milestone that the server reported. Omitted when the app opened this modal by itself. */
   modalKey?: Milestone;
 }
 
-/** Invites to the questionnaire that the route names. */
+/** Invites the user to the questionnaire from the route params. */
 export function QuestionnaireUnlockedModal() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, Params | undefined>>>();
   useAcknowledged(params?.modalKey);
   const { userInControlGroup } = useUserGroups();
-  // The later ones open nothing, and the control group has no program.
+  // Only the entry questionnaire unlocks the program, and the control group has no program.
   const opensProgram = !userInControlGroup && (params?.modalKey ?? 't0_questionnaire_reminder') === 't0_questionnaire_reminder';
   const slug = params?.slug?.questionnaire_slug;
   const close = () => {

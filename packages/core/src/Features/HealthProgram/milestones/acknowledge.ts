@@ -6,10 +6,10 @@ import { setReminders } from '../../../Notifications';
 
 export type Milestone = keyof typeof TimeBasedModals;
 
-/** Tells the server that the user has seen it. If that fails, the server brings it up again another day. */
+/** Tells the server that the user has seen the milestone. If that fails, the server reports the milestone again later. */
 export function acknowledge(milestone: Milestone): void {
   ProgrammesApi.submitUserModals(milestone)
-    .then(setReminders) // the phone may be about to tell the same
+    .then(setReminders) // a notification about the same milestone may still be scheduled
     .catch(() => undefined);
 }
 

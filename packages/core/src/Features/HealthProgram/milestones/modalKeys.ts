@@ -1,6 +1,6 @@
 import { ScreenNames } from '../../../Routes';
 
-/** The milestones that a modal tells of, with its route. */
+/** The milestones that have a modal, with the modal's route. */
 export const modalRoutes = {
   QUESTIONNAIRE_UNLOCKED: ScreenNames.QuestionnaireUnlockedModal,
   QUESTIONNAIRE_T0_COMPLETED: ScreenNames.QuestionnaireT0CompletedModal,

@@ -20,7 +20,7 @@ const programIsOver: Texts = {
   button: 'programs.modal.12weeksover.greenbutton',
 };
 
-/** A modal that only tells something. Those of which the server doesn't know have no milestone. */
+/** Creates a modal that only shows a message. `milestone` is omitted for events that the server doesn't know. */
 const telling = (texts: Texts, svg: Drawing, milestone?: Milestone) =>
   function MilestoneModal() {
     const navigation = useNavigation();

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 
 import { getCurrentRoute, navigationRef } from '../../../Routes';
 
-/** Tells the name of the current route at each change, and keeps the last one. Nothing is drawn anew for it. */
+/** Calls `callback` with the name of the current route after each navigation. Returns the last name as a ref, which causes no re-render. */
 export function useNavigationChange(callback: (name: string) => void): RefObject<string | undefined> {
   const last = useRef<string>(undefined);
   const tell = useEffectEvent(callback);

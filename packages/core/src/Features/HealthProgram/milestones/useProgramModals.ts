@@ -23,15 +23,15 @@ interface Pending {
   params?: object;
 }
 
-/** Whether this page says what the modal would say. The end of the program is the end of its last week, too. */
+/** Whether the route `name` shows the same message as the modal. The end of the program also covers the end of its last week. */
 const tells = (name: string | undefined, key: ModalKey): boolean =>
   name === modalRoutes[key] || (key === 'WEEK_COMPLETED' && name === modalRoutes.PROGRAM_COMPLETED);
 
-/** Lets a page open the modals for the program's milestones: those that the server names, and what the user has just reached. */
+/** Opens the modals for the program's milestones: those that the server reports, and those that the user has just reached in the app. */
 export function useProgramModals(): void {
   const navigation = useNavigation();
   const { userInFlareUp } = useUserGroups();
-  /** Waits until this page is in front again. */
+  /** The modal that opens when this screen gets the focus again. */
   const [pending, setPending] = useState<Pending>();
   const route = useNavigationChange((name) => {
     setPending((waiting) => (waiting && tells(name, waiting.key) ? undefined : waiting));
@@ -50,7 +50,7 @@ export function useProgramModals(): void {
     request('PROGRAM_COMPLETED');
   });
   useQuestionnaireT0CompletedListener(() => {
-    // In a flare-up the first week waits. The server names it when it begins.
+    // During a flare-up, the first week is postponed. The server reports it when it begins.
     if (!userInFlareUp) {
       request('QUESTIONNAIRE_T0_COMPLETED');
     }

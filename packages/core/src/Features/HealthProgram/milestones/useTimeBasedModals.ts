@@ -9,10 +9,10 @@ import { type Milestone } from './acknowledge';
 import { type ModalKey, modalRoutes } from './modalKeys';
 
 const queryKey = [ProgrammesQuery.userModals];
-/** What the last answer held, for all pages that open modals: each flag opens its modal once, though it may stay for a while. */
+/** The milestones in the server's last response, for all screens. The server may repeat a milestone, but its modal opens only once. */
 const openedKey = [ProgrammesQuery.userModals, 'opened'];
 
-/** One milestone may follow the other. */
+/** On top of these routes, the modal of another milestone may open. */
 const milestoneRoutes: ReadonlySet<string | undefined> = new Set(Object.values(modalRoutes));
 
 type Open = (key: ModalKey, params?: object) => void;
@@ -21,7 +21,7 @@ const reminder =
   (modalKey: Milestone) =>
   (slug: unknown): Parameters<Open> => ['QUESTIONNAIRE_UNLOCKED', { slug, modalKey }];
 
-/** In the order in which they open: the last one lies on top. */
+/** In the order in which the modals open, so the last one is on top. */
 const modals: readonly [Milestone, (value: unknown) => Parameters<Open>][] = [
   ['program_end_reminder', () => ['PROGRAM_COMPLETED']],
   ['progress_reminder', () => ['PROGRESSION_REMINDER']],
@@ -33,7 +33,7 @@ const modals: readonly [Milestone, (value: unknown) => Parameters<Open>][] = [
   ['phase0_completed', (slug) => ['PHASE_0_COMPLETED', { slug }]],
 ];
 
-/** The end of the first phase leads on to a questionnaire, which the server names only when asked. Without it, all of this waits. */
+/** The modal for the completed first phase needs a slug from a second request. If that request fails, no modal opens yet. */
 async function getDue(): Promise<Record<string, unknown>> {
   const due = await ProgrammesApi.userModals();
   if (!due.phase0_completed) {
@@ -43,7 +43,7 @@ async function getDue(): Promise<Record<string, unknown>> {
   return { ...due, phase0_completed: { questionnaire_slug: questionnaire } };
 }
 
-/** Opens what the server says is due. */
+/** Opens the modals for the milestones that the server reports. */
 export function useTimeBasedModals(open: Open): void {
   const client = useQueryClient();
   const navigation = useNavigation();
@@ -76,7 +76,7 @@ export function useTimeBasedModals(open: Open): void {
   });
   const isUndisturbed = useEffectEvent(() => navigation.isFocused() || milestoneRoutes.has(getCurrentRoute()?.name));
   useEffect(() => {
-    // The answer may come when the user has gone on, to write an entry perhaps. Then it waits until he is back.
+    // The user may have opened another screen before the response arrives. The modals then wait until the user returns.
     if (data && !isError && isUndisturbed()) {
       openDue(data);
     }

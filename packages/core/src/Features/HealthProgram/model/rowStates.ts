@@ -1,6 +1,6 @@
 import { CourseStatus } from '../../../Articles';
 
-/** "disabled" marks a week that the user has not reached; it opens all the same. */
+/** "disabled" marks a week that the user has not reached yet. Its row can still be expanded. */
 export type RowState = 'open' | 'closed' | 'disabled';
 
 export function statusOf(progress = 0) {

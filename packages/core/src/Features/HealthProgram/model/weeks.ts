@@ -5,19 +5,19 @@ import { MAX_PROGRAM_WEEKS } from '../../../Articles';
 
 type Programs = Record<string, { w0?: { id: number } } | undefined>;
 
-/** Of any program: a phase that prepares for one of them counts for all. */
+/** Recognises the preparation phase of any program, not only of the user's own. */
 const isWeek0ModulePhase = ({ id }: Pick<ModulePhase, 'id'>): boolean =>
   Object.values(getConfig<Programs>('programs', {})).some((program) => program?.w0?.id === id);
 
 export const isWeek0Module = ({ modules_phases: phases = [] }: ProgramWeek): boolean => phases.some(isWeek0ModulePhase);
 
-/** The preparation and all weeks, by their numbers. Those that the server doesn't name are locked. */
+/** The preparation and all weeks, with their number as `id`. Weeks that the server doesn't list are locked. */
 export function numberedWeeks(weeks: readonly ProgramWeek[]): ProgramWeek[] {
   const length = Math.max(weeks.length, MAX_PROGRAM_WEEKS + 1);
   return Array.from({ length }, (_, id) => ({ ...weeks[id], id }));
 }
 
-/** Ticks a phase, and its week when nothing else is open there. That week's number is -1 when there is none. */
+/** Marks a phase as completed, and also its week if all phases are done. `completed` is the number of that week, or -1. */
 export function completePhase(weeks: readonly ProgramWeek[], phaseId: number): { weeks: ProgramWeek[]; completed: number } {
   let completed = -1;
   const ticked = weeks.map((week, number) => {

@@ -6,7 +6,7 @@ import { useDueCheck } from '../courses/useDueCheck';
 import { ProgramPage } from '../frame/ProgramPage';
 import { useRefetchOnFocus } from '../hooks/useRefetchOnFocus';
 
-/** Courses that one opens as one feels, in place of the weeks. */
+/** Replaces the weeks during and after a flare-up: courses that the user can open in any order. */
 export function FlareUpProgramScreen() {
   const { colors } = getTheme();
   const { stage, name, description, backgroundColor, programId, courseGroups, retry, refetch } = useProgramData();

@@ -16,7 +16,7 @@ import { GoalPage, Highlight } from '../goals/GoalPage';
 import { QuestionnaireGoalsCard } from '../goals/QuestionnaireGoalsCard';
 import { useGoalSteps } from '../goals/useGoalSteps';
 
-/** Shows all of it once more, and stores it. */
+/** Shows the selected goals and the reminder once more, and saves them. */
 export function GoalsSummaryScreen() {
   const { formatMessage, locale } = useIntl();
   const dispatch = useDispatch();

@@ -15,7 +15,7 @@ import { useProgramState } from '../hooks/useProgramState';
 
 const MOST_HABITS = 3;
 
-/** Own habits in words, and any number of ours. */
+/** The user enters up to three habits of their own and selects any number of suggested ones. */
 export function PickGoalsScreen() {
   const formatMessage = useFormatMessage();
   const { fonts } = getTheme();

@@ -10,7 +10,7 @@ import { useProgramModals } from '../milestones/useProgramModals';
 import { ModuleContainer } from '../weeks/ModuleContainer';
 import { useProgramModules } from '../weeks/useProgramModules';
 
-/** The preparation and the twelve weeks. */
+/** The program as a list: the preparation and the twelve weeks. */
 export function ProgramScreen() {
   const { articles, foodLists, reports, isLoading: areToolsLoading, refetch: refetchToolkit } = useToolkitData();
   const { programState, progress, refetch: refetchState } = useProgramState();
@@ -19,7 +19,7 @@ export function ProgramScreen() {
   useProgramModals();
 
   const refresh = useCallback(async () => {
-    await refetchState(); // first, for the weeks open by it
+    await refetchState(); // must come first: it decides which weeks are unlocked
     await refetchModules();
     await refetchToolkit();
   }, [refetchState, refetchModules, refetchToolkit]);

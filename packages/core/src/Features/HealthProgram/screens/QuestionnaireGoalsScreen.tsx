@@ -8,7 +8,7 @@ import { GoalPage } from '../goals/GoalPage';
 import { QuestionnaireGoalsCard } from '../goals/QuestionnaireGoalsCard';
 import { useGoalSteps } from '../goals/useGoalSteps';
 
-/** Reminds the user of what he hopes for before he chooses habits. */
+/** Reminds the user of their goals from the entry questionnaire before they choose habits. */
 export function QuestionnaireGoalsScreen() {
   const formatMessage = useFormatMessage();
   const { next } = useGoalSteps();

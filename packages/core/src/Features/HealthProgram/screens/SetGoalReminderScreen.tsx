@@ -12,12 +12,12 @@ import { TextInput } from '../../../UI/forms';
 import { GoalPage } from '../goals/GoalPage';
 import { useGoalSteps } from '../goals/useGoalSteps';
 
-/** One reminder for all habits. The user may do without. */
+/** Sets one optional reminder for all habits. */
 export function SetGoalReminderScreen() {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
   const { present, goals, next } = useGoalSteps();
-  // One that the user has deleted since is found, too, and comes back.
+  // Also finds a reminder that the user has deleted in the meantime. Saving restores it.
   const [linked] = useState(() => localDatabase.objectForPrimaryKey('Reminder', present?.reminderId ?? '-1'));
   const [time, setTime] = useState(() => timeOfDay(linked?.hour ?? 9, linked?.minute ?? 0));
   const [days, setDays] = useState<readonly string[]>(() =>

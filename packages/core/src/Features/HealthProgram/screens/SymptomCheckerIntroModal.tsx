@@ -9,7 +9,7 @@ import { ArticleButton } from '../../../UI/buttons';
 import { ModalCard } from '../../../UI/modals';
 import { SYMPTOM_CHECK_OPENED } from '../toolkit/openSymptomCheck';
 
-/** Comes before the check until the user has begun one. */
+/** Shown before the symptom check until the user has started one. */
 export function SymptomCheckerIntroModal() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
@@ -17,9 +17,9 @@ export function SymptomCheckerIntroModal() {
   const { carrotRed } = getTheme().colors;
   const begin = () => {
     if (!navigation.isFocused()) {
-      return; // a second tap, while the card fades
+      return; // ignores a second tap while the card fades out
     }
-    // A full device can't note it: then this card just comes again.
+    // If the storage is full, this is not saved and the card appears again next time.
     plainStore.set(SYMPTOM_CHECK_OPENED, '1').catch(() => undefined);
     navigation.goBack();
     if (params?.programId) {

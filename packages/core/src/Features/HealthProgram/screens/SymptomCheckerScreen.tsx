@@ -17,7 +17,7 @@ import { SymptomSelectList } from '../symptomCheck/SymptomSelectList';
 
 type Page = 'Select' | 'DateSet' | 'ExpertDisclaimer' | 'LearnMore' | 'Returning';
 
-/** The server has the report already, so whoever made it still gets the advice. */
+/** Saves the reported symptoms locally. Errors are only logged: the server has the report, and the user must still see the advice. */
 function keepReport(symptoms: readonly RiskSymptom[], programId: number): void {
   try {
     ArticlesDBService.saveSymptoms(symptoms, programId);
@@ -26,7 +26,7 @@ function keepReport(symptoms: readonly RiskSymptom[], programId: number): void {
   }
 }
 
-/** Asks for symptoms that a doctor should see, and says so. */
+/** Asks for symptoms that need a doctor, and advises the user to see one. */
 export function SymptomCheckerScreen() {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();
@@ -50,7 +50,7 @@ export function SymptomCheckerScreen() {
   };
   const adviseLeaver = useEffectEvent(() => {
     if (selection.length > 0 && (page === 'Select' || page === 'DateSet')) {
-      advise('articles.program.riskChecker.visitExpert'); // he has ticked an alarm sign, and won't come to the page that says so
+      advise('articles.program.riskChecker.visitExpert'); // the user has ticked an alarm symptom but leaves before the advice page
     }
   });
   useEffect(() => navigation.addListener('beforeRemove', () => adviseLeaver()), [navigation]);

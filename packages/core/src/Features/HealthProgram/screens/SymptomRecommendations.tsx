@@ -22,7 +22,7 @@ function useRecommendedArticles() {
   return { recommendations: data, isLoading, error, refetch };
 }
 
-/** What to read about the reported symptoms. */
+/** Recommended articles about the reported symptoms. */
 export function SymptomRecommendations() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();

@@ -15,25 +15,25 @@ interface CheckPageProps {
   picture?: Drawing;
   titleColor?: string;
   isLoading?: boolean;
-  /** What the user can press or tick. */
+  /** The interactive content, such as checkboxes. */
   children?: ReactNode;
-  /** Stay in sight below what scrolls. */
+  /** The buttons stay visible below the scrolling content. */
   buttons: ReactNode;
 }
 
-/** So that the arrow keys scroll a page that holds nothing to press. */
+/** Makes a page without interactive content focusable, so that the arrow keys scroll it. */
 const byKeyboard: object = { tabIndex: 0 };
 
-/** One step of the check. */
+/** The layout of one step of the symptom check. */
 export function CheckPage({ title, text, picture: Picture, titleColor, isLoading, children, buttons }: CheckPageProps) {
   const { colors } = getTheme();
   const way = useRef<View>(null);
-  useTapPause(true, way); // a second tap meant for the step before would pass this one unread
+  useTapPause(true, way); // otherwise a double tap on the previous step would skip this one
   const centred = Picture && styles.centred;
   return (
     <View style={[styles.page, { backgroundColor: colors.white }]}>
       <ScrollViewWithHint {...(!children && byKeyboard)} contentContainerStyle={[styles.content, Picture && styles.middle]}>
-        {/* On a small phone it would push out of sight what can’t wait. */}
+        {/* On a small phone, the picture would push the urgent text out of view. */}
         {Picture && hasRoomForPicture() && <Picture width="100%" style={styles.picture} />}
         <Text type="header3" role="heading" aria-level={1} style={[centred, titleColor != null && { color: titleColor }]}>
           {title}

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
 
-/** When to call an ambulance. For each page that may wait for the server: on a bad line that takes half a minute. */
+/** Says when to call an ambulance. Shown on every page that may wait for the server, which can take half a minute on a bad connection. */
 export function EmergencyNote() {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

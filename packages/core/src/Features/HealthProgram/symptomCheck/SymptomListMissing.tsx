@@ -6,7 +6,7 @@ import { ArticleButton } from '../../../UI/buttons';
 import { CheckPage } from './CheckPage';
 import { EmergencyNote } from './EmergencyNote';
 
-/** The symptoms come with the programs, which the app fetches after the sign-in. On a new phone that may have failed. */
+/** Shown when the list of symptoms is missing. It is loaded with the programs after sign-in, which may have failed on a new phone. */
 export function SymptomListMissing() {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();

@@ -59,7 +59,7 @@ function SymptomSelectedRow({ name, entry: { id, started }, onChange }: SymptomS
   );
 }
 
-/** When each symptom began. Nobody has to know. */
+/** Asks when each symptom began. The dates are optional. */
 export function SymptomSelectDateList({ symptoms, selection, onChange, onContinue, isSaving }: SymptomPageProps & { isSaving: boolean }) {
   const formatMessage = useFormatMessage();
   return (

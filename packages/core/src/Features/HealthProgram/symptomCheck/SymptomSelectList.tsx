@@ -17,7 +17,7 @@ export interface SymptomPageProps {
   onContinue: () => void;
 }
 
-/** What the user has, of the symptoms that a doctor should see. */
+/** The list of alarm symptoms, where the user ticks the ones that they have. */
 export function SymptomSelectList({ symptoms, selection, onChange, onContinue }: SymptomPageProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
@@ -27,7 +27,7 @@ export function SymptomSelectList({ symptoms, selection, onChange, onContinue }:
       text={formatMessage({ id: 'articles.program.riskChecker.pickSymptoms' })}
       buttons={
         <>
-          {/* A phone may end the app before the next page. There from the start: if it came with a tick, it could cover the ticked row. */}
+          {/* Visible from the start: the phone may end the app before the next page, and a note that appears later could hide a row. */}
           <EmergencyNote />
           <ArticleButton
             testID="symptom_check_continue"

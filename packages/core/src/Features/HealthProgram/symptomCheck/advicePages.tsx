@@ -5,10 +5,10 @@ import { useFormatMessage } from '../../../Language';
 import { ArticleButton } from '../../../UI/buttons';
 import { CheckPage } from './CheckPage';
 
-/** For whoever has one of these symptoms, also when his report could not be sent. */
+/** The advice for a user with an alarm symptom. Also shown when the report could not be sent. */
 export const adviceTexts = ['articles.program.riskChecker.yourSymptomsSevere', 'articles.program.riskChecker.emergency'] as const;
 
-/** Follows every report, whatever it says: each of these symptoms is one for a doctor. */
+/** Shown after every report, because each of the listed symptoms needs a doctor. */
 export function SymptomDisclaimer({ onUnderstood, onReassess }: { onUnderstood: () => void; onReassess: () => void }) {
   const formatMessage = useFormatMessage();
   const { carrotRed, dusk } = getTheme().colors;
@@ -60,7 +60,7 @@ export function SymptomLearnMore({ onSeeRelated, onClose }: { onSeeRelated: () =
   );
 }
 
-/** For those who have reported symptoms before. */
+/** The first page for a user who has reported symptoms before. */
 export function SymptomReturning({ onLearn, onReassess }: { onLearn: () => void; onReassess: () => void }) {
   const formatMessage = useFormatMessage();
   return (

@@ -16,13 +16,13 @@ import { type ToolLists, useTools } from './useTools';
 
 export interface ToolkitProps extends ToolLists {
   isLoading: boolean;
-  /** Of a user with a flare-up. */
+  /** The stage of the flare-up, which sets the button's colour. Omitted for users without a flare-up. */
   stage?: string;
 }
 
 const stageColors: Record<string, 'destructiveRed' | 'lavender' | undefined> = { flare_up: 'destructiveRed', post_flare_up: 'lavender' };
 
-/** On the smallest phones the longest word needs more than the panel's share of the screen. */
+/** The width that two columns need for the longest word. On the smallest phones, this is more than the panel's share of the screen. */
 const TWO_COLUMNS_WIDTH = 260;
 
 function Loading() {
@@ -35,7 +35,7 @@ function Loading() {
   );
 }
 
-/** Lies over its whole screen, which can be used around it while it is closed. */
+/** Covers the whole screen, but the page around the button stays usable while the toolkit is closed. */
 export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts, spacing } = getTheme();
@@ -72,7 +72,7 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
           void fireEvent({ name: 'open_toolkit' });
         }}
       >
-        {/* Home's title beside it doesn't grow either. */}
+        {/* Ignores the system's font size, as the title beside it on the home screen does. */}
         <Text maxFontSizeMultiplier={1} style={{ fontFamily: fonts.medium, color: color ?? colors.primary }}>
           {formatMessage({ id: 'articles.program.toolKit' })}
         </Text>

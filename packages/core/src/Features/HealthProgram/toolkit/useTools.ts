@@ -19,7 +19,7 @@ import { ScreenNames } from '../../../Routes';
 import { openSymptomCheck } from './openSymptomCheck';
 
 export interface ToolLists {
-  /** Each list that holds something adds a button. */
+  /** Each of these lists adds a button to the toolkit unless it is empty. */
   articleData: readonly ToolkitItem[];
   foodListData: readonly ToolkitItem[];
   questionnaireData: readonly ToolkitItem[];
@@ -30,11 +30,11 @@ interface Tool {
   image: Drawing;
   event: string;
   isOffered: boolean;
-  /** False where there is nothing to open. */
+  /** Returns false when there is nothing to open. */
   open: () => unknown;
 }
 
-/** What the user can open from the tool kit, in its order. */
+/** The buttons of the toolkit, in display order. */
 export function useTools({ articleData, foodListData, questionnaireData }: ToolLists, onOpened: () => void) {
   const navigation = useNavigation();
   const { programId } = useCurrentProgram();

@@ -13,12 +13,12 @@ import { usePhaseData } from './usePhaseData';
 
 interface PhaseContainerProps {
   phase: ModulePhase;
-  /** Of the week. */
+  /** The state of the surrounding week's row. The row of an uncompleted phase starts in the same state. */
   state?: RowState;
   isLast: boolean;
 }
 
-/** Part of a week: articles that belong together. */
+/** The row of a phase, which is a part of a week with related articles. */
 export function PhaseContainer({ phase: summary, state: weekState = 'closed', isLast }: PhaseContainerProps) {
   const { id } = summary;
   const [state, setState] = useSavedState<RowState>(`phase-${id}`, summary.module_progress === 1 ? 'closed' : weekState);

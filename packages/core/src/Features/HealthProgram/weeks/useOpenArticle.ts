@@ -16,7 +16,7 @@ export function useOpenArticle() {
     if (id) {
       navigateToArticle({
         article,
-        // Only food lists ask for it; what is read finds the program by itself.
+        // Only food lists need the program's id here. The article screen finds the program by itself.
         programId: type === ArticleTypes.food_list ? programId : undefined,
         navigation,
         noResultCallback: () => navigation.navigate(ScreenNames.ArticleV2, { articleId: id, article }),

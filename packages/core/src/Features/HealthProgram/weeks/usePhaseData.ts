@@ -7,7 +7,7 @@ import { retryOfMissing } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { emitModulePhaseComplete } from '../programEvents';
 
-/** A phase with its articles, which come once it is open. Those that the user finishes are ticked before the server says so. */
+/** A phase, with its articles once `enabled` is true. Articles that the user finishes are ticked without waiting for the server. */
 export function usePhaseData(summary: ModulePhase, enabled = false) {
   const client = useQueryClient();
   const queryKey = ['healthprogram.phase.by.id', summary.id];
@@ -17,7 +17,7 @@ export function usePhaseData(summary: ModulePhase, enabled = false) {
     enabled,
   });
   const { data, isLoading, refetch } = query;
-  // A folded phase is not asked for again, but its week is: what was read in the meantime stands in the summary.
+  // A collapsed phase is not refetched, but its week is. So recent progress may exist only in `summary`.
   const module_progress = Math.max(summary.module_progress, data?.module_progress ?? 0);
   const phase = useMemo(() => ({ ...summary, articles: [], ...data, module_progress }), [summary, data, module_progress]);
 

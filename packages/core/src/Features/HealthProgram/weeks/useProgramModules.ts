@@ -11,20 +11,20 @@ import { emitModuleComplete, emitProgramCompleted, useModulePhaseCompleteListene
 
 const queryKey = ['MODULES_QUERY_KEY'];
 
-/** All weeks. They are fetched only when somebody asks: tabs are drawn before anybody has seen them. */
+/** All weeks of the program. They are loaded only when a screen calls `refetch`, because the tab is rendered before the user opens it. */
 export function useProgramModules() {
   const client = useQueryClient();
   const { isRCTUser } = useUserGroups();
   const query = useProgramQuery({
     queryKey,
     ask: getAllModules,
-    retry: upTo(1), // the page asks one after the other, and the user waits for both
-    enabled: hasFirstLoadFailed, // before that, only a screen asks
+    retry: upTo(1), // only one retry: the page sends several requests one after the other, and the user waits for all of them
+    enabled: hasFirstLoadFailed, // retries automatically after a failed first load; otherwise the screen calls `refetch`
   });
   const { data, refetch } = query;
   const modules = useMemo(() => data?.results && numberedWeeks(data.results), [data]);
 
-  /** Whoever has read the first phase stays prepared, whatever the server says later. */
+  /** Stays true once the first phase is completed, even if the server later reports less progress. */
   const [isPrepared, setPrepared] = useState(false);
   if (!isPrepared && modules?.[0]?.modules_phases?.[0]?.module_progress === 1) {
     setPrepared(true);

@@ -4,7 +4,7 @@ import { type V2Recipe } from '../../../Api';
 import { useIntl } from '../../../Language';
 import { Text } from '../../../UI/text';
 
-/** Favourites keep what was chosen, and links lead anywhere: there the user learns what he must not eat, or not yet again. */
+/** Warns of a recipe that the user must not eat or, due to a flare-up, can't tolerate. Favourites and links can lead to such recipes. */
 export function Avoided({ recipe: { avoided = [], isTolerated } }: { recipe: Pick<V2Recipe, 'avoided' | 'isTolerated'> }) {
   const { formatMessage, formatList } = useIntl();
   const { colors, fonts } = getTheme();

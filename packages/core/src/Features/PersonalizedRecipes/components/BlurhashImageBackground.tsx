@@ -10,7 +10,7 @@ interface BlurhashImageBackgroundProps extends Omit<ImageProps, 'source' | 'styl
   uri: string;
   blurhash?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** Lies on the picture, and below its preview. */
+  /** Drawn on top of the picture, but below the blurred preview. */
   children?: ReactNode;
 }
 
@@ -27,7 +27,7 @@ export function BlurhashImageBackground({ uri, blurhash, style, children, ...res
           onLoadEnd={onImageLoadEnd}
           onError={onImageLoadError}
         />
-        {/* Nobody shall touch what he can't see yet. */}
+        {/* The children ignore touches as long as the preview covers them. */}
         <View pointerEvents={renderPlaceholder ? 'none' : 'box-none'} style={StyleSheet.absoluteFill}>
           {children}
         </View>

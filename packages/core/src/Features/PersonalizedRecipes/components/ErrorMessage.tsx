@@ -7,7 +7,7 @@ import { TemplateButton } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
 import { testIds } from '../testIds';
 
-/** In place of what could not be loaded, whatever the reason. */
+/** Replaces content that could not be loaded, whatever the reason. */
 export function ErrorMessage({ retryLoad }: { retryLoad: () => void }) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();

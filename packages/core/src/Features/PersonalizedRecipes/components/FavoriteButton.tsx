@@ -4,14 +4,14 @@ import { FavouriteOff, FavouriteOn } from '../../../Images/Recipe';
 import { useFormatMessage } from '../../../Language';
 
 interface FavoriteButtonProps {
-  /** Of the recipe. */
+  /** The name of the recipe. */
   name: string;
   isFavorite: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Keeps no state of its own: the heart is as the server has it. */
+/** Has no state of its own: the heart shows what the server has saved. */
 export function FavoriteButton({ name, isFavorite, onPress, style }: FavoriteButtonProps) {
   const formatMessage = useFormatMessage();
   const Heart = isFavorite ? FavouriteOn : FavouriteOff;
@@ -30,6 +30,6 @@ export function FavoriteButton({ name, isFavorite, onPress, style }: FavoriteBut
 }
 
 const styles = StyleSheet.create({
-  // The drawing stands 10 from the edges; a finger gets more.
+  // The padding keeps the heart 10 px away from the edges and enlarges the touch area.
   button: { position: 'absolute', right: 0, bottom: 0, padding: 10 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PrimaryStatusBar, useInsets } from '../../../UI/layouts';
 
-/** Below a status bar in the colour of the top bar. */
+/** A page whose status bar has the same colour as the top bar. */
 export function RecipePage({ children, testID }: { children: ReactNode; testID?: string }) {
   const { colors } = getTheme();
   const { top } = useInsets();

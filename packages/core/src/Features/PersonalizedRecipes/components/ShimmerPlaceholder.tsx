@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { wantsStillness } from '../../../UI/wantsStillness';
 
-/** Keeps the place of what is on its way. The browser moves the light by itself, however many blocks there are. */
+/** An animated placeholder for loading content. The animation runs in CSS, so that many placeholders don't slow the app down. */
 export const ShimmerPlaceholder = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View aria-hidden style={[styles.block, style]}>
     <View style={[StyleSheet.absoluteFill, light as ViewStyle]} />

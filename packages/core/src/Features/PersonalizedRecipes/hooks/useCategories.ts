@@ -23,17 +23,17 @@ const categoryTree = (all: readonly V2RecipeCategory[]): CategoryWithChildren[] 
 
 interface CategoryTabs {
   categoryIndex: number;
-  /** Puts a tab of all recipes before the others. */
+  /** Adds a tab with all recipes before the others. */
   showAll: boolean;
 }
 
-/** The tabs of a list of recipes. They are fetched when a screen asks for it, once for all. */
+/** The category tabs of a recipe list. All screens share them. They are loaded when a screen calls `refetchCategories`. */
 export function useCategories({ categoryIndex, showAll }: CategoryTabs) {
   const formatMessage = useFormatMessage();
   const query = useQuery({
     queryKey: [CATEGORIES_KEY],
     queryFn: async () => (await getRecipeCategories()).data.results,
-    enabled: hasFirstLoadFailed, // before that, only a screen asks
+    enabled: hasFirstLoadFailed, // retries automatically after a failed first load; otherwise the screen calls `refetch`
     meta: { isReported: true },
   });
   const { data, isLoading, isSuccess, refetch } = query;

@@ -6,7 +6,7 @@ import { ALL_CATEGORY_ID, CATEGORY_RECIPE_FAVORITES_KEY, markFavorite, RECIPE_PA
 import { useCategories } from './useCategories';
 import { useRecipePages } from './useRecipePages';
 
-/** The mark changes once the server has taken it. */
+/** Adds or removes a favourite. The heart changes only after the server has saved it. */
 export function useFavoriteToggle() {
   const client = useQueryClient();
   const { captureError } = useError();
@@ -20,7 +20,7 @@ export function useFavoriteToggle() {
   return { updateFavorite: mutate };
 }
 
-/** The favourites of a tab. The user's filters don't narrow them. */
+/** The favourites of one tab. The user's filters are not applied to them. */
 export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: number; searchTerm: string }) {
   const client = useQueryClient();
   const { sectionCategoryId, categories, categoryRoutes, categoriesLoading, retryCategories } = useCategories({
@@ -40,7 +40,7 @@ export function useFavorites({ categoryIndex, searchTerm }: { categoryIndex: num
         },
         signal,
       ),
-    // What is known of a recipe may be older than the allergy that its card names.
+    // The cached details of a recipe may be older than the allergy warnings in this list.
     onPage: (favorites) =>
       seedDetails(
         client,

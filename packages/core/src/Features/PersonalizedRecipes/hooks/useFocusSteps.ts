@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-/** Each time the user comes to the screen. */
+/** Runs `steps` each time the screen gets the focus. */
 export function useFocusSteps(steps: () => void): boolean {
   const isFocused = useIsFocused();
   const run = useEffectEvent(steps);

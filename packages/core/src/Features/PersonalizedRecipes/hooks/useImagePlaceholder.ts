@@ -6,7 +6,7 @@ import { isBlurhash } from '../model/blurhash';
 
 const FADE_MS = 150;
 
-/** The blurred preview over a picture: it fades once the picture is there, and goes at once if there will be none. */
+/** The blurred preview over a picture. It fades out when the picture has loaded, and disappears immediately when loading fails. */
 export function useImagePlaceholder(blurhash?: string | null) {
   const [placeholderOpacity] = useState(() => new Animated.Value(1));
   const [renderPlaceholder, setRenderPlaceholder] = useState(() => isBlurhash(blurhash));
@@ -27,7 +27,7 @@ export function useImagePlaceholder(blurhash?: string | null) {
         setRenderPlaceholder(false);
       }
     },
-    /** Comes after a failure, too. */
+    /** Also called after `onImageLoadError`. */
     onImageLoadEnd: () => {
       if (state.current.isMounted && !state.current.hasFailed) {
         Animated.timing(placeholderOpacity, {

@@ -4,7 +4,7 @@ import { getIngredientDetails, getSuggestedRecipes } from '../../../Api';
 import { useDiet } from '../../../Diet';
 import { retryOfMissing } from '../../../UI/loading';
 
-/** The food behind an ingredient, and the recipes with a food of its name. */
+/** The food for an ingredient, and the recipes that contain a food with the same name. */
 export function useIngredientDetailsScreen(ingredientId: number) {
   const diet = useDiet();
   const details = useQuery({

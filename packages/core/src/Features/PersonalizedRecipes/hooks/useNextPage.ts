@@ -5,21 +5,21 @@ import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEve
 export interface Pages {
   isFetching: boolean;
   hasNextPage: boolean;
-  /** The last try failed. The next one comes when the user moves the list, or it would go on and on. */
+  /** The last request failed. The next attempt waits until the user scrolls, because automatic retries would never end. */
   isFetchNextPageError: boolean;
   fetchNextPage: (options: { cancelRefetch: boolean }) => unknown;
 }
 
 /**
- * What a list needs to grow while less than half its length lies before the user. A list's own `onEndReached` comes once, or not
- * at all for who was at the end already when the page came: he would be stuck there.
+ * Props for a list that loads its next page when less than half a screen is left to scroll. `onEndReached` of a list is not enough: it may
+ * not fire again for a user who is already at the end when a page arrives, and they would be stuck there.
  */
 export function useNextPage({ isFetching, hasNextPage, isFetchNextPageError, fetchNextPage }: Pages, isHorizontal = false) {
-  const isFocused = useIsFocused(); // a list that is hidden keeps its place, and would go on to its end
+  const isFocused = useIsFocused(); // a hidden list keeps its scroll position and would load all pages
   const place = useRef({ offset: 0, visible: 0, content: 0 });
   const proceed = () => {
     const { offset, visible, content } = place.current;
-    const isNearEnd = visible > 0 && content - offset - visible <= visible / 2; // nothing is visible in a tab that is not shown
+    const isNearEnd = visible > 0 && content - offset - visible <= visible / 2; // `visible` is 0 in a hidden tab
     if (isFocused && isNearEnd && hasNextPage && !isFetching) {
       fetchNextPage({ cancelRefetch: false });
     }

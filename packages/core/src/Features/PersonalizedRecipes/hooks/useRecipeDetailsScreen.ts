@@ -11,13 +11,13 @@ import { recipeDetails } from '../recipeDetails';
 
 type Routes = { RecipeDetails: { recipeId: number } };
 
-/** The recipe that the route names: from a list at once if one held it, then the whole one. */
+/** The recipe from the route params. If a list has already loaded a part of it, that is shown until the full recipe arrives. */
 export function useRecipeDetailsScreen() {
   const { recipeId } = useRoute<RouteProp<Routes, 'RecipeDetails'>>().params;
   const dispatch = useDispatch();
   const details = useQuery(recipeDetails(recipeId));
   const { data, isFetching, isError, refetch } = details;
-  // The recipe stays, but what he must avoid of it may be more by now.
+  // The recipe stays visible and is refetched when the user's diet changes, because its warnings may be outdated.
   const diet = useDiet();
   const asked = useRef(diet.version);
   useEffect(() => {

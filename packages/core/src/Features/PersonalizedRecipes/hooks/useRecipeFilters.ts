@@ -8,8 +8,8 @@ import { useError } from '../../TwoFactorAuthentication';
 import { activeIds, changedTypes, type RecipeFilterType, withChanges } from '../model/recipeFilters';
 
 /**
- * What the user tolerates, and a way to change it. Each user of the hook has its own edits. The filters are asked for again when `isDue`
- * becomes true.
+ * The user's recipe filters, with functions to edit and save them. Each component that uses this hook has its own unsaved edits. The
+ * filters are refetched when `isDue` becomes true.
  */
 export function useRecipeFilters(isDue = false) {
   const { captureError } = useError();
@@ -29,7 +29,7 @@ export function useRecipeFilters(isDue = false) {
     void fireEvent({ name: 'apply_recipe_filters' });
   };
 
-  /** Fails when the server refuses one of the changed categories. The others are saved. */
+  /** Rejects when the server refuses one of the changed categories. The others are saved nevertheless. */
   const saveFilters = async () => {
     if (!original || !filters || changedTypes(original, filters).length === 0) {
       return;
@@ -48,7 +48,7 @@ export function useRecipeFilters(isDue = false) {
       captureError({ error, showToast: true });
       throw error;
     } finally {
-      endEdits(); // some may be saved, also when no answer came: only the server knows
+      endEdits(); // even after an error, some changes may be saved: only the server knows
     }
   };
   const retryFilters = retryOfMissing({ ...tolerance, data: filters });
@@ -60,7 +60,7 @@ interface Edits {
   after?: RecipeFilterCategories;
 }
 
-/** What the user has changed goes with whatever the server says meanwhile, and stays while that is on its way. */
+/** Keeps the user's unsaved changes while the filters are refetched, and applies them to the new ones. */
 function useEdits(latest?: RecipeFilterCategories) {
   const [edits, setEdits] = useState<Edits>({});
   const { before, after } = edits;

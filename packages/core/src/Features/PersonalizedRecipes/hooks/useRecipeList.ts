@@ -19,7 +19,7 @@ interface List {
   searchTerm?: string;
 }
 
-/** No list comes without the user's filters: it waits for them. */
+/** Recipe lists are loaded only when the user's filters are known, so that no list is unfiltered. */
 function useFilteredRecipes({ word, id, parameters, searchTerm = '' }: List) {
   const client = useQueryClient();
   const { data: filters } = useTolerance();

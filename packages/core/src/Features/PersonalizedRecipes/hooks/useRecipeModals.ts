@@ -8,7 +8,7 @@ import { useError } from '../../TwoFactorAuthentication';
 
 export type RecipeModalType = keyof RecipeModalFlags;
 
-/** When several are due, the first opens, and the next once the server has heard of it. */
+/** In order of priority. When several notices are due, the next one opens after the server has recorded the previous one as shown. */
 const modals: readonly [RecipeModalType, route: string][] = [
   ['showCompleteT0ReminderModal', ScreenNames.PreQuestionnaireRecipeModal],
   ['showIntroToFiltersModal', ScreenNames.RecipeFilterReminderModal],
@@ -16,7 +16,7 @@ const modals: readonly [RecipeModalType, route: string][] = [
   ['showPostFlareUpInfoModal', ScreenNames.RecipeFilterReminderModal],
 ];
 
-/** The server says which notices on the user's recipes are due; they open over the screen that uses this. */
+/** Opens the notices about the user's recipes that the server reports as due, on top of the current screen. */
 export function useRecipeModals() {
   const navigation = useNavigation();
   const { name: ownRoute, params } = useRoute();
@@ -30,7 +30,7 @@ export function useRecipeModals() {
     }, [refetch]),
   );
 
-  /** An answer opens a notice once: the flag may still be set when the user has closed it. */
+  /** The last handled response. It opens only one notice, because its flag may still be set after the user has closed the notice. */
   const seen = useRef<RecipeModalFlags>(undefined);
   useFocusEffect(
     useCallback(() => {

@@ -11,7 +11,7 @@ import { startStore } from '../../../Effects/testing';
 
 const Nothing = () => null;
 
-/** A list of dishes under a page that can lie on it. */
+/** Renders a list of dishes and a screen that can be opened on top of it. */
 async function openDishes() {
   await openLocalDatabase();
   const [{ diet, dietChanged }, { useRecipePages }] = await Promise.all([import('../../../Diet'), import('./useRecipePages')]);
@@ -40,7 +40,7 @@ async function openDishes() {
   return { getPage, navigation, change: () => act(() => void store.dispatch(dietChanged())) };
 }
 
-test('a list that is older than the last change goes at once, also while the server is away, and comes back with one touch', async () => {
+test('removes a list when the diet changes, even if the server cannot be reached, and loads it again on retry', async () => {
   const { getPage, change } = await openDishes();
   getPage.mockRejectedValueOnce(new Error('Network Error'));
   change();
@@ -51,7 +51,7 @@ test('a list that is older than the last change goes at once, also while the ser
   await screen.findByText('Reisbrei');
 });
 
-test('a list that nobody sees asks for nothing, however often something changes, until the user comes back', async () => {
+test('does not reload a hidden list when the diet changes, and reloads it once when the user returns', async () => {
   const { getPage, navigation, change } = await openDishes();
   act(() => navigation.navigate('Questionnaire'));
   getPage.mockClear();

@@ -7,7 +7,7 @@ import { retryOfMissing } from '../../../UI/loading';
 import { type Pages } from './useNextPage';
 
 interface RecipePages<Item> {
-  /** What the list is of, and last the term that is searched in it. */
+  /** Identifies the list. The search term must be the last element. */
   queryKey: readonly [word: string, id: number | undefined, parameters: object | undefined, searchTerm: string];
   enabled: boolean;
   getPage: (diet: DietVersion, nextPageUrl: string, signal: AbortSignal) => Promise<{ data: RecipeResultsPage<Item> }>;
@@ -15,8 +15,8 @@ interface RecipePages<Item> {
 }
 
 /**
- * A list that grows by pages. What it is asked for is part of its key: an answer to an earlier term or to other filters can't
- * take the place of the right one, however late it comes.
+ * A paginated list. Everything that it is requested with is part of its query key, so that a late response for an earlier search term or
+ * for other filters can't replace the current list.
  */
 export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: RecipePages<Item>) {
   const diet = useDiet();
@@ -33,9 +33,9 @@ export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: Rec
     },
     initialPageParam: '',
     getNextPageParam: ({ next }) => next || undefined,
-    // While another term is searched, what was found before stays; not so after a change of what the user must not eat.
+    // While another search term is loading, the previous results stay visible. After a change of diet they don't: they may be unsafe.
     placeholderData: (former, formerQuery) => (formerQuery && hashKey(formerQuery.queryKey.slice(0, -1)) === list ? former : undefined),
-    // Only the selected tab looks at its list. The others must still have theirs when the network is gone.
+    // Only the selected tab uses its query. The other tabs must keep their lists in case the phone goes offline.
     gcTime: Infinity,
     meta: { isReported: true },
   });

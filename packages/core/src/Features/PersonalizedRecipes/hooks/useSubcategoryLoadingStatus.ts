@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 
 import { type CategoryWithChildren } from './useCategories';
 
-/** Which carousels of a category are still on their way: while one is, the others keep their places. */
+/** Tells which subcategories are still loading. Until all are loaded, each one without recipes shows a placeholder. */
 export function useSubcategoryLoadingStatus(category?: CategoryWithChildren) {
   const [loaded, setLoaded] = useState<{ category?: CategoryWithChildren; ids: readonly number[] }>({ ids: [] });
   const ids = loaded.category === category ? loaded.ids : [];

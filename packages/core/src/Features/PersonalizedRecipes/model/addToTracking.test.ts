@@ -38,7 +38,7 @@ beforeAll(async () => {
   createFoodItemsAllSchemas([food(12, 'Möhre'), food(40, 'Kürbis')]);
 });
 
-test('a recipe becomes the one meal of a new entry, with its foods once each', () => {
+test('creates a new entry with the recipe as its only meal and each of its foods once', () => {
   const ingredients = [40, 12, null, 40, 999].map((foodItem, id) => ({ id, name: `Zutat ${id}`, foodItem }));
   const entries = entriesOf({ ...soup, ingredients });
   expect(entries).toHaveLength(21);
@@ -48,7 +48,7 @@ test('a recipe becomes the one meal of a new entry, with its foods once each', (
   expect(meal?.foodItemSchemas.map(({ name }) => name)).toEqual(['Möhre', 'Kürbis']);
 });
 
-test('a recipe of nothing that the food database knows is a meal by its name', () => {
+test('creates a meal without foods when the recipe lists no ingredients', () => {
   for (const recipe of [soup, { ...soup, ingredients: undefined }]) {
     expect(entriesOf(recipe)[2]).toMatchObject({ didTrack: true, mealItems: [{ name: 'Kürbissuppe', foodItemSchemas: [] }] });
   }

@@ -15,7 +15,7 @@ export const calculateTotalRecipeTime = (cookingTime: number, workTime: number):
 export const hasFoodTrackingBeenDeactivated = (programType?: string): boolean =>
   trackingCategoriesActiveOnlyOrdered(programType).every(({ categoryType }) => categoryType !== 'foodCategory');
 
-/** Each food once, in the database's order. What it doesn't know is left out. */
+/** The recipe's foods, each once, in the order of the database. Ingredients that the database doesn't know are omitted. */
 function foodsOf({ ingredients }: Pick<V2Recipe, 'ingredients'>) {
   const ids = (ingredients ?? []).map(({ foodItem }) => foodItem).filter((id) => typeof id === 'number');
   const query = ids.map((_, index) => `id == $${index}`).join(' OR ');
@@ -35,7 +35,7 @@ interface Road {
   navigateToTracking: () => void;
 }
 
-/** Begins a new entry with the recipe as its meal. It is stored once the user saves it. */
+/** Opens a new tracking entry with the recipe as its meal. Nothing is stored until the user saves the entry. */
 export function addToTracking({ recipe, initTracking, navigateToTracking }: Road): void {
   const meal = Object.assign(new MealItem(), {
     name: recipe.name,

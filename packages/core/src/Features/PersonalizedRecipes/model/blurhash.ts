@@ -1,6 +1,6 @@
 const digits = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
 
-/** The view that draws the previews breaks the page over a text that is none. */
+/** Checks the text first, because the view that renders the previews crashes the page on an invalid blurhash. */
 export function isBlurhash(text?: string | null): text is string {
   const components = digits.indexOf(text?.[0] ?? ' ');
   const size = ((components % 9) + 1) * (Math.floor(components / 9) + 1);

@@ -10,7 +10,7 @@ import {
   withTimePosition,
 } from './recipeFilters';
 
-/** "a" is active, "l" locked. */
+/** Creates an option for each mark. "a" stands for active, "l" for locked. */
 const options = (...marks: string[]) =>
   marks.map((mark, index) => ({ id: index + 1, name: '', is_active: mark.includes('a'), is_locked: mark.includes('l') }));
 
@@ -22,17 +22,17 @@ test.each<[RecipeFilterCategories | undefined, { count: number; withT0: string; 
     { Allergies: options('al'), 'Preparation time': options('', 'a') },
     { count: 2, withT0: 'active', withoutT0: 'active' },
   ],
-])('%j', (filters, { count, withT0, withoutT0 }) => {
+])('counts the active filters and derives the status from them: %j', (filters, { count, withT0, withoutT0 }) => {
   expect(getNumberOfActiveFilters(filters)).toBe(count);
   expect(hasActiveFilters(filters)).toBe(count > 0);
   expect([getFilterStatus(true, filters), getFilterStatus(false, filters)]).toEqual([withT0, withoutT0]);
 });
 
-test('lists are asked for with the active options', () => {
+test('reduceFilters joins the ids of the active options', () => {
   expect([reduceFilters(options('a', 'l', 'al')), reduceFilters()]).toEqual(['1,3', '']);
 });
 
-test('what is changed here joins what another device has changed since', () => {
+test('merges changes made here with changes that another device has saved in the meantime', () => {
   const before = { Allergies: options('', 'a', '', ''), 'Preparation time': options('a', '', ''), Others: options('a') };
   const after = { Allergies: options('a', '', '', ''), 'Preparation time': options('', 'a', ''), Others: options('a') };
   const latest = { Allergies: options('', 'a', 'a', 'al'), 'Preparation time': options('', '', 'a'), Others: options('') };
@@ -41,7 +41,7 @@ test('what is changed here joins what another device has changed since', () => {
   expect([changedTypes(latest, all), changedTypes(all, withChanges(all, before, after))]).toEqual([['Preparation time', 'Allergies'], []]);
 });
 
-test('the slider of the preparation time chooses one option or none, also where the server marks two', () => {
+test('the slider for the preparation time selects one option or none, even if the server marks two', () => {
   const times = options('', 'a', 'a');
   expect([timePosition(times), timePosition()]).toEqual([2, 0]);
   expect([0, 1, 3].map((position) => reduceFilters(withTimePosition(times, position)))).toEqual(['', '1', '3']);

@@ -12,7 +12,7 @@ export type RecipeFilterType = (typeof RecipeFilterType)[keyof typeof RecipeFilt
 /** In the order of the filters screen. */
 export const filterTypes = Object.values(RecipeFilterType);
 
-/** What the preparation time is called while none of its options is chosen. */
+/** The label of the preparation time while none of its options is selected. */
 export const NoRestrictionPreparationTime = { id: 'recipe.filterScreen.noRestriction', defaultMessage: 'No restriction' } as const;
 
 const isInForce = ({ is_active, is_locked }: RecipeFilterOption) => is_active || is_locked;
@@ -25,18 +25,18 @@ export const activeIds = (options: readonly RecipeFilterOption[] = []): number[]
 export const hasActiveFilters = (filters?: RecipeFilterCategories): boolean =>
   filterTypes.some((type) => countInForce(filters?.[type]) > 0);
 
-/** Also of categories that this app doesn't know. */
+/** Includes categories that this app doesn't know. */
 export const getNumberOfActiveFilters = (filters: RecipeFilterCategories = {}): number =>
   Object.values(filters).reduce((sum, options) => sum + countInForce(options), 0);
 
-/** As the recipe lists are asked for. */
+/** The ids of the active options, in the format that the requests for recipe lists need. */
 export const reduceFilters = (options?: readonly RecipeFilterOption[]): string => activeIds(options).join(',');
 
 const isActive = (options: readonly RecipeFilterOption[] = [], optionId: number) => options.find(({ id }) => id === optionId)?.is_active;
 
 /**
- * The latest filters, with what the user has changed between `before` and `after`. The server takes whole lists, and another device may
- * have ticked an allergy since.
+ * Applies the changes that the user has made between `before` and `after` to the latest filters. The server only accepts complete lists.
+ * Sending `after` unchanged could remove an allergy that another device has added in the meantime.
  */
 export function withChanges(latest: RecipeFilterCategories, before: RecipeFilterCategories = {}, after: RecipeFilterCategories = {}) {
   const all = { ...latest };
@@ -44,18 +44,18 @@ export function withChanges(latest: RecipeFilterCategories, before: RecipeFilter
     const own = after[type] ?? [];
     const changed = own.filter((option) => option.is_active !== isActive(before[type], option.id));
     if (changed.length > 0) {
-      const choice = type === RecipeFilterType.preparationTime ? own : changed; // of the times only one is chosen
+      const choice = type === RecipeFilterType.preparationTime ? own : changed; // only one preparation time can be selected
       all[type] = latest[type]?.map((option) => ({ ...option, is_active: isActive(choice, option.id) ?? option.is_active }));
     }
   }
   return all;
 }
 
-/** The categories that the server must be told of. */
+/** The categories that have changed and must be sent to the server. */
 export const changedTypes = (from: RecipeFilterCategories, to: RecipeFilterCategories): RecipeFilterType[] =>
   filterTypes.filter((type) => reduceFilters(from[type]) !== reduceFilters(to[type]));
 
-/** The position of the preparation time's slider: 0 is no restriction, each option has the next. */
+/** The position of the slider for the preparation time: 0 means no restriction, 1 the first option, and so on. */
 export const timePosition = (options: readonly RecipeFilterOption[] = []): number => options.findIndex(({ is_active }) => is_active) + 1;
 
 export const withTimePosition = (options: readonly RecipeFilterOption[], position: number): RecipeFilterOption[] =>

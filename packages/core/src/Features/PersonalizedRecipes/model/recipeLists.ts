@@ -11,11 +11,11 @@ import {
 import { recipeDetails } from '../recipeDetails';
 import { reduceFilters, RecipeFilterType } from './recipeFilters';
 
-/** The tab of all recipes. The server has no such category. */
+/** The id of the tab with all recipes, which is not a category on the server. */
 export const ALL_CATEGORY_ID = -1;
 export const RECIPE_PAGINATION_LIMIT = 10;
 
-/** The first words of the keys under which answers are kept. */
+/** The first elements of the query keys. */
 export const CATEGORIES_KEY = 'CATEGORIES_KEY';
 export const CATEGORY_RECIPES_KEY = 'CATEGORY_RECIPES_KEY';
 export const SUBCATEGORY_RECIPES_KEY = 'SUBCATEGORY_RECIPES_KEY';
@@ -31,7 +31,7 @@ export const filterQuery = (filters: RecipeFilterCategories = {}): RecipeFilterQ
   time_effort: reduceFilters(filters[RecipeFilterType.preparationTime]),
 });
 
-/** A recipe of a list shows at once when it is opened, while the whole one is fetched. */
+/** Caches the recipes of a list as details, so that a recipe is visible immediately after opening while the rest of it is loading. */
 export function seedDetails(client: QueryClient, recipes: readonly V2Recipe[]): void {
   for (const recipe of recipes) {
     client.setQueryData(recipeDetails(recipe.id).queryKey, (known) => ({ ...known, ...recipe }));
@@ -47,7 +47,7 @@ function changeItems<Item>(client: QueryClient, word: string, change: (item: Ite
   );
 }
 
-/** Marks every copy of the recipe that is at hand as the server has answered. */
+/** Updates the favourite mark in every cached copy of the recipe. */
 export async function markFavorite(client: QueryClient, { is_favourite, recipe: { id } }: ChangedFavorite): Promise<void> {
   client.setQueryData(recipeDetails(id).queryKey, (known) => known && { ...known, is_favourite });
   for (const word of recipeLists) {
@@ -56,7 +56,7 @@ export async function markFavorite(client: QueryClient, { is_favourite, recipe: 
   changeItems<V2RecipeFavorite>(client, CATEGORY_RECIPE_FAVORITES_KEY, (favorite) =>
     favorite.recipe.id === id ? { ...favorite, is_favourite } : favorite,
   );
-  // A list that is on its way may still bring the old mark.
+  // A list that is still loading may arrive with the old mark, so it is requested again.
   const isList = (queryKey: QueryKey) => allLists.some((word) => word === queryKey[0]);
   const running = client.getQueryCache().findAll({ fetchStatus: 'fetching', predicate: ({ queryKey }) => isList(queryKey) });
   await Promise.all(running.map((query) => client.cancelQueries({ queryKey: query.queryKey, exact: true })));

@@ -34,7 +34,7 @@ const contents: Record<string, { title: MessageId; text: MessageId; svg: Drawing
   },
 };
 
-/** None for a notice that this app doesn't know. */
+/** Returns `undefined` for a notice that this app doesn't know. */
 export function getRecipeModalContent(modalType: string, formatMessage: FormatMessage): RecipeModalContent | undefined {
   const content = contents[modalType];
   if (!content) {

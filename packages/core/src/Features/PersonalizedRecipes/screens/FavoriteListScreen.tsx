@@ -9,7 +9,7 @@ import { RecipePage } from '../components/RecipePage';
 import { TopMenu } from '../components/lists/TopMenu';
 import { useFavorites } from '../hooks/useFavorites';
 
-/** The user's favourites, whatever his filters say. */
+/** The user's favourites. The recipe filters are not applied to them. */
 export function FavoriteListScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

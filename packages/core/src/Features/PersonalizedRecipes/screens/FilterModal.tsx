@@ -6,7 +6,7 @@ import { TemplateButton } from '../../../UI/buttons';
 import { ModalCard } from '../../../UI/modals';
 import { testIds } from '../testIds';
 
-/** Why a filter can't be changed. */
+/** Explains why a filter can't be changed. */
 export function FilterModal() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

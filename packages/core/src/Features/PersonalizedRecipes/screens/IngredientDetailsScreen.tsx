@@ -17,7 +17,7 @@ import { useIngredientDetailsScreen } from '../hooks/useIngredientDetailsScreen'
 
 type Routes = { IngredientDetails: { ingredient: RecipeIngredient } };
 
-/** The food behind an ingredient, and what else can be cooked with it. */
+/** The food for an ingredient, and other recipes that contain it. */
 export function IngredientDetailsScreen() {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

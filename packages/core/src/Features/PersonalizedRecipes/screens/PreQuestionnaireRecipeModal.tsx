@@ -10,7 +10,7 @@ import { testIds } from '../testIds';
 
 const ids = testIds.RecipeModals;
 
-/** Asks for the questionnaire that the recipes are chosen by. */
+/** Asks the user to complete the questionnaire, which personalises the recipes. */
 export function PreQuestionnaireRecipeModal() {
   const formatMessage = useFormatMessage();
   const { updateModalStatus } = useRecipeModals();

@@ -20,7 +20,7 @@ import { addToTracking, calculateTotalRecipeTime, hasFoodTrackingBeenDeactivated
 export function RecipeDetailsScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
-  // Opened from an article it stands in a stack that gives it no header.
+  // When opened from an article, this screen is in a stack that gives it no header, so it shows its own back button.
   const hasHeader = useNavigationState(({ routeNames }) => (routeNames as string[]).includes(PersonalizedRecipesScreenNames.RecipeList));
   const programType = useUserMetaData((user) => user?.programType);
   const { recipe, isPartial, retry, initTracking } = useRecipeDetailsScreen();

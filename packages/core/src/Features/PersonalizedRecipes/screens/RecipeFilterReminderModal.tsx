@@ -9,7 +9,7 @@ import { getRecipeModalContent } from '../model/recipeModalContent';
 
 type Routes = { RecipeFilterReminderModal: { modalType: RecipeModalType } };
 
-/** Tells what has just changed in the choice of recipes. */
+/** Tells the user what has changed in the selection of recipes. */
 export function RecipeFilterReminderModal() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -85,7 +85,7 @@ export function RecipeFiltersScreen() {
           </View>
           <ScrollView>
             {filterTypes.map((type) => (
-              // What is ticked while they are being saved would not go along: better that it takes no tick.
+              // Changes made while saving would not be saved, so they are ignored.
               <FilterCategorySection key={type} type={type} recipeFilters={filters} updateFilters={isSaving ? ignored : updateFilters} />
             ))}
           </ScrollView>
@@ -99,7 +99,7 @@ export function RecipeFiltersScreen() {
   );
 }
 
-/** Stays while the lists are fetched anew, then leads to them, also from the favourites. */
+/** A confirmation that is shown while the lists are refetched. Then it opens the recipe list, even if the user came from the favourites. */
 function Saved() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

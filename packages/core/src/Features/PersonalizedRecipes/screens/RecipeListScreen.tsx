@@ -16,7 +16,7 @@ import { useRecipeFilters } from '../hooks/useRecipeFilters';
 import { useRecipeList } from '../hooks/useRecipeList';
 import { useRecipeModals } from '../hooks/useRecipeModals';
 
-/** The recipes that the user tolerates, by category or as found by his search. */
+/** The recipes that match the user's filters, by category or by search term. */
 export function RecipeListScreen() {
   const navigation = useNavigation();
   const [categoryIndex, setCategoryIndex] = useState(0);
@@ -36,7 +36,7 @@ export function RecipeListScreen() {
     if (!categoriesSuccess && !categoriesLoading) {
       void refetchCategories();
     }
-    // Another device may have changed them.
+    // Another device may have changed the filters.
     void refetchFilters({ cancelRefetch: false });
   });
   useEffect(() => {
@@ -50,7 +50,7 @@ export function RecipeListScreen() {
     }
   });
 
-  // Without these no tab has anything to show.
+  // Without filters and categories, no tab has anything to show.
   const retries = [retryFilters, retryCategories].filter((retry) => retry !== undefined);
   if (retries.length > 0) {
     return <ErrorMessage retryLoad={() => retries.forEach((retry) => retry())} />;

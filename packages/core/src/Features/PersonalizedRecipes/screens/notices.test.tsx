@@ -10,7 +10,7 @@ import { ToastProvider } from '../../../UI/toasts';
 
 type Flags = Record<string, boolean>;
 
-/** The server forgets a notice once the app reports it as shown, or refuses the report. */
+/** Renders the recipe list. The mocked server clears a notice that is reported as shown, except for the ones in `refused`. */
 async function openList(due: string[], refused: string[] = []) {
   await openLocalDatabase();
   const [{ api }, { useRecipeModals }, modals] = await Promise.all([
@@ -62,7 +62,7 @@ const questionnaire = 'Personalisiere deine Rezepte';
 const filters = 'Deine personalisierten Rezepte';
 const flareUp = 'Wir haben deine Rezeptsammlung angepasst.';
 
-test('notices that are due together lie one on the other, each reported, and none is skipped', async () => {
+test('opens all due notices on top of each other and reports each one as shown', async () => {
   const reports = await openList(['showSymptomFlareUpInfoModal', 'showIntroToFiltersModal', 'showCompleteT0ReminderModal']);
   await waitFor(() => expect(titles()).toEqual([questionnaire, filters, flareUp]));
   expect(reports).toEqual(['showCompleteT0ReminderModal', 'showIntroToFiltersModal', 'showSymptomFlareUpInfoModal']);
@@ -73,7 +73,7 @@ test('notices that are due together lie one on the other, each reported, and non
   await waitFor(() => expect(titles()).toEqual([]));
 });
 
-test('a notice whose report fails is closed once, not again and again', async () => {
+test('does not reopen a closed notice when reporting it as shown fails', async () => {
   const reports = await openList(['showPostFlareUpInfoModal'], ['showPostFlareUpInfoModal']);
   await screen.findByText('Etwas ist schiefgelaufen.');
   close('recipeModals_postFlareUpPersonalization');

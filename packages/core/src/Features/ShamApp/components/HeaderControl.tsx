@@ -13,7 +13,7 @@ interface Props {
   size: number;
 }
 
-/** A drawing at the edge of the header that opens a page. */
+/** An icon button in the header that opens a screen. */
 export function HeaderControl({ name, route, size }: Props) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();

@@ -15,7 +15,7 @@ import { QuestionnaireCard } from '../components/QuestionnaireCard';
 import { useQuestionnaires } from '../hooks/useQuestionnaires';
 import { Loading } from '../../../UI/loading';
 
-/** The home of the study's control group: its questionnaires. */
+/** The home screen of the study's control group, which shows only questionnaires. */
 export function DashboardScreen() {
   const navigation = useNavigation();
   const { theme } = useTheme();
@@ -34,7 +34,7 @@ export function DashboardScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      // The first visit has a request under way already.
+      // On the first visit, a request is already running.
       void refetch({ cancelRefetch: false });
     }, [refetch]),
   );

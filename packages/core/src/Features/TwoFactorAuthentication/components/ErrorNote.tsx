@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { InfoBlock } from '../../../UI/forms';
 
-/** Says what went wrong. Screen readers tell of it at once. */
+/** An error message that screen readers announce immediately. */
 export function ErrorNote({ text }: { text: string }) {
   const { colors, spacing } = getTheme();
   return (

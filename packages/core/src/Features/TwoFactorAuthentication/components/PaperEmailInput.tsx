@@ -1,6 +1,5 @@
 import { InputTypes, PaperTextInput, type PaperTextInputProps } from '../../../UI/forms';
 
-/** A field for an e-mail address. */
 export const PaperEmailInput = (props: PaperTextInputProps) => (
   <PaperTextInput
     inputType={InputTypes.email}

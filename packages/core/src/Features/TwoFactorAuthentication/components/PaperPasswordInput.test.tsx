@@ -3,10 +3,10 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { InGerman } from '../../../UI/testing';
 import { PaperPasswordInput } from './PaperPasswordInput';
 
-test('a password reaches the server as it was typed, shown or hidden', () => {
+test('disables automatic corrections in the password field, both while it is visible and while it is hidden', () => {
   render(<PaperPasswordInput placeholder="Passwort" value={`a"b'c--`} />, { wrapper: InGerman });
   const field = screen.getByLabelText('Passwort');
-  // Safari takes the last one for typographic quotes and dashes, too.
+  // `spellcheck` also controls typographic quotes and dashes in Safari.
   const asTyped = () => ['autocapitalize', 'autocorrect', 'spellcheck'].map((name) => field.getAttribute(name));
   const isHidden = () => field.getAttribute('type') === 'password';
   expect([isHidden(), asTyped()]).toEqual([false, ['none', 'off', 'false']]);

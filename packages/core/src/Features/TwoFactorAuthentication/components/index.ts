@@ -1,4 +1,4 @@
-/** What the profile shares with sign-up and sign-in. */
+/** The parts of sign-up and sign-in that the profile also uses. */
 export { useGesundheitsIdConnectedListener, useGesundheitsIdErrorListener } from '../healthID/events';
 export { useContectedHealthIDs } from '../loginOptions/hooks/useContectedHealthIDs';
 export { useEpaPreferences } from '../loginOptions/hooks/useEpaPreferences';

@@ -7,7 +7,7 @@ import { useInsets } from '../../../UI/layouts';
 
 type Routes = { Consent: { policy: string } };
 
-/** The document that a consent speaks of. */
+/** Shows the document that a consent refers to. */
 export function ConsentScreen() {
   const { policy } = useRoute<RouteProp<Routes, 'Consent'>>().params;
   const { theme, markdownStyles } = useTheme();

@@ -12,7 +12,7 @@ interface PolicyMarkdownViewProps {
   handleClose: () => void;
 }
 
-/** A document above everything else. */
+/** Shows a document in a layer on top of the whole app. */
 export function PolicyMarkdownView({ content, isVisible, handleClose }: PolicyMarkdownViewProps) {
   const { theme, markdownStyles } = useTheme();
   const { top, bottom } = useInsets();

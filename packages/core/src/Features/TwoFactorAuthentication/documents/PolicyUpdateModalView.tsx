@@ -25,7 +25,7 @@ const texts = {
   usage: { title: 'modal.newpolicies.checkbox.privacypolicy.10.2.title', note: 'modal.newpolicies.checkbox.privacypolicy.10.2.subtext' },
 } as const;
 
-/** Asks for consent to changed documents. It stays until the server knows the answer. */
+/** Asks for consent to changed documents. The screen closes only after the server has saved the answer. */
 export function PolicyUpdateModalView() {
   const formatMessage = useFormatMessage();
   const { updatePrivacyPolicy, updateTermsOfUse } = useRoute<RouteProp<Routes, 'PoliciesUpdateModal'>>().params ?? {};

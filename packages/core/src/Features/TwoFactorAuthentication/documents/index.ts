@@ -1,4 +1,4 @@
-/** Legal documents, and what shows them: a third of what the sign-up would load with. They come when somebody registers. */
+/** Legal documents and the screens that show them. Loaded on demand: they would make up a third of the sign-up bundle. */
 export { getPrivacyPolicyByCountry, getTermsOfUseByCountry, PolicyScreen } from '../../../Language/screens';
 export { ConsentScreen } from './ConsentScreen';
 export { PolicyUpdateModalView } from './PolicyUpdateModalView';

@@ -5,11 +5,11 @@ interface Connection {
   accessToken?: string;
   refreshToken?: string;
   device?: number;
-  /** What the broker says of the user. */
+  /** The ID token from the identity broker. */
   idToken: string;
 }
 
-/** How a visit to the insurer ended. Whoever sent the user there listens, while the pages of the visit cover him. */
+/** Events for the end of a sign-in at the insurer. The screen that started the sign-in stays mounted below and listens to them. */
 export const [emitGesundheitsIdConnected, useGesundheitsIdConnectedListener] = createEvent<Connection>('gesundheits-id-connected');
 export const [emitGesundheitsIdCancel] = createEvent('gesundheits-id-cancel');
 export const [emitGesundheitsIdError, useGesundheitsIdErrorListener] = createEvent<unknown>('gesundheits-id-error');

@@ -8,11 +8,11 @@ import { authenticateSuccess } from '../../../Effects';
 import { fetchFoodItemsInit } from '../../../FoodDatabase';
 
 /**
- * Starts the downloads and uploads of a signed-in user, which go on in the background. Only once `useLoadUserData` has
- * succeeded, with the account that it has loaded: until then the journal on this device may be somebody else's.
+ * Starts the downloads and uploads of a signed-in user, which continue in the background. Call `load` only after `useLoadUserData` has
+ * succeeded, with the account that it has loaded: until then, the journal on this device may belong to another user.
  *
- * The request for the journal tells the server that the newest recovery code is noted, and ends the used one. So it must come
- * after every sign-in, and never while a code shows.
+ * The request for the journal also tells the server that the user has written down their new recovery code. The server then invalidates the
+ * code that was used to sign in. So the request must be sent after every sign-in, and never while a code is displayed.
  */
 export function useAppDataInit(): { load: (account: ServerMetadata) => void } {
   const dispatch = useDispatch();

@@ -22,7 +22,7 @@ beforeEach(() => {
   jest.mocked(resetApp).mockReset();
 });
 
-test('half an hour without a touch signs out, counted from the sign-in on', () => {
+test('signs out after half an hour without activity, counted from the sign-in', () => {
   const { current } = signedIn(done);
   pass(29);
   current.onActivity();
@@ -32,7 +32,7 @@ test('half an hour without a touch signs out, counted from the sign-in on', () =
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
-test('coming back after 31 minutes signs out at once, even if the timers slept', () => {
+test('signs out immediately when the app becomes visible after 31 minutes, even if the timers were suspended', () => {
   const show = (visibilityState: string) => {
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: visibilityState });
     document.dispatchEvent(new Event('visibilitychange'));
@@ -45,7 +45,7 @@ test('coming back after 31 minutes signs out at once, even if the timers slept',
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
-test('a computer that slept for hours signs out at the first touch', () => {
+test('signs out at the first touch after the computer was asleep for hours', () => {
   const { current } = signedIn(done);
   jest.setSystemTime(Date.now() + 180 * MINUTE);
   current.onActivity();
@@ -53,7 +53,7 @@ test('a computer that slept for hours signs out at the first touch', () => {
   expect(resetApp).toHaveBeenCalledTimes(1);
 });
 
-test('a clock that is put back by a year, far beyond what a timer can wait, keeps nobody signed in for longer than an hour', () => {
+test('signs out within an hour even if the clock is set back by a year, which is longer than a timer can wait', () => {
   signedIn(done);
   jest.setSystemTime(Date.now() - 365 * 24 * 60 * MINUTE);
   pass(59);

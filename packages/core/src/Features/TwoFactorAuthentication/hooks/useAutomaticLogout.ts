@@ -6,13 +6,13 @@ import { resetApp, useUserGroups, useUserMetaData } from '../../../Account';
 
 const IDLE_LIMIT_MS = 30 * 60 * 1000;
 
-/** Touches anywhere and the progress of what plays are signs of the same person, so they share one clock. */
+/** Touches and media playback both count as activity of the same person, so all callers share this time. */
 let lastActivity = 0;
 
-/** Timers stand still while a computer sleeps. Then only the clock tells that whoever comes now may be somebody else. */
+/** Checks the clock, because timers stop while a computer sleeps, and the person who wakes it up may be somebody else. */
 const isTooLate = () => nowMs() - lastActivity >= IDLE_LIMIT_MS;
 
-/** Signs the user out after half an hour without a sign of him, counted from his sign-in on. */
+/** Signs the user out after half an hour without activity, counted from the sign-in. */
 export function useAutomaticLogout(): { onActivity: () => void } {
   const { userInStudyGroup } = useUserGroups();
   const isOnboarded = useUserMetaData((user) => Boolean(user?.onboardingDoneOnDate));
@@ -25,12 +25,12 @@ export function useAutomaticLogout(): { onActivity: () => void } {
     }
     const check = () => {
       clearTimeout(timer.current);
-      lastActivity = Math.min(lastActivity, nowMs()); // a clock that was put back must not keep him signed in
+      lastActivity = Math.min(lastActivity, nowMs()); // a clock that was set back must not keep the user signed in
       const left = lastActivity + IDLE_LIMIT_MS - nowMs();
       if (left > 0) {
         timer.current = setTimeout(check, left);
       } else {
-        lastActivity = nowMs(); // one sign-out is enough
+        lastActivity = nowMs(); // prevents a second sign-out
         void resetApp();
       }
     };

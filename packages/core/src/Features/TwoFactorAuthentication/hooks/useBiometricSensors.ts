@@ -5,7 +5,7 @@ import { useCallback, useState } from 'react';
 
 import { type BiometricState } from '../signUp/model/signUpFlow';
 
-/** Older Android systems have no keys that a finger unlocks. */
+/** Older Android versions have no keys that are protected by biometrics. */
 const OLDEST_API_LEVEL = 30;
 const kinds = new Set(['touch', 'face', 'generic']);
 
@@ -17,7 +17,7 @@ async function hasSensor(): Promise<boolean> {
   return available && kinds.has(kind);
 }
 
-/** Whether the user can be offered to sign in with his finger or face. Each screen asks anew. */
+/** Tells whether the device supports the biometric sign-in. `checkBiometrics` starts the check. */
 export function useBiometricSensors() {
   const [biometricState, setBiometricState] = useState<BiometricState>('loading');
   const checkBiometrics = useCallback(() => {

@@ -5,7 +5,7 @@ import { submitOnboardingState } from '../../../Api';
 import { useError } from './useError';
 import { useSteps } from './useSteps';
 
-/** Tells the server how far sign-up has come. The user goes on only when it knows. */
+/** Saves the current sign-up step on the server. `onSaved` opens the next screen only after the server has confirmed it. */
 export function useCheckPoint() {
   const { captureError } = useError();
   const { isStillHere } = useSteps();

@@ -12,14 +12,14 @@ import { useError } from './useError';
 import { useMetadata } from './useMetadata';
 
 /**
- * Who left the app to look for the code in his mails, and found it closed when he came back. Back leads to the welcome screen:
- * an address with a slip, or one that has an account, gets no code.
+ * The screens for a user who left the app to read the code in their e-mails and found the app closed on their return. The back button leads
+ * to the welcome screen, because no code is sent to a mistyped address or to one that already has an account.
  */
 const waitingForCode = { routes: [{ name: Names.Welcome }, { name: Names.EmailVerification, params: { isResumed: true } }] };
 
 /**
- * Sends a user with an unfinished sign-up back to the step that he saved last. The whole sign-in area is replaced, so that
- * "back" does not lead to the screens before it. Rejects when the server can't be reached: the caller offers to try again.
+ * Sends a user with an unfinished sign-up back to the step that was saved last. The whole sign-in area is replaced, so that "back" does not
+ * lead to the screens before it. Rejects when the server can't be reached: the caller offers to try again.
  */
 export function useCheckpointNavigation() {
   const { updateUserMetaData } = useTwoFactorAuthContext();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { type VerificationError, verificationErrorOf } from '../verificationError';
 
-/** The field for a six-digit code from a mail or text message, with what the server said to it. */
+/** The state of the field for a six-digit code from an e-mail or text message, with the server's error. */
 export function useCodeField(options?: Parameters<typeof verificationErrorOf>[1]) {
   const [value, setCode] = useState('');
   const [error, setError] = useState<VerificationError>();
@@ -19,7 +19,7 @@ export function useCodeField(options?: Parameters<typeof verificationErrorOf>[1]
     clearError: () => setError(undefined),
     refuse: (failure: unknown, sentCode: string): VerificationError => {
       const problem = verificationErrorOf(failure, options);
-      // On a slow network the user may have typed the next code by now: that one is not wrong yet.
+      // On a slow connection, the user may have typed another code in the meantime, which the server has not checked yet.
       if (problem.type !== 'wrongInput' || sentCode === value) {
         setError(problem);
       }

@@ -11,7 +11,7 @@ interface ErrorReport {
   captureOnSentry?: boolean;
 }
 
-/** How a screen reports a failure: to us, and only when asked to also to the user. */
+/** Reports an error to Sentry, and also to the user when `showToast` is set. */
 export function useError(): { captureError: (report: ErrorReport) => void } {
   const { show } = useToast();
   const formatMessage = useFormatMessage();

@@ -11,7 +11,7 @@ const start = () =>
     }),
   ).result;
 
-test('what is typed is changed, judged, and clears what the server said about it', () => {
+test('transforms and validates the typed text, and removes the server error of the field', () => {
   const form = start();
   expect(form.current.form.isValid).toBe(false);
   act(() => form.current.form.onError({ number: ['Falsch.'], other: ['x'] }));
@@ -28,14 +28,14 @@ test.each([
   [undefined, 'Falsch.', undefined],
   ['Network Error', '', 'Network Error'],
   [{ detail: 'Nein.' }, 'Falsch.', '{"detail":"Nein."}'],
-])('the answer %j leaves the field with "%s" and the form with %j', (answer, fieldError, formError) => {
+])('after the response %j, the field error is "%s" and the form error is %j', (answer, fieldError, formError) => {
   const form = start();
   act(() => form.current.form.setFieldError('email', 'Falsch.'));
   act(() => form.current.form.onError(answer));
   expect([form.current.form.getField('email').error, form.current.form.error]).toEqual([fieldError, formError]);
 });
 
-test('filling in several fields takes texts for known fields only', () => {
+test('setForm fills in only known fields, and only with strings', () => {
   const form = start();
   act(() => form.current.setForm({ email: 'ada@example.org', number: 7, other: 'x' }));
   expect(form.current.form.getField('email')).toMatchObject({ value: 'ada@example.org', isTouched: true, isValid: true });

@@ -6,11 +6,11 @@ export interface FieldDefinition {
   value: string;
   error: ErrorText;
   validate: (value: string) => boolean;
-  /** Changes what is typed before it is kept. */
+  /** Changes the typed text before it is stored. */
   transform?: (typed: string) => string;
   isValid?: boolean;
   isTouched?: boolean;
-  /** Of a password. */
+  /** Whether a password is shown as plain text. */
   isVisible?: boolean;
 }
 type Field = Required<Omit<FieldDefinition, 'transform'>> & Pick<FieldDefinition, 'transform'>;
@@ -31,7 +31,7 @@ function changed<Name extends string>(fields: Fields<Name>, change: (field: Fiel
   return Object.fromEntries(entries.map(([name, field]) => [name, change(field, name)])) as Fields<Name>;
 }
 
-/** The state of a form of text fields. The definitions count when the screen is first shown. */
+/** The state of a form with text fields. `definitions` is read only on the first render. */
 export function useForm<Name extends string>(definitions: Record<Name, FieldDefinition>) {
   const [fields, setFields] = useState(() => changed(definitions as Fields<Name>, begin));
   const [error, setError] = useState<string>();
@@ -54,7 +54,7 @@ export function useForm<Name extends string>(definitions: Record<Name, FieldDefi
     );
   }, []);
 
-  /** Takes what the server said: a text for the whole form, or messages under the names of the fields. */
+  /** Handles the server's error: a string for the whole form, or an object with messages for each field. */
   const onError = (reply?: unknown) => {
     if (typeof reply === 'string') {
       setFields((current) => changed(current, (field) => ({ ...field, error: '' })));

@@ -17,7 +17,7 @@ interface Callbacks {
   onError?: (error: unknown) => void;
 }
 
-/** Loads what the server knows of the user and hands it to all who show it. */
+/** Loads the user's account from the server and passes it on to the context and the store. */
 export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
@@ -53,7 +53,7 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
     },
   });
 
-  /** Saves fields of the account, whichever they are: the consents were only the first. */
+  /** Saves any fields of the account, not only consents as the name suggests. */
   const updatePolices = useCallback(
     async (changes: Partial<ServerMetadata>) => {
       const { data } = await updatePolicies(changes);
@@ -64,7 +64,7 @@ export function useMetadata({ onSuccess, onError }: Callbacks = {}) {
   );
 
   return {
-    /** Asks the server, unless its answer is known already. */
+    /** Loads the account from the server, unless it is passed as `known`. */
     getMetadata: getMetadata as (known?: ServerMetadata) => void,
     getMetadataAsync,
     getMetadataLoading: load.isPending,

@@ -1,7 +1,7 @@
 import { network } from '@kelvo/platform/network';
 import { useEffect, useState } from 'react';
 
-/** Nothing until the first report. */
+/** `isConnected` is `undefined` until the network state is known. */
 export function useNetwork(): { isConnected: boolean | undefined } {
   const [isConnected, setIsConnected] = useState<boolean>();
   useEffect(

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { showLeftHealthAppSnack } from '../../../Dashboard';
 
-/** For links out of the app: the user is asked first. */
+/** Opens links that leave the app. The user is asked first. */
 export function useSnackBarAlert(): { onPressLink: (url: string) => void } {
   const dispatch = useDispatch();
   const onPressLink = useCallback(

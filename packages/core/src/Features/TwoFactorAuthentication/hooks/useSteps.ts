@@ -3,16 +3,16 @@ import { useMemo } from 'react';
 
 type Routes = Record<string, object | undefined>;
 
-/** How a step leaves its screen. */
+/** The navigation for the steps of sign-up and sign-in. */
 export function useSteps() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   return useMemo(
     () => ({
-      /** A screen that is open already comes back; there is no second copy of it. */
+      /** Returns to the screen if it is already in the stack, instead of opening it a second time. */
       open: (screen: string, params?: object) => {
         navigation.navigate(screen, params, { pop: true });
       },
-      /** Puts another screen in the place of this one. */
+      /** Replaces the current screen. */
       replace: (screen: string, params?: object) => {
         navigation.dispatch(StackActions.replace(screen, params));
       },
@@ -21,9 +21,9 @@ export function useSteps() {
           navigation.goBack();
         }
       },
-      /** The user has come this way. */
+      /** Whether the screen is in the stack. */
       hasPassed: (screen: string) => navigation.getState().routes.some(({ name }) => name === screen),
-      /** False once the user has gone on or back: an answer that comes late must not move him. */
+      /** False when the user has left this screen. A late response must not navigate then. */
       isStillHere: () => navigation.isFocused(),
     }),
     [navigation],

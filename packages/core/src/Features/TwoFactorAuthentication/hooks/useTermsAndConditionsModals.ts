@@ -5,7 +5,7 @@ import { useUserMetaData } from '../../../Account';
 import { ScreenNames } from '../../../Routes';
 import { useSteps } from './useSteps';
 
-/** For the home screens: who accepted other versions of the documents than today's is asked again. */
+/** For the home screens. Asks the user for consent again if they accepted other versions of the documents than the current ones. */
 export function useTermsAndConditionsModals(): void {
   const { open } = useSteps();
   const hasEmail = useUserMetaData((user) => Boolean(user?.email));
@@ -19,7 +19,7 @@ export function useTermsAndConditionsModals(): void {
     if (!hasEmail || Object.keys(changed).length === 0) {
       return undefined;
     }
-    // When a home screen is first drawn, the stack that the question opens in is still being put together.
+    // On the first render of a home screen, the navigator that opens the modal is not ready yet.
     const timer = setTimeout(() => open(ScreenNames.PoliciesUpdateModal, changed), 0);
     return () => clearTimeout(timer);
   }, [hasEmail, privacy, terms, open]);

@@ -1,4 +1,4 @@
-/** What only some are asked at the end of sign-up: people with a prescription their doctor, study members whether they take part. */
+/** Sign-up steps for some users only: those with a prescription are asked for their doctor, study members for their participation. */
 export { DocCheckScreen } from './screens/DocCheckScreen';
 export { ReferralScreen } from './screens/ReferralScreen';
 export { StudyConfirmationScreen } from './screens/StudyConfirmationScreen';

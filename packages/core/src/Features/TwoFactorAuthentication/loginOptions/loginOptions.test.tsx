@@ -43,17 +43,17 @@ beforeEach(async () => {
 test.each([
   ['removed', [200, {}], ['email/password', false, [{ acceptedPeriodicEpaExportTimestamp: null }]]],
   ['not removed', [503, {}], ['combined', true, []]],
-] as const)('the last health ID is %s', async (_, answer, expected) => {
+] as const)('changes the sign-in method and the consent only if the last health ID is really removed: %s', async (_, answer, expected) => {
   const requests = open({ 'health-id/N1/': answer as [number, object] });
   const sent = (path: string) => requests.filter((request) => request.path === path).map(({ body }) => body);
   fireEvent.click(await screen.findByTestId('deactivate-btn-N1'));
   fireEvent.click(await screen.findByText('Bestätigen'));
-  await waitFor(() => expect(sent('health-id/')).toHaveLength(2)); // it is looked up again
+  await waitFor(() => expect(sent('health-id/')).toHaveLength(2)); // the list is refetched
   const isFailureTold = () => screen.queryByText('Etwas ist schiefgelaufen.') !== null;
   await waitFor(() => expect([getAuthType(), isFailureTold(), sent('metadata/')]).toEqual(expected));
 });
 
-test('who links his device on the way sees the new recovery code, though the finger was refused', async () => {
+test('shows the new recovery code after linking the device, even if the user cancels the biometric prompt', async () => {
   jest.spyOn(biometrics, 'isSensorAvailable').mockResolvedValue({ available: true, kind: 'generic' });
   jest.spyOn(biometrics, 'createKeys').mockRejectedValue(new Error('User cancellation'));
   await setDeviceId(null);

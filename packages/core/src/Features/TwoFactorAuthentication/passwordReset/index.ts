@@ -1,4 +1,4 @@
-/** The way to a new password. Few ever go it, so it loads when somebody does. */
+/** The screens of the password reset. Loaded on demand, because few users need them. */
 export { EnterPinScreen } from './screens/EnterPinScreen';
 export { EnterRecoveryCodeScreen } from './screens/EnterRecoveryCodeScreen';
 export { ForgotPasswordScreen } from './screens/ForgotPasswordScreen';

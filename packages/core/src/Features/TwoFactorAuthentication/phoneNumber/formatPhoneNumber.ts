@@ -1,6 +1,6 @@
 /**
- * "+49 (0)151/2345678" without what people put between the digits, and without the country, which is chosen beside it. Letters stay:
- * who typed one for a digit must not get a code sent to another number.
+ * Removes separators and the country code from a number such as "+49 (0)151/2345678". The country is selected in another field. Letters are
+ * kept: if a mistyped letter were removed, the code would be sent to another number.
  */
 export const nationalNumber = (callingCode: string, typed: string): string =>
   typed.replaceAll(/[\s()/.\p{Dash}\p{Format}]/gu, '').replace(new RegExp(`^(\\+|00)${callingCode}`), '');

@@ -1,6 +1,6 @@
 import { documents, healthID, loginOptions, phoneNumber } from './rareScreens';
 
-// What is fetched when it is first shown. The feature's index has only what the rest of the app needs at start.
+// Screens that are loaded on demand. The index of this feature contains only what the rest of the app needs at the start.
 export { TwoFactorAuthenticationStack } from '../TwoFactorAuthenticationStack';
 
 export const GesundheitsIDConfirmationScreen = healthID('GesundheitsIDConfirmationScreen');

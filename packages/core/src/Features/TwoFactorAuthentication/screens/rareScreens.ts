@@ -1,6 +1,6 @@
 import { lazyScreens } from '../../../SecureStart';
 
-/** Fetched apart from the rest of sign-up and sign-in: most users never see them. */
+/** Loaded separately from the rest of sign-up and sign-in, because most users never see these screens. */
 export const documents = lazyScreens(() => import('../documents'));
 export const entryQuestionnaire = lazyScreens(() => import('@kelvo/questionnaire/screens'));
 export const healthID = lazyScreens(() => import('../healthID'));

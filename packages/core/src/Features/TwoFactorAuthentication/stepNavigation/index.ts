@@ -1,4 +1,4 @@
-/** Every step leaves its screen through its own hook here: no screen knows which one comes next. The last steps load apart, with theirs. */
+/** One hook for each step, which opens the next screen. The hooks in studySteps.ts are not exported: they load with their screens. */
 export * from './signInSteps';
 export * from './signUpSteps';
 export { useStepCount } from './useStepCount';

@@ -14,7 +14,7 @@ export function useLoginNavigation() {
   return {
     onNext: () => open(Names.LoginComplete),
     onDevicePossessionError: () => open(Names.Login),
-    /** Without an insurer the user picks his. */
+    /** Without a `provider`, the user selects their insurer first. */
     onGesundheitsIDLogin: (provider?: string | null) => {
       if (provider) {
         prepareBeside();
@@ -23,7 +23,7 @@ export function useLoginNavigation() {
         open(Names.GesundheitsIDProviderSelectorScreen, { type: 'login' });
       }
     },
-    /** What he has typed goes along: he need not type it twice. */
+    /** Passes the typed text on, so that the user doesn't have to enter it again. */
     onDeviceRefused: (typed?: { email: string; password: string }) => replace(Names.LoginNoDeviceKey, { typed }),
   };
 }
@@ -79,7 +79,7 @@ export function useRecoveryCodeLoginNavigation() {
   const { open } = useSteps();
   return {
     onNext: (biometricState: BiometricState) => {
-      // Who has finished a linking that was cut off still has to sign in: nothing can be switched on before.
+      // A user who has just completed an interrupted linking has no session yet, and biometrics can't be enabled without one.
       const isOffered = biometricState === 'available' && Boolean(getRefreshToken()) && getBiometricsEnabled() !== 'enabled';
       open(isOffered ? Names.BiometricAuthLogin : Names.LoginComplete);
     },

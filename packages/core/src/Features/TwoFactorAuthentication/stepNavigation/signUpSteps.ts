@@ -13,7 +13,7 @@ import { type BiometricState, resolveNextScreen, stepOf } from '../signUp/model/
 import { useDeviceKeys } from '../signIn/hooks/useDeviceKeys';
 import { useSavedStep } from './useSavedStep';
 
-/** What the flow wants to know of the program and of this edition. */
+/** The facts about the program and the app's edition that the sign-up flow needs. */
 function useFlowFacts() {
   const programType = useUserMetaData((user) => user?.programType);
   const isHBApp = useIsRefluxEdition();
@@ -26,12 +26,12 @@ export function useWelcomeNavigation() {
   const { checkIfDeviceKeyExists } = useDeviceKeys();
   return {
     onSignup: () => {
-      void clearSession(); // else the steps would be saved in the account of a sign-in that was broken off
+      void clearSession(); // otherwise the steps would be saved in the account of an interrupted sign-in
       updateUserMetaData(signUpPreset());
       open(Names.Registration);
     },
     onLogin: async () => {
-      void setRegisterToken(null); // else the next start would lead to the code of a sign-up that was given up
+      void setRegisterToken(null); // otherwise the next start would ask for the code of an abandoned sign-up
       const isLinked = (await checkIfDeviceKeyExists()) && Boolean(getDeviceId());
       open(isLinked ? Names.Login : Names.LoginNoDeviceKey);
     },
@@ -44,7 +44,7 @@ export function useRegistrationNavigation() {
   const { open } = useSteps();
   const { saveAndOpen, isLoading } = useSavedStep();
   useEffect(() => {
-    loadDocuments().catch(() => undefined); // fetched again when one is opened
+    loadDocuments().catch(() => undefined); // requested again when the user opens a document
   }, []);
   const openDocument = async (textOf: (documents: Awaited<ReturnType<typeof loadDocuments>>) => string) => {
     open(ScreenNames.Consent, { policy: textOf(await untilFetched(loadDocuments)) });
@@ -67,7 +67,7 @@ export function useEmailVerificationNavigation() {
     isLoading,
     isResumed,
     onRestart: () => (isResumed ? replace(Names.Registration) : goBack()),
-    /** The code is shown at once: nothing may come between the user and the only moment at which it can be read. */
+    /** Shows the recovery code immediately, without waiting for the step to be saved: this is the only time that the user can read it. */
     onNext: (recoveryCode: string, biometricState: BiometricState) => {
       open(Names.RecoveryCode, { recoveryCode });
       const checkpoint = resolveNextScreen(Names.EmailVerification, { ...facts, biometricState })?.checkpoint ?? '';

@@ -10,7 +10,7 @@ export function usePhoneEntryNavigation() {
   const { updateOnboardingStep, isLoading } = useSavedStep();
   return {
     isLoading,
-    // Who comes back later has no number to wait for a code with, so he starts at its entry.
+    // The phone number is not saved. So an interrupted sign-up continues where it is entered, and not where the code is verified.
     onNext: (formattedPhoneNumber: string) =>
       updateOnboardingStep(Names.PhoneEntry, checkpointOf(Names.PhoneEntry), () => open(Names.PhoneVerification, { formattedPhoneNumber })),
   };

@@ -2,7 +2,7 @@ import { useCheckPoint } from '../hooks/useCheckPoint';
 import { useSteps } from '../hooks/useSteps';
 import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, type StepName } from '../signUp/model/signUpFlow';
 
-/** Moves to the next step of sign-up. Where the flow has a checkpoint, the server must know it first. */
+/** Opens the next step of sign-up. If the flow has a checkpoint there, it is saved on the server first. */
 export function useSavedStep() {
   const { open } = useSteps();
   const { updateOnboardingStep, isLoading } = useCheckPoint();
@@ -20,7 +20,7 @@ export function useSavedStep() {
     saveAndOpen: (screen: StepName, params?: object) => {
       goTo({ screen, checkpoint: checkpointOf(screen) }, params);
     },
-    /** The flow's table decides where to. */
+    /** Opens the step that follows `screen` in the sign-up flow. */
     goOnFrom: (screen: StepName, context: FlowContext) => {
       const next = resolveNextScreen(screen, context);
       if (next) {

@@ -3,7 +3,7 @@ import { useFormatMessage } from '../../../Language';
 import { useIsRefluxEdition } from '../signUp/model/edition';
 import { type StepName, stepsOf } from '../signUp/model/signUpFlow';
 
-/** How far the sign-up has come, of the steps that this user takes. Nothing for pages that are none. */
+/** The header's step count, such as "Step 2 | 7:". Only the steps of this user are counted. `undefined` for screens that are not a step. */
 export function useStepCount(screen: StepName): string | undefined {
   const formatMessage = useFormatMessage();
   const programType = useUserMetaData((user) => user?.programType);

@@ -9,7 +9,7 @@ import { useSteps } from '../hooks/useSteps';
 import { chosenDisease } from '../signUp/model/chosenDisease';
 import { useSavedStep } from './useSavedStep';
 
-/** The last step that everybody takes. What comes behind it depends on what the server knows of the user. */
+/** Leaves the last step that all users have in common. The next step depends on the user's account. */
 export function useTechnicalTrackingConsentNavigation() {
   const { userMetaData } = useTwoFactorAuthContext();
   const { getMetadataAsync } = useMetadata();
@@ -21,7 +21,7 @@ export function useTechnicalTrackingConsentNavigation() {
     mutationFn: async () => {
       const disease = chosenDisease(userMetaData);
       if (disease) {
-        // Before the record is loaded: it would bring back the disease that the user signed up with.
+        // This must come before loading the account, which would bring back the disease from the registration.
         await updateUserMetaData({ diseases: [disease] }).catch((error: unknown) => {
           captureError({ error, showToast: true });
           throw error;

@@ -4,7 +4,7 @@ import { PictureSheet } from './PictureSheet';
 import { ShimmerPlaceholder } from '../ShimmerPlaceholder';
 import { SUGGESTION_WIDTH } from './SuggestedRecipesList';
 
-/** What the page of an ingredient will look like. */
+/** The loading placeholder of the ingredient screen. */
 export const ContentPlaceholder = () => (
   <PictureSheet testID="ingredient_loading" picture={<ShimmerPlaceholder style={styles.picture} />}>
     <ShimmerPlaceholder style={styles.title} />

@@ -36,7 +36,7 @@ interface IngredientListItemProps {
   onPress: (ingredient: RecipeIngredient) => void;
 }
 
-/** Only behind a food of the food database there is more to see. */
+/** The user can open an ingredient only if it is in the food database. */
 function IngredientListItem({ ingredient, isFirst, onPress }: IngredientListItemProps) {
   const { colors } = getTheme();
   const row = [styles.row, !isFirst && { borderTopWidth: 1, borderColor: colors.lightGrey }];

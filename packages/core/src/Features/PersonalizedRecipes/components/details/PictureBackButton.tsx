@@ -7,7 +7,7 @@ import { Button } from '../../../../UI/buttons';
 import { Icon } from '../../../../UI/icons';
 import { useInsets } from '../../../../UI/layouts';
 
-/** The way out where a page has no header: it lies on the picture. */
+/** The back button for screens without a header. It is placed on the picture. */
 export function PictureBackButton() {
   const { colors } = getTheme();
   const { top } = useInsets();

@@ -13,7 +13,7 @@ interface PictureSheetProps {
 
 const OVERLAP = 20;
 
-/** A picture that stands still, and a white sheet that slides over it. */
+/** A fixed picture, and a white sheet that scrolls over it. */
 export function PictureSheet({ picture, children, testID }: PictureSheetProps) {
   const { colors, spacing } = getTheme();
   const { bottom } = useInsets();

@@ -11,7 +11,7 @@ interface RecipeHeaderProps {
   recipeId: number;
   recipeName: string;
   isFavorite: boolean;
-  /** In minutes, with the time for the preparation. */
+  /** In minutes, including the preparation time. */
   cookingTime: number;
   recipe: Pick<V2Recipe, 'avoided' | 'isTolerated'>;
   onFavoritePress: (change: { recipeId: number; isFavorite: boolean }) => void;

@@ -6,7 +6,7 @@ import { CachedImage } from '../../../../UI/pictures';
 import { useImagePlaceholder } from '../../hooks/useImagePlaceholder';
 import { BlurhashPreview } from '../BlurhashPreview';
 
-/** The picture at the top of a page, which the page's sheet overlaps. */
+/** The height of the picture at the top of a page. The page's sheet overlaps its lower edge. */
 export const PICTURE_HEIGHT = SCREEN_HEIGHT * 0.3;
 
 interface BlurhashImageProps {

@@ -29,7 +29,7 @@ export function SuggestedRecipesList({ suggestedRecipes, onRecipePress }: Sugges
       data={suggestedRecipes}
       keyExtractor={({ id }) => String(id)}
       renderScrollComponent={(props) => <SidewaysScrollView {...props} />}
-      // To the edges of the sheet.
+      // Extends the list to the edges of the sheet.
       style={{ marginHorizontal: -spacing.md }}
       contentContainerStyle={[styles.row, { paddingHorizontal: spacing.md }]}
       renderItem={({ item: { id, name, image } }) => (
@@ -54,7 +54,7 @@ export function SuggestedRecipesList({ suggestedRecipes, onRecipePress }: Sugges
   );
 }
 
-/** The names of German dishes are longer than the pictures are wide. */
+/** The names of German dishes can contain words that are wider than the picture. */
 const hyphenated: object = { hyphens: 'auto' };
 
 const styles = StyleSheet.create({

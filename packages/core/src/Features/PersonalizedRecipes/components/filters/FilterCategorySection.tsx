@@ -29,7 +29,7 @@ interface FilterCategorySectionProps {
   updateFilters: (filters: RecipeFilterCategories) => void;
 }
 
-/** A kind of filters. It opens with a touch. */
+/** A category of filters that the user can expand. */
 export function FilterCategorySection({ type, recipeFilters, updateFilters }: FilterCategorySectionProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

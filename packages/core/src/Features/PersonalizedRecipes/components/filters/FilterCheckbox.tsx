@@ -16,7 +16,7 @@ interface FilterCheckboxProps {
   onChange: (isActive: boolean) => void;
 }
 
-/** A row is ticked when the filters hold it, and only then: an allergy that could not be saved must not look as if it were. */
+/** Shows `isActive` and has no state of its own: an allergy that could not be saved must not look as if it were. */
 export function FilterCheckbox({ title, isActive, isLocked, onChange }: FilterCheckboxProps) {
   const { colors } = getTheme();
   const navigation = useNavigation();
@@ -43,7 +43,7 @@ export function FilterCheckbox({ title, isActive, isLocked, onChange }: FilterCh
   };
   return (
     <View style={styles.row}>
-      {/* The box is the control; this is a larger place for the finger. */}
+      {/* The checkbox is the actual control. The text only enlarges the touch area. */}
       <Pressable nativeID={textID} tabIndex={-1} onPress={toggle} style={styles.name}>
         {name}
       </Pressable>

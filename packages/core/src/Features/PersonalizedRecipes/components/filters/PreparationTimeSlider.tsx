@@ -7,7 +7,7 @@ interface PreparationTimeSliderProps {
   value: number;
   updateValue: (value: number) => void;
   maximumValue?: number;
-  /** What the slider sets, and what its position means. */
+  /** For screen readers: `label` names the setting, and `valueText` its current value. */
   label: string;
   valueText: string;
 }
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: '#D9D9D9',
   },
-  // Centred on the ends of the line, too.
+  // The negative margin centres the first and last mark on the ends of the line.
   mark: { width: 8, height: 8, marginHorizontal: -4, borderRadius: 4, backgroundColor: '#D9D9D9' },
   thumb: { width: THUMB, height: THUMB, borderRadius: THUMB / 2, borderWidth: 3, backgroundColor: '#fff' },
 });

@@ -14,7 +14,7 @@ interface ButtonsBarProps {
   onFilterButtonPress: () => void;
   onFavouriteButtonPress: () => void;
   title?: string;
-  /** Takes the place of the favourites' button. */
+  /** When given, a back button replaces the favourites button. */
   onBack?: () => void;
 }
 

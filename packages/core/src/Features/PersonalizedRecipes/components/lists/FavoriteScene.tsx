@@ -6,7 +6,7 @@ import { NoResults } from '../NoResults';
 import { RecipeColumn } from './RecipeColumn';
 import { TabError } from './TabError';
 
-/** A tab of the favourites. One that was taken out stays until the list is asked for again: the user may have slipped. */
+/** One tab of the favourites. A recipe that the user removes stays in the list until the next refetch, in case it was a mistake. */
 export function FavoriteScene({ categoryIndex, searchTerm }: { categoryIndex: number; searchTerm: string }) {
   const formatMessage = useFormatMessage();
   const { favorites, favoritesLoading, categoriesLoading, pages, retry } = useFavorites({

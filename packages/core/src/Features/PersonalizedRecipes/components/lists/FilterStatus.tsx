@@ -29,7 +29,7 @@ interface FilterStatusProps {
   filters?: RecipeFilterCategories;
 }
 
-/** Says above a list whether it has been chosen for the user. */
+/** Tells above a list of recipes whether the user's filters are applied. */
 export function FilterStatus({ t0QuestionnaireCompleted, filters }: FilterStatusProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

@@ -12,18 +12,17 @@ import { FavoriteButton } from '../FavoriteButton';
 
 export const RECIPE_IMAGE_WIDTH = 215;
 export const RECIPE_IMAGE_HEIGHT = 200;
-/** Beside the cards that take a whole line. */
+/** The padding around lists of full-width cards. */
 export const PAGE_PADDING = 10;
 
 interface RecipeCardProps {
   recipe: Pick<V2Recipe, 'id' | 'name' | 'image' | 'imageBlurhash' | 'is_favourite' | 'avoided' | 'isTolerated'>;
   onRecipeDetailsPress: (recipeId: number) => void;
   onFavoritePress: (change: { recipeId: number; isFavorite: boolean }) => void;
-  /** Takes the whole line. */
   fullWidth?: boolean;
 }
 
-/** A recipe in a list. A touch anywhere opens it; by keyboard and for screen readers its name does. */
+/** A recipe in a list. A tap anywhere opens the recipe; for keyboards and screen readers, its name is the button. */
 export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPress, onFavoritePress, fullWidth = false }: RecipeCardProps) {
   const { colors } = getTheme();
   const { id, name, image, imageBlurhash, is_favourite } = recipe;

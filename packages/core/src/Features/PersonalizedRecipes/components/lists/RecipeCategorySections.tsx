@@ -10,7 +10,7 @@ interface RecipeCategorySectionsProps extends Pick<SubcategoryRecipesProps, 'isL
   selectedParentCategory: CategoryWithChildren;
 }
 
-/** A row for each subcategory, and the title of the list of them all. */
+/** A carousel for each subcategory, and the title of the list with all recipes of the category. */
 export function RecipeCategorySections({ selectedParentCategory: { name, children }, ...loading }: RecipeCategorySectionsProps) {
   const formatMessage = useFormatMessage();
   return (

@@ -16,7 +16,7 @@ interface RecipeColumnProps {
 
 const Gap = () => <View style={styles.gap} />;
 
-/** One recipe below the other, more of them as the user scrolls. */
+/** A vertical list of recipes that loads more while the user scrolls. */
 export function RecipeColumn({ recipes, header, pages, updateFavorite }: RecipeColumnProps) {
   const { onRecipeDetailsOpen } = useRecipeListNavigation();
   const growing = useNextPage(pages);

@@ -14,7 +14,7 @@ export interface SearchBarHandle {
 
 interface SearchBarProps {
   ref: Ref<SearchBarHandle>;
-  /** What stands in it at first. */
+  /** The initial text of the field. */
   searchTerm: string;
   onSearchTextChange: (text: string) => void;
   isSearchActive: boolean;
@@ -24,7 +24,7 @@ interface SearchBarProps {
   onBlur: () => void;
 }
 
-/** Searches when the user says so, not while he types. */
+/** Searches when the user submits the text, not while they are typing. */
 export function SearchBar({
   ref,
   searchTerm,

@@ -15,13 +15,13 @@ import { ShimmerPlaceholder } from '../ShimmerPlaceholder';
 export interface SubcategoryRecipesProps {
   subcategoryId: number;
   subcategoryName: string;
-  /** Whether anything of the page is still on its way. */
+  /** True while any part of the page is still loading. */
   isLoadingData: boolean;
   subcategoryLoadingStates: Readonly<Record<number, boolean>>;
   onDataLoaded: (subcategoryId: number) => void;
 }
 
-/** A row of recipes that is moved sideways. */
+/** A carousel with the recipes of one subcategory. */
 export function SubcategoryRecipes({
   subcategoryId,
   subcategoryName,
@@ -83,7 +83,7 @@ const CarouselSkeleton = () => (
 
 const styles = StyleSheet.create({
   carousel: { marginBottom: 24, gap: 12 },
-  // To the edges of the screen.
+  // Extends the carousel to the edges of the screen.
   row: { marginHorizontal: -PAGE_PADDING },
   cards: { paddingLeft: PAGE_PADDING },
   titleSkeleton: { height: 16, marginVertical: 4, width: RECIPE_IMAGE_WIDTH * 0.8, borderRadius: 4 },

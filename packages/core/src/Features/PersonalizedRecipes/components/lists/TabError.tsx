@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { ErrorMessage } from '../ErrorMessage';
 
-/** In place of one tab's list. Below the search and the tabs, a small phone has no room for all of it. */
+/** Replaces the list of one tab. It scrolls, because a small phone has too little room for it below the search field and the tabs. */
 export function TabError({ retryLoad }: { retryLoad: () => void }) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

@@ -13,22 +13,22 @@ import { RecipeColumn } from './RecipeColumn';
 import { TabError } from './TabError';
 
 interface TabSceneProps {
-  /** A tab that is not looked at stays as it was: the list belongs to the selected one. */
+  /** A tab that is not selected does not re-render, because `recipesFromCategory` belongs to the selected tab. */
   isSelected: boolean;
   selectedCategory?: CategoryWithChildren;
   recipesFromCategory?: readonly V2Recipe[];
   searchTerm: string;
-  /** The search, or the user's filters, left nothing. */
+  /** True when the search or the user's filters leave no recipes. */
   noItemsToRender: boolean;
   isLoading: boolean;
   t0Completed?: boolean;
   filters?: RecipeFilterCategories;
   pages: Pages;
-  /** Only when the list could not be loaded. */
+  /** Set only when the list could not be loaded. */
   retry?: () => void;
 }
 
-/** What a tab of the recipes shows. */
+/** The content of one tab of the recipe screen. */
 export const TabScene = memo(
   function TabScene({
     selectedCategory,

@@ -7,7 +7,7 @@ import { ButtonsBar } from './ButtonsBar';
 import { SearchBar, type SearchBarHandle } from './SearchBar';
 
 interface TopMenuProps {
-  /** The one in force. */
+  /** The search term that is currently applied. */
   searchTerm: string;
   placeholderText?: string;
   onSearchTextChange: (text: string) => void;

@@ -13,7 +13,7 @@ interface Callbacks {
   onError?: (error: unknown) => void;
 }
 
-/** Switches the biometric sign-in on and off. Somebody must be signed in. */
+/** Enables and disables the biometric sign-in. The user must be signed in. */
 export function useEnableBiometricAuth({ onSuccess, onError }: Callbacks = {}) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
@@ -34,7 +34,7 @@ export function useEnableBiometricAuth({ onSuccess, onError }: Callbacks = {}) {
     isBiometricsEnabled: useBiometricsEnabled() === 'enabled',
     isLoading: isPending,
     enableBiometrics: () => mutate(),
-    /** Rejects when the server could not be told. On this device it is off all the same. */
+    /** Rejects when the request to the server fails. Even then, biometrics are disabled on this device. */
     disableBiometrics: async (): Promise<void> => {
       await Promise.all([forgetBiometrics(), disableBiometric()]);
     },

@@ -11,14 +11,14 @@ import { useLoginNavigation } from '../../stepNavigation';
 import { forgetBiometrics, loginWithBiometrics } from '../model/biometricLogin';
 import { type BiometricsErrorKind, classifyBiometricsAuthError } from '../model/biometricsError';
 
-/** Who has cancelled knows why he isn't in. */
+/** There is no message after a cancellation: the user knows why they are not signed in. */
 const texts: Record<BiometricsErrorKind, MessageId | undefined> = {
   canceled: undefined,
   key_reset_required: 'login.biometrics.keyResetRequired',
   unknown: 'error.somethingWentWrong',
 };
 
-/** The sign-in with a finger or the face, on a device where that is switched on. */
+/** The biometric sign-in, if it is enabled on this device. */
 export function useLoginWithBiometrics({ onSuccess }: { onSuccess?: () => void } = {}) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
@@ -71,7 +71,7 @@ export function useLoginWithBiometrics({ onSuccess }: { onSuccess?: () => void }
     error: formatErrorMessage(possession.failure, formatMessage) ?? (problem && formatMessage({ id: problem })),
     forgetError,
     startLoginWithBiometrics,
-    /** For a screen that opens. Who has just signed out is not signed in again at once. */
+    /** Call when a screen opens. Does nothing right after a sign-out, because the user would be signed in again immediately. */
     autoLoginWithBiometrics: async (): Promise<void> => {
       if (getBiometricsEnabled() === 'enabled' && !(await getDisableAutoLogin())) {
         startLoginWithBiometrics();

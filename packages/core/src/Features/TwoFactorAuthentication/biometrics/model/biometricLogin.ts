@@ -29,7 +29,7 @@ async function createKey(promptMessage: string, accountName: string): Promise<st
   return keys.publicKey;
 }
 
-/** Makes a key that only this user's finger unlocks, and tells the server. The account's name stands in the device's list of keys. */
+/** Creates a key that is protected by biometrics, and registers it with the server. `accountName` appears in the device's list of keys. */
 export async function enableBiometrics(promptMessage: string, accountName: string): Promise<void> {
   const biometricKey = await createKey(promptMessage, accountName);
   try {
@@ -39,12 +39,12 @@ export async function enableBiometrics(promptMessage: string, accountName: strin
     }
     await Promise.all([setBiometricsEnabled('enabled'), data.key && setDeviceKey(data.key)]);
   } catch (error) {
-    await biometrics.deleteKeys(); // the server doesn't know it
+    await biometrics.deleteKeys(); // the server doesn't know the new key
     throw error;
   }
 }
 
-/** The device has proven itself: its login token leads to the question that the finger answers. */
+/** The second step of the biometric sign-in. The device must have been verified before: its login token is needed here. */
 export async function loginWithBiometrics(promptMessage: string): Promise<void> {
   const { data } = await startBiometricsLoginChallenge();
   await setLoginToken(data.loginToken);
@@ -53,7 +53,7 @@ export async function loginWithBiometrics(promptMessage: string): Promise<void> 
   await setLoginToken(null);
 }
 
-/** On this device only: the server is not asked. */
+/** Disables biometrics on this device only, without a request to the server. */
 export async function forgetBiometrics(): Promise<void> {
   await Promise.all([setBiometricsEnabled('disabled'), biometrics.deleteKeys()]);
 }

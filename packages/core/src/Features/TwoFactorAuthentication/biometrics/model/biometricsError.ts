@@ -2,7 +2,7 @@ import { USER_CANCELLATION } from '@kelvo/platform/biometrics';
 
 export type BiometricsErrorKind = 'canceled' | 'key_reset_required' | 'unknown';
 
-/** How the systems say that a key is gone, or that they ended it because somebody's finger was added. */
+/** Parts of the systems' error messages for a missing key, or for a key that became invalid because a fingerprint was added. */
 const lostKey = ['invalidated', 'key not found:', 'signature error:', 'nsosstatuserrordomain', 'errsec'];
 
 function toErrorMessage(error: unknown): string {

@@ -14,13 +14,13 @@ const labels = accessibilityLabels.BiometricAuthScreen;
 
 interface BiometricOfferProps {
   onNext: () => void;
-  /** The way on is being saved. */
+  /** True while the next step is being saved. */
   isLeaving?: boolean;
-  /** The sensors must have answered before they can be used. */
+  /** Shows the button as loading until it is known whether the device has sensors. */
   isWaitingForSensors?: boolean;
 }
 
-/** Offers to sign in with a finger or the face from now on, at a moment at which the user has just shown who he is. */
+/** Offers to enable the biometric sign-in. Shown when the user has just proven their identity in another way. */
 function BiometricOffer({ onNext, isLeaving = false, isWaitingForSensors = false }: BiometricOfferProps) {
   const formatMessage = useFormatMessage();
   const { spacing } = getTheme();
@@ -82,7 +82,7 @@ export function BiometricAuthScreen() {
   return <BiometricOffer onNext={onNext} isLeaving={isLoading} />;
 }
 
-/** Behind the linking of a device. */
+/** The step after a device was linked. */
 export function BiometricAuthLoginScreen() {
   return <BiometricOffer {...useBiometricAuthLoginNavigation()} isWaitingForSensors />;
 }

@@ -12,13 +12,13 @@ import { type AuthState } from '../hooks/useGesundheitsIDAuth';
 
 interface VisitStateProps {
   state: AuthState;
-  /** Stands in place of the reasons that are possible. */
+  /** The server's reason for the failure. When omitted, a general text is shown. */
   refusal?: string;
   onRetry: () => void;
   onCancel: () => void;
 }
 
-/** How the visit to the insurer goes. */
+/** The progress of the sign-in at the user's health insurer. */
 export function VisitState({ state, refusal, onRetry, onCancel }: VisitStateProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

@@ -15,10 +15,10 @@ interface Options {
 
 export type AuthState = 'idle' | 'loading' | 'waitingForToken' | 'success' | 'failed';
 
-/** One visit to the insurer's sign-in, which opens beside the app. */
+/** The sign-in at the user's health insurer, which opens in another window. */
 export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options) {
   const [state, setState] = useState<AuthState>('idle');
-  /** Why our server refused the health ID, in its words. */
+  /** The server's message when it rejects the health ID. */
   const [refusal, setRefusal] = useState<string>();
 
   const startAuth = async () => {

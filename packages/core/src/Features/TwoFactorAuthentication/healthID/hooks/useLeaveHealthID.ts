@@ -9,7 +9,7 @@ const visit = new Set<string>([
   Names.GesundheitsIDLoginScreen,
 ]);
 
-/** Takes the pages of a visit to the insurer out of the stack, wherever they lie. The page on top of the others is shown. */
+/** Removes the screens of the insurer's sign-in from the stack. The topmost remaining screen is shown. */
 export function useLeaveHealthID(): () => void {
   const navigation = useNavigation();
   return useCallback(() => {

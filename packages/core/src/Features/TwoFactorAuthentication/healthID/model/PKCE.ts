@@ -17,7 +17,7 @@ interface AuthResponse {
   code: string | null;
 }
 
-/** Only an ID token lets the user in; everything else may be missing, as in the answer to a false code. */
+/** Only the ID token is needed. It is missing when the code was invalid. */
 export interface TokenReply {
   id_token?: string;
 }
@@ -25,14 +25,14 @@ export interface TokenReply {
 const VERIFIER = 'pkce_code_verifier';
 const STATE = 'pkce_state';
 
-/** The secrets of the newest request. They never leave the memory: the return of an earlier one, or of another run, opens nothing. */
+/** The secrets of the latest request, kept only in memory: a redirect from an earlier request or an earlier app start is rejected. */
 const store = new Map<string, string>();
 
-/** The app's side of OpenID Connect with a proof key: a code is worth nothing to who has only seen it pass by. */
+/** The client side of OpenID Connect with PKCE: a code is useless to an attacker who has intercepted it. */
 export class PKCE {
   constructor(private readonly config: PKCEConfig) {}
 
-  /** Ends the request before. */
+  /** Invalidates the previous request. */
   reset(): void {
     store.clear();
   }
@@ -78,7 +78,7 @@ export class PKCE {
     return `${this.config.authorization_endpoint}?${query.toString()}`;
   }
 
-  /** Rejects with a record that holds the error. */
+  /** Rejects with `{ error }` when the response contains an error or belongs to another request. */
   async parseAuthResponseUrl(url: string): Promise<AuthResponse> {
     const query = new URL(url).searchParams;
     return this.validateAuthResponse({

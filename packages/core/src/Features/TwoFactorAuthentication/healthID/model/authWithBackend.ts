@@ -3,12 +3,12 @@ import { getUserMetadata, type ServerMetadata, submitHealthID } from '../../../.
 import { deviceKeys } from '../../signIn/model/deviceKeys';
 import { storeLinkedSession } from '../../signIn/model/storeLinkedSession';
 
-/** What the user wants with his health ID. "token" only asks who he is. */
+/** What the user needs the health ID for. "token" only fetches an ID token and sends nothing to our server. */
 export type HealthIDPurpose = 'login' | 'register' | 'link' | 'token';
 
 export interface Provider {
   id: string;
-  /** Missing for the one that the user took last time. */
+  /** Omitted when the insurer of the last sign-in is used again. */
   organizationName?: string;
 }
 
@@ -19,13 +19,13 @@ export interface HealthIDSession {
   metaData?: ServerMetadata;
 }
 
-/** Shows our server what the broker says. Where that signs the user in, this device is linked to his account from now on. */
+/** Sends the ID token to our server. If that signs the user in, this device is linked to their account. */
 export async function authWithBackend(purpose: HealthIDPurpose, token: string, provider: Provider): Promise<HealthIDSession> {
   if (purpose === 'token') {
     return {};
   }
   if (purpose === 'link') {
-    // A new user may not have his journal yet. Whatever way in is noted before that is forgotten with the former user.
+    // A new user's journal may not be open yet. Opening it resets the saved sign-in method, so it must come before the new one is saved.
     await openJournalOf((await getUserMetadata()).data);
   }
   const key = await deviceKeys.getPublicDeviceKey();
@@ -33,7 +33,7 @@ export async function authWithBackend(purpose: HealthIDPurpose, token: string, p
   void clearDisableAutoLogin();
   const { accessToken, device } = answer.data;
   if (purpose === 'link' && !accessToken) {
-    return {}; // the session that the user has goes on
+    return {}; // the current session continues
   }
   const tokens = await storeLinkedSession(answer, { key, device, hasNewCode: false });
   const { data: metaData } = await getUserMetadata();

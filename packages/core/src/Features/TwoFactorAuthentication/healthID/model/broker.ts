@@ -31,7 +31,7 @@ export async function getProviders(): Promise<readonly IdentityProvider[]> {
   return Array.isArray(list) ? (list as IdentityProvider[]) : [];
 }
 
-/** Where the insurer signs people in; nothing when the broker has no place for it. */
+/** The address of the insurer's sign-in page, or `null` if the broker has none. */
 export async function executeAuthRequest(providerId: string): Promise<string | null> {
   pkce.reset();
   const answer = await ask(`${pkce.authorizeUrl({ provider: providerId, state: uuid4() })}&response_format=json`);
@@ -39,7 +39,7 @@ export async function executeAuthRequest(providerId: string): Promise<string | n
   return answer.status === 200 && url ? url : null;
 }
 
-/** Redeems the address to which the user came back. */
+/** Exchanges the link with which the user has returned for tokens. */
 export async function executeCodeExchange(returnLink: string): Promise<TokenReply | null> {
   const answer = await ask(exchangeEndpoint, {
     method: 'POST',

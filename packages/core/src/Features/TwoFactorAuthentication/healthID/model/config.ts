@@ -6,7 +6,7 @@ const issuer = domain.includes('://') ? domain : `https://${domain}`;
 /** The identity broker, which knows all insurers. */
 export const config = {
   clientId: buildSetting('RODEZ_AUTH_CLIENT_ID') ?? '',
-  /** A page of the app, to which the user comes back. It hands its address over to the app that waits for him. */
+  /** The page of the app to which the insurer redirects the user. It passes its address on to the window where the app is waiting. */
   redirectUrl: `${globalThis.location?.origin}/auth/login`,
   scopes: 'openid urn:telematik:versicherter',
   issuer,

@@ -14,7 +14,7 @@ import { type HealthIDPurpose } from '../model/authWithBackend';
 
 type Params = Record<'visit', { type: HealthIDPurpose }>;
 
-/** Not everybody who is insured has a health ID: asked before the long list of insurers. */
+/** Asks whether the user has a health ID before they search the long list of insurers. Not every insured person has one. */
 export function GesundheitsIDConfirmationScreen() {
   const formatMessage = useFormatMessage();
   const { type } = useRoute<RouteProp<Params, 'visit'>>().params;

@@ -17,10 +17,10 @@ import { type HealthIDPurpose, type HealthIDSession, type Provider } from '../mo
 
 type Params = Record<'visit', { provider: Provider; type: HealthIDPurpose }>;
 
-/** Time to read that it has worked. */
+/** How long the success message is visible. */
 const SUCCESS_MS = 1500;
 
-/** Waits here while the user is at his insurer's. */
+/** Shown while the user signs in at their health insurer. */
 export function GesundheitsIDLoginScreen() {
   const { provider, type } = useRoute<RouteProp<Params, 'visit'>>().params;
   const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
@@ -28,7 +28,7 @@ export function GesundheitsIDLoginScreen() {
   const { open } = useSteps();
   const leave = useLeaveHealthID();
 
-  /** Who signs up here has no form in which he could have agreed. */
+  /** Saves the user's consents. The registration form, which otherwise does this, is skipped when signing up with a health ID. */
   const storeConsents = async () => {
     const time = now().toISOString();
     const consents = {

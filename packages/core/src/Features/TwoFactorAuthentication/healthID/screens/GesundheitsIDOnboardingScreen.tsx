@@ -14,7 +14,7 @@ import { useSteps } from '../../hooks/useSteps';
 import { useGesundheitsIdConnectedListener } from '../events';
 import { useHealthIDOnboardingNavigation } from '../hooks/useHealthIDOnboardingNavigation';
 
-/** A step of sign-up: the insurer's identity as another way in. */
+/** The step of sign-up that offers the health ID as an additional sign-in method. */
 export function GesundheitsIDOnboardingScreen() {
   const formatMessage = useFormatMessage();
   const { open } = useSteps();

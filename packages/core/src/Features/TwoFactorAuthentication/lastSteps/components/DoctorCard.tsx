@@ -7,7 +7,7 @@ import { Button } from '../../../../UI/buttons';
 import { Icon } from '../../../../UI/icons';
 import { Text } from '../../../../UI/text';
 
-/** The doctor that the user found. */
+/** The doctor that the user has selected. */
 export function DoctorCard({ doctor: { name, address }, onEdit }: { doctor: Doctor; onEdit?: () => void }) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

@@ -13,7 +13,7 @@ interface DoctorSearchFieldProps {
   value: string;
   onChangeText: (text: string) => void;
   onSelect: (doctor: Doctor) => void;
-  /** The user wants to type the doctor's details himself. */
+  /** Called when the user wants to enter the doctor's details manually. */
   onNotFound: () => void;
   results: readonly Doctor[];
   isSearching: boolean;

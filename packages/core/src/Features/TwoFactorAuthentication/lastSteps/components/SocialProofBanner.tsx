@@ -5,7 +5,7 @@ import { useFormatMessage } from '../../../../Language';
 import { Icon } from '../../../../UI/icons';
 import { Text } from '../../../../UI/text';
 
-/** Most users answer this: it helps to hear so. */
+/** Encourages the user by saying that most others answer this question. */
 export function SocialProofBanner({ percentage = 95, message }: { percentage?: number; message?: string }) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 
 import { type SearchProps } from '../../../../UI/search';
 
-/** A search box that looks like the other fields of the sign-up. Its frame stands out once it holds text. */
+/** Makes a search field look like the other fields of the sign-up. Its border is highlighted while it contains text. */
 export function searchLook(value: string): Partial<SearchProps> {
   const { colors } = getTheme();
   return {
@@ -11,7 +11,7 @@ export function searchLook(value: string): Partial<SearchProps> {
     icon: { style: { left: 14 }, color: colors.darkGrey },
     inputStyle: {
       height: 56,
-      paddingRight: value ? 52 : 12, // the button that empties the field lies there
+      paddingRight: value ? 52 : 12, // leaves room for the clear button
       fontSize: 16,
       color: colors.black,
       backgroundColor: colors.white,

@@ -9,12 +9,12 @@ import { useDoctorSearch } from './useDoctorSearch';
 
 const nothing: DoctorFields = { name: '', street: '', number: '', postcode: '', city: '' };
 
-/** Who prescribed the app: somebody from the server's directory, or what the user types. He may also leave it open. */
+/** The optional question who prescribed the app. The user selects a doctor from the server's directory or enters the details manually. */
 export function useDocCheck({ onSuccess }: { onSuccess?: () => void } = {}) {
   const { captureError } = useError();
   const [fields, setFields] = useState(nothing);
   const [selectedDoctor, setSelectedDoctor] = useState<Doctor>();
-  /** Tells us whether the search helps. */
+  /** Usage data that shows whether the search helps. */
   const engagement = useRef({ userEngaged: false, searchUsed: false, manualEntry: false, fieldsFilled: 0 });
   const search = useDoctorSearch({
     onStart: () => Object.assign(engagement.current, { userEngaged: true, searchUsed: true }),

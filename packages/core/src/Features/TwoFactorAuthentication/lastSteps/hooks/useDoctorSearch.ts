@@ -2,10 +2,10 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { type Doctor, searchDoctors } from '../../../../Api';
 
-/** The user is still typing. */
+/** The search starts when the user has stopped typing for this long. */
 const PAUSE_MS = 300;
 
-/** Searches the server's directory. A new search ends the one before it, whose answer would come too late. */
+/** Searches the server's directory of doctors. A new search aborts the previous one. */
 export function useDoctorSearch({ onStart }: { onStart: () => void }) {
   const [searchDoctorsResult, setResult] = useState<readonly Doctor[]>([]);
   const [searchDoctorsLoading, setLoading] = useState(false);

@@ -8,7 +8,7 @@ import { type DropdownOption } from '../../../../UI/forms';
 import { MARKETING_CHANNELS } from '../../constants';
 import { useError } from '../../hooks/useError';
 
-/** How the user heard of us. He need not say. */
+/** The optional question how the user heard of us. */
 export function useReferral({ onSuccess }: { onSuccess?: () => void } = {}) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();

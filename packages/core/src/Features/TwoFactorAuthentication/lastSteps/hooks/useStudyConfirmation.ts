@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Only a gate: the study's paper holds the signature. */
+/** The checkbox only enables the next step and is not saved: the user has signed the consent on paper. */
 export function useStudyConfirmation() {
   const [isInformedChecked, onInformedChange] = useState(false);
   return { isInformedChecked, onInformedChange };

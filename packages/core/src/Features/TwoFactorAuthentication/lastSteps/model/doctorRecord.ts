@@ -1,6 +1,6 @@
 import { type Doctor, type PrescribingDoctor } from '../../../../Api';
 
-/** What the user typed, or what a found doctor filled in. */
+/** The form fields, filled in by the user or copied from the selected doctor. */
 export type DoctorFields = Record<'name' | 'street' | 'number' | 'postcode' | 'city', string>;
 
 export const fieldsOf = ({ name, address: { street, postal_code, city } }: Doctor): DoctorFields => ({
@@ -11,7 +11,7 @@ export const fieldsOf = ({ name, address: { street, postal_code, city } }: Docto
   city,
 });
 
-/** The server counts an unknown number as 0. */
+/** The server expects 0 for an unknown number. */
 const numberOf = (text: string) => Number(text) || 0;
 
 export const recordOf = ({ name, street, number, postcode, city }: DoctorFields, found?: Doctor): PrescribingDoctor => ({

@@ -57,7 +57,7 @@ function DoctorFields({ fields, setForm, onSearchChange, onDoctorSelect, ...sear
   const [isNotFound, setNotFound] = useState(false);
   const results = search.searchDoctorsResult;
 
-  // A list that was open stays so while its next results are on their way: it must not flicker with each letter.
+  // An open list stays open while the next results are loading. Otherwise it would flicker with each typed letter.
   const [wasOpen, setOpen] = useState(false);
   const isOpen = fields.name !== '' && !isNotFound && (results.length > 0 || wasOpen);
   if (isOpen !== wasOpen) {

@@ -6,7 +6,7 @@ import { useStepCount } from '../../stepNavigation';
 import { useStudyIntroNavigation } from '../../stepNavigation/studySteps';
 import { accessibilityLabels, testIds } from '../../testIds';
 
-/** Each program as the medical device that it is. */
+/** The name of each program as a medical device, and the id of its text. */
 const products = {
   ibs: { name: 'Reizdarm', id: 'onboarding.2FA.Questionnaireintro.infobox.ibs' },
   ibd: { name: 'CED', id: 'onboarding.2FA.Questionnaireintro.infobox.ibd' },

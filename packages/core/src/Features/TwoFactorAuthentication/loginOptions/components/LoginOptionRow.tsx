@@ -17,7 +17,7 @@ export interface LoginOption {
   isBusy: boolean;
 }
 
-/** The button at the end is the control; the row around it is a larger place for the finger. */
+/** The button at the end is the actual control. The row around it only enlarges the touch area. */
 export function LoginOptionRow({ id, title, description, icon, action, onPress, isBusy }: LoginOption) {
   const { colors, fonts } = getTheme();
   return (

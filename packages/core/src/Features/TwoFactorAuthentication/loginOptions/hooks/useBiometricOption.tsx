@@ -12,7 +12,7 @@ import { useDeviceKeySetup } from '../../signIn/hooks/useDeviceKeySetup';
 import { type LoginOption } from '../components/LoginOptionRow';
 import { useConfirmation } from './useConfirmation';
 
-/** The sign-in with a finger or the face, switched on or off. */
+/** The option that enables or disables the biometric sign-in. */
 export function useBiometricOption(): LoginOption {
   const formatMessage = useFormatMessage();
   const toast = useToast();
@@ -20,7 +20,7 @@ export function useBiometricOption(): LoginOption {
   const { captureError } = useError();
   const confirm = useConfirmation();
 
-  /** Linking the device has ended the recovery code that the user had. */
+  /** The new recovery code after this device was linked. It must be shown to the user, because the old code is invalid now. */
   const newCode = useRef<string>(undefined);
   const showNewCode = () => {
     if (newCode.current) {

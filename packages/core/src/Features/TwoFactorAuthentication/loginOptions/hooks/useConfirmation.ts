@@ -2,7 +2,7 @@ import { alert } from '@kelvo/platform/alerts';
 
 import { type MessageId, useFormatMessage } from '../../../../Language';
 
-/** Asks before something is taken away. */
+/** Asks the user to confirm before something is removed. */
 export function useConfirmation() {
   const formatMessage = useFormatMessage();
   return (title: MessageId, onConfirm: () => void) =>

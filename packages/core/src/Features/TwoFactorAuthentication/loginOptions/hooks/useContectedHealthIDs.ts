@@ -2,10 +2,10 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { deleteConnectedHealthID, getConnectedHealthIDs, getDeviceId, type HealthID, setAuthType } from '../../../../Api';
 
-/** In place of the insurer's name: older servers list the numbers only. */
+/** Replaces the name of the insurer, because older servers send only the id. */
 const UNNAMED = '___todo___';
 
-/** A server that can't tell is no reason to keep the user from linking one. */
+/** Returns `null` after an error, so that the user can still link a health ID. */
 async function connectedHealthIDs(): Promise<readonly HealthID[] | null> {
   try {
     const { health_ids: ids } = (await getConnectedHealthIDs()).data;
@@ -15,7 +15,7 @@ async function connectedHealthIDs(): Promise<readonly HealthID[] | null> {
   }
 }
 
-/** The health IDs that open the user's account. */
+/** The health IDs that are linked to the user's account. */
 export function useContectedHealthIDs() {
   const healthIdData = useQuery({ queryKey: ['connectedHealthIDs'], queryFn: connectedHealthIDs, refetchOnMount: 'always' });
   const deleteHealthID = useMutation({

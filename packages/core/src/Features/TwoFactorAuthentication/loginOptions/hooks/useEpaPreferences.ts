@@ -13,7 +13,7 @@ interface Consent {
 
 const stamp = (isAccepted: boolean) => (isAccepted ? now().toISOString() : null);
 
-/** Whether the user lets us write into his electronic patient record, once or again and again. */
+/** The user's consents to exporting data to their electronic patient record, once or periodically. */
 export function useEpaPreferences() {
   const formatMessage = useFormatMessage();
   const toast = useToast();

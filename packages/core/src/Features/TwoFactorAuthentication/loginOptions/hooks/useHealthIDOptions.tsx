@@ -10,7 +10,7 @@ import { useConfirmation } from './useConfirmation';
 import { useContectedHealthIDs } from './useContectedHealthIDs';
 import { useEpaPreferences } from './useEpaPreferences';
 
-/** Each health ID that is linked, and one more to be. */
+/** An option to remove each linked health ID, and one to link another. */
 export function useHealthIDOptions(): { options: LoginOption[]; isLoading: boolean } {
   const formatMessage = useFormatMessage();
   const { open } = useSteps();
@@ -36,7 +36,7 @@ export function useHealthIDOptions(): { options: LoginOption[]; isLoading: boole
     }
     if (linked.length === 1) {
       await setAuthType('email/password');
-      await updateAcceptedConsent({ acceptedPeriodicEpaExport: false }); // it needs a health ID
+      await updateAcceptedConsent({ acceptedPeriodicEpaExport: false }); // the periodic export needs a health ID
     }
   };
 

@@ -4,7 +4,7 @@ import { useCurrentProgram } from '../../../../Account';
 import { useBiometricSensors } from '../../hooks/useBiometricSensors';
 import { isFeatureOn } from '../../signUp/model/edition';
 
-/** What this device and the user's program offer besides the password. */
+/** The sign-in methods, besides the password, that this device and the user's program support. */
 export function useOtherLoginOptions() {
   const { biometricState, checkBiometrics } = useBiometricSensors();
   useEffect(checkBiometrics, [checkBiometrics]);

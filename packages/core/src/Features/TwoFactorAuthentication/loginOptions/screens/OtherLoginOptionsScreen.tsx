@@ -10,7 +10,7 @@ import { useHealthIDOptions } from '../hooks/useHealthIDOptions';
 import { useOtherLoginOptions } from '../hooks/useOtherLoginOptions';
 import { Loading } from '../../../../UI/loading';
 
-/** Ways in besides the password: a finger or the face on this device, and the insurer's health ID. */
+/** Manages the sign-in methods besides the password: biometrics on this device, and the health ID. */
 export function OtherLoginOptionsScreen() {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();

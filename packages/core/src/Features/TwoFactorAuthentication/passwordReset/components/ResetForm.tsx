@@ -12,9 +12,9 @@ interface ResetFormProps extends Pick<StatusOverlayProps, 'successDelay'> {
   title: string;
   description: string;
   isLoading: boolean;
-  /** Is shown for a moment. */
+  /** Shows a success message for a moment. */
   isSuccess?: boolean;
-  /** Called when a request is over and nothing covers the page any more. Leads on if all went well. */
+  /** Called after each request, as soon as the status overlay is gone. Opens the next screen if the request has succeeded. */
   onNext: () => void;
   error?: string;
   canLeave?: boolean;
@@ -22,7 +22,7 @@ interface ResetFormProps extends Pick<StatusOverlayProps, 'successDelay'> {
   children: ReactNode;
 }
 
-/** What the steps to a new password share. */
+/** The layout shared by the steps of the password reset. */
 export function ResetForm({ title, description, isLoading, isSuccess = false, error, canLeave = true, button, ...props }: ResetFormProps) {
   const formatMessage = useFormatMessage();
   const { isConnected } = useNetwork();

@@ -1,7 +1,7 @@
 import { nowMs } from '@kelvo/platform/clock';
 import { useCallback, useEffect, useState } from 'react';
 
-/** Counts down to 0, one a second, and goes by the clock: timers stand still while the user looks into his mails. */
+/** Counts the seconds down to 0. It uses the clock, because timers may stop while the user reads their e-mails in another app. */
 export function useCountdown(from: number) {
   const start = useCallback(() => ({ seconds: from, end: nowMs() + from * 1000 }), [from]);
   const [{ seconds, end }, setState] = useState(start);
@@ -11,7 +11,7 @@ export function useCountdown(from: number) {
     }
     const timer = setTimeout(() => {
       const left = Math.max(0, Math.ceil((end - nowMs()) / 1000));
-      setState({ seconds: Math.min(left, seconds - 1), end }); // a clock that is put back must not make him wait
+      setState({ seconds: Math.min(left, seconds - 1), end }); // a clock that is set back must not prolong the wait
     }, 1000);
     return () => clearTimeout(timer);
   }, [seconds, end]);

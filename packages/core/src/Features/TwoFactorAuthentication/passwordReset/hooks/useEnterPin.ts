@@ -15,13 +15,13 @@ import { usePasswordResetNavigation } from './usePasswordResetNavigation';
 import { useCountdown } from './useCountdown';
 
 const MOST_ATTEMPTS = 5;
-/** From here on the user is told how many are left. */
+/** From this number of failed attempts on, the user is told how many are left. */
 const WARNED_FROM = 3;
 const RESEND_AFTER_SECONDS = 60;
 
 const ignore = () => undefined;
 
-/** Takes the code from the mail. */
+/** The step that verifies the code from the e-mail. */
 export function useEnterPin(email: string, firstTxId: string) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
@@ -73,7 +73,7 @@ export function useEnterPin(email: string, firstTxId: string) {
     isLoading: verification.isPending,
     error: problem(),
     failedAttempts,
-    /** No code is taken here any more: a new one needs a new start. */
+    /** Set when the user has no attempts left. They must then request a new code from the start. */
     onStartAnew: isBlocked ? () => onForgotPassword(email) : undefined,
     onSubmitPin: () => {
       if (form.isValid && !isBlocked && !verification.isPending) {

@@ -14,7 +14,7 @@ import { calculatePasswordStrength, unknownStrength, validatePassword } from '..
 
 const problemOf = (password: string) => validatePassword(typedPassword(password)).errors[0];
 
-/** Sets the new password, with the recovery code as second proof. It signs this device in and links it to the account. */
+/** Sets the new password, with the recovery code as a second factor. This also signs the user in and links the device to their account. */
 export function useEnterRecoveryCode(rstToken: string) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
@@ -38,7 +38,7 @@ export function useEnterRecoveryCode(rstToken: string) {
       await storeLinkedSession({ status, data: { accessToken, refreshToken } }, { key, device, hasNewCode: Boolean(newCode) });
       return { newCode };
     },
-    gcTime: 0, // the request holds the password
+    gcTime: 0, // a cached request would contain the password
     onError: (failure) => {
       captureError({ error: failure });
     },

@@ -11,7 +11,7 @@ import { formatErrorMessage } from '../../signIn/model/formatErrorMessage';
 import { takeSentCode } from '../model/sentCode';
 import { usePasswordResetNavigation } from './usePasswordResetNavigation';
 
-/** Has a code sent to the user's address. */
+/** Requests a code by e-mail. */
 export function useForgotPassword() {
   const { params } = useRoute<RouteProp<Record<'forgot', { email?: string } | undefined>>>();
   const formatMessage = useFormatMessage();
@@ -51,7 +51,7 @@ export function useForgotPassword() {
     onNext: () => {
       if (txId && variables && isStillHere()) {
         onEnterPin(variables.email, txId);
-        reset(); // whoever comes back for another code must not read that it was sent
+        reset(); // otherwise a user who comes back for another code would read that it was already sent
       }
     },
   };

@@ -17,7 +17,7 @@ export function useShowRecoveryCodes(code: string) {
     isCopied,
     isInformedChecked,
     onInformedChange,
-    /** The next page is open. When that can't load the user, it comes back here. */
+    /** True while the next screen is open. If that screen can't load the user's data, it returns to this one. */
     isLoading: !useIsFocused(),
     onContinue: onLoginComplete,
     onCopyCode: async () => {

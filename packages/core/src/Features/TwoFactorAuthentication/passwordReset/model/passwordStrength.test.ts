@@ -8,10 +8,10 @@ test.each([
   ['ABCsonne-wind-meer7', 4, false, ['common']],
   ['MeinPASSwort-ist-7', 4, false, ['common']],
   ['Sonne7.Sonne7.', 2, false, ['common']],
-  ['Sonne7.sonne7.', 3, true, []], // not the same group: one letter is a capital
+  ['Sonne7.sonne7.', 3, true, []], // no repetition, because one letter is upper case
   ['sonne-wind_äÖü 7', 4, false, ['kinds']],
   ['aaaaaaaaaaaa', 1, false, ['kinds', 'common']],
-])('"%s" has the strength %i; it may be used: %s', (password, score, isSecure, advice) => {
+])('"%s" has the strength %i and is accepted: %s', (password, score, isSecure, advice) => {
   const strength = calculatePasswordStrength(password);
   expect(strength).toMatchObject({ score, isSecure });
   expect(strength.feedback).toEqual([...advice.map((name) => `passwordstrength.advice.${name}`), `passwordstrength.level.${score}`]);

@@ -6,7 +6,7 @@ export interface PasswordStrength {
   score: Level;
   /** Texts for the user: what is missing, and how good the password is. */
   feedback: readonly `passwordstrength.${MessagesOf<'passwordstrength.'>}`[];
-  /** It may be used. */
+  /** True when the password meets all requirements. */
   isSecure: boolean;
   hasMinLength: boolean;
   hasUppercase: boolean;
@@ -16,7 +16,7 @@ export interface PasswordStrength {
   isNotCommon: boolean;
 }
 
-/** Before anything was typed. */
+/** The strength before the user has typed anything. */
 export const unknownStrength: PasswordStrength = {
   score: 0,
   feedback: [],
@@ -57,7 +57,7 @@ const commonPasswords: ReadonlySet<string> = new Set([
   'kelvo',
   'kelvo123',
 ]);
-/** The last one is a group of characters, or a single one, again and again. */
+/** The last pattern matches a repeated character or a repeated group of characters. */
 const commonPatterns = [/^123+/, /^abc+/i, /^qwe+/i, /password/i, /passwort/i, /welcome/i, /^(.+)\1+$/];
 
 const isCommonPassword = (password: string): boolean =>

@@ -2,12 +2,12 @@ import { takeUnsavedText } from '@kelvo/database';
 import { nowMs } from '@kelvo/platform/clock';
 
 /**
- * Whoever resets his password reads the code in another app, and there the phone may end this one. A new start would send a new code,
- * and send him there again.
+ * The key under which a requested code is remembered. The phone may end the app while the user reads the code in their e-mails. Without
+ * this, they would have to request another code and leave the app again.
  */
 export const SENT_CODE = 'passwordReset';
 
-/** As the page says. */
+/** The lifetime of a code, which the screen also states. */
 const VALID_MS = 15 * 60_000;
 
 export interface SentCode {
@@ -16,7 +16,7 @@ export interface SentCode {
   sentAt: number;
 }
 
-/** The code that still waits to be typed. For another address than the one that is asked for there is none. */
+/** Returns the last requested code if it is still valid and, when `email` is given, was sent to that address. */
 export function takeSentCode(email?: string): SentCode | undefined {
   const text = takeUnsavedText(SENT_CODE);
   const sent = text ? (JSON.parse(text) as SentCode) : undefined;

@@ -55,7 +55,7 @@ export function EnterPinScreen() {
 
 type ResendProps = Pick<ReturnType<typeof useEnterPin>, 'onResendCode' | 'onStartAnew' | 'resendCountdown' | 'resendLoading'>;
 
-/** Another code, a minute after the last one. */
+/** Lets the user request another code one minute after the last one. */
 function Resend({ onStartAnew, onResendCode, resendCountdown, resendLoading }: ResendProps) {
   const formatMessage = useFormatMessage();
   if (resendCountdown > 0 && !onStartAnew) {

@@ -10,7 +10,7 @@ import { useForgotPassword } from '../hooks/useForgotPassword';
 const ids = testIds.ForgotPasswordScreen;
 const labels = accessibilityLabels.ForgotPasswordScreen;
 
-/** The first step to a new password: where shall the code go? */
+/** The first step to a new password: the e-mail address to which the code is sent. */
 export function ForgotPasswordScreen() {
   const formatMessage = useFormatMessage();
   const { spacing } = getTheme();

@@ -16,7 +16,7 @@ const wrong = [400, { non_field_errors: ['Falsch.'] }] as [number, object];
 const Stack = createStackNavigator();
 const NewPassword = () => <Text>A new password</Text>;
 
-/** The server takes a moment, so that the page can show that it waits. */
+/** Delays the responses, so that the screen can show its loading state. */
 function answer(answers: Parameters<typeof serve>[0]) {
   const requests = serve(answers);
   const atOnce = api.defaults.adapter as AxiosAdapter;
@@ -58,7 +58,7 @@ async function open() {
 }
 afterEach(() => jest.useRealTimers());
 
-test('only codes that the server refuses count; after five a new start is needed', async () => {
+test('counts only codes that the server rejects, and requires a new start after five of them', async () => {
   await open();
   answer({ 'reset/verify/': wrong });
   await enter('111111');
@@ -80,7 +80,7 @@ test('only codes that the server refuses count; after five a new start is needed
 
   answer({ 'reset/start/': [200, { tx_id: 'next' }] });
   await press(ids.resendButton);
-  expect(screen.queryByText(/Wir haben dir eine E-Mail/)).toBeNull(); // not yet
+  expect(screen.queryByText(/Wir haben dir eine E-Mail/)).toBeNull(); // the new code is not requested yet
   await press(testIds.ForgotPasswordScreen.submitButton);
   await pass(2500);
   const requests = answer({ 'reset/verify/': [200, { rst_token: 'token' }] });
@@ -89,14 +89,14 @@ test('only codes that the server refuses count; after five a new start is needed
   expect(screen.queryByText('A new password')).not.toBeNull();
 });
 
-test('a code can be sent again after a minute, and counts in place of the first', async () => {
+test('sends another code after a minute, which replaces the first one', async () => {
   await open();
   expect(screen.queryByText('Code erneut anfordern in 60s')).not.toBeNull();
   expect(screen.queryByTestId(ids.resendButton)).toBeNull();
-  jest.setSystemTime(Date.now() + 40_000); // he looks into his mails, and the app's timers stand still
+  jest.setSystemTime(Date.now() + 40_000); // the timers stop while the user reads their e-mails
   await pass(1000);
   expect(screen.queryByText('Code erneut anfordern in 19s')).not.toBeNull();
-  jest.setSystemTime(Date.now() - 3_600_000); // his phone's clock was wrong
+  jest.setSystemTime(Date.now() - 3_600_000); // the phone's clock is corrected
   for (let second = 1; second <= 19; second += 1) {
     await pass(1000);
   }

@@ -14,11 +14,11 @@ interface Props {
   /** Says which number the code went to. */
   info: string;
   ids: Names;
-  /** What stands on a control, unless given. */
+  /** The accessibility labels. When omitted, screen readers read the visible text. */
   labels?: Partial<Names>;
 }
 
-/** The code from the text message. */
+/** The fields for the code from the text message. */
 export function PhoneCodeFields({ verification, info, ids, labels = {} }: Props) {
   const formatMessage = useFormatMessage();
   const { otpField } = verification;

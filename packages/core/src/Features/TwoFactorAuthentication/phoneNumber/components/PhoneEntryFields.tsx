@@ -14,11 +14,11 @@ interface Props {
   entry: ReturnType<typeof usePhoneEntry>;
   error: string;
   ids: Names;
-  /** What stands on a control, unless given. */
+  /** The accessibility labels. When omitted, screen readers read the visible text. */
   labels?: Partial<Names>;
 }
 
-/** The number, with its country. */
+/** The fields for a phone number and its country. */
 export function PhoneEntryFields({ entry, error, ids, labels = {} }: Props) {
   const formatMessage = useFormatMessage();
   return (

@@ -10,12 +10,12 @@ import { answerOf, messageOf } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { formatPhoneNumber, nationalNumber } from '../formatPhoneNumber';
 
-/** Takes a mobile number. The server then sends a code to it. */
+/** The user enters their mobile number, and the server sends a code to it. */
 export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber: string) => void } = {}) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
   const [phoneNumber, onPhoneNumberChange] = useState('');
-  /** Knows the country. Another handle comes when the user picks another one. */
+  /** The handle of the phone input, which knows the country. When the user selects another country, this is a new handle. */
   const [input, phoneInputRef] = useState<PhoneInputHandle | null>(null);
   const callingCode = input?.getCallingCode() ?? '';
   const national = nationalNumber(callingCode, phoneNumber);
@@ -35,7 +35,7 @@ export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber
     isValidPhoneNumber,
     sendPhoneNumber: mutate,
     sendPhoneNumberLoading: isPending,
-    /** After a 403, too: there is a code on its way already. */
+    /** Also true after status 403, which means that a code has already been sent. */
     sendPhoneNumberSuccess: data?.status === 200 || answerOf(error).status === 403,
     sendPhoneNumberError: error
       ? [messageOf(error, 'phoneNumber')].flat()[0] || formatMessage({ id: 'onboarding.2FA.phoneentry.error.server' })

@@ -15,7 +15,7 @@ interface Callbacks {
   onError?: (error: VerificationError) => void;
 }
 
-/** Confirms the code from the text message. The route tells which number it went to. */
+/** Verifies the code from the text message. The route params contain the number that it was sent to. */
 export function usePhoneVerification({ onSuccess, onError }: Callbacks = {}) {
   const { formattedPhoneNumber = '' } = useRoute<RouteProp<Params, 'step'>>().params ?? {};
   const { captureError } = useError();

@@ -13,13 +13,13 @@ const ids = {
   countrySearchTextInput: 'entry_screen_country_search_input',
 };
 
-/** Takes the new number. It counts once the code is entered that goes there. */
+/** The user enters their new phone number. It takes effect only after they have entered the code that is sent to it. */
 export function PhoneNumberEntryScreen() {
   const formatMessage = useFormatMessage();
   const { open, isStillHere } = useSteps();
   const entry = usePhoneEntry();
   const next = formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' });
-  /** Also when a code is on its way already: then the note is read first, and there is no overlay that could go. */
+  /** Also true when a code was already sent. Then no overlay hides the message, and `onSuccess` opens the next screen after a delay. */
   const hasFailed = entry.sendPhoneNumberError !== '';
   const goOn = () => {
     if (isStillHere()) {

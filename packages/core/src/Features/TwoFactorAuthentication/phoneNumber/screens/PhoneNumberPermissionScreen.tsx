@@ -4,7 +4,7 @@ import { InfoBlock } from '../../../../UI/forms';
 import { useSteps } from '../../hooks/useSteps';
 import { StepScreen } from '../../signUp/components/StepScreen';
 
-/** Asks whether the number shall change at all. */
+/** Asks the user to confirm that they want to change their phone number. */
 export function PhoneNumberPermissionScreen() {
   const formatMessage = useFormatMessage();
   const { open } = useSteps();

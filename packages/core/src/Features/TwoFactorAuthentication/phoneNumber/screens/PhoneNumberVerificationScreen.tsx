@@ -11,7 +11,7 @@ const ids = {
   resendButton: 'profile_phone_verification_resend_button',
 };
 
-/** Takes the code that went to the new number. */
+/** The user enters the code that was sent to their new phone number. */
 export function PhoneNumberVerificationScreen() {
   const formatMessage = useFormatMessage();
   const { open } = useSteps();

@@ -21,7 +21,7 @@ export function PhoneVerificationScreen() {
       subtitle={formatMessage({ id: 'onboarding.2FA.phoneverification.header.text' })}
       title={formatMessage({ id: 'onboarding.2FA.phoneverification.title' })}
       buttonTitle={formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' })}
-      // A code works once. When only the next step could not be saved, or the user came back, there is nothing left to verify.
+      // A code works only once. If it was accepted but saving the next step failed, or if the user came back, the button only continues.
       onPress={verifyPhoneSuccess ? onNext : verification.onVerifyBtnPress}
       isDisabled={verification.isContinueBtnDisabled && !verifyPhoneSuccess}
       isLoading={verification.verifyPhoneLoading || isLoading}

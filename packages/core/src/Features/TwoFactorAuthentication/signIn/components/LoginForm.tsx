@@ -26,7 +26,7 @@ interface LoginFormProps {
   isSuccess: boolean;
   error?: string;
   isDisabled: boolean;
-  /** The last user of this device; nothing while that is not known yet. */
+  /** The last user of this device, or `null` if there is none. `undefined` while it is loading. */
   savedProfile?: SavedProfile | null;
   emailField: PaperTextInputProps;
   passwordField: PaperTextInputProps;
@@ -38,7 +38,7 @@ interface LoginFormProps {
   onGesundheitsIDLogin?: () => void;
 }
 
-/** What both sign-in screens show. */
+/** The form that both sign-in screens share. */
 export function LoginForm(props: LoginFormProps) {
   const { isLoading, isSuccess, error, isDisabled, onSuccess, onSubmit, onBiometric, onGesundheitsIDLogin } = props;
   const formatMessage = useFormatMessage();

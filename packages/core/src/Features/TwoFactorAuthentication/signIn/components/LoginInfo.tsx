@@ -23,7 +23,7 @@ interface LoginInfoProps {
   onCancelBtnPress?: () => void;
 }
 
-/** Explains what comes next, and asks to go on. */
+/** Explains the next step and asks the user to continue. */
 export function LoginInfo({ title, subtitle, infoTitle, cancelBtnTitle, onCancelBtnPress, ...rest }: LoginInfoProps) {
   const { spacing } = getTheme();
   const hasCancel = cancelBtnTitle && onCancelBtnPress;

@@ -40,11 +40,11 @@ interface RecoveryCodeNoteProps extends Pick<
   labels: typeof accessibilityLabels.RecoveryCodeScreen;
   isLoading?: boolean;
   onContinue: () => void;
-  /** Stands in place of the card when there is no code. The user can go on, and is shown one at his next sign-in. */
+  /** Replaces the code when it could not be loaded. The user can continue, and sees a new code at their next sign-in. */
   missingCode?: ReactNode;
 }
 
-/** Shows a recovery code, once and for the only time, until the user says that he has noted it. */
+/** Shows a recovery code until the user confirms that they have written it down. It can't be shown again later. */
 export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode, ...props }: RecoveryCodeNoteProps) {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();
@@ -87,7 +87,7 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
             </Text>
           )}
         </View>
-        {/* Above the long text: below it, a small phone hides the box, and the page looks complete without it. */}
+        {/* Placed above the long text: below it, small phones would hide the checkbox, and the page would look complete. */}
         <View style={{ marginVertical: spacing.xs }}>
           {!isMissing && (
             <CheckRow

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useFormatMessage } from '../../../../Language';
 import { InfoBlock } from '../../../../UI/forms';
 
-/** Why somebody who was here before has to sign in again. */
+/** Explains why a user of this device has to sign in again. */
 export function ReloginNote() {
   const formatMessage = useFormatMessage();
   return (

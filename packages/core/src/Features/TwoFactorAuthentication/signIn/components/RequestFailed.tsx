@@ -2,7 +2,7 @@ import { useFormatMessage } from '../../../../Language';
 import { TemplateTextButton } from '../../../../UI/buttons';
 import { ErrorNote } from '../../components/ErrorNote';
 
-/** Stands where the answer would have been. */
+/** Replaces data that could not be loaded. */
 export function RequestFailed({ onRetry }: { onRetry: () => void }) {
   const formatMessage = useFormatMessage();
   return (

@@ -13,11 +13,11 @@ import { storeSession } from '../model/storeSession';
 interface Options {
   errorStrings: { invalidCode: string };
   onSuccess?: () => void;
-  /** The code could not be checked. */
+  /** Called when the code could not be checked. A wrong code only sets the field's error. */
   onError?: () => void;
 }
 
-/** Signs in with a recovery code, once the password has shown whose account it is. */
+/** Signs in with a recovery code, after the password has already been verified. */
 export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: Options) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
@@ -25,7 +25,7 @@ export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: O
   const userData = useLoadUserData();
   const { form } = useForm({ code: { value: '', error: '', validate: (code) => code.trim() !== '' } });
 
-  /** Who came back from a device that could not be linked is still signed in by his code, also when it is too late to send it again. */
+  /** True if this code has already signed the user in, but linking the device failed. The server may reject the code the second time. */
   const isSignedInBy = (code: string) =>
     userMetaData?.usedRecoveryCode === code && Boolean(userMetaData.refreshToken) && userMetaData.refreshToken === getRefreshToken();
 
@@ -48,7 +48,7 @@ export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: O
         onError?.();
         return;
       }
-      // Who had to look for his code for too long must not think that it is wrong.
+      // If the user took too long to find their code, the message must not say that the code is wrong.
       const isTooLate = checkIfTokenExpired(getLoginToken() ?? '');
       const tooLate = isTooLate && formatErrorMessage(error, formatMessage);
       form.setFieldError('code', tooLate || errorStrings.invalidCode);

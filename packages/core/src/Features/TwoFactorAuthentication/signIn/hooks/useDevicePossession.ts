@@ -11,7 +11,7 @@ interface Callbacks {
   onError?: (error: unknown) => void;
 }
 
-/** Proves that this is the linked device. Each answer brings the login token for the next step. */
+/** Proves to the server that this is the linked device. Each response contains the login token for the next request. */
 export function useDevicePossession({ onSuccess, onError }: Callbacks = {}) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();

@@ -5,11 +5,11 @@ import { useGesundheitsIdConnectedListener } from '../../healthID/events';
 import { useLeaveHealthID } from '../../healthID/hooks/useLeaveHealthID';
 import { isFeatureOn, isFeatureOnSomewhere } from '../../signUp/model/edition';
 
-/** The way in through the insurer. `onConnected` opens what comes next; the pages of the visit go. */
+/** The sign-in with a health ID. On success, the insurer's screens leave the stack, and `onConnected` must open the next screen. */
 export function useHealthIDLogin({ onConnected }: { onConnected: () => void }) {
   const leave = useLeaveHealthID();
   const { programType } = useCurrentProgram();
-  /** As long as nobody is signed in, it counts who was here last. */
+  /** While nobody is signed in, the program of the last user decides whether the health ID is offered. */
   const { data: savedProfile } = useQuery({ queryKey: ['saved-query'], queryFn: async () => (await getSavedProfile()) ?? null });
   useGesundheitsIdConnectedListener(() => {
     onConnected();

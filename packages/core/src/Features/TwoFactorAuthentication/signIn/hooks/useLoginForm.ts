@@ -10,16 +10,16 @@ export interface Credentials {
 }
 
 interface LoginFormOptions {
-  /** Who was here last. */
+  /** Loads the last user of this device. */
   readProfile: () => Promise<SavedProfile | null | undefined>;
   /** What the user has typed already. */
   typed?: Partial<Credentials>;
 }
 
-/** The two fields of a sign-in. The address of the last user is filled in. */
+/** The e-mail and password fields of a sign-in. The e-mail address of the last user is filled in. */
 export function useLoginForm({ readProfile, typed }: LoginFormOptions) {
   const formatMessage = useFormatMessage();
-  /** Nothing while it is being read, which takes a moment: the fields must not change under the user's fingers. */
+  /** `undefined` while it is loading. The form waits for it, because the fields must not change while the user is typing. */
   const [savedProfile, setSavedProfile] = useState<SavedProfile | null>();
   const { form } = useForm({
     email: { value: typed?.email ?? '', error: '', validate: isEmailValid },

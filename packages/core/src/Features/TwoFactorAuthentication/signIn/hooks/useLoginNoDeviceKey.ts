@@ -11,13 +11,13 @@ import { formatErrorMessage } from '../model/formatErrorMessage';
 import { storeSession } from '../model/storeSession';
 import { type Credentials, useLoginForm } from './useLoginForm';
 
-/** The last user, as signing out left him. */
+/** The last user, as saved on sign-out. */
 async function readPreviousProfile() {
   const [email, nickname] = await Promise.all([PREV_EMAIL, PREV_NICKNAME].map((key) => PersistedStoreUtil.getSecureItem(key)));
   return email && nickname ? { email, nickname } : null;
 }
 
-/** The sign-in on a device that no account is linked to. Behind it the device is linked. */
+/** The sign-in on a device that is not linked to an account. The next steps link it. */
 export function useLoginNoDeviceKey(typed?: Partial<Credentials>) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();
@@ -39,7 +39,7 @@ export function useLoginNoDeviceKey(typed?: Partial<Credentials>) {
       }
       return { isAccountRecovery: Boolean(loginToken) };
     },
-    gcTime: 0, // the request holds the password
+    gcTime: 0, // a cached request would contain the password
     onError: (error) => {
       captureError({ error });
     },
@@ -50,7 +50,7 @@ export function useLoginNoDeviceKey(typed?: Partial<Credentials>) {
     submitFormLoading: login.isPending,
     submitFormSuccess: login.isSuccess,
     submitFormError: formatErrorMessage(login.error, formatMessage),
-    /** The account belongs to another device: only a recovery code can move it here. */
+    /** True if the account is linked to another device. Then only a recovery code can link it to this one. */
     isAccountRecovery: login.data?.isAccountRecovery ?? false,
     onLoginBtnPress: () => {
       if (form.isValidData && !login.isPending) {

@@ -14,11 +14,11 @@ import { type Credentials, useLoginForm } from './useLoginForm';
 
 interface Callbacks {
   onSuccess?: () => void;
-  /** The account is not linked to this device, or no longer. */
+  /** Called when the account is not linked to this device, or no longer. */
   onDeviceRefused?: (typed: Credentials) => void;
 }
 
-/** The sign-in on a linked device: first the device proves itself, then the user. */
+/** The sign-in on a linked device: the server verifies first the device and then the password. */
 export function useLoginWithEmailAndPassword({ onSuccess, onDeviceRefused }: Callbacks = {}) {
   const formatMessage = useFormatMessage();
   const { captureError } = useError();

@@ -8,7 +8,7 @@ import { useRecoveryCodeConfirmation } from './useRecoveryCodeConfirmation';
 
 type Params = Record<'code', { recoveryCode?: string } | undefined>;
 
-/** The state of a screen that shows the code which the step before it has brought. */
+/** The state of a screen that shows the recovery code from the route params. */
 export function useRecoveryCodeLogin() {
   const { params } = useRoute<RouteProp<Params, 'code'>>();
   const { biometricState, checkBiometrics } = useBiometricSensors();
@@ -28,7 +28,7 @@ export function useRecoveryCodeLogin() {
   return { recoveryCode: params?.recoveryCode, isInformedChecked, isCopied, onInformedChange, onCodeCopyToClipboard, biometricState };
 }
 
-/** The same; it asks for a new code when none was brought, as after an interrupted sign-up. */
+/** Like `useRecoveryCodeLogin`, but requests a new code if the route params contain none, as after an interrupted sign-up. */
 export function useRecoveryCode() {
   const screen = useRecoveryCodeLogin();
   const { createRecoveryCode, recoveryCode, isError } = useRecoveryCodeConfirmation();
@@ -43,7 +43,7 @@ export function useRecoveryCode() {
   return {
     ...screen,
     recoveryCode: screen.recoveryCode ?? recoveryCode,
-    /** The one that the user may have noted before is worthless now. */
+    /** True if a new code was requested. Any code that the user has written down before is invalid then. */
     isReplacement: !screen.recoveryCode,
     onRetry: isError ? createRecoveryCode : undefined,
   };

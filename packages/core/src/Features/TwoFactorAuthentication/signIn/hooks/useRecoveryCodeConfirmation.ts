@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useError } from '../../hooks/useError';
 import { createRecoveryCode } from '../model/newRecoveryCode';
 
-/** Asks for a new recovery code, which ends the one before. */
+/** Requests a new recovery code, which invalidates the previous one. */
 export function useRecoveryCodeConfirmation() {
   const { captureError } = useError();
   const { mutate, data, isPending, isSuccess, isError } = useMutation({

@@ -10,18 +10,18 @@ const DEVICE_KEY = 'com.kelvo.deviceKey';
 export const deviceKeys = {
   /** A new pair is made when there is none, or when the browser has lost it. */
   getPublicDeviceKey: async (): Promise<string> => (await signingKeys.publicKey(DEVICE_KEY)) ?? signingKeys.create(DEVICE_KEY),
-  /** Rejects without a key. */
+  /** Rejects if the device has no key. */
   signChallenge: (challenge: string): Promise<string> => signingKeys.sign(DEVICE_KEY, challenge),
-  /** A key counts once the server has accepted it. Only then it stands in the session. */
+  /** True only after the server has accepted the key, because only then it is saved in the session. */
   checkIfDeviceKeyExists: (): Promise<boolean> => Promise.resolve(Boolean(getDeviceKey())),
 };
 
-/** The server knows the key of this device, and the device the number that it has there. */
+/** True if the server knows this device's key, and the device knows the number that the server has given it. */
 export const isDeviceLinked = (): boolean => Boolean(getDeviceKey() && getDeviceId());
 
 /**
- * Keeps the number by which the server knows this device from now on. With another number it belongs to somebody else, or anew
- * to the same account: the finger that unlocked the former one opens nothing until its owner says so.
+ * Saves the number by which the server knows this device. Another number means that the device was linked to another account, or again to
+ * the same one. Then the biometric sign-in is disabled until the user enables it again.
  */
 export async function keepDeviceNumber(device: number, former = getDeviceId()): Promise<void> {
   if (String(device) !== former) {

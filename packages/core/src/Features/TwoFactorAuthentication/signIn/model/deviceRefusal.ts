@@ -10,14 +10,14 @@ export class MissingSignatureError extends Error {
 export const isDeviceRefused = (error: unknown): boolean => error instanceof MissingSignatureError || isRefused(error);
 
 /**
- * A device that is linked to one account can't sign in to another, and the server's no sounds as after a wrong password.
- * Without the proof of the device it takes a right one.
+ * Checks whether a sign-in failed only because this device is linked to another account. The server's response is the same as for a wrong
+ * password. So the password is checked again with a sign-in that does not require a linked device.
  */
 export async function isOnlyDeviceWrong(credentials: { email: string; password: string }): Promise<boolean> {
   try {
     const { loginToken, accessToken, refreshToken } = (await loginPassword(credentials)).data;
     if (accessToken && refreshToken) {
-      logout([refreshToken, accessToken]).catch(() => undefined); // the sign-in begins anew
+      logout([refreshToken, accessToken]).catch(() => undefined); // this was only a check, and the user signs in again afterwards
     }
     return Boolean(loginToken ?? accessToken);
   } catch {

@@ -3,7 +3,7 @@ import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { type FormatMessage } from '../../../../Language';
 import { answerOf, messageOf } from '../../failedRequest';
 
-/** Why a sign-in failed: in the server's words where it has any. */
+/** The reason for a failed sign-in: the server's message, or a general text if there is none. */
 export function formatErrorMessage(error: unknown, formatMessage: FormatMessage): string | undefined {
   if (!error) {
     return undefined;

@@ -12,11 +12,11 @@ import { isRefused } from '../../failedRequest';
 import { deviceKeys, keepDeviceNumber } from './deviceKeys';
 import { createRecoveryCode } from './newRecoveryCode';
 
-/** Makes this the device of the account, which signs the former one out. Answers with the new recovery code. */
+/** Links this device to the account, which signs out the previously linked device. Resolves to the new recovery code. */
 export async function linkDevice(): Promise<string> {
   const key = await deviceKeys.getPublicDeviceKey();
   const formerNumber = getDeviceId();
-  await setDeviceId(null); // it may be the number that the device has in somebody else's account
+  await setDeviceId(null); // the saved number may belong to another account
   const { status } = await submitDeviceKey({ key });
   if (status !== 200) {
     throw new Error(`The device's key was answered with ${status}`);
@@ -30,12 +30,12 @@ export async function linkDevice(): Promise<string> {
   return code;
 }
 
-/** The user has signed in with his recovery code, or the server knows the device already but he has no new code yet. */
+/** True if the user has signed in with a recovery code, or if the server already knows the device but the new code is missing. */
 const isLinkingUnfinished = () => Boolean(getLoginToken() ?? (getDeviceKey() && !getDeviceId()));
 
 /**
- * Who closed the app before his device was linked need not look for his recovery code again: as long as the session of that
- * sign-in lasts, it can still be done.
+ * Completes the linking for a user who closed the app before their device was linked. As long as the session of that sign-in is valid, they
+ * don't need their recovery code again.
  */
 export async function finishLinking(): Promise<string | undefined> {
   if (!getRefreshToken() || !isLinkingUnfinished()) {

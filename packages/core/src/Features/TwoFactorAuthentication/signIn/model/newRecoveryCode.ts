@@ -2,8 +2,8 @@ import { generateRecoveryCode, getHasUnnotedCode, setHasUnnotedCode } from '../.
 import { isRefused } from '../../failedRequest';
 
 /**
- * A new code ends the one before, also when its answer gets lost or the app is closed while it shows. Until the user says that
- * he has noted it, each sign-in shows him a fresh one.
+ * Requests a new recovery code. This invalidates the previous code, even if the response is lost or the app is closed while the code is
+ * displayed. So every sign-in shows a new code until the user confirms that they have written it down.
  */
 export async function createRecoveryCode(): Promise<{ code: string; device: number }> {
   const former = getHasUnnotedCode();

@@ -6,17 +6,17 @@ interface Linking {
   /** The public key that the server has now. */
   key: string;
   device?: number;
-  /** The answer holds a new recovery code, which the user still has to note. */
+  /** True if the response contains a new recovery code, which the user still has to write down. */
   hasNewCode: boolean;
 }
 
 /**
- * Keeps an answer that signs the user in and makes this the account's device. The tokens are stored last: once they are used,
- * the server knows that its answer has arrived, and the step can't be repeated any more.
+ * Saves a response that signs the user in and links this device to their account. The tokens are saved last: once they are used, the server
+ * knows that its response has arrived, and the step can't be repeated.
  */
 export async function storeLinkedSession(answer: SessionAnswer, { key, device, hasNewCode }: Linking) {
   tokensIn(answer);
-  await setLoginToken(null); // one of a sign-in that was broken off would have the next start link the device again
+  await setLoginToken(null); // a leftover token from an interrupted sign-in would make the next start link the device again
   if (hasNewCode || (device && String(device) !== getDeviceId())) {
     await setHasUnnotedCode(hasNewCode ? 'true' : null);
   }

@@ -5,7 +5,7 @@ export interface SessionAnswer {
   data: { accessToken?: string; refreshToken?: string };
 }
 
-/** Without tokens the user is not signed in, whatever the status says. */
+/** Throws if the response contains no tokens: the user is not signed in then, whatever the status is. */
 export function tokensIn({ status, data: { accessToken, refreshToken } }: SessionAnswer) {
   if (status !== 200 || !accessToken || !refreshToken) {
     throw new Error(`The sign-in was answered with ${status} and without a session`);
@@ -13,7 +13,7 @@ export function tokensIn({ status, data: { accessToken, refreshToken } }: Sessio
   return { accessToken, refreshToken };
 }
 
-/** Keeps the tokens with which the server answers a sign-in. */
+/** Saves the tokens from the response to a sign-in. */
 export async function storeSession(answer: SessionAnswer) {
   const tokens = tokensIn(answer);
   await setAccessToken(tokens.accessToken);

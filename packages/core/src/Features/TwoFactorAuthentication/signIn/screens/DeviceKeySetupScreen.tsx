@@ -10,7 +10,7 @@ import { useDeviceKeySetupNavigation } from '../../stepNavigation';
 import { RequestFailed } from '../components/RequestFailed';
 import { useDeviceKeySetup } from '../hooks/useDeviceKeySetup';
 
-/** Links this device as soon as it opens. */
+/** Links this device to the account as soon as the screen opens. */
 export function DeviceKeySetupScreen() {
   const formatMessage = useFormatMessage();
   const { onNext } = useDeviceKeySetupNavigation();

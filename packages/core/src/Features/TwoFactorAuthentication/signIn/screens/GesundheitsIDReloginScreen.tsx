@@ -14,7 +14,7 @@ import { testIds } from '../../testIds';
 import { ReloginNote } from '../components/ReloginNote';
 import { useHealthIDLogin } from '../hooks/useHealthIDLogin';
 
-/** The sign-in for who has no password to type: by health ID, or with a finger. */
+/** The sign-in for users without a password, with a health ID or biometrics. */
 export function GesundheitsIDReloginScreen() {
   const formatMessage = useFormatMessage();
   const { onNext, onGesundheitsIDLogin } = useLoginNavigation();

@@ -15,7 +15,7 @@ import { useSteps } from '../../hooks/useSteps';
 import { openHome } from '../../openHome';
 import { hasUnnotedCode } from '../model/newRecoveryCode';
 
-/** Where every sign-in ends: loads the user, then opens the app, or the sign-up where he left it. */
+/** The last screen of every sign-in. Loads the user's data, then opens the app or continues an unfinished sign-up. */
 export function LoginCompleteScreen() {
   const formatMessage = useFormatMessage();
   const toast = useToast();
@@ -31,7 +31,7 @@ export function LoginCompleteScreen() {
     const { onboardingDoneOnDate, groups } = account;
     await clearDisableAutoLogin();
     if (onboardingDoneOnDate && hasUnnotedCode() && !hasPassed(Names.RecoveryCodeLogin)) {
-      replace(Names.RecoveryCodeLogin); // leads back to here
+      replace(Names.RecoveryCodeLogin); // returns to this screen afterwards
     } else if (onboardingDoneOnDate) {
       appData.load(account);
       openHome(groups);

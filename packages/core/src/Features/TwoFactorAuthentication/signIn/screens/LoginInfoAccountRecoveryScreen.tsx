@@ -3,7 +3,7 @@ import { MainLayout } from '../../../../UI/layouts';
 import { useLoginInfoAccountRecoveryNavigation } from '../../stepNavigation';
 import { LoginInfo } from '../components/LoginInfo';
 
-/** For an account that is linked to another device: shall it move to this one? */
+/** Asks whether an account that is linked to another device should be linked to this one instead. */
 export function LoginInfoAccountRecoveryScreen() {
   const formatMessage = useFormatMessage();
   const { onNext, onCancel, onMore } = useLoginInfoAccountRecoveryNavigation();

@@ -3,7 +3,7 @@ import { MainLayout } from '../../../../UI/layouts';
 import { useLoginInfoNavigation } from '../../stepNavigation';
 import { LoginInfo } from '../components/LoginInfo';
 
-/** For an account that no device is linked to yet: this one will be. */
+/** Explains that this device will be linked to an account that has no linked device yet. */
 export function LoginInfoScreen() {
   const formatMessage = useFormatMessage();
   const { onNext, onMore } = useLoginInfoNavigation();

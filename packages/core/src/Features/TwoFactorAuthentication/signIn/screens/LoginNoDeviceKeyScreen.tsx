@@ -12,7 +12,7 @@ import { useLoginNoDeviceKey } from '../hooks/useLoginNoDeviceKey';
 
 type Params = Record<'login', { typed?: Credentials } | undefined>;
 
-/** The sign-in on a new device, or on one that the account has left. */
+/** The sign-in on a device that is not linked to the account, or no longer. */
 export function LoginNoDeviceKeyScreen() {
   const formatMessage = useFormatMessage();
   const { params } = useRoute<RouteProp<Params, 'login'>>();
@@ -20,7 +20,7 @@ export function LoginNoDeviceKeyScreen() {
   const { onNext, onGesudndheitsIDLogin } = useLoginNoDeviceKeyNavigation({ isAccountRecovery: login.isAccountRecovery });
   const { biometricState, checkBiometrics } = useBiometricSensors();
   useEffect(checkBiometrics, [checkBiometrics]);
-  const linked = useRecoveryCodeLoginNavigation(); // a health ID links this device as well
+  const linked = useRecoveryCodeLoginNavigation(); // signing in with a health ID also links this device
   const healthID = useHealthIDLogin({ onConnected: () => linked.onNext(biometricState) });
   const wasRefused = params?.typed && !login.submitFormSuccess;
   return (

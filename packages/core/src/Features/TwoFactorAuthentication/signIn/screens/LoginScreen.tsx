@@ -23,7 +23,7 @@ export function LoginScreen() {
   return (
     <LoginForm
       isLoading={login.isLoading || biometrics.isLoading}
-      isSuccess={false} // the next screen is there at once and shows how it goes on
+      isSuccess={false} // the next screen opens immediately and shows its own progress
       error={biometrics.error ?? login.error}
       isDisabled={!login.form.isValidData}
       savedProfile={login.savedProfile}

@@ -5,7 +5,7 @@ import { useRecoveryCodeConfirmationNavigation } from '../../stepNavigation';
 import { LoginInfo } from '../components/LoginInfo';
 import { useRecoveryCodeConfirmation } from '../hooks/useRecoveryCodeConfirmation';
 
-/** Asks whether the old recovery code shall end. */
+/** Asks for confirmation before a new recovery code replaces the old one. */
 export function RecoveryCodeConfirmationScreen() {
   const formatMessage = useFormatMessage();
   const { onNext, onCancel, onMore } = useRecoveryCodeConfirmationNavigation();

@@ -5,7 +5,7 @@ import { newCodeTexts, RecoveryCodeNote } from '../components/RecoveryCodeNote';
 import { RequestFailed } from '../components/RequestFailed';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
-/** The new code, once the old one has linked this device. Also shown after a sign-in, when the last one was not noted. */
+/** Shows the new recovery code after this device was linked, or after a sign-in if the user has not written down the last one. */
 export function RecoveryCodeLoginScreen() {
   const formatMessage = useFormatMessage();
   const { biometricState, onRetry, isReplacement: _, ...note } = useRecoveryCode();

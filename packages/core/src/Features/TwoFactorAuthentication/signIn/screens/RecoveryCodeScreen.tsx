@@ -5,7 +5,7 @@ import { firstCodeTexts, newCodeTexts, RecoveryCodeNote } from '../components/Re
 import { RequestFailed } from '../components/RequestFailed';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
-/** What the sign-up step and the screen behind the profile share. */
+/** Shared by the sign-up step and the screen that the profile opens. */
 function useNote() {
   const formatMessage = useFormatMessage();
   const { onRetry, biometricState, isReplacement, ...note } = useRecoveryCode();
@@ -22,7 +22,7 @@ function useNote() {
   };
 }
 
-/** The step of sign-up behind the confirmed e-mail address. */
+/** The step of sign-up after the e-mail address is confirmed. */
 export function RecoveryCodeScreen() {
   const { biometricState, note } = useNote();
   const { onNext, isLoading } = useRecoveryCodeNavigation();
@@ -38,7 +38,7 @@ export function RecoveryCodeScreen() {
   );
 }
 
-/** A code that was asked for in the profile. */
+/** Shows a recovery code that the user has requested in the profile. */
 export function RecoveryCodeProfileScreen() {
   const { note } = useNote();
   const { onNext } = useRecoveryCodeProfileNavigation();

@@ -20,7 +20,7 @@ async function press(testID: string) {
   await pass(10);
 }
 
-test('a new code is asked for in the profile, copied and noted', async () => {
+test('the user can request a new recovery code in the profile, copy it and confirm it', async () => {
   jest.useFakeTimers();
   const requests = serve({ 'recovery-code/generate/': [201, { code: 'AAAA-BBBB-CCCC' }] });
   const writeText = jest.fn().mockRejectedValueOnce(new Error('not allowed')).mockResolvedValue(undefined);
@@ -43,7 +43,7 @@ test('a new code is asked for in the profile, copied and noted', async () => {
 
   const ids = testIds.RecoveryCodeScreen;
   expect(screen.getByTestId(ids.copyRecoveryCodeButton).textContent).toBe('AAAA-BBBB-CCCC');
-  expect(requests).toHaveLength(1); // the code was brought along: another one would end it
+  expect(requests).toHaveLength(1); // a second request would invalidate the displayed code
   await press(ids.copyRecoveryCodeButton);
   expect(screen.queryByText('Code kopiert')).toBeNull();
   await press(ids.copyRecoveryCodeButton);

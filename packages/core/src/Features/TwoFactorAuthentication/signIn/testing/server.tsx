@@ -6,10 +6,10 @@ import { api, apiWithoutAuth, loginApi } from '../../../../Api';
 import { ToastProvider } from '../../../../UI/toasts';
 import { InGerman } from '../../../../UI/testing/InGerman';
 
-/** A status and a body; nothing when the server can't be reached. */
+/** Status and body of a response, or `null` if the server can't be reached. */
 type Answer = [status: number, body: object] | null;
 
-/** Answers the app's requests by their paths, and notes them. */
+/** Mocks the server's responses by path. Returns a list to which all requests of the app are added. */
 export function serve(answers: Record<string, Answer>) {
   const requests: { path: string; body: unknown; loginToken: unknown }[] = [];
   const adapter = (config: InternalAxiosRequestConfig) => {

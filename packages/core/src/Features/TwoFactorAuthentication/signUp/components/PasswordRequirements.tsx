@@ -10,7 +10,7 @@ import { Heard, Text } from '../../../../UI/text';
 const met = 'onboarding.2FA.registrationscreen.password.requirement.met';
 const unmet = 'onboarding.2FA.registrationscreen.password.requirement.unmet';
 
-/** Tells while the user types which rules his password still breaks. */
+/** Shows while the user is typing which rules their password does not meet yet. */
 export function PasswordRequirements({ password, isTouched }: { password: string; isTouched: boolean }) {
   const formatMessage = useFormatMessage();
   const { colors, spacing } = getTheme();

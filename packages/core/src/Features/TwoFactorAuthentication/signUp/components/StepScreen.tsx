@@ -19,7 +19,7 @@ interface StepScreenProps extends Pick<HeaderProps, 'icon' | 'step' | 'subtitle'
   children?: ReactNode;
 }
 
-/** A step: what it asks, then the button that goes on. */
+/** The layout of a step: a header, the content, and a button to continue. */
 export function StepScreen({
   buttonTitle,
   onPress,

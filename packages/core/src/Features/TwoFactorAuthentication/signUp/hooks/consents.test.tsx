@@ -20,7 +20,7 @@ const wrapper = ({ children }: { children?: ReactNode }) => (
 test.each([
   ['IBS', ['diagnosis', 'minAge', 'maxAge', 'pregnancy']],
   ['IBD', ['diagnosis', 'minAge', 'pregnancy']],
-])('who wants the program %s has to confirm each of %j', (program, conditions) => {
+])('the program %s requires the user to confirm each of %j', (program, conditions) => {
   const { result } = renderHook(() => useContradictionCheck(program));
   for (const id of conditions) {
     expect(result.current.buttonDisabled).toBe(true);
@@ -34,7 +34,7 @@ test.each([
   }
 });
 
-test('there is no account without both agreements, and they go with their moments', async () => {
+test('requires both consents for a new account, and sends the time of each', async () => {
   const requests = serve({ 'registration/start/': [200, { token: 't' }] });
   const { result } = renderHook(() => useRegistration(), { wrapper });
   const form = () => result.current.form;
@@ -60,7 +60,7 @@ test('there is no account without both agreements, and they go with their moment
 test.each([
   [true, false],
   [false, true],
-])('who answers %s to the question for usage data is stored with "do not track" %s', async (isAccepted, doNotTrack) => {
+])('the answer %s to the question about usage data is saved as "do not track" %s', async (isAccepted, doNotTrack) => {
   const requests = serve({ 'metadata/': [200, {}] });
   const { result } = renderHook(() => ({ ...useTechnicalTrackingConsent(), user: useTwoFactorAuthContext().userMetaData }), { wrapper });
   act(() => result.current.setTrackingConsentAccepted(isAccepted));

@@ -6,7 +6,7 @@ type Question = EligibilityQuestion['id'];
 
 const nothing: Record<Question, boolean> = { diagnosis: false, minAge: false, maxAge: false, pregnancy: false };
 
-/** Which conditions the user has confirmed, and whether they are all that his program asks for. */
+/** Tells which conditions the user has confirmed, and whether these are all that their program requires. */
 export function useContradictionCheck(program?: string) {
   const [confirmed, setConfirmed] = useState(nothing);
   const required: Question[] = ['diagnosis', 'minAge', 'pregnancy', ...(program === 'IBS' ? (['maxAge'] as const) : [])];

@@ -17,7 +17,7 @@ interface Callbacks {
   onDevicePossessionError?: (error: unknown) => void;
 }
 
-/** Confirms the code from the mail, then makes the account with this device's key. */
+/** Verifies the code from the e-mail, then creates the account with this device's key. */
 export function useEmailVerification({ onComplete, onEmailVerificationError, onDevicePossessionError }: Callbacks = {}) {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
@@ -51,7 +51,7 @@ export function useEmailVerification({ onComplete, onEmailVerificationError, onD
       }
       void fireEvent({ name: 'email_verified' });
       clearError();
-      await setRegisterToken(token); // the next request reads it there
+      await setRegisterToken(token); // the next request sends the stored token
       updateUserMetaData({ registerToken: token });
       creation.mutate();
     },

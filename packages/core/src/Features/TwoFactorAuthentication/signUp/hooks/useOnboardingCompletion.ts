@@ -53,7 +53,7 @@ export function useOnboardingCompletion({ onSuccess }: { onSuccess: (metadata: S
     loading: isPending,
     sendOnboardingDoneDateLoadingSuccess: isSuccess,
     sendOnboardingDoneDateLoadingError: isError,
-    /** Finishing failed, or what came behind it. */
+    /** True if finishing the sign-up or loading the user's data has failed. */
     hasFailed: isError || isLoadFailed,
     tryAgain: () => {
       setLoadFailed(false);

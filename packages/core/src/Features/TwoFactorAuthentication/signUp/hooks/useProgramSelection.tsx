@@ -12,7 +12,7 @@ export interface ProgramOption {
   subtitle: string;
   instructionsOfUseTitle: string;
   instructionsOfUseText: string;
-  /** Where the program has an app of its own. */
+  /** The link to the program's own app, if there is one. */
   externalLink?: string;
 }
 
@@ -57,7 +57,7 @@ const texts = {
     info: 'onboarding.2FA.HBeligibilitycheck.Infotext',
   },
 } as const;
-/** What the user confirms, by his disease. */
+/** The text with which the user confirms their diagnosis, by disease. */
 const confirmations: Record<string, MessageId | undefined> = {
   IBS: 'onboarding.2FA.IBSeligibilitycheck.confirmIBSdiagnosis',
   'IBD:CD': 'onboarding.2FA.IBDeligibilitycheck.confirmIBD:CDdiagnosis',
@@ -121,7 +121,7 @@ function catalogue(formatMessage: FormatMessage, isRefluxEdition: boolean) {
   };
 }
 
-/** What sign-up says about the programs, in the language of the app. */
+/** The texts and icons with which sign-up presents the programs, in the app's language. */
 export function useProgramSelection() {
   const formatMessage = useFormatMessage();
   const isRefluxEdition = useIsRefluxEdition();

@@ -13,14 +13,14 @@ import { useForm } from '../../hooks/useForm';
 
 export const IBS_DISEASE_SUBTYPE = 'IBS';
 
-/** A box that remembers when it was ticked. */
+/** The state of a checkbox, with the time at which it was ticked. */
 function useApproval() {
   const [acceptedTimestamp, setAcceptedTimestamp] = useState<string>();
   const onValueChange = (isAccepted: boolean) => setAcceptedTimestamp(isAccepted ? now().toISOString() : undefined);
   return { acceptedTimestamp, field: { value: Boolean(acceptedTimestamp), onValueChange } };
 }
 
-/** The form with which an account begins. The account itself is made once the e-mail address is confirmed. */
+/** The registration form. The account itself is created after the e-mail address is confirmed. */
 export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) {
   const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
@@ -42,7 +42,7 @@ export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) 
 
   const { mutate, isPending, isSuccess, isError } = useMutation({
     mutationFn: startRegistration,
-    gcTime: 0, // the request holds the password
+    gcTime: 0, // a cached request would contain the password
     onSuccess: ({ status, data: { token } }, sent) => {
       if (status !== 200) {
         return;
@@ -86,7 +86,7 @@ export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) 
         return;
       }
       void fireEvent({ name: 'signed_up' });
-      form.onError(''); // what went wrong before is over
+      form.onError(''); // removes the errors of the previous attempt
       mutate({
         nickname: form.getField('nickname').value.trim(),
         email: email.value.trim(),

@@ -9,7 +9,7 @@ import { ScreenNames } from '../../../../Routes';
 import { useError } from '../../hooks/useError';
 import { useSteps } from '../../hooks/useSteps';
 
-/** Whether we may use what the user does in the app. The answer is recorded either way. */
+/** Asks whether we may use data about how the user uses the app. The answer is saved in both cases. */
 export function useTechnicalTrackingConsent({ onSuccess }: { onSuccess?: () => void } = {}) {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();

@@ -1,8 +1,8 @@
 import { type UserMetaData } from '../../../../Account';
 
 /**
- * The disease as the server names it, once the user has chosen it completely: "IBS", "IBD:CD", "HB:R" … A subtype that an
- * earlier choice left behind doesn't count.
+ * The server's id of the selected disease, such as "IBS", "IBD:CD" or "HB:R". `undefined` until the selection is complete. A subtype from
+ * an earlier selection of another program is ignored.
  */
 export function chosenDisease({ programType, diseaseSubType }: UserMetaData = {}): string | undefined {
   if (programType === 'IBS') {

@@ -7,7 +7,7 @@ const isReflux = (userAgent: string) => userAgent === 'Kelvo-Reflux';
 /** The reflux edition of the app has one program only. */
 export const useIsRefluxEdition = (): boolean => isReflux(useConfig('userAgent', ''));
 
-/** What is known of a new user before he has said anything. */
+/** The default program and disease of a new user who has not selected anything yet. */
 export const signUpPreset = (): Pick<UserMetaData, 'programType' | 'diseaseSubType'> =>
   isReflux(getConfig('userAgent', '')) ? { programType: 'HB', diseaseSubType: 'HB:R' } : { programType: 'IBS' };
 
@@ -19,6 +19,6 @@ export function isFeatureOn(feature: 'gersundheit' | (string & {}), program?: st
   return feature === 'gersundheit' && Boolean(program && programs[program]?.allowGesundheitsIDLogin);
 }
 
-/** For somebody of whom nothing is known yet, as on a new phone. */
+/** Whether any program offers the feature. For users whose program is not known, as on a new phone. */
 export const isFeatureOnSomewhere = (feature: 'gersundheit'): boolean =>
   Object.keys(getConfig<Programs>('programs', {})).some((program) => isFeatureOn(feature, program));

@@ -5,7 +5,7 @@ import { getQuestionnaireSlug } from '../../../../Api';
 
 type Programs = Record<string, { t0?: { slug?: string } } | undefined>;
 
-/** The name of the questionnaire that a program begins with. Without the server's answer the app's own table serves. */
+/** The slug of a program's entry questionnaire. If the request fails, the app's own configuration is used. */
 export async function getEntryQuestionnaireSlug(program?: string): Promise<string> {
   const fromServer = await getQuestionnaireSlug(0).then(
     ({ data }) => data.questionnaire,

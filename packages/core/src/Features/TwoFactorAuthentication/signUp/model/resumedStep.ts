@@ -2,15 +2,15 @@ import { type OnboardingState, type ServerMetadata } from '../../../../Api';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { findFlowNode, type StepName } from './signUpFlow';
 
-/** The server says where; it can't lead out of sign-up. */
+/** Checks the step that the server has saved: it must not open a screen outside of sign-up. */
 const isStep = (name = ''): name is StepName =>
   name === Names.OnboardingQuestionnaire || name === Names.OnboardingComplete || findFlowNode(name) !== undefined;
 
-/** Where a user with an account goes on with his sign-up. */
+/** The step at which a user who already has an account continues their sign-up. */
 export function resumedStep({ onboardingDoneOnDate }: ServerMetadata, saved?: OnboardingState): StepName {
   if (onboardingDoneOnDate || !isStep(saved?.screen)) {
     return Names.OnboardingQuestionnaire;
   }
-  // The account exists, so its address is confirmed: only the save behind that step got lost.
+  // The account exists, so the e-mail address is already confirmed: only the request that saves the next step has failed.
   return saved.screen === Names.EmailVerification ? Names.RecoveryCode : saved.screen;
 }

@@ -5,7 +5,7 @@ export type StepName = keyof typeof Names;
 /** "loading" until the sensors have answered. */
 export type BiometricState = 'loading' | 'available' | 'not available';
 
-/** What the way through sign-up depends on. A step fills in what its own conditions ask for. */
+/** The facts that decide which sign-up step comes next. Each step passes only those that its own conditions need. */
 export interface FlowContext {
   programType?: string;
   biometricState?: BiometricState;
@@ -21,13 +21,13 @@ type Condition = (context: FlowContext) => boolean;
 interface FlowEdge {
   target: StepName;
   condition?: Condition;
-  /** Names the step at which an interrupted sign-up goes on. */
+  /** The step at which an interrupted sign-up continues. Omitted if the step is not saved. */
   checkpoint?: string;
 }
 
 interface FlowNode {
   screen: StepName;
-  /** The first one that applies is taken. */
+  /** The first edge whose condition is true is taken. */
   edges: readonly FlowEdge[];
 }
 
@@ -61,7 +61,7 @@ const toProgram = [saved(Names.InstructionsOfUse, isIn('HB')), saved(Names.Progr
 const SIGNUP_FLOW: readonly FlowNode[] = [
   { screen: Names.Registration, edges: [saved(Names.EmailVerification)] },
   {
-    // The recovery code is shown once. Who comes back later goes on behind it where there is something to go on with.
+    // The recovery code is shown only once. So an interrupted sign-up continues at the optional step after it, if the user has one.
     screen: Names.EmailVerification,
     edges: [
       saved(Names.RecoveryCode, hasBiometrics, Names.BiometricAuth),
@@ -102,10 +102,7 @@ export function resolveNextScreen(screen: string, context: FlowContext, flow = S
   return taken ? { screen: taken.target, checkpoint: taken.checkpoint } : null;
 }
 
-/**
- * The steps of a user, in their order. What only some are offered on the way, such as a sign-in with the finger, is none: nobody
- * has to take it.
- */
+/** The sign-up steps of a user, in their order. Optional offers, such as the biometric sign-in, are not counted. */
 export function stepsOf({ biometricState: _, isGesundheitsIDEnabled: __, ...context }: FlowContext): StepName[] {
   const steps: StepName[] = [];
   for (let next: StepName | undefined = Names.Registration; next && findFlowNode(next); next = resolveNextScreen(next, context)?.screen) {

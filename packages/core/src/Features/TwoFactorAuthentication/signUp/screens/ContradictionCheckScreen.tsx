@@ -15,7 +15,7 @@ import { useProgramSelection } from '../hooks/useProgramSelection';
 const ids = testIds.ContradictionCheckScreen;
 const labels = accessibilityLabels.ContradictionCheckScreen;
 
-/** A medical device may be used only by those whom it was made for. */
+/** The user confirms that they meet the conditions of their program, because a medical device may be used only as intended. */
 export function ContradictionCheckScreen() {
   const formatMessage = useFormatMessage();
   const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();

@@ -20,7 +20,7 @@ import { signUpPreset } from '../model/edition';
 const ids = testIds.EmailVerificationScreen;
 const labels = accessibilityLabels.EmailVerificationScreen;
 
-/** What else went wrong stands under the code, in the server's words. */
+/** Errors that are shown above the code field. For all others, the server's message is shown below it. */
 const notes: Partial<Record<VerificationErrorType, MessageId>> = {
   generalError: 'onboarding.2FA.accountverification.servernotavailable',
   OTPExpired: 'onboarding.2FA.accountverification.otpExpired',
@@ -32,7 +32,7 @@ export function EmailVerificationScreen() {
   const toast = useToast();
   const step = useEmailVerificationNavigation();
   const { userMetaData, resetUserMetaData, updateUserMetaData } = useTwoFactorAuthContext();
-  const [email] = useState(userMetaData?.email); // the one that the mail went to
+  const [email] = useState(userMetaData?.email); // the address that the code was sent to
   const { openEmailApp } = useEmailApp();
   const verification = useEmailVerification({
     onComplete: (recoveryCode) => {
@@ -57,13 +57,13 @@ export function EmailVerificationScreen() {
   const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
   const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
   const mustRestart = hasNoAttemptsLeft || isCodeExpired || isRefused(verification.accountCreationError);
-  const canLeave = !isLoading && (!verifyEmailSuccess || mustRestart); // an account that is being made brings the recovery code
+  const canLeave = !isLoading && (!verifyEmailSuccess || mustRestart); // during account creation, leaving would lose the recovery code
 
   const restart = async () => {
     if (!isCodeExpired) {
       resetUserMetaData();
       updateUserMetaData(signUpPreset());
-      await clearSession(); // who used this device before stays linked to it
+      await clearSession(); // the device stays linked to its previous user
     }
     step.onRestart();
   };
@@ -81,7 +81,7 @@ export function EmailVerificationScreen() {
   const verifyButton = () => (
     <TemplateButton
       title={formatMessage({ id: 'onboarding.2FA.emailverification.greenbutton' })}
-      // The code was right when only the account is missing: it must not be asked for again.
+      // If the code was accepted but creating the account has failed, the button only creates the account again.
       onPress={() => (verifyEmailSuccess ? verification.verifyPublicDeviceKey() : verification.verifyEmail({ code: otpField.value }))}
       disabled={isLoading || !isValidData || (problem !== undefined && problem !== 'generalError') || verification.accountCreationSuccess}
       loading={isLoading}

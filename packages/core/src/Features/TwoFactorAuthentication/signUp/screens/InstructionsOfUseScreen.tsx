@@ -12,7 +12,7 @@ import { useProgramSelection } from '../hooks/useProgramSelection';
 const ids = testIds.InstructionsOfUseScreen;
 const labels = accessibilityLabels.InstructionsOfUseScreen;
 
-/** Presents the chosen program as the medical device that it is. */
+/** Presents the selected program as a medical device. */
 export function InstructionsOfUseScreen() {
   const formatMessage = useFormatMessage();
   const { userMetaData, deleteSubtype } = useTwoFactorAuthContext();
@@ -30,7 +30,7 @@ export function InstructionsOfUseScreen() {
       buttonTitle={formatMessage({ id: 'onboarding.2FA.IBS.IoU.greenbutton' })}
       onPress={() => {
         if (program?.id === 'IBS') {
-          deleteSubtype(); // an earlier choice may have left one behind
+          deleteSubtype(); // a subtype from an earlier selection may be left
         }
         onNext();
       }}

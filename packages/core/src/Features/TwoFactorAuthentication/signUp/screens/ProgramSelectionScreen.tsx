@@ -73,7 +73,7 @@ function ProgramCard({ option: { id, title, subtitle, externalLink }, onPress }:
 }
 
 const styles = StyleSheet.create({
-  // With very large text the icon and the arrow stand above and below.
+  // With very large text, the icon and the arrow wrap above and below the text.
   card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', borderRadius: 8 },
   texts: { flex: 1, minWidth: 100 },
 });

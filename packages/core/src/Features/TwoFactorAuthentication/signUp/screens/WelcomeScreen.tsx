@@ -11,11 +11,11 @@ import { MainLayout } from '../../../../UI/layouts';
 import { useWelcomeNavigation } from '../../stepNavigation';
 import { testIds } from '../../testIds';
 
-/** Where a person without a session starts. */
+/** The first screen for a user without a session. */
 export function WelcomeScreen() {
   const formatMessage = useFormatMessage();
   const { width, height } = useWindowDimensions();
-  const isLow = height < 1.2 * width; // a phone on its side: the buttons would stand on the name
+  const isLow = height < 1.2 * width; // in landscape, where the buttons would otherwise cover the app's name
   const { spacing } = getTheme();
   const { onLogin, onSignup } = useWelcomeNavigation();
   return (
@@ -62,7 +62,7 @@ function DebugShortcut() {
 
 const styles = StyleSheet.create({
   drawing: { position: 'absolute', top: 0, left: 0, right: 0 },
-  uncut: { overflow: 'visible' }, // on a short phone the shapes go on behind the buttons
+  uncut: { overflow: 'visible' }, // on short phones, the drawing continues behind the buttons
   corner: { position: 'absolute', top: 0, right: 16 },
   buttons: { flex: 1, justifyContent: 'flex-end' },
 });
