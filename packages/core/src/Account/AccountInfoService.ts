@@ -28,11 +28,11 @@ function write(values: AccountChanges & { realmIdString: string }): AccountInfo 
   return plain();
 }
 
-/** The one account record on this device. Nothing else writes it. */
+/** Reads and writes the only account record on this device. Only `takeOverJournal` also writes it, when another user signs in. */
 export const AccountInfoService = {
   get: (): AccountInfo | undefined => guarded('getAccountInfo', plain),
 
-  /** A change made on this device: it waits for upload. The e-mail changes only through the server. */
+  /** Stores a change made on this device and marks it for upload. Ignores the e-mail address, which only the server can change. */
   update: (changes: AccountChanges): AccountInfo | undefined =>
     guarded('updateAccountInfo', () => {
       const { realmIdString, email, timezone } = storedAccount();
@@ -48,8 +48,8 @@ export const AccountInfoService = {
     }),
 
   /**
-   * What the server says. Favourite recipes live on the device alone, and what was changed here since the server last heard
-   * from us is newer than its answer.
+   * Stores the server's record, except favourite recipes, which exist only on this device, and `changedFields`, which were changed here
+   * and not uploaded yet.
    */
   synchronize: (metadata: ServerMetadata, changedFields: readonly string[] = []): AccountInfo | undefined =>
     guarded('synchronizeAccountInfo', () => {
@@ -64,8 +64,8 @@ export const AccountInfoService = {
       return write({
         ...(fields as AccountChanges),
         realmIdString: stored.realmIdString,
-        username: stored.username || server.username, // says whose journal this is: an answer that comes late must not change that
-        // Without a zone the account would be completed and uploaded again and again.
+        username: stored.username || server.username, // names the journal's owner, so a late answer must not change it
+        // Without a stored time zone, the app would upload it again and again.
         timezone: server.timezone || stored.timezone,
         unverifiedEmail: server.email === stored.unverifiedEmail ? '' : stored.unverifiedEmail,
         needsSync: localMoment !== serverMoment,

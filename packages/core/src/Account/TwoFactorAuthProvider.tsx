@@ -20,7 +20,7 @@ export const TwoFactorAuthContext = createContext<TwoFactorAuthContextValue>({
 
 export function TwoFactorAuthProvider({ children }: { children?: ReactNode }) {
   const [userMetaData, publish] = useState<UserMetaData>();
-  // Several merges in one turn each start from the one before.
+  // The latest value, before React has re-rendered: several updates in a row must each build on the previous one.
   const latest = useRef<UserMetaData>(undefined);
 
   const operations = useMemo(() => {

@@ -21,7 +21,7 @@ import { favouriteFoodsNotSent, setAccountInfo } from './accountInfoSlice';
 import { AccountInfoService } from './AccountInfoService';
 import { fetchAccessTokenSuccess } from './authSlice';
 
-// The database's own work goes on by itself.
+// These stay real because the database needs them.
 beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
 afterAll(() => jest.useRealTimers());
 beforeEach(async () => {
@@ -31,13 +31,13 @@ beforeEach(async () => {
 
 const refusal = (status: number) => new AxiosError('', undefined, undefined, undefined, { status } as AxiosResponse);
 
-/** As in the app: a slice that outlives the run carries a mark, which its own reducer never sees. */
+/** As in the app, the persisted slice carries `_persist`, which redux-persist hides from the slice's own reducer. */
 const outlivingReducer: typeof accountInfoReducer = (state, action) => {
   const { _persist, ...own } = { _persist: { version: -1 }, ...state };
   return Object.assign({ _persist }, accountInfoReducer(state && (own as typeof state), action));
 };
 
-/** The account as the server keeps it; what the app sends it goes through JSON. */
+/** Starts the store with a fake server that keeps the account. Uploads pass through JSON, as in a real request. */
 function startAccount(metadata: ServerMetadata = {}) {
   const kept: ServerMetadata = {
     username: 'u-1',
@@ -77,7 +77,7 @@ function startAccount(metadata: ServerMetadata = {}) {
   };
 }
 
-test('a change on this device is sent alone, once, and never with the e-mail or a disease that the app doesn’t know', async () => {
+test('uploads only what the user has changed, once, and never the e-mail address or diseases that the app doesn’t know', async () => {
   const { dispatch, server, pass, account, signIn } = startAccount({ diseases: ['IBD:CD', 'new'] });
   await signIn();
   expect(account()).toMatchObject({ email: 'ada@example.org', programType: 'IBD', diseases: ['IBD:CD', 'IBS'] });
@@ -87,7 +87,7 @@ test('a change on this device is sent alone, once, and never with the e-mail or 
   expect(account()).toMatchObject({ allergies: ['Nüsse'], email: 'ada@example.org' });
 });
 
-test('a missing time zone is sent once, also to a server that does not keep it', async () => {
+test('uploads a missing time zone only once, even if the server does not keep it', async () => {
   const { server, pass, signIn } = startAccount({ timezone: null });
   const patch = server.patchMetadata;
   server.patchMetadata = async (fields) => {
@@ -99,7 +99,7 @@ test('a missing time zone is sent once, also to a server that does not keep it',
   expect(server.uploads).toEqual([{ timezone: device.timeZone() }]);
 });
 
-test('after a flight the server learns of the new time zone when the app is opened again, and of the old one after the return', async () => {
+test('uploads the time zone when it has changed since the app was last open, and again when it changes back', async () => {
   const { dispatch, server, pass, signIn } = startAccount({ timezone: 'Europe/Berlin' });
   const zone = jest.spyOn(device, 'timeZone').mockReturnValue('Europe/Berlin');
   const openIn = async (place: string) => {
@@ -117,7 +117,7 @@ test('after a flight the server learns of the new time zone when the app is open
   zone.mockRestore();
 });
 
-test('what was changed offline survives the server’s older record, and is sent with the next answer', async () => {
+test('keeps offline changes when the server sends its older record, and then uploads them', async () => {
   const { dispatch, getState, server, account, signIn, pass } = startAccount({ allergies: [], country: 'DE' });
   await signIn();
   server.failure = new AxiosError('Network Error');
@@ -130,7 +130,7 @@ test('what was changed offline survives the server’s older record, and is sent
   expect(server.uploads).toEqual([{ allergies: ['Nüsse'], country: 'AT' }]);
 });
 
-test('favourite foods that were changed without a network join the changes of another device', async () => {
+test('merges favourite foods that were changed offline with the changes of another device', async () => {
   const { dispatch, server, account, signIn, pass } = startAccount({ favouriteFoodItems: [1, 2, 3] });
   await signIn();
   server.failure = new AxiosError('Network Error');
@@ -150,7 +150,7 @@ test('favourite foods that were changed without a network join the changes of an
   expect(server.uploads).toHaveLength(1);
 });
 
-test('the store learns of a lock and of its end', async () => {
+test('stores the status when the server locks the app, and when the lock ends', async () => {
   const { dispatch, getState, server, signIn, pass } = startAccount();
   await signIn();
   server.failure = refusal(451);
@@ -163,7 +163,7 @@ test('the store learns of a lock and of its end', async () => {
   expect(getState().auth.statusCode).toBe(200);
 });
 
-test('of two questions for the account only the newer answer counts', async () => {
+test('uses only the answer to the newer of two overlapping account requests', async () => {
   const { dispatch, server, seen, pass } = startAccount();
   const answer = (username: string, after: number) => async () => {
     await new Promise((resolve) => setTimeout(resolve, after));
@@ -177,7 +177,7 @@ test('of two questions for the account only the newer answer counts', async () =
   expect(seen.filter(getUserMetadataSuccess.match)).toMatchObject([{ authMetadata: { username: 'newer' } }]);
 });
 
-test('new foods come to the front of the recently used; known ones stay where they are, and nothing is sent for them', async () => {
+test('puts new foods at the front of the recently used ones; known foods keep their place and cause no upload', async () => {
   const { dispatch, account, pass, seen, server, signIn } = startAccount();
   await signIn();
   const food = (id: number | string) => ({ getId: () => id });
@@ -205,7 +205,7 @@ test.each([
   expect(getProgramType({ accountInfo: { ...startAccount().account(), diseases: [...diseases], programType } })).toBe(program);
 });
 
-test('the server learns the country when it has changed, and again when that failed', async () => {
+test('uploads the country when it has changed, and retries after a failure', async () => {
   const { dispatch, server, pass } = startAccount();
   const come = async () => {
     dispatch(appHasComeForeground());

@@ -2,7 +2,7 @@ import { type Belongings } from '../Effects';
 import { type AccountInfoState } from './accountInfoSlice';
 import { type AuthState } from './authSlice';
 
-/** What the user changed of his account and has not sent waits with his records. What he was writing goes with him. */
+/** All of this is dropped when another user signs in. `takeOverJournal` keeps the account changes that were not uploaded. */
 export const accountBelongings = {
   records: { UnsavedText: false },
   slices: {

@@ -16,7 +16,7 @@ import { AccountInfoService } from './AccountInfoService';
 
 const METADATA_DELAY_MS = 1000;
 
-/** The newest request that passed its wait is the one whose answer counts. */
+/** Each request is delayed by a second. If requests overlap, only the answer to the newest one counts. */
 const getUpdatedUserMetadataEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(getUserMetadata),

@@ -8,7 +8,7 @@ import { getProgramTypeFromDiseases, type ProgramType } from './model/accountTyp
 
 export type AccountInfoState = AccountInfo & {
   programType?: ProgramType | null;
-  /** What was changed on this device and has not reached the server yet. Outlives the run: he may have been offline. */
+  /** The fields that were changed on this device and not uploaded yet. Persisted, because the user may close the app while offline. */
   changedFields?: readonly string[];
   /** The favourite foods before the first change that has not reached the server yet. */
   favouriteFoodsBefore?: readonly number[];
@@ -34,7 +34,7 @@ export const getUserMetadataFailed = defineAction(type('GET_USER_META_DATA_FAILE
 const emptyAccount = (): AccountInfoState =>
   Object.assign(mapAccountInfoToRealmAccountInfo({ ...new AccountInfo() }), { realmIdString: '', hasPassword: false });
 
-/** The device's own record, laid over what is shown. */
+/** Merges the record from the device's database into the state. */
 const withStored = (state: AccountInfoState, accountInfo: AccountInfo): AccountInfoState => ({
   ...state,
   ...accountInfo,
@@ -43,7 +43,7 @@ const withStored = (state: AccountInfoState, accountInfo: AccountInfo): AccountI
 });
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
-/** The last one is the store's own mark. Epics see it in the state, the slice doesn't: it would count as changed for ever. */
+/** `_persist` belongs to redux-persist. Epics see it in the state, but this reducer doesn't, so it would always count as changed. */
 const neverSent = new Set(['realmIdString', 'needsSync', 'password', 'onboardingDoneOnDate', 'timestampLastModified', '_persist']);
 
 const withChanges = (state: AccountInfoState, names: readonly string[]): AccountInfoState => ({
@@ -51,17 +51,20 @@ const withChanges = (state: AccountInfoState, names: readonly string[]): Account
   changedFields: [...new Set([...(state.changedFields ?? []), ...names])],
 });
 
-/** A disease that this app doesn't know is shown as another one. That is no change: the server must keep its own. */
+/** `formatDiseases` replaces diseases that this app doesn't know. That doesn't count as a change: the server must keep its own value. */
 const changesOf = (state: AccountInfoState, accountInfo: AccountInfo) =>
   Object.entries({ ...accountInfo, diseases: formatDiseases(accountInfo.diseases) ?? [] })
     .filter(([name, value]) => !neverSent.has(name) && !isSame(value, state[name as keyof AccountInfo]))
     .map(([name]) => name);
 
-/** The part of the account that only this device knows. */
+/** The changed fields that were not uploaded yet, with their values. */
 export const unsentChanges = (account: AccountInfoState): Record<string, unknown> =>
   Object.fromEntries((account.changedFields ?? []).map((name) => [name, account[name as keyof AccountInfo]]));
 
-/** The server takes the whole list of favourite foods, and another device may have changed it since: only this one's changes are added. */
+/**
+ * Applies this device's changes to the server's present list of favourite foods. An upload replaces the whole list, which another device
+ * may have changed in the meantime.
+ */
 export function joinedFavourites(
   present: readonly number[],
   { favouriteFoodItems: own, favouriteFoodsBefore = [] }: AccountInfoState,
@@ -73,7 +76,7 @@ export function joinedFavourites(
 
 const asText = (moment: string | null | undefined) => moment || undefined;
 
-/** The server's record. It never knows which foods were used last. */
+/** Merges the server's record into the state, except the recently used foods, which exist only on this device. */
 const withServer = (state: AccountInfoState, server: ServerMetadata): AccountInfoState =>
   Object.assign(
     {
@@ -92,7 +95,7 @@ const withServer = (state: AccountInfoState, server: ServerMetadata): AccountInf
     unsentChanges(state),
   ) as unknown as AccountInfoState;
 
-/** The database is open before the store is made, so the first screen already knows the user. */
+/** The initial state comes from the database, which is open before the store is created. So the first screen already knows the user. */
 export function accountInfoReducer(
   state: AccountInfoState = AccountInfoService.get() ?? emptyAccount(),
   action: AppAction,

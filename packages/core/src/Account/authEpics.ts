@@ -24,8 +24,8 @@ import {
 import { type WithAccountRestoration } from './restorationSlice';
 
 /**
- * The server counts the user's days: the weeks of the program, checks, reports. Who signed up on a journey or has moved would else get them
- * by the clocks of another place. Each zone is told once in a run: a server that names it otherwise must not be asked for ever.
+ * Uploads the phone's time zone when it differs from the account's. The server uses it to count the user's days, for example for program
+ * weeks and reports. Each change is uploaded only once: if the server stores the zone under another name, the uploads would never end.
  */
 const keepTimezoneEpic: AppEpic<WithAccountInfo> = (actions, state) =>
   actions.pipe(
@@ -56,8 +56,8 @@ async function upload(server: EpicDependencies['server'], account: AccountInfoSt
 }
 
 /**
- * Sends only what was changed here: an old or empty copy must not replace what the server knows. What could not be sent goes
- * with the next change, or after the next start.
+ * Uploads only the fields that were changed on this device, so that a stale or empty copy never overwrites the server's data. A failed
+ * upload is repeated with the next change or after the next start.
  */
 const postMetaDataEpic: AppEpic<UploadState> = (actions, state, { server }) =>
   actions.pipe(

@@ -23,7 +23,7 @@ export interface AuthState {
   statusCode: number;
   credentials: string | null;
   token: string | null;
-  /** The only field that outlives the run. */
+  /** The only persisted field. */
   previousCountryCode: string | null;
   logoutTimestamp: number | null;
   isLoggingOut: boolean;
@@ -57,14 +57,14 @@ export function auth(state: AuthState = initialState, action: AppAction): AuthSt
     return { ...state, isFetching: false, statusCode: 200 };
   }
   if (authenticateSuccess.match(action)) {
-    return { ...state, statusCode: 200 }; // most users upload nothing for days: for them, too, a lock is over
+    return { ...state, statusCode: 200 }; // ends a lock for users without an upload, too: most upload nothing for days
   }
   return setCountryCode.match(action) ? { ...state, previousCountryCode: action.countryCode } : state;
 }
 
 export const getAuthHeader = ({ auth: { credentials } }: WithAuth): string | null => (credentials ? `basic ${credentials}` : null);
 
-/** Launch and sign-in put the session's token into the slice. */
+/** Whether the slice holds a token, which the launch or the sign-in has put there. */
 export const isAuthenticated = ({ auth: { credentials, token, accessToken } }: WithAuth): boolean =>
   Boolean(credentials || token || accessToken?.token);
 

@@ -10,12 +10,11 @@ const ignore = () => undefined;
 
 const LONGEST_STEP_MS = 5000;
 
-/** A step that fails or never ends must not keep a stranger in the user's account. */
+/** Ignores failures and timeouts: they must not stop the sign-out, or a stranger could go on using the account. */
 const attempt = (step: Promise<unknown>) => within(LONGEST_STEP_MS, step).catch(ignore);
 
 /**
- * The end of every session: the journal leaves the screen at once, what is being written is saved, and the app restarts,
- * whatever fails on the way.
+ * Ends a session: hides the app at once, saves unfinished input, signs the user out and restarts the app, even if one of the steps fails.
  */
 async function leave(signOut: () => Promise<void>): Promise<void> {
   hideApp();
@@ -27,7 +26,7 @@ async function leave(signOut: () => Promise<void>): Promise<void> {
 
 let leaving: Promise<void> | undefined;
 
-/** Two that end the session at once wait for the same end: no entry is saved twice. */
+/** Simultaneous calls share one run, so that no entry is saved twice. */
 function leaveOnce(signOut: () => Promise<void>): Promise<void> {
   leaving ??= leave(signOut).finally(() => {
     leaving = undefined;
@@ -35,13 +34,13 @@ function leaveOnce(signOut: () => Promise<void>): Promise<void> {
   return leaving;
 }
 
-/** Signs the user out and restarts; nothing else is reset. The device stays linked, and the sign-in screens still know him. */
+/** Signs the user out and restarts; nothing else is reset. The device stays linked, and the sign-in screens still know the user. */
 export function resetApp(): Promise<void> {
   return leaveOnce(async () => {
     const refreshToken = getRefreshToken();
     const accessToken = getAccessToken();
     if (refreshToken && accessToken) {
-      void logout([refreshToken, accessToken]).catch(ignore); // without a server it would take half a minute
+      void logout([refreshToken, accessToken]).catch(ignore); // not awaited: it takes half a minute when the server can't be reached
     }
     const saved = await getSavedProfile().catch(ignore);
     const account = connectedApp()?.getState().accountInfo;

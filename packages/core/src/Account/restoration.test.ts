@@ -4,7 +4,7 @@ import { combineReducers } from 'redux';
 import { startStore } from '../Effects/testing';
 import { accountEpics, accountInfoReducer, accountRestoration, auth, getTrackingDataRetryActionCreator, getUserMetadataSuccess } from '.';
 
-// The database's own work goes on by itself.
+// These stay real because the database needs them.
 beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
 afterAll(() => jest.useRealTimers());
 beforeEach(openLocalDatabase);
@@ -34,7 +34,7 @@ function startRestoration() {
   return { ...store, server, offsets: () => server.getTrackingData.mock.calls.map(([{ offset }]) => offset) };
 }
 
-test('the whole journal comes page after page; a page that fails is asked for again every four seconds', async () => {
+test('downloads the whole journal page by page, and retries a failed page every four seconds', async () => {
   const { dispatch, getState, server, offsets } = startRestoration();
   dispatch(getTrackingDataRetryActionCreator());
   server.failures = 2;
@@ -52,7 +52,7 @@ test('the whole journal comes page after page; a page that fails is asked for ag
   expect(getState().accountRestoration.trackingDataPage).toBeNull();
 });
 
-test('the user’s own foods come after his account, and again when they could not be read', async () => {
+test('downloads the user’s own foods after the account, and retries after a failure', async () => {
   const { dispatch, server } = startRestoration();
   server.getCustomFoodItems.mockResolvedValueOnce({ status: 204, data: [] });
   dispatch(getUserMetadataSuccess({}));

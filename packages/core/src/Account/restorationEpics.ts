@@ -15,7 +15,7 @@ import {
 const PAGE_SIZE = 750;
 const RETRY_DELAY_MS = 4000;
 
-/** The whole journal, page after page, until the server has no more. A failed page is asked for again. */
+/** Downloads the whole journal, page by page. A failed page is retried. */
 const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state, { server }) =>
   actions.pipe(
     on(getTrackingDataRetryActionCreator, getTrackingDataPageSuccessActionCreator, getTrackingDataPageFailed),
@@ -27,7 +27,7 @@ const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state
       const wait = getTrackingDataPageSuccessActionCreator.match(action) ? 0 : RETRY_DELAY_MS;
       return from(server.getTrackingData({ limit: PAGE_SIZE, offset: page * PAGE_SIZE })).pipe(
         catchError(() => of(undefined)),
-        delay(wait), // after the error is caught: a failure must wait too
+        delay(wait), // must come after `catchError`, so that a failure waits, too
         mergeMap(async (answer) => {
           if (!answer) {
             return getTrackingDataPageFailed();
@@ -43,7 +43,7 @@ const getTrackingDataPageEpic: AppEpic<WithAccountRestoration> = (actions, state
     }),
   );
 
-/** The foods that the user named himself. */
+/** Downloads the foods that the user has added themselves. */
 const getCustomFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(getUserMetadataSuccess, getCustomFoodItemsActionRetryCreator),

@@ -22,7 +22,7 @@ export const getCustomFoodItemsSuccessActionCreator = defineAction(
 );
 
 export interface AccountRestorationState {
-  /** A read of the account is under way: nothing of it is uploaded meanwhile. */
+  /** The account is being downloaded. Nothing is uploaded meanwhile. */
   isFetching: boolean;
   /** The next page of the journal's download; null after the last. */
   trackingDataPage: number | null;

@@ -8,7 +8,7 @@ import { userGroupFlags } from './model/userGroupFlags';
 export interface SavedProfile {
   email?: string | null;
   nickname?: string | null;
-  /** Tells which ways in there are. */
+  /** Decides which sign-in methods are offered. */
   programType?: string;
 }
 
@@ -27,16 +27,16 @@ export async function getSavedProfile(): Promise<SavedProfile | null | undefined
   }
 }
 
-/** Somebody else has signed in. */
+/** Call this when a different user has signed in. */
 export async function forgetSavedProfile(): Promise<void> {
   const keys = [persistStoreKey.userProfile, persistStoreKey.userGroups, PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE];
   await Promise.all([...keys.map(PersistedStoreUtil.removeSecureItem), setAuthType(null), setPreferedProvider(null)]);
 }
 
-/** Tells that somebody was signed in on this device before. */
+/** The e-mail address of the user who was last signed in on this device, `null` if there was none. */
 export const getOldSavedProfile = (): Promise<string | null> => PersistedStoreUtil.getSecureItem(PREV_EMAIL);
 
-/** Called with nothing it leaves the stored list alone: a part of the user's record may arrive without his groups. */
+/** Without `names` the stored list stays as it is: an update of the user's record may come without the groups. */
 export async function persistUserGroups(names?: readonly string[] | null): Promise<void> {
   if (names) {
     await PersistedStoreUtil.setSecureItem(persistStoreKey.userGroups, JSON.stringify(names));
@@ -58,7 +58,7 @@ export async function shouldKeepUserLoggedIn(): Promise<boolean> {
   return isRCTUser || userInStudyGroup;
 }
 
-/** The local half of a sign-out. */
+/** The local part of a sign-out: clears the session, but remembers the user for the sign-in screens. */
 export async function resetAppState(email?: string | null, nickname?: string | null): Promise<void> {
   const programType = connectedApp()?.getState().accountInfo.programType;
   const kept = { [PROGRAM_TYPE]: programType, [PREV_EMAIL]: email, [PREV_NICKNAME]: nickname };
@@ -66,5 +66,5 @@ export async function resetAppState(email?: string | null, nickname?: string | n
     .filter(([, value]) => value)
     .map(([key, value]) => PersistedStoreUtil.setSecureItem(key, value));
   await clearSession().catch(() => undefined);
-  await Promise.all(writes); // the app restarts next
+  await Promise.all(writes); // must be finished before the app restarts
 }

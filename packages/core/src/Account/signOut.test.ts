@@ -9,7 +9,7 @@ import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserG
 
 const stored = async (...keys: string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.getSecureItem(key)));
 
-test('signing out ends the session and restarts, once, without waiting for the server; the sign-in screens still know the user', async () => {
+test('ends the session and restarts once, without waiting for the server, and remembers the user for the sign-in screens', async () => {
   const reload = jest.fn();
   onReload(reload);
   const send = jest.fn<Promise<never>, [InternalAxiosRequestConfig]>(() => new Promise(() => undefined));
@@ -24,7 +24,7 @@ test('signing out ends the session and restarts, once, without waiting for the s
   const forget = beforeInterruption(save);
   await Promise.all([resetApp(), resetApp()]);
   forget();
-  expect(save).toHaveBeenCalledTimes(1); // what he was writing
+  expect(save).toHaveBeenCalledTimes(1); // the unfinished input
 
   expect(send.mock.calls).toMatchObject([
     [{ url: 'v4/auth/logout/', data: '{"tokens":["refresh","access"]}', headers: { 'Kelvo-Token': 'refresh' } }],

@@ -3,7 +3,7 @@ import { updateAnalyticsContext } from '@kelvo/analytics';
 import { type ServerMetadata } from '../Api';
 import { persistSavedProfile, persistUserGroups } from './savedProfile';
 
-/** What is known of the user who is signed in or signing up, from the server and from the steps he has taken. */
+/** What is known about the user who is signed in or signing up, from the server and from the steps they have taken. */
 export interface UserMetaData extends ServerMetadata {
   /** "IBS", "IBD" or "HB". */
   programType?: string;
@@ -43,7 +43,7 @@ export const defaultUserMetaData: UserMetaData = {
   previouslyConfirmedEmail: null,
 };
 
-/** Lays the changes over the record and tells those who keep a part of it. */
+/** Merges the changes into the record. Also updates the saved profile, the stored groups and the analytics context. */
 export function mergeUserMetaData(current: UserMetaData | undefined, changes: UserMetaData): UserMetaData {
   const merged = { ...current, ...changes };
   const { email, nickname, groups, username, programType, diseaseSubType, onboardingDoneOnDate } = merged;

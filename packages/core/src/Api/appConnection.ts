@@ -1,15 +1,15 @@
-/** What the server calls need of the app above them. The store fills it when it is made. */
+/** What the API layer needs from the rest of the app. The store passes it to `connectApi` when it is created. */
 export interface AppConnection {
   dispatch(action: { type: string }): void;
   getState(): {
     accountInfo: { programType?: string | null; email?: string; nickname?: string };
     articles?: { isPreviewMode?: boolean };
   };
-  /** The session has a new access token. */
+  /** Called with the new access token when a request was refused with 401 and the session was renewed. */
   tokenRenewed(token: string): void;
-  /** The server is closed for maintenance, whatever it was asked. */
+  /** Called when any request is answered with 451: the server is closed for maintenance. */
   locked(): void;
-  /** Signs out and restarts. */
+  /** Signs the user out and restarts the app. */
   resetApp(): Promise<void>;
 }
 

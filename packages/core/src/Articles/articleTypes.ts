@@ -11,7 +11,7 @@ export const ArticleTypes = {
 } as const;
 export type ArticleType = keyof typeof ArticleTypes;
 
-/** A whole program stands in some lists beside the articles. */
+/** The type of a whole program, which some lists contain beside articles. */
 export const PROGRAM_TYPE = 'programme';
 
 /** How well a food of a food list is tolerated: low, moderate and high in FODMAPs. */
@@ -27,5 +27,5 @@ const labels: Record<string, { id: MessageId; defaultMessage: string } | undefin
   questionnaire: { id: 'articles.questionnaire', defaultMessage: 'Questionnaire' },
 };
 
-/** "articles.aricle" is how the catalogues spell it. */
+/** "articles.aricle" is not a typo here: the translation files spell the id like this. */
 export const getArticleTitleFromType = (type?: string) => labels[type ?? ''] ?? { id: 'articles.aricle', defaultMessage: 'Article' };

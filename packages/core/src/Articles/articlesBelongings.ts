@@ -4,7 +4,7 @@ import { type WithArticles } from './articlesSlice';
 export const articlesBelongings = {
   records: {
     Article: { properties: ['progress'], onlyHere: 'progress > 0' },
-    // Whole lists, since nothing tells which labels the user has chosen.
+    // Whole lists, because the records don't tell which labels the user has changed.
     ArticleFoodListItem: true,
     SavedSymptom: true,
   },
@@ -22,6 +22,6 @@ export const articlesBelongings = {
       isUserEligibleToSeeArticlesV2: false,
     },
   },
-  // Where films and exercises were left.
+  // The playback positions of videos and exercises.
   keys: [/^\d+(video|audio)Time$/],
 } satisfies Belongings<WithArticles>;

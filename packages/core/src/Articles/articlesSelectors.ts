@@ -7,10 +7,10 @@ type Id = number | null | undefined;
 
 const nothingHidden: FoodListFilters = { foodGroupFiltersById: {}, tagFiltersById: {}, allFilterItemsVisible: true };
 
-/** As long as nothing changes, these answer with the same object, so that no screen is drawn anew. */
+/** Returns the same object as long as nothing changes, so that no screen re-renders. */
 const getFoodListFiltersByArticleId = ({ articles }: WithArticles, articleId: Id): FoodListFilters =>
   (articleId && articles.foodListFiltersByArticleId[articleId]) || nothingHidden;
-/** None until the server has said what this user avoids, and again after each change of that. */
+/** `undefined` until the server has returned the filters, and again after each change of the user's diet. */
 export function getKnownFoodListFilters({ articles, diet }: WithArticles & WithDiet, articleId: number): FoodListFilters | undefined {
   const filters = articles.foodListFiltersByArticleId[articleId];
   return filters?.diet === diet.version ? filters : undefined;

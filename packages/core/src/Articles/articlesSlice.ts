@@ -28,26 +28,26 @@ const neverFetched = {
   fetchedArticleRecipeListTimestamp: null,
 };
 
-/** In seconds, when the last whole copy of each feed began. */
+/** When the last complete download of each feed began, in seconds. */
 export type FetchTimes = Record<keyof typeof neverFetched, number | null>;
 
 export interface ArticlesState extends FetchTimes {
   isFetching: boolean;
   isFetchingPrograms: boolean;
   error: unknown;
-  /** The last change of what the user must not eat that the articles' lists of recipes follow. Each run asks for them anew. */
+  /** The version of the user's diet for which the articles' recipe lists were downloaded. Not persisted: each run downloads them again. */
   recipeListsDiet: DietVersion | null;
   hasRecipeListsError: boolean;
-  /** The article whose food list is on its way. */
+  /** The article whose food list is being downloaded. */
   fetchingFoodListId: number | null;
-  /** The food lists that came in this run, from the first to the last food: what the server says of a food may be corrected. */
+  /** The food lists that were downloaded completely in this run. Each run downloads them again, because ratings may have been corrected. */
   articleFoodListIds: readonly number[];
   foodListFiltersByArticleId: ById<FoodListFilters>;
   /** The food lists whose filters could not be fetched. */
   failedFoodListFilters: readonly number[];
   /** The food lists whose filters the server doesn't have yet. */
   unsentFoodListFilters: readonly number[];
-  /** What the server hasn't confirmed, by article. */
+  /** The latest progress report of each article that the server hasn't confirmed yet, by the article's id. */
   unsentProgress: ById<ProgressReport>;
   reportsUnderWay: number;
   goalsAndReminderByProgramId: ById<GoalsAndReminder>;
@@ -157,7 +157,7 @@ function withReports(state: ArticlesState, action: AppAction): ArticlesState {
   const reportsUnderWay = Math.max(0, state.reportsUnderWay - 1);
   if (patchArticleProgressSuccess.match(action)) {
     const { [action.payload.articleId]: confirmed, ...others } = state.unsentProgress;
-    // He may have rated the article since.
+    // The user may have rated the article since. That newer report is not confirmed yet.
     const isNewest = confirmed === action.payload;
     return { ...state, reportsUnderWay, unsentProgress: isNewest ? others : state.unsentProgress };
   }

@@ -10,7 +10,7 @@ test.each([
   [{ id: 4, type: 'questionnaire' }, 3, undefined],
   [{ id: 4, type: 'podcast' }, 3, 'fallback'],
   [{ id: 4 }, 3, 'fallback'],
-])('%j in program %j: %s', (article, programId, page) => {
+])('opens %j in program %j: %s', (article, programId, page) => {
   const opened: string[] = [];
   navigateToArticle({
     article,

@@ -10,7 +10,7 @@ interface Opening {
   article: { id?: number; type?: string; questionnaire?: string | null };
   programId?: number | null;
   navigation: Navigation;
-  /** For kinds that have no page of their own. */
+  /** Called for article types that have no page of their own. */
   noResultCallback?: () => void;
 }
 
@@ -23,7 +23,7 @@ export function navigateToArticle({ article, programId, navigation, noResultCall
     case ArticleTypes.video:
     case ArticleTypes.slider:
       if (id) {
-        // An article may lead to another, and Back returns to the first.
+        // `push`, because an article may link to another one, and Back must return to the first.
         navigation.push(ScreenNames.ArticleV2, { articleId: id, article: { ...article, id }, programId });
       }
       break;

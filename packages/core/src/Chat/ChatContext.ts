@@ -2,7 +2,7 @@ import { type ChatState, type SupportChat } from '@kelvo/platform/chat';
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 
 interface Connection {
-  /** The service knows the user. */
+  /** The chat service has recognised the user, so the chat can be used. */
   isReady: boolean;
   /** 0 inactive, 1 connecting, 2 online. */
   state: ChatState;
@@ -12,11 +12,11 @@ export const ChatContext = createContext<Connection>({ isReady: false, state: 0 
 export const useChatContext = (): Connection => useContext(ChatContext);
 
 interface SupportChatConnection {
-  /** Nothing until the connection is ready. */
+  /** `null` until the connection is ready. */
   chat: SupportChat | null;
-  /** Connects anew if the connection has given up. */
+  /** Reconnects if the client has given up. */
   wake: () => void;
-  /** Connects anew whatever the connection does. */
+  /** Reconnects in any state. */
   reconnect: () => void;
 }
 
@@ -24,7 +24,7 @@ export const SupportChatContext = createContext<SupportChatConnection>({ chat: n
 
 const WAKE_EVERY_MS = 10_000;
 
-/** What the chat's own screens work with. While one is open, it doesn't stay empty because the server was away at the sign-in. */
+/** The connected chat, for the chat screens. While one of them is open, a failed connection is retried every ten seconds. */
 export function useSupportChat(): SupportChat | null {
   const { chat, wake } = useContext(SupportChatContext);
   const tryAgain = useEffectEvent(wake);

@@ -22,7 +22,7 @@ export function ChatProvider({ children }: { children?: ReactNode }) {
         return (await obtainKabelwerkToken()).data.token;
       } catch (error) {
         if (isSessionRefused(error)) {
-          leave.abort(); // else the client would ask again and again
+          leave.abort(); // otherwise the client would keep requesting a token
         }
         throw error;
       }
@@ -34,7 +34,7 @@ export function ChatProvider({ children }: { children?: ReactNode }) {
       onNotice: showNotice,
       onState: setState,
       signal: leave.signal,
-    }).then(setChat, () => undefined); // who returns to the app or opens the chat tries again
+    }).then(setChat, () => undefined); // retried when the user returns to the app or opens the chat
     return () => {
       leave.abort();
       setChat(null);
@@ -51,7 +51,7 @@ export function ChatProvider({ children }: { children?: ReactNode }) {
   }, [state, reconnect]);
   useEffect(() => appState.onChange((now) => now === 'active' && wake()), [wake]);
 
-  // A client that has given up can do nothing any more.
+  // In state 0 the client has given up and can't be used any more.
   const live = state === 0 ? null : chat;
   const connection = useMemo(() => ({ isReady: live !== null, state }), [live, state]);
   const support = useMemo(() => ({ chat: live, wake, reconnect }), [live, wake, reconnect]);

@@ -1,4 +1,4 @@
 import { type Belongings } from '../Effects';
 
-/** The chat service has every message. */
+/** Messages can be deleted when another user signs in: the chat service stores them all. */
 export const chatBelongings = { records: { ChatMessage: false } } satisfies Belongings;

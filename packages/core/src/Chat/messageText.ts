@@ -1,4 +1,4 @@
 import { type ChatMessage } from '@kelvo/platform/chat';
 
-/** What the app can't show is named by its kind. */
+/** For a message that the app can't show, this is its type in parentheses. */
 export const messageText = ({ type, text }: ChatMessage): string => (type === 'text' ? text : `(${type})`);

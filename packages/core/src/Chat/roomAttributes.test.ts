@@ -1,6 +1,6 @@
 import { roomAttributes } from './roomAttributes';
 
-test('a study group is told by its whole name: several end alike', () => {
+test('matches study groups by their full names, because several have the same ending', () => {
   const told = (...groups: string[]) =>
     Object.entries(roomAttributes(groups))
       .filter(([, isIn]) => isIn)

@@ -1,4 +1,4 @@
-/** By these the support team tells study members apart. */
+/** The room attributes by which the support team recognises study members, each with its user group. */
 const groupOf = {
   in_anwendertest_hb: 'hb_pilot_intervention_group',
   in_anwendertest_ibd: 'ibd_pilot_intervention_group',

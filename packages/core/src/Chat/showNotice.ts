@@ -8,7 +8,7 @@ import { messageText } from './messageText';
 
 const chatScreens = new Set<string | undefined>([ScreenNames.Chats, ScreenNames.Chat]);
 
-/** Tells of a message while the user can't see the chat. One that comes again takes the place of its former notice. */
+/** Shows a notification for a message, unless the user can see the chat. A repeated message replaces its earlier notification. */
 export function showNotice(message: ChatMessage): void {
   if (appState.isSeen() && chatScreens.has(getCurrentRoute()?.name)) {
     return;
@@ -24,7 +24,7 @@ export function showNotice(message: ChatMessage): void {
   });
 }
 
-/** Who has read them needs no notice of them any more. */
+/** Removes the notifications of messages that the user has read. */
 export function removeNotices(messages: readonly ChatMessage[]): void {
   const ids = messages.map(({ id }) => String(id));
   void inBackground(({ mainNotificationSystem }) => mainNotificationSystem.components.scheduler.cancelNotifications(ids));

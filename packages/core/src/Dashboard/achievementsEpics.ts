@@ -38,13 +38,13 @@ import {
 
 type Epic = AppEpic<WithNotifications & WithGamification>;
 
-/** There is nothing above a life goal. */
+/** Whether a category still has achievements to reach. Its life goal is the highest one. */
 const isOpen = ({ notifications }: WithNotifications, lifeGoal: string) => !notifications.completedAchievements.includes(lifeGoal);
 
 const hasPhoto = ({ imagePath }: { imagePath?: string | null }) => !!imagePath;
 
 function computeFoodPicturesAchievementsHelper(reached: readonly string[]): string[] {
-  // Favourites have photos, too, so there are never more in the journal. That is quickly counted, and mostly enough to know.
+  // A quick upper limit, which includes the photos of favourites. If even that reaches nothing new, the slow count below isn't needed.
   const photographed = localDatabase.objects('MealItem').filtered('imagePath != $0 AND imagePath != $1', null, '');
   if (withReachedTiers(Categories.foodspotting, photographed.length, []).every((id) => reached.includes(id))) {
     return [...reached];
@@ -102,7 +102,7 @@ const computeTrackingAchievementsEpic: Epic = (actions, state) =>
 const streakAchievementsFor = ({ streak, today }: Streak, { notifications }: WithNotifications): string[] =>
   withReachedTiers(Categories.streak, streak + (today ? 1 : 0), getCompletedStreakAchievements(notifications));
 
-/** All that a restored journal has earned, before the others find it one by one and announce it. */
+/** Marks everything as reached that a restored journal has earned, before the other epics find and announce it one by one. */
 const restoreAchievementsEpic: Epic = (actions, state) =>
   actions.pipe(
     on(refreshTotalPointsActionCreator),
@@ -132,7 +132,7 @@ const loadCompletedAchievementsEpic: Epic = (actions) =>
     }),
   );
 
-/** A write that fails is repeated with the next achievement; meanwhile the slice has them. */
+/** After a failed write, the ids are written again with the next achievement of their category. Until then, only the slice holds them. */
 const saveCompletedAchievementsEpic: Epic = (actions) =>
   actions.pipe(
     on(updateCompletedAchievementsActionCreator, restoreCompletedAchievementsActionCreator),

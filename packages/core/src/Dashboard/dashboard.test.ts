@@ -26,7 +26,7 @@ import { loadCompletedAchievementsInitActionCreator } from './notificationsSlice
 
 followBerlinTime();
 
-/** Noon of a day in the week after the clocks went forward in Europe. */
+/** Noon, `daysAgo` days before 1 April 2026. The clocks went forward on 29 March. */
 const noon = (daysAgo = 0) => new Date(2026, 3, 1 - daysAgo, 12);
 const nextTask = () => new Promise((resolve) => setImmediate(resolve));
 
@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 afterAll(() => setClock(null));
 
-/** The dashboard's part of the app. Each question for the foods waits until the test answers it. */
+/** Starts the dashboard's slices and epics. Requests for food insights are collected in `asked` and wait until the test answers them. */
 function start() {
   const asked: { query: Record<string, unknown>; answer: (data: object) => Promise<void>; fail: () => Promise<void> }[] = [];
   const server = {
@@ -72,7 +72,7 @@ function start() {
 }
 
 describe('food insights', () => {
-  test('each new day counts at once, and with the last one the server is asked', () => {
+  test('each newly tracked day reduces the missing days at once, and the last one triggers a request', () => {
     const { dispatch, getState, save, asked } = start();
     dispatch(fetchFoodInsightsSuccess({ daysToGo: 2, datesTracked: ['2026-03-30'] }));
     save(record('water', { timestamptracking: noon(2) }));
@@ -85,25 +85,25 @@ describe('food insights', () => {
     expect(asked).toHaveLength(1);
   });
 
-  test('an answer to older settings, or for somebody else, is dropped', async () => {
+  test('ignores an answer that belongs to older settings or to another user', async () => {
     const { dispatch, getState, asked } = start();
     const best = [{ id: 7, isCustom: false, count: 1 }];
     dispatch(fetchFoodInsightsIfNeeded());
     dispatch(updateFoodInsightsSettings({ isAllTimeActive: false, isLast7DaysActive: true }));
     await asked[0]?.answer({ best });
     expect(getState().dashboard).toMatchObject({ foodInsightsBest: [], isFetchingFoodInsights: true });
-    // The clocks went forward meanwhile.
+    // The clocks went forward during these seven days.
     expect(asked[1]?.query).toMatchObject({ start: new Date(2026, 2, 24, 4), end: new Date(2026, 2, 31, 4) });
     dispatch(userChanged({}));
     await asked[1]?.answer({ best });
     expect(getState().dashboard).toMatchObject({ foodInsightsBest: [], isFetchingFoodInsights: false });
   });
 
-  test('new settings are loading until their one answer comes; if it fails, the next visit asks again', async () => {
+  test('after a change of settings, shows loading until the only request is answered; if it fails, the next visit retries', async () => {
     const { dispatch, getState, asked } = start();
     dispatch(fetchFoodInsightsSuccess({ best: [{ id: 7, isCustom: false, count: 1 }] }));
     dispatch(updateFoodInsightsSettings({ removeDuplicates: true }));
-    dispatch(fetchFoodInsightsIfNeeded()); // Home is in front again
+    dispatch(fetchFoodInsightsIfNeeded()); // the user returns to the Home tab
     expect(getState().dashboard.isFetchingFoodInsights).toBe(true);
     expect(asked).toHaveLength(1);
     await asked[0]?.fail();
@@ -112,7 +112,7 @@ describe('food insights', () => {
     expect(asked).toHaveLength(2);
   });
 
-  test('they are asked for once the server has what was saved just now', async () => {
+  test('requests food insights only when the upload of the entries that were just saved has ended', async () => {
     const server = { arrive: () => {}, asked: 0 };
     const { dispatch } = startStore(combineReducers({ dashboard, tracking }), [...trackingEpics, ...insightsEpics], {
       postTrackingData: () =>
@@ -133,7 +133,7 @@ describe('food insights', () => {
     expect(server.asked).toBe(1);
   });
 
-  test('a failure keeps what was there, and the next sign-in tries again; a fresh answer lasts a day', async () => {
+  test('tries again at the next sign-in after a failure; reuses an answer for a day, unless the clock was corrected', async () => {
     const { dispatch, getState, asked } = start();
     dispatch(authenticateSuccess());
     await asked[0]?.fail();
@@ -149,13 +149,13 @@ describe('food insights', () => {
     dispatch(fetchFoodInsightsIfNeeded());
     expect(asked).toHaveLength(3);
     await asked[2]?.answer({});
-    setClock(() => noon(365).getTime()); // it had shown the wrong year
+    setClock(() => noon(365).getTime()); // the user has corrected the clock, which was a year ahead
     dispatch(fetchFoodInsightsIfNeeded());
     expect(asked).toHaveLength(4);
   });
 });
 
-test('insights that fail at first are asked for again by themselves, but not for somebody else', async () => {
+test('retries failed requests for insights automatically, but not after another user has signed in', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const failing = (answer: object) => jest.fn(async () => ({ data: answer })).mockRejectedValueOnce(new Error('Network Error'));
   const server = {
@@ -190,7 +190,7 @@ test('insights that fail at first are asked for again by themselves, but not for
   jest.useRealTimers();
 });
 
-test('scores follow a save: only its dates are read again, and the result is that of the whole journal', () => {
+test('a save updates the scores of its dates, with the same result as reading the whole journal', () => {
   const { getState, save } = start();
   const pain = record('pain', { value: 100, timestamptracking: noon(1) });
   save(pain);
@@ -202,7 +202,7 @@ test('scores follow a save: only its dates are read again, and the result is tha
 });
 
 describe('points and days in a row', () => {
-  test('a day counts from 14 on, meals threefold; the days are those of the calendar', () => {
+  test('a day needs 14 entries for the streak, where a meal counts as three; the streak survives a clock change', () => {
     for (const day of [1, 2, 3, 4]) {
       meals(4, day);
       others(2, day);
@@ -217,11 +217,11 @@ describe('points and days in a row', () => {
     expect(getState().gamification).toEqual({ streak: 4, today: true, totalPoints: 4 * 140 + 120 + 140 + 140 });
   });
 
-  test('the days are counted right whatever is written, undone, moved or deleted, also when time has passed', () => {
+  test('the streak stays correct when entries are added, moved, deleted or restored, and as time passes', () => {
     let longest = 0;
     let state = 7;
     const below = (limit: number) => (state = (state * 48_271) % 2_147_483_647) % limit;
-    /** Day by day, from what the journal holds. */
+    /** The expected streak, counted day by day from all entries. */
     const counted = (present: Date): number => {
       const entries = localDatabase.objects('TrackingData').map(({ deleted, trackingType, timestamptracking: date }) => ({
         weight: deleted ? 0 : trackingType === 'food' ? 3 : 1,
@@ -256,7 +256,7 @@ describe('points and days in a row', () => {
     expect(longest).toBeGreaterThan(4);
   });
 
-  test('what is deleted is taken back', () => {
+  test('a deleted entry loses its points', () => {
     const { getState, save } = start();
     save(record('food'), record('water', { deleted: true }));
     expect(getState().gamification.totalPoints).toBe(20);
@@ -266,7 +266,7 @@ describe('points and days in a row', () => {
 describe('achievements', () => {
   const pending = (store: ReturnType<typeof start>) => store.getState().notifications.pendingAchievementNotifications;
 
-  test('a journal that comes from the server brings its achievements, which are no news; they stay after a restart', async () => {
+  test('a restored journal brings its achievements without announcing them; they are kept after a restart', async () => {
     const store = start();
     const mealItems = [{ realmIdString: '', imagePath: 'a.jpg', isFavourite: false, deleted: false }];
     for (let number = 0; number < 25; number += 1) {
@@ -290,19 +290,19 @@ describe('achievements', () => {
     expect(pending(next)).toEqual([]);
   });
 
-  test('a download without news starts nothing', () => {
+  test('does not recompute the points when a download contains nothing new', () => {
     const store = start();
     store.dispatch(getTrackingDataPageSuccessActionCreator(null, []));
     expect(store.seen.map(({ type }) => type)).not.toContain(setTotalPointsActionCreator.type);
   });
 
-  test('today makes the third day', () => {
+  test('announces the 3-day streak as soon as today is the third day, but not again after a restart', () => {
     others(14, 1);
     others(14, 2);
     const store = start();
     store.save(...others(14));
     expect(pending(store)).toContain('bronzeStreak3');
-    store.dispatch(loadCompletedAchievementsInitActionCreator()); // the next start, with what was stored
+    store.dispatch(loadCompletedAchievementsInitActionCreator()); // dispatched at the next start
     expect(pending(store)).toEqual([]);
   });
 });

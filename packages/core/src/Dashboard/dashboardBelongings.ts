@@ -7,7 +7,7 @@ import { type WithNotifications } from './notificationsSlice';
 export const dashboardBelongings = {
   records: { Feedback: 'isSent == false', Activity: false },
   slices: {
-    // The insights come back from the server.
+    // The insights are `false` because the server can send them again.
     dashboard: {
       foodInsightsLastFetchedTimestamp: false,
       foodInsightsDaysToGo: false,
@@ -22,7 +22,7 @@ export const dashboardBelongings = {
       stoolPayload: false,
       stepsPayload: false,
     },
-    // The question whether to leave the app ends with the page that it belongs to.
+    // `leftHealthAppNotificationOpen` and `externalUrl` aren't stored: the question before an external link must not survive a restart.
     notifications: {
       completedAchievements: true,
       pendingAchievementNotifications: true,

@@ -35,13 +35,13 @@ const stoolDataOf = ({ dashboard }: WithDashboard): StoolInsights => (dashboard.
 export const getstoolTypePayload = (state: WithDashboard) => stoolDataOf(state).types ?? none;
 export const getstoolFrequencyPayload = (state: WithDashboard) => stoolDataOf(state).frequency ?? none;
 
-/** Points only when no more days are needed. */
+/** An empty list while more days have to be tracked. */
 export function getStressDataPayload({ dashboard }: WithDashboard): readonly StressPoint[] {
   const { stressData } = dashboard.stressPayload;
   return 'daysToGo' in stressData ? none : stressData;
 }
 export const getStressDataDaysToGo = ({ dashboard }: WithDashboard): number => dashboard.stressInsightsDaysToGo ?? 0;
 
-// Until the first answer, also in the pauses after a failure. What is known stays on the screen while the server is asked again.
+// True until the first answer, also between retries. During later requests, the screen keeps showing the known data.
 export const getStressDataIsFetching = ({ dashboard }: WithDashboard): boolean => dashboard.stressInsightsDaysToGo === null;
 export const getStoolDataIsFetching = ({ dashboard }: WithDashboard): boolean => dashboard.stoolPayload.stoolData === undefined;

@@ -11,19 +11,19 @@ import { type DailySymptomScore, todaySymptomScore, utcDateOf } from './model/da
 import { readOr } from './model/readOr';
 import { daysBefore } from './model/timeFrames';
 
-/** What the Home tab tells of the journal. The server computes the insights; the scores are the device's own. */
+/** What the Home tab shows about the journal. The server computes the insights; this device computes the scores. */
 export interface DashboardState {
-  /** One entry: today's. No screen shows the scores of the days at present. */
+  /** Has a single entry, the score of today. No screen shows the daily scores at present. */
   dailySymptomScore: Readonly<Record<string, number | undefined>>;
   allDailySymptomsScoresData: readonly DailySymptomScore[];
-  /** Stays as it is. */
+  /** Unused: no action changes it. */
   profile: { isDeleting: boolean; numberOfRetriesForDeletingAccount: number; deleteAccountSuccess?: boolean };
 
   foodInsightsLastFetchedTimestamp: number | null;
   isFetchingFoodInsights: boolean;
-  /** So many more days have to be tracked; null when the insights are there, and before the first answer. */
+  /** The number of days that still have to be tracked. Null once there are insights, and before the first answer. */
   foodInsightsDaysToGo: number | null;
-  /** Dates that are known to hold entries, by universal time. */
+  /** Dates (in UTC, as "YYYY-MM-DD") that are known to have entries. */
   foodInsightsDatesTracked: ReadonlySet<string>;
   foodInsightsError: unknown;
   foodInsightsOptions: FoodInsightsOptions;
@@ -118,7 +118,6 @@ function initialState(): DashboardState {
   };
 }
 
-/** What each action changes. */
 function changesOf(state: DashboardState, action: AppAction): Partial<DashboardState> | undefined {
   if (updateSymptomScoresActionCreator.match(action)) {
     const [day = ''] = Object.keys(state.dailySymptomScore);
@@ -149,11 +148,12 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
     return { isFetchingFoodInsights: false, foodInsightsError: action.error };
   }
   if (fetchFoodItemsSuccess.match(action) || getCustomFoodItemsSuccessActionCreator.match(action)) {
-    // Lists of their own, so that foods are looked up again: on a new device they may come after the insights.
+    // New arrays make the selectors look up the foods again: on a new device, the foods may arrive after the insights.
     return { foodInsightsBest: [...state.foodInsightsBest], foodInsightsWorst: [...state.foodInsightsWorst] };
   }
   if (updateFoodInsightsSettings.match(action)) {
-    // What is known belongs to the settings before. So does its time: the empty lists must not pass for a fresh answer at the next start.
+    // The present results belong to the old settings. The timestamp is reset, too: otherwise, the next start would take the empty lists for
+    // a fresh answer.
     return {
       foodInsightsOptions: { ...state.foodInsightsOptions, ...action.settings },
       foodInsightsBest: [],
@@ -187,7 +187,7 @@ function changesOf(state: DashboardState, action: AppAction): Partial<DashboardS
     return { isFetchingStoolInsights: true };
   }
   if (fetchStoolInsightsSuccess.match(action)) {
-    // Each visit asks again: the same answer draws nothing anew.
+    // Each visit to the Home tab fetches the data again. Equal data keeps its identity, so that nothing re-renders.
     const stoolPayload = replaceEqualDeep<DashboardState['stoolPayload']>(state.stoolPayload, { stoolData: action.stoolPayload ?? [] });
     return { isFetchingStoolInsights: false, stoolInsightsError: null, stoolPayload };
   }

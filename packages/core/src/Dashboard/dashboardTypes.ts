@@ -1,4 +1,4 @@
-/** What a card of the Home tab tells. */
+/** The insights that the cards of the Home tab can show. */
 export enum InsightTypesEnum {
   foodOnBestDays,
   foodOnWorstDays,
@@ -10,7 +10,7 @@ export enum InsightTypesEnum {
 
 /** How the server chooses the foods of the best and the worst days. One of the four time frames is active. */
 export interface FoodInsightsOptions {
-  /** Of the user's own time frame. */
+  /** The start of the custom time frame; `end` is its end. */
   start: Date;
   end: Date;
   removeDuplicates: boolean;

@@ -25,7 +25,7 @@ const setStreakLengthEpic: AppEpic = (actions) =>
     map(() => setStreakLengthActionCreator()),
   );
 
-/** A journal that came from the server: all that the device computes from it begins anew. The total comes before what looks at it. */
+/** Recomputes everything that depends on a restored journal. The total points come first: the achievements are computed from them. */
 const restoredJournalEpic: AppEpic<WithAccountRestoration> = (actions, state) =>
   actions.pipe(
     on(getTrackingDataPageSuccessActionCreator),

@@ -2,7 +2,7 @@ import { type AppAction, defineAction } from '../Effects';
 import { readOr } from './model/readOr';
 import { getStreakLength, getSumOfProfilePoints, type Streak } from './model/trackingPoints';
 
-/** What keeping the journal has earned. Read from the journal at each start. */
+/** The points and the streak that the user has earned by tracking. Computed from the journal at each start. */
 export interface GamificationState extends Streak {
   totalPoints: number;
 }
@@ -17,7 +17,7 @@ export const setStreakLengthActionCreator = defineAction(type('SET_STREAK_LENGTH
 /** Reads the points from the journal. */
 export const setTotalPointsActionCreator = defineAction(type('SET_TOTAL_POINTS'), () => ({ totalPoints: getSumOfProfilePoints() }));
 export const addTotalPointsActionCreator = defineAction(type('ADD_TOTAL_POINTS'), (points: number) => ({ points }));
-/** Changes nothing here: the journal has come from the server, and its achievements are counted. */
+/** Doesn't change this slice. It makes `achievementsEpics` mark the achievements of a restored journal as reached. */
 export const refreshTotalPointsActionCreator = defineAction(type('REFRESH_TOTAL_POINTS'), () => ({ totalPoints: getSumOfProfilePoints() }));
 
 const initialState = (): GamificationState => ({

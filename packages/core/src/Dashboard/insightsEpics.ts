@@ -69,16 +69,16 @@ const updateAllDailySymptomScoresEpic: AppEpic<WithDashboard> = (actions, state)
     ),
   );
 
-/** The answer shall know of what was saved just now. */
+/** Delays a request until the running uploads of entries have ended, so that the answer takes these entries into account. */
 function behindEntries<Answer>(question: Observable<Answer>): Observable<Answer> {
   const arrival = entriesHaveArrived();
   return arrival ? concat(from(arrival).pipe(ignoreElements()), question) : question;
 }
 
-/** When the food insights may be missing, or old. */
+/** The actions after which the food insights may be missing or outdated. */
 const occasions = [fetchFoodInsightsIfNeeded, appHasComeForeground, authenticateSuccess] as const;
 
-/** Ends with the answer. One to older settings, or to somebody else, must not show. */
+/** Requests the food insights until there is an answer. Stops when the settings or the user change: the answer would be the wrong one. */
 const requestFoodInsights: AppEpic<WithDashboard> = (actions, state, { server }) => {
   const ask = () => {
     const { foodInsightsOptions: options } = state.value.dashboard;
@@ -89,7 +89,7 @@ const requestFoodInsights: AppEpic<WithDashboard> = (actions, state, { server })
   };
   return actions.pipe(
     on(...occasions),
-    filter(() => Boolean(state.value.dashboard.foodInsightsError)), // who comes back after a failure is not kept waiting for the next try
+    filter(() => Boolean(state.value.dashboard.foodInsightsError)), // after a failure, don't make a returning user wait for the next retry
     startWith(null),
     switchMap(() => untilAnswered(ask, fetchFoodInsightsFailed)),
     takeWhile((action) => !fetchFoodInsightsSuccess.match(action), true),
@@ -97,7 +97,7 @@ const requestFoodInsights: AppEpic<WithDashboard> = (actions, state, { server })
   );
 };
 
-/** Nobody has asked for them by hand. A start has several reasons to fetch them: one answer serves all. */
+/** Refreshes the insights in the background if they are too old. A start triggers this several times, but makes only one request. */
 const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, dependencies) =>
   merge(
     actions.pipe(
@@ -105,7 +105,7 @@ const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, d
       map(() => DAY_MS),
     ),
     actions.pipe(
-      on(fetchFoodItemsSuccess), // once in each start
+      on(fetchFoodItemsSuccess), // once per start of the app
       map(() => MINUTE_MS),
     ),
   ).pipe(
@@ -117,7 +117,7 @@ const fetchFoodInsightsIfNeededEpic: AppEpic<WithDashboard> = (actions, state, d
     }),
   );
 
-/** While a request that was asked for runs, nobody checks whether one is needed: a "not needed" would end the loading sign. */
+/** While an explicit request runs, `ifNeeded` is unsubscribed: its `fetchFoodInsightsNotNeeded` would end the loading state too early. */
 const fetchFoodInsightsEpic: AppEpic<WithDashboard> = (actions, state, dependencies) => {
   const ifNeeded = fetchFoodInsightsIfNeededEpic(actions, state, dependencies);
   return actions.pipe(
@@ -134,7 +134,7 @@ const refetchFoodInsightsAfterSettingsUpdateEpic: AppEpic = (actions) =>
     map(() => fetchFoodInsightsAction()),
   );
 
-/** Until the server has enough days, each new one counts at once. */
+/** While days are missing, each newly tracked day reduces their number at once; only the last one needs a request. */
 const decrementDaysToGoAfterTrackingIfNeededEpic: AppEpic<WithDashboard> = (actions, state) =>
   actions.pipe(
     on(saveTrackingDataSuccessActionCreator),

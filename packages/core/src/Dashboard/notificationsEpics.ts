@@ -20,7 +20,7 @@ const favouriteMealItemNotificationEpic: AppEpic = (actions) =>
     map((operation) => updateLastFavouriteMealItemNotificationTimestamp(operation)),
   );
 
-/** Ratings that did not reach the server. Another sign-in meanwhile does not send them twice. */
+/** Sends ratings again that did not reach the server. Another sign-in during the request doesn't send them twice. */
 const resendFeedbackEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(authenticateSuccess),

@@ -11,17 +11,17 @@ export interface CommonNotification {
   trackingTimestamp: number;
 }
 
-/** What the app announces inside itself. */
+/** Messages that are shown inside the app, not by the system. */
 export interface NotificationsState {
   /** Ids of the achievements that the user has reached. */
   completedAchievements: readonly string[];
-  /** Those of them that are still to be announced, the next one first. */
+  /** Ids of the reached achievements that are still to be announced, the next one first. */
   pendingAchievementNotifications: readonly string[];
   commonNotification: CommonNotification | null;
   lastTrackingNotificationTimestamp: number | null;
   lastFavouriteMealItemNotificationTimestamp: number | null;
   favoriteMealItemNotificationType: 'create' | 'update' | null;
-  /** The user is about to follow a link out of the app and is asked first. */
+  /** Whether the user is being asked if they want to leave the app for an external link. */
   leftHealthAppNotificationOpen: boolean;
   externalUrl: string;
 }
@@ -32,7 +32,7 @@ export interface WithNotifications {
 
 const type = <const Name extends string>(name: Name) => `[notifications] ${name}` as const;
 
-/** For anybody who has something to tell: it drops down from the top for some seconds. */
+/** Shows a message that drops down from the top for some seconds. */
 export const setCommonNotification = defineAction(
   type('COMMON_NOTIFICATION'),
   (alertType: AlertType, title: string, message: string): CommonNotification => ({
@@ -47,12 +47,12 @@ export const loadCompletedAchievementsSuccessActionCreator = defineAction(
   type('LOAD_COMPLETED_ACHIEVEMENTS_SUCCESS'),
   (completedAchievements: readonly string[]) => ({ completedAchievements }),
 );
-/** New ones among them are announced. */
+/** Adds reached achievements. New ones are announced. */
 export const updateCompletedAchievementsActionCreator = defineAction(
   type('UPDATE_COMPLETED_ACHIEVEMENTS'),
   (completedAchievements: readonly string[]) => ({ completedAchievements }),
 );
-/** Found in a journal that came from the server. What was earned long ago is no news. */
+/** Adds the achievements of a journal that was restored from the server. They aren't announced: the user earned them long ago. */
 export const restoreCompletedAchievementsActionCreator = defineAction(
   type('RESTORE_COMPLETED_ACHIEVEMENTS'),
   (completedAchievements: readonly string[]) => ({ completedAchievements }),
@@ -65,7 +65,7 @@ export const updateLastFavouriteMealItemNotificationTimestamp = defineAction(
   type('UPDATE_LAST_FAVOURITE_MEAL_ITEM_NOTIFICATION_TIMESTAMP'),
   (operation: 'create' | 'update') => ({ operation, timestamp: nowMs() }),
 );
-/** Dispatched in place of opening an outside address. */
+/** Dispatched instead of opening an external URL: the user is asked first. */
 export const showLeftHealthAppSnack = defineAction(type('SHOW_LEFT_HEALTH_APP_SNACK'), (externalUrl: string) => ({ externalUrl }));
 export const hideLeftHealthAppSnack = defineAction(type('HIDE_LEFT_HEALTH_APP_SNACK'));
 
@@ -91,7 +91,7 @@ export function notifications(state: NotificationsState = initialState, action: 
     const pending = isReached ? state.pendingAchievementNotifications : [...state.pendingAchievementNotifications, ...news];
     return { ...state, completedAchievements: [...known, ...news], pendingAchievementNotifications: pending };
   }
-  // The app was closed under its announcement. Left there, it would come up weeks later, in place of the next one.
+  // The app was closed before these achievements were announced. If they stayed, they would appear weeks later, before the next one.
   if (loadCompletedAchievementsInitActionCreator.match(action) && state.pendingAchievementNotifications.length > 0) {
     return { ...state, pendingAchievementNotifications: [] };
   }

@@ -1,5 +1,5 @@
 import { type RecipeFilterCategories } from '../Api';
 
-/** The food tags that the user must not eat: the options of these two filters have their ids. */
+/** The ids of the food tags that the user must not eat. The options of these two recipe filters use the ids of the tags. */
 export const avoidedTags = ({ Allergies = [], Intolerances = [] }: RecipeFilterCategories): ReadonlySet<number> =>
   new Set([...Allergies, ...Intolerances].flatMap(({ id, is_active, is_locked }) => (is_active || is_locked ? id : [])));

@@ -4,10 +4,10 @@ import { getUserMetadata, isAuthenticated, type WithAuth } from '../Account';
 import { type AppAction, type AppEpic, appHasComeForeground, on } from '../Effects';
 import { dietAsked, dietChanged, type DietState, filtersHeard, type WithDiet, wordOf } from './dietSlice';
 
-/** A page may hold a dozen lists, and ask for them all. */
+/** A page may hold a dozen lists, each of which dispatches `dietAsked`. The server is asked at most once in this time. */
 const ASKED_ONCE_MS = 3000;
 
-/** The account's own slice hears of it only if there is something new: its downloads hold back what the user changes meanwhile. */
+/** Reloads the account only if its diet was unknown or has changed: during `getUserMetadata`, the user's changes are not uploaded. */
 function newsOf(account: Parameters<typeof wordOf>[0], { said }: DietState): readonly AppAction[] {
   if (said === wordOf(account)) {
     return [];
@@ -15,18 +15,18 @@ function newsOf(account: Parameters<typeof wordOf>[0], { said }: DietState): rea
   return said === null ? [getUserMetadata()] : [dietChanged(), getUserMetadata()];
 }
 
-/** Tells what another device has changed. Until the server answers, nothing here is known to be out of date. */
+/** Asks the server whether another device has changed the diet. Until the server answers, the lists on this device count as current. */
 const askServerEpic: AppEpic<WithAuth & WithDiet> = (actions, state, { server }) =>
   actions.pipe(
     on(dietAsked, appHasComeForeground),
     filter(() => isAuthenticated(state.value)),
-    throttleTime(ASKED_ONCE_MS, undefined, { leading: true, trailing: true }), // he may have come back just after the first
+    throttleTime(ASKED_ONCE_MS, undefined, { leading: true, trailing: true }), // `trailing`: the last event must count, too
     switchMap(() =>
-      // The filters last: a change of the account forgets them, and their next change would not be seen.
+      // The filters come last: `dietChanged` resets `ticked`, and the next change of the filters would go unnoticed.
       concat(
         defer(() => server.getUserMetadata()).pipe(
           mergeMap(({ data }) => newsOf(data, state.value.diet)),
-          catchError(() => EMPTY), // what is known stays
+          catchError(() => EMPTY), // the known state stays
         ),
         defer(() => server.getRecipeFilters()).pipe(
           map(({ data }) => filtersHeard(data)),

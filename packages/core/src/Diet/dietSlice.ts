@@ -7,24 +7,24 @@ import { avoidedTags } from './avoidedTags';
 
 const type = <const Name extends string>(name: Name) => `[diet] ${name}` as const;
 
-/** What the user must not eat may have changed. `useDietChange` sends it around whatever can do so. */
+/** What the user must not eat may have changed. `useDietChange` dispatches this before and after every request that can change it. */
 export const dietChanged = defineAction(type('CHANGED'));
-/** A list of foods or dishes has come to the front. Another device may have changed them. */
+/** A list of foods or dishes has come into view, so the server is asked whether another device has changed the diet. */
 export const dietAsked = defineAction(type('ASKED'));
-/** The server has told the user's recipe filters. What is ticked there is not in his account's record. */
+/** The server has returned the user's recipe filters. The allergies and intolerances selected there are not part of the account data. */
 export const filtersHeard = defineAction(type('FILTERS_HEARD'), (filters: RecipeFilterCategories) => ({
   ticked: [...avoidedTags(filters)].sort((one, other) => one - other).join(),
 }));
 
 export interface DietState {
   /**
-   * A new one with each change. What was loaded under another is not shown: it may hold what the user must not eat. It is stored, and
-   * so are lists; a number that was used before would make an old one pass for new, hence the time.
+   * Changes with each change of the diet. Lists that were loaded under another version are not shown, because they may contain what the
+   * user must not eat. Based on the time, so that no version is used twice: otherwise a persisted list could wrongly count as current.
    */
   version: DietVersion;
-  /** What the account said last. Null after a change: then its next word is no news. */
+  /** The last known account data, as returned by `wordOf`. Null after a change: the next data then don't count as another change. */
   said: string | null;
-  /** The same for the allergies and intolerances in the recipe filters. A state that an older app has stored lacks it. */
+  /** The same for the allergies and intolerances in the recipe filters. Missing in a state that an older version of the app has stored. */
   ticked?: string | null;
 }
 export interface WithDiet {
@@ -37,7 +37,7 @@ interface Account {
   allergies?: unknown;
   groups?: readonly (string | null)[] | null;
 }
-/** What of an account's record matters here. */
+/** The part of the account data that affects the diet, serialised to detect changes. */
 export const wordOf = ({ allergies, groups }: Account): string =>
   JSON.stringify([allergies ?? [], groups?.includes(FLARE_UP) ?? false, groups?.includes(POST_FLARE_UP) ?? false]);
 

@@ -10,7 +10,7 @@ import { getQueriedFoodItems, sortedFoods } from '../Articles/foodLists/model/fo
 import { substitutesOf } from '../Recipe/model/offers';
 import { avoidedTags } from '.';
 
-/** What an account can avoid: cross-allergies are marked, since many tolerate such foods. */
+/** The tags that a user can avoid. Cross-allergies are not among them: such foods are only marked, because many users tolerate them. */
 const avoidable = Object.entries(tags).filter(([, { filter }]) => filter === 'allergies' || filter === 'intolerances');
 
 let server: Awaited<ReturnType<typeof open>>;
@@ -36,7 +36,7 @@ afterAll(() => server.app.close());
 const holds = (id: number, tag: number) => foods.find((food) => food.id === id)?.tags.some((one) => one.id === tag) ?? false;
 const isDishWith = (tag: number) => (id: number) => recipeById(id)?.ingredients.some(({ food }) => food && holds(food.id, tag)) ?? true;
 
-test.each(avoidable)('who must avoid %s is offered it nowhere', async (word, { id: tag }) => {
+test.each(avoidable)('a user who must avoid %s is offered no dish, food or substitute that contains it', async (word, { id: tag }) => {
   const { get, account } = server;
   account.metadata.allergies = [word];
   const dishes = async (query: string) =>
@@ -62,7 +62,7 @@ test.each(avoidable)('who must avoid %s is offered it nowhere', async (word, { i
   expect(substitutes.filter(({ id }) => holds(id, tag))).toEqual([]);
 });
 
-test('what he chose himself stays, and says what is in it', async () => {
+test('a single recipe can be opened although the user must avoid an ingredient, and names that ingredient', async () => {
   const { get, account } = server;
   account.metadata.allergies = ['fish'];
   const { id = 0 } = recipes.find((recipe) => isDishWith(tags.fish?.id ?? 0)(recipe.id)) ?? {};

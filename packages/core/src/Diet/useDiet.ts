@@ -6,13 +6,13 @@ import { type DietVersion } from '../Api';
 import { dietAsked, type WithDiet } from './dietSlice';
 
 export interface Diet {
-  /** Belongs into the key under which a list is kept. The calls that give dishes ask for it, so that nobody forgets. */
+  /** Must be part of the query key of each list. API functions that return dishes require it as a parameter, so that it isn't forgotten. */
   version: DietVersion;
-  /** False for a list that has not been looked at since the last change: it asks for nothing yet. */
+  /** Whether the list may load. After a change of the diet, this is false until the list's screen has the focus. */
   isAwaited: boolean;
 }
 
-/** For each list of foods or dishes, and what else depends on what the user must not eat. */
+/** Must be used by every list of foods or dishes, and by everything else that depends on what the user must not eat. */
 export function useDiet(): Diet {
   const version = useSelector(({ diet }: WithDiet) => diet.version);
   const dispatch = useDispatch();

@@ -4,8 +4,9 @@ import { useDispatch } from 'react-redux';
 import { dietChanged } from './dietSlice';
 
 /**
- * Around whatever may change what the user must not eat: `await changeDiet(() => save(answers))`. It counts before, since the app may be
- * closed while it is sent; and afterwards, whatever came of it, since a list may have been fetched meanwhile, and an answer may get lost.
+ * Returns a function that must wrap every request that may change what the user must not eat: `await changeDiet(() => save(answers))`. It
+ * dispatches `dietChanged` before the request, because the app may be closed during it, and again afterwards, even after a failure: a list
+ * may have been loaded meanwhile, and perhaps only the response got lost.
  */
 export function useDietChange(): <Result>(change: () => Promise<Result>) => Promise<Result> {
   const dispatch = useDispatch();

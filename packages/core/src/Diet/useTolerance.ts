@@ -5,10 +5,10 @@ import { getRecipeFilters } from '../Api';
 import { filtersHeard } from './dietSlice';
 import { useDiet } from './useDiet';
 
-/** The lists of a page all ask when they are shown. */
+/** All lists of a page request the filters when they are shown, and share one response for this time. */
 const FRESH_MS = 30_000;
 
-/** What the user tolerates: the server puts it together from the questionnaire and the filters of his recipes. All share its answer. */
+/** What the user tolerates: the recipe filters, which the server derives from the questionnaire and from the user's own selection. */
 export function useTolerance() {
   const diet = useDiet();
   const dispatch = useDispatch();

@@ -1,5 +1,5 @@
-// Reducers are plain chains of `match`. A library that drafts or freezes the state would also freeze what the store shares with the
-// records being edited, would copy downloads of thousands of foods, and doesn't know the sets in the dashboard's slice.
+// Reducers are plain chains of `match`, without a library such as Immer. Immer would freeze journal entries that are edited in place, copy
+// downloads of thousands of foods, and need a plugin for the `Set` in the dashboard's slice.
 
 export interface AppAction {
   type: string;
@@ -11,7 +11,7 @@ interface ActionCreator<Type extends string, Args extends unknown[], Fields exte
   match(action: AppAction): action is { type: Type } & Fields;
 }
 
-/** An action's fields stand beside its type. The creator also tells its own actions from others. */
+/** Creates an action creator. The fields are placed next to `type`, without a `payload`. `match` recognises the creator's own actions. */
 export function defineAction<const Type extends string>(type: Type): ActionCreator<Type, [], object>;
 export function defineAction<const Type extends string, Args extends unknown[], Fields extends object>(
   type: Type,

@@ -2,7 +2,7 @@ import { type TrackingData } from '@kelvo/database';
 
 import { defineAction } from './actions';
 
-/** Signals of the app as a whole, which many features listen to. */
+/** Actions that concern the whole app. Many features listen to them. */
 export const AppActionTypes = {
   APP_HAS_COME_FOREGROUND: '[app] APP_HAS_COME_FOREGROUND',
   APP_OPENED: '[app] APP_OPENED',
@@ -13,19 +13,19 @@ export const appHasComeForeground = defineAction(AppActionTypes.APP_HAS_COME_FOR
 export const appOpened = defineAction(AppActionTypes.APP_OPENED);
 export const setAppLocale = defineAction(AppActionTypes.SET_APP_LOCALE, (locale: string) => ({ locale }));
 
-/** What the server sent in the old language is fetched again, whole: the slices forget when they last asked. */
+/** All content must be downloaded again, usually in a new language: the slices forget when they last fetched it. */
 export const contentLanguageChanged = defineAction('[app] CONTENT_LANGUAGE_CHANGED');
 
 /**
- * Somebody else has signed in on this device. His records, files and keys are in place; `waiting` holds the fields that waited for
- * him, by slice.
+ * Another user has signed in on this device. Their records, files and keys are already in place. `waiting` holds the slice fields that were
+ * kept for them on this device, by the name of the slice.
  */
 export const userChanged = defineAction('[app] USER_CHANGED', (waiting: Readonly<Record<string, object>>) => ({ waiting }));
 
-/** A signed-in start, or the end of a sign-in: the background syncs begin. */
+/** The app has started with a valid session, or a sign-in is complete. Starts the background syncs. */
 export const authenticateSuccess = defineAction('[auth] AUTHENTICATE_SUCCESS');
 
-/** Entries of the journal are on the disk. Many features learn from them, and the journal asks some of these. */
+/** Journal entries were saved on disk. Defined here to avoid a circular import: `Account` listens to it and is imported by `Tracking`. */
 export const saveTrackingDataSuccessActionCreator = defineAction(
   '[tracking] SAVE_TRACKING_DATA_SUCCESS',
   (trackingDataToPost: readonly TrackingData[], isPhotoMissing = false) => ({ trackingDataToPost, isPhotoMissing }),

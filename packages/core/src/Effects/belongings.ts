@@ -2,29 +2,29 @@ import { type PersonalRecords } from '@kelvo/database';
 
 interface PersonalFiles {
   folder: string;
-  /** Which of the folder's files are personal, by their names; all of them unless given. */
+  /** Matches the names of the personal files in the folder. When omitted, all files in it are personal. */
   name?: RegExp;
-  /** The names, without endings, of those that only this device has; all of them unless given. */
+  /** Returns the names, without extension, of the personal files that exist only on this device. When omitted, all of them do. */
   onlyHere?: () => readonly string[];
 }
 
 /**
- * What of a feature belongs to the one who is signed in. When somebody else signs in on the device, all of it leaves, and what
- * only this device knows waits, encrypted, until its owner is back.
+ * A feature's data that belongs to the signed-in user. When another user signs in on this device, all of it is removed. Data that only this
+ * device has is kept, encrypted, until its owner signs in again.
  */
 export interface Belongings<State = object> {
   /**
-   * Types of records. `true`: only this device knows them. `false`: the server does. A query finds those that it doesn't know
-   * yet: `TrackingData: 'needsSync == true'`.
+   * Types of database records. `true`: they exist only on this device. `false`: the server has them. A query selects those that the server
+   * doesn't have yet, such as `TrackingData: 'needsSync == true'`.
    */
   records?: PersonalRecords;
   /**
-   * Fields of slices that outlive the run. `true`: only this device knows them. `false`: the next start can do without. What isn't
-   * named here isn't stored. The slices themselves need no mention: each starts anew, unless the store says that it is shared.
+   * The fields of slices that are persisted. When another user signs in, fields with `true` are kept for their owner; those with `false`
+   * are dropped. Slices needn't be listed to be reset for the next user: the store resets all that it doesn't mark as shared.
    */
   slices?: { readonly [Name in keyof State]?: { readonly [Field in keyof State[Name]]?: boolean } };
-  /** Keys of the plain store, or patterns for those that hold an id. */
+  /** Keys of the plain store, or patterns for keys that contain an id. */
   keys?: readonly (string | RegExp)[];
-  /** They stay in their place while they wait, so their names must be new ones each time. */
+  /** Files stay in their folder while another user is signed in. Their names must be unique, or that user's files could overwrite them. */
   files?: readonly PersonalFiles[];
 }

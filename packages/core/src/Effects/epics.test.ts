@@ -7,7 +7,7 @@ const save = defineAction('save', (text: string) => ({ text }));
 const saved = defineAction('saved', (text: string) => ({ text }));
 const noticed = defineAction('noticed');
 
-test('an epic that fails goes on with the next action, and so do the others', () => {
+test('after an error, the epic handles the next action, and other epics are not affected', () => {
   const faulty: AppEpic = (actions) =>
     actions.pipe(
       on(save),
@@ -29,7 +29,7 @@ test('an epic that fails goes on with the next action, and so do the others', ()
   expect(seen.filter(noticed.match)).toHaveLength(2);
 });
 
-test('what a run needs is asked for until the answer is there, also after a night without a network', () => {
+test('untilAnswered retries until the request succeeds, even after days offline', () => {
   jest.useFakeTimers();
   const failed = defineAction('failed', (error: unknown) => ({ error }));
   const seen: string[] = [];

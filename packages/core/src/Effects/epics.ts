@@ -5,21 +5,21 @@ import { catchError, defer, filter, Observable, retry, timer } from 'rxjs';
 import type * as Api from '../Api';
 import { type AppAction } from './actions';
 
-/** What side effects use of the outside world. Tests hand in their own. */
+/** What epics use besides actions and state. Tests pass a fake server. */
 export interface EpicDependencies {
   server: typeof Api;
 }
 
-/** The state as it is now. */
+/** `value` is always the current state. */
 interface PresentState<State> {
   readonly value: State;
 }
 
 /**
- * Listens to actions and answers with others. It sees the state right after an action was reduced. Errors are caught inside
- * the inner stream: one that gets out drops everything that the epic has under way.
+ * Receives all actions and emits new ones. It sees the state right after an action was reduced. Errors must be caught in the inner
+ * observable, for example inside `mergeMap`: an error that reaches the outer one cancels everything that the epic is doing.
  *
- * `State` names the slices that it reads. A feature's door gives all its epics as one list, which the app and the tests run.
+ * `State` lists the slices that the epic reads. The `index.ts` of a feature exports all its epics as one list, for the app and for tests.
  */
 export type AppEpic<State = unknown> = (
   actions: Observable<AppAction>,
@@ -27,7 +27,7 @@ export type AppEpic<State = unknown> = (
   dependencies: EpicDependencies,
 ) => Observable<AppAction>;
 
-/** Epics in one. Alone, one that fails would end all the others, and nothing would be saved any more: here it begins anew. */
+/** Combines epics, and restarts one that fails. Otherwise, its error would stop all of them, and nothing would be saved any more. */
 export const combineAppEpics = <State>(...epics: readonly AppEpic<State>[]): Epic<AppAction, AppAction, State, EpicDependencies> =>
   combineEpics(
     ...epics.map(
@@ -46,8 +46,8 @@ const PAUSE_MS = 4000;
 const MOST_PAUSES = 15;
 
 /**
- * For what a run of the app needs once: a failure is told, and a little later the server is asked again, until the answer is there. The
- * pauses grow to a minute: a slow line must not be filled with the same question.
+ * Repeats a request until it succeeds, and emits `failed` after each failure. The pause between two attempts grows to one minute, so that
+ * retries don't fill up a slow connection.
  */
 export const untilAnswered = (ask: () => Observable<AppAction>, failed: (error: unknown) => AppAction): Observable<AppAction> =>
   new Observable((listener) => {

@@ -7,13 +7,13 @@ import { type AppEpic, combineAppEpics, type EpicDependencies } from './epics';
 
 export type TestServer = { [Call in keyof EpicDependencies['server']]?: unknown };
 
-// Epics never end by themselves, and their timers would keep the test's process alive. Benchmarks run in a page, which just closes.
+// Epics never complete, and their timers would keep the test process alive. Benchmarks run in a page, where `afterAll` doesn't exist.
 const testsEnded = new Subject<void>();
 if ('afterAll' in globalThis) {
   afterAll(() => testsEnded.next());
 }
 
-/** A part of the app at work: its slices and epics, with everything but the server. `seen` holds every action so far. */
+/** Runs some slices and epics of the app; `server` replaces the API. `seen` holds every action so far. */
 export function startStore<State>(reducer: Reducer<State, AppAction>, epics: readonly AppEpic<State>[], server: TestServer = {}) {
   const seen: AppAction[] = [];
   const dependencies = { server: server as EpicDependencies['server'] };

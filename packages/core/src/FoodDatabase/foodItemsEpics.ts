@@ -60,7 +60,7 @@ const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, 
     ),
   );
 
-/** After the last page the groups are stored; only then the download counts. */
+/** Stores the groups after the last page. Only then does the download count as complete. */
 const storeFoodItemFiltersEpic: AppEpic<WithFoodItems> = (actions, state) =>
   actions.pipe(
     on(fetchFoodItemFiltersPageSuccess),

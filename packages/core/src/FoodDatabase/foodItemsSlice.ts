@@ -26,19 +26,19 @@ export const fetchFoodItemFiltersPageSuccess = defineAction(
   (next: number | null, filters: readonly ServerFilterGroup[], startedAt: number) => ({ next, filters, startedAt }),
 );
 export const fetchFoodItemFiltersPageFailed = defineAction(type('FETCH_FOOD_ITEMS_FILTERS_PAGE_FAILED'));
-/** Every group is in the database. */
+/** All filter groups are stored in the database. */
 export const fetchFoodItemFiltersSuccess = defineAction(type('FETCH_FOOD_ITEMS_FILTERS_SUCCESS'));
 export const fetchFoodItemFiltersNotNeeded = defineAction(type('SYNC_FOOD_ITEMS_FILTERS_NOT_NEEDED'));
 export const setCanEditFoodItems = defineAction(type('SET_CAN_EDIT_FOOD_ITEMS'), (canEdit: boolean) => ({ canEdit }));
 
 export interface FoodItemsState {
   status: keyof typeof FoodItemsStatus;
-  /** Why the last page didn't come, or the foods could not be stored. Null again as soon as there is new hope. */
+  /** Why the last page could not be loaded or the foods could not be stored. Null again when the next attempt starts or a page arrives. */
   foodItemsError: unknown;
   /** The next page to fetch; null after the last. */
   foodItemsPage: number | null;
   foodItemsToSync: readonly DownloadedFoodItem[];
-  /** When the last whole download began, in seconds: what changed while it ran comes with the next one. */
+  /** When the last complete download began, in seconds. Changes made during that download are therefore part of the next one. */
   timestamp: number | null;
   foodItemsStartedAt: number | null;
   foodItemFiltersPage: number | null;
@@ -65,12 +65,12 @@ export const initialFoodItemState: FoodItemsState = {
   canEditFoodItems: false,
 };
 
-/** A new device knows no foods until the first download is whole. Its other downloads share the status, so that one doesn't tell. */
+/** True until all foods have been downloaded in the current language. `status` doesn't tell: the filters' download sets it, too. */
 export const areFoodsStillToCome = ({ foodItems: { timestamp } }: WithFoodItems): boolean => timestamp === null;
 
 export const nowInSeconds = (): number => Math.floor(serverNowMs() / 1000);
 
-/** The time moves on only when everything is stored: otherwise the missing foods would never come. */
+/** Updates `timestamp` only when all foods are stored: otherwise the missing foods would never be downloaded. */
 function withStoredFoods(state: FoodItemsState): FoodItemsState {
   try {
     storeFoodItems(state.foodItemsToSync, { isFirst: !state.timestamp });
@@ -86,7 +86,7 @@ export function foodItems(state: FoodItemsState = initialFoodItemState, action: 
     return { ...state, canEditFoodItems: action.canEdit };
   }
   if (fetchFoodItemsInit.match(action)) {
-    // After the last page there is nothing to wait for.
+    // All pages have been downloaded already.
     if (state.foodItemsPage === null) {
       return state;
     }

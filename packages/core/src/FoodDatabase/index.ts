@@ -1,5 +1,5 @@
-// Brings the foods and their filters from the server into the database. Neighbours that show them: Recipe (single foods),
-// Articles/foodLists (the FODMAP list), Features/PersonalizedRecipes (dishes); and Diet (what the user must not eat).
+// Downloads the foods and their filters into the database. Related features: Recipe (single foods), Articles/foodLists (the FODMAP list),
+// Features/PersonalizedRecipes (dishes) and Diet (what the user must not eat).
 export { foodItemsEpics } from './foodItemsEpics';
 export {
   areFoodsStillToCome,

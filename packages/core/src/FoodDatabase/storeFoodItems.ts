@@ -7,7 +7,7 @@ import {
   updateFoodItem,
 } from '@kelvo/database';
 
-/** The first download is written at once, later ones only where something changed. */
+/** Writes the first download in one go. Later downloads only contain changes, which are written food by food. */
 export function storeFoodItems(items: readonly DownloadedFoodItem[], { isFirst }: { isFirst: boolean }): void {
   if (isFirst) {
     createFoodItemsAllSchemas(items);

@@ -34,15 +34,15 @@ test.each<[string, string, Parameters<typeof textOf>]>([
   ['de', 'Step 7', ['dashboard.no.such.text', { step: 7 }, 'Step {step}']],
   ['de', 'dashboard.no.such.text', ['dashboard.no.such.text']],
   ['de', '_common.ok', ['_common.ok', {}, '']],
-  // What a person typed is no markup: stand-ins take the place of its brackets until it is drawn.
+  // Brackets that a user has typed are no markup: placeholder characters replace them until the text is rendered.
   ['de', 'Rezepte mit [b]Ei[/b]', ['recipe.foodItemDetailScreen.otherRecipesInvolving', { foodItemName: '[b]Ei[/b]' }]],
   ['de', '[b]Dein:[/b] \uFDD0b]Ei\uFDD0/b]', ['own', { food: '[b]Ei[/b]' }, '[b]Dein:[/b] {food}']],
-])('in %s: %s', async (language, text, message) => {
+])('formats a message in %s: %s', async (language, text, message) => {
   speak(language);
   expect(await textOf(...message)).toBe(text);
 });
 
-test('a text that lacks a value falls back to the text of the screen, then to its own form', async () => {
+test('falls back to the default message, then to the unformatted text, when a value is missing', async () => {
   const reported = jest.spyOn(SentryUtil, 'captureException').mockReturnValue();
   speak('de');
   expect(await textOf('articles.program.week', {}, 'Woche')).toBe('Woche');
@@ -52,7 +52,7 @@ test('a text that lacks a value falls back to the text of the screen, then to it
   reported.mockRestore();
 });
 
-test('shows and reports nothing before the language is there, and writes dates in it afterwards', async () => {
+test('renders and reports nothing until the language has loaded, and then formats dates in it', async () => {
   speak('en');
   const onLocale = jest.fn();
   const Locale = () => <Text>{useIntl().locale}</Text>;
@@ -78,8 +78,8 @@ test('shows and reports nothing before the language is there, and writes dates i
   expect([formatDate(day, 'DD. MMMM YYYY'), formatDate(day, 'MM/DD/YY')]).toEqual(['04. März 2026', '03/04/26']);
 });
 
-test('after a flight, times are those of the place', () => {
-  const { env } = runInThisContext('process') as NodeJS.Process; // tests have a copy, which sets no clock
+test('formats times in the new time zone when the device has changed it', () => {
+  const { env } = runInThisContext('process') as NodeJS.Process; // Jest's copy of `process` has no effect on the time zone
   const { TZ } = env;
   const formatter = createFormatter('de', {} as Messages);
   const timeIn = (zone: string) => {

@@ -12,7 +12,7 @@ import { getDeviceLocale } from './languageRule';
 
 interface LanguageProviderProps {
   children?: ReactNode;
-  /** When it changes, the language is chosen anew. */
+  /** The language is chosen again whenever this changes. */
   isAuthenticated?: boolean;
   onLocale?: (locale: AppLocale) => void;
 }
@@ -27,7 +27,7 @@ function speak(locale: AppLocale, messages: Messages): Language {
   return { locale, intl: createFormatter(locale, messages) };
 }
 
-/** Shows nothing until the language is there. Changing it takes a restart: much has been read in the old one by then. */
+/** Renders nothing until the language has loaded. A change of the language needs a restart: much has been loaded in the old one by then. */
 export function LanguageProvider({ children, isAuthenticated, onLocale }: LanguageProviderProps) {
   const [spoken, setSpoken] = useState(() => (getDeviceLocale() === 'de' ? speak('de', german) : undefined));
 

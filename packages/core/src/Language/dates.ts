@@ -3,7 +3,7 @@ import { type AppLocale } from '@kelvo/app-config/locale';
 
 let dateLocale: AppLocale = 'de';
 
-/** Dates are written in the language of the screens, wherever they are written. */
+/** Sets the language in which `formatDate` writes, so that all dates match the language of the screens. */
 export function setDateLocale(locale: AppLocale): void {
   dateLocale = locale;
 }

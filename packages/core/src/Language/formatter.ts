@@ -11,16 +11,16 @@ interface KnownMessage {
   defaultMessage?: string;
 }
 
-/** An id that no catalog holds brings its text along. */
+/** A message whose id is in no catalogue must bring its own text. */
 export type MessageDescriptor = KnownMessage | { id: string; defaultMessage: string };
 
-/** What may follow a prefix: `addtracking.food.${name}` is an id for each `name: MessagesOf<'addtracking.food.'>`. */
+/** The ends of the message ids with a prefix: `addtracking.food.${name}` is an id for each `name: MessagesOf<'addtracking.food.'>`. */
 export type MessagesOf<Prefix extends string, Id = MessageId> = Id extends `${Prefix}${infer Name}` ? Name : never;
 
 type Values = Record<string, string | number>;
 
 export interface FormatMessage {
-  /** By itself, so that the compiler also checks ids that are built from parts. */
+  /** A separate overload, so that the compiler also checks ids that are built from parts. */
   (message: KnownMessage, values?: Values): string;
   (message: MessageDescriptor, values?: Values): string;
 }
@@ -30,10 +30,10 @@ export type Formatter = Pick<IntlShape, 'locale' | 'formatDate' | 'formatList' |
 };
 
 const markup = /\[(?:b|i|u|s|link|color=[^\]]*)\]/;
-/** Without them a text is shown as it stands. */
+/** A text without any of these characters needs no formatting. */
 const SIGNS = /[{}'<]/;
 
-/** The formatter of a language. Values in a text with markup are shown as they are: brackets that a person typed are no markup. */
+/** Creates the formatter of a language. In texts with markup, values are shown as typed: brackets inside a value are no markup. */
 export function createFormatter(locale: AppLocale, messages: Messages): Formatter {
   let made: { intl: IntlShape; offset: number } | undefined;
   const create = () =>
@@ -43,15 +43,15 @@ export function createFormatter(locale: AppLocale, messages: Messages): Formatte
       messages,
       textComponent: Text,
       onError(error) {
-        // Some screens bring along a text that no catalog holds.
+        // A missing translation is no error: some screens use a default message that is in no catalogue.
         if (error.code !== ReactIntlErrorCode.MISSING_TRANSLATION) {
           SentryUtil.captureException(error);
         }
       },
     });
-  // Asks the browser which languages it can write dates and numbers in, which takes a phone a while: not before a text needs it.
+  // Created lazily: `createIntl` checks which locales the browser supports, which is slow on a phone.
   const intl = () => {
-    // It goes on writing the time of the place at which it was made, whatever the phone shows after a flight.
+    // The formatter keeps the time zone in which it was created, so a change of the time zone needs a new one.
     const offset = now().getTimezoneOffset();
     if (made?.offset !== offset) {
       made = { intl: create(), offset };

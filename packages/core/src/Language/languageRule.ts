@@ -2,7 +2,7 @@ import { ENGLISH_VERSION_END_DATE } from '@kelvo/app-config/constants';
 import { getCurrentAppLocale, isAppLocale, type AppLocale } from '@kelvo/app-config/locale';
 import { locale as deviceLocale } from '@kelvo/platform/device';
 
-/** What the choice of the language must know of the database. */
+/** The values from the database on which the language depends. */
 export interface LanguageFacts {
   storedLanguage(): string | null | undefined;
   onboardingDoneOnDate(): Date | null | undefined;
@@ -19,8 +19,8 @@ export const hasSupportedLocale = isAppLocale;
 export const hasSignedUpForGermanApp = (date: Date): boolean => date > new Date(`${ENGLISH_VERSION_END_DATE}T00:00`);
 
 /**
- * The language of the screens and documents. Early users never chose one and keep their device's; everybody else reads German
- * until he stores another language.
+ * The language of the screens and documents: the stored one, if any. Early users without one keep their device's language, if the app
+ * supports it. Everybody else gets the configured default, which is German unless set otherwise.
  */
 export function getDeviceLocale(): AppLocale {
   const onboardedOn = facts.onboardingDoneOnDate();

@@ -3,7 +3,7 @@ import { createIntl } from 'react-intl';
 
 const german: Messages = germanMessages;
 
-/** In English the screens show the text that they bring along. */
+/** Texts without an English translation. In English, the screens show their default message instead. */
 const onlyGerman = [
   'onboarding.2FA.Questionnaireintro.infobox.hb',
   'onboarding.2FA.Questionnaireintro.infobox.ibd',
@@ -12,7 +12,7 @@ const onlyGerman = [
   'questionnaires.v3.section.overview.Header',
 ];
 
-/** Texts whose languages name other values or links. */
+/** Texts whose values or links differ between the two languages. */
 const unlike = [
   'articles.questionnaire.result.signsOtherTitleNone', // The English one doesn't name the illness.
   'articles.quiz.maybeNextTimeDetail', // The German one speaks of three questions, as every quiz has.
@@ -23,7 +23,7 @@ const differences = (one: Messages, other: Messages) => Object.keys(one).filter(
 const plural = /\{(\w+), plural, =0 \{([^{}]*)\} one \{([^{}]*)\} other \{([^{}]*)\}\}/g;
 const valuesOf = (text: string) => [...new Set(text.replace(plural, '{$1}').match(/\{\w+\}/g))];
 
-/** What a screen puts into a text. */
+/** The values, slots and links that a text contains. */
 const placesOf = (text = '') => [...valuesOf(text), ...new Set(text.match(/%s\d+/g)), ...(text.match(/\[link\]/g) ?? [])].sort().join();
 
 test('both languages have the same texts, with the same values, slots and links', async () => {
@@ -51,7 +51,7 @@ describe.each([
     expect(open).toEqual([]);
   });
 
-  test('the formatter reads every text as it stands', async () => {
+  test('the formatter changes nothing in a text but its values', async () => {
     const messages = await load();
     const { formatMessage } = createIntl({
       locale,

@@ -3,8 +3,8 @@ import { useIntl as useReactIntl } from 'react-intl';
 
 import { type FormatMessage, type Formatter } from './formatter';
 
-/** With ids that the compiler checks. */
+/** React Intl's hook, typed so that the compiler checks the message ids. */
 export const useIntl = useReactIntl as () => Formatter;
 
-/** Turns the id of a text into the text. */
+/** Returns the function that turns a message id into its text. */
 export const useFormatMessage = (): FormatMessage => useIntl().formatMessage;

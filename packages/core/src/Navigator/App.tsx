@@ -30,7 +30,7 @@ import { TrackingWarningDialog } from './notices/TrackingWarningDialog';
 const getQueryClient = () =>
   new QueryClient({
     queryCache: new QueryCache({
-      // Here a failure is told once, whatever number of screens wait for the answer.
+      // Reports the failures of queries with `isReported`: only once, however many screens use the query.
       onError: (error, { meta }) => {
         if (meta?.isReported) {
           SentryUtil.captureException(error);
@@ -38,23 +38,23 @@ const getQueryClient = () =>
       },
     }),
     defaultOptions: {
-      // A phone's app is not a browser tab: coming back to it is no reason to ask again for what is there, and a request is tried without a
-      // network too.
+      // By default, TanStack Query refetches when the window regains focus, and pauses requests while offline. Here, only queries whose
+      // first load failed are refetched, and requests are attempted even while offline.
       queries: { refetchOnWindowFocus: hasFirstLoadFailed, refetchOnReconnect: hasFirstLoadFailed, networkMode: 'always', retry: upTo(3) },
       mutations: { networkMode: 'always' },
     },
   });
 
-// All of this needs the open database, which is why this module is loaded only then.
+// The code below needs the open database. `SecureApp` loads this module only after opening it.
 const queryClient = getQueryClient();
-enableScreens(true); // hides the tabs that are not shown; else they lie under the others and can be seen through them
+enableScreens(true); // hides inactive tabs, which would otherwise show through the active one
 SentryUtil.init();
 void removeLeftovers();
 void foodSuggestions.init();
 network.configure({ probeUrl: `${buildSetting('PROBE_BASE_URL') ?? buildSetting('API_BASE_URL')}v4/auth/generate-204/` });
-// A browser tells only of its own cable or Wi-Fi, which may lead nowhere.
+// The browser's own online event only says that a network is attached, not that it reaches the internet.
 onlineManager.setEventListener((setOnline) => network.onChange(({ isConnected }) => setOnline(isConnected)));
-// The launch screen waits for the answer.
+// Started early because the launch screen waits for the result.
 void network.fetchRecent();
 initAnalytics({
   headers: { 'X-User-Agent': apiConfig.commonHeaders['User-Agent'] },

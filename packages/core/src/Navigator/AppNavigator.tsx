@@ -22,7 +22,7 @@ import { useStorageNotices } from './notices/useStorageNotices';
 import { useEventSubscriptions } from './useEventSubscriptions';
 
 const Stack = createStackNavigator();
-/** One bundle: what two of them share would be fetched before the launch screen. */
+/** The stacks form one bundle: with separate bundles, the code they share would be fetched before the launch screen. */
 const stacks = lazyScreens(() => import('./stacks'));
 const AppStack = stacks('AppStack');
 const PersonalizedRecipesStack = stacks('PersonalizedRecipesStack');
@@ -30,12 +30,12 @@ const ShamAppStack = stacks('ShamAppStack');
 const TwoFactorAuthenticationStack = lazyScreens(() => import('../Features/TwoFactorAuthentication/screens'))(
   'TwoFactorAuthenticationStack',
 );
-/** Most starts lead there, a first visit always: it comes while the launch screen waits for the server. */
+/** Fetches the sign-in screens while the launch screen waits for the server: most starts, and every first one, lead to them. */
 export const preloadSignIn = (): void => {
   TwoFactorAuthenticationStack.preload().catch(() => undefined); // fetched again when it is shown
 };
 
-/** Drawn piece by piece, behind the logo: a slow phone would else stand still. */
+/** Renders the sign-in stack in the background while the loading screen is visible, so that slow phones don't freeze. */
 function SignIn() {
   const isDrawn = useDeferredValue(true, false);
   return isDrawn ? <TwoFactorAuthenticationStack /> : <LoadingScreen />;
@@ -43,14 +43,14 @@ function SignIn() {
 
 const { colors, fonts } = getTheme();
 const font = (fontFamily: string) => ({ fontFamily, fontWeight: 'normal' as const });
-/** What React Navigation draws by itself, such as the titles of headers, looks like the rest. */
+/** Makes what React Navigation renders itself, such as header titles, match the rest of the app. */
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: colors.white },
   fonts: { regular: font(fonts.regular), medium: font(fonts.medium), bold: font(fonts.semibold), heavy: font(fonts.semibold) },
 };
 
-/** Where the app doesn't reach below the clock, as in a browser, there is no inset to colour. */
+/** The minimum height of the strip. In a browser the top inset is 0, and the strip would be invisible. */
 const LEAST_STRIP = 4;
 
 function OfflineStrip() {

@@ -17,7 +17,10 @@ function openTab(state: State | undefined): string {
   return (type === 'tab' ? String(index) : '') + openTab(routes[index]?.state);
 }
 
-/** The second tap of a hasty finger was meant for the page that its first one left. Who changes the tab may tap on at once. */
+/**
+ * Ignores taps for a moment after a new page opens: the second tap of a double tap was meant for the previous page. Switching tabs causes
+ * no pause.
+ */
 export function pauseTapsOnNewPages(): void {
   const look = () => ({ page: navigationRef.getCurrentRoute()?.key, tab: openTab(navigationRef.getRootState()) });
   let last = look();

@@ -19,8 +19,8 @@ function open(action: QuickAction | null) {
 }
 
 /**
- * The shortcuts on the app's icon. Gives what ends the listening.
- * A browser shows those of app/public/manifest.webmanifest, whatever is set here: a new one belongs there, too.
+ * Sets the shortcuts on the app's icon. Returns a function that removes the listener.
+ * Browsers ignore these and show the shortcuts in app/public/manifest.webmanifest, so a new shortcut must be added there, too.
  */
 export function configureQuickActions(formatMessage: FormatMessage): () => void {
   const item = (type: string, id: string, defaultMessage: string, icon: string) => ({

@@ -8,7 +8,7 @@ import { appHasComeForeground, appOpened } from '../Effects';
 import { setReminders, useAppState } from '../Notifications';
 import { type RootState } from '../Store';
 
-/** What the app as a whole listens to for as long as it runs. */
+/** The app-wide subscriptions, active as long as the app runs. */
 export function useEventSubscriptions(): void {
   const store = useStore<RootState>();
   useEffect(() => {

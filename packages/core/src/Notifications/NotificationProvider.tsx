@@ -4,14 +4,14 @@ import { inBackground } from './setReminders';
 import { type NotificationSystem } from './system/NotificationSystem';
 
 interface Published {
-  /** Absent until it has loaded. */
+  /** `undefined` until the notification code has loaded. */
   notificationSystem?: NotificationSystem;
   setNotificationSystem: (system: NotificationSystem) => void;
 }
 
 const NotificationContext = createContext<Published | undefined>(undefined);
 
-/** Hands the app's notification system to the screens that look into it. */
+/** Provides the app's notification system to the screens that inspect it. */
 export function NotificationProvider({ children }: { children?: ReactNode }) {
   const [notificationSystem, setNotificationSystem] = useState<NotificationSystem>();
   useEffect(() => {

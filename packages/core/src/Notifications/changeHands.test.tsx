@@ -4,7 +4,7 @@ import { notifications as phone } from '@kelvo/platform/notifications';
 import { changeHands, placeReminders } from './notificationCentre';
 import { getNonDeletedReminders, Reminder } from './reminders/Reminder';
 
-test('of the former user nothing is planned any more, and the next one has the usual reminders', async () => {
+test('cancels all notifications of the former user, and gives the next user the default reminders', async () => {
   await openLocalDatabase();
   const tea = Object.assign(new Reminder(), { hour: 16, minute: 0, isActive: true, activeOnWeekdays: 127, reminderName: 'Tee' });
   localDatabase.write(() => localDatabase.create('Reminder', tea));

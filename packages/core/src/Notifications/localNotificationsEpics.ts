@@ -25,7 +25,7 @@ const after =
       ignoreElements(),
     );
 
-/** In the morning the phone was told to remind him of a day that is full by now. Tomorrow's reminder stays. */
+/** Cancels today's streak reminder, which was scheduled earlier, as soon as today counts for the streak. Tomorrow's reminder stays. */
 const fullDayEpic: AppEpic = (actions) =>
   actions.pipe(
     on(setStreakLengthActionCreator),
@@ -42,7 +42,7 @@ export const localNotificationsEpics: readonly AppEpic[] = [
   after(appOpened, ({ startNotifications }) => startNotifications()),
   after(userChanged, ({ changeHands }) => changeHands()),
   after(authenticateSuccess, ({ startForUser }) => startForUser()),
-  // A smart reminder would else ring minutes after an entry.
   fullDayEpic,
+  // Placed again after each entry: otherwise a smart reminder could appear minutes after the entry.
   after(saveTrackingDataSuccessActionCreator, ({ placeReminders }) => placeReminders()),
 ];

@@ -12,19 +12,19 @@ export { CHANNEL_ID, placeReminders } from './reminders/placeReminders';
 
 const PREFILLED_KEY = 'didPrefillReminders';
 
-/** The one that the app runs. Others that need a scheduler of their own share its schedule. */
+/** The app's only notification system. */
 export const mainNotificationSystem = new NotificationSystem(api);
 
 async function syncPlan(): Promise<void> {
   if (!getRefreshToken()) {
-    return; // the server plans for nobody
+    return; // the server has a plan only for signed-in users
   }
   await (mainNotificationSystem.initialized
     ? mainNotificationSystem.syncNotifications(true)
     : mainNotificationSystem.initialize({ debugMode: false }));
 }
 
-/** The reminders first: they need no server, and the user may be gone before it answers. */
+/** Places the reminders first: they need no server, and the user may leave the app before the server answers. */
 export async function renewSchedule(): Promise<void> {
   await placeReminders();
   await syncPlan();
@@ -34,15 +34,15 @@ async function prefillReminders(): Promise<void> {
   const isPrefilled = await plainStore.get(PREFILLED_KEY).catch(() => null);
   if (!isPrefilled) {
     Reminder.createDefaultReminders();
-    await plainStore.set(PREFILLED_KEY, 'true').catch(() => undefined); // those that are there are not made twice
+    await plainStore.set(PREFILLED_KEY, 'true').catch(() => undefined); // harmless: `createDefaultReminders` skips existing reminders
   }
 }
 
-/** After any sync that is under way: it may still know the kind as wanted. */
+/** Cancels the planned notifications of a type. Waits for a running sync, which may still schedule notifications of that type. */
 export const cancelKind = (type: string, before?: number): Promise<void> =>
   phone.undisturbed(() => mainNotificationSystem.components.scheduler.cancelNotificationsByType(type, before));
 
-/** Shows what came due while the app was closed, and listens to taps. */
+/** Shows notifications that came due while the app was closed, and starts listening to taps. */
 export async function startNotifications(): Promise<void> {
   await prefillReminders();
   await phone.createChannel({ id: CHANNEL_ID, name: 'Kelvo EU', importance: 'high', vibration: true, sound: 'default' });
@@ -50,7 +50,7 @@ export async function startNotifications(): Promise<void> {
   await configurePushNotifications();
 }
 
-/** Nobody waits for the answer, which comes with a touch or never. */
+/** May never resolve: browsers show the permission request only after the user's next touch, and the user may never answer it. */
 export async function startForUser(): Promise<void> {
   await renewSchedule();
   const before = await phone.checkPermission();
@@ -60,8 +60,8 @@ export async function startForUser(): Promise<void> {
 }
 
 /**
- * The user has switched a reminder on, which rings only where he allows it. Who has closed that question without an answer gets it again,
- * before anything that takes time: browsers ask only right after a touch.
+ * Call this right after the user has switched a reminder on. If the user has never answered the permission request, it is shown again,
+ * before anything that takes time: browsers show it only right after a touch.
  */
 export async function startReminder(): Promise<void> {
   const isUnanswered = (await phone.checkPermission()) === 'denied';
@@ -72,7 +72,7 @@ export async function startReminder(): Promise<void> {
   }
 }
 
-/** Nothing of the former user is left. The next one finds his own reminders, or the usual ones. */
+/** Removes the former user's notifications, adds the default reminders that the next user lacks, and schedules that user's reminders. */
 export async function changeHands(): Promise<void> {
   await phone.undisturbed(() => phone.forgetAllNotifications());
   Reminder.createDefaultReminders();

@@ -1,7 +1,7 @@
 import { type Belongings } from '../Effects';
 import { PENDING_DEEP_LINK } from '../Routes';
 
-/** The usual ones that nobody has touched needn't wait: each user gets them anew. */
+/** Leaves out default reminders that the user has not changed: they are created again for each user. */
 const ownReminders = 'isActive == true OR isDeleted == true OR reminderName != null OR reminderDefaultNameKey == null';
 
 export const notificationsBelongings: Belongings = {

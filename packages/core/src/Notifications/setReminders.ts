@@ -1,9 +1,9 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 
-/** Fetched when it is first needed: the launch screen doesn't wait for it. */
+/** Loads the module on first use, so that the launch screen doesn't wait for it. */
 const loadCentre = () => import('./notificationCentre');
 
-/** Nobody waits for it, and nobody can do anything about a failure. */
+/** Never rejects: failures are only reported, because neither the caller nor the user can do anything about them. */
 export async function inBackground(work: (centre: Awaited<ReturnType<typeof loadCentre>>) => Promise<void>): Promise<void> {
   try {
     await work(await loadCentre());
@@ -12,9 +12,9 @@ export async function inBackground(work: (centre: Awaited<ReturnType<typeof load
   }
 }
 
-/** Plans everything anew. To be called after each change of a reminder; without a network the reminders are placed all the same. */
+/** Renews the whole schedule. Call this after each change of a reminder. The reminders are placed even while offline. */
 export const setReminders = (): Promise<void> => inBackground(({ renewSchedule }) => renewSchedule());
 
-/** The same, right after the user has changed this one himself. */
+/** Call this instead of `setReminders` right after the user has changed a reminder: it may ask for the permission to notify them. */
 export const reminderChanged = ({ isActive }: { isActive?: boolean | null }): Promise<void> =>
   isActive ? inBackground(({ startReminder }) => startReminder()) : setReminders();

@@ -7,7 +7,7 @@ interface AppStateCallbacks {
   onBackground?: () => void;
 }
 
-/** Tells when the user leaves the app and when he is back. */
+/** Calls back when the user leaves the app and when they return. */
 export function useAppState({ onChange, onForeground, onBackground }: AppStateCallbacks = {}): { appState: AppStateName } {
   const [held, hold] = useState(appState.current);
   const changed = useEffectEvent((state: AppStateName) => {

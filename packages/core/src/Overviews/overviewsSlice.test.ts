@@ -13,7 +13,7 @@ import {
 const store = createStore(combineReducers({ overviews }));
 const isOpen = () => isDetailViewVisible(store.getState().overviews.detailViewDayIndex);
 
-test('Monday’s details can be open, and close with another day', () => {
+test('the details of a day can be opened, also for Monday (index 0), and close when another day is selected', () => {
   expect(isOpen()).toBe(false);
   store.dispatch(showDetailViewActionCreator(0));
   expect(isOpen()).toBe(true);
@@ -33,7 +33,7 @@ test('the Monday stays the same object until another day is selected', () => {
   expect(getMondayFromSelectedDaySelector(store.getState())).toEqual(monday);
 });
 
-test('week and month each keep a type of their own', () => {
+test('the week and the month each have their own selected type', () => {
   store.dispatch(updateSelectedTrackingTypeActionCreator('bowelMovements', 'weekly'));
   store.dispatch(updateSelectedTrackingTypeActionCreator('mood', 'monthly'));
   store.dispatch(updateSelectedTrackingTypeActionCreator('skin', 'daily'));

@@ -6,11 +6,11 @@ import { type AppAction, defineAction } from '../Effects';
 import { getBeginningOfMonthFromSelectedDay, getMondayFromSelectedDay } from './model/periods';
 import { type OverviewsEnum, type OverviewTrackingType } from './overviewsTypes';
 
-/** What the day, the week and the month have in common. Nothing of it outlives the run. */
+/** The state that the overviews of the day, the week and the month share. It isn't persisted. */
 export interface OverviewsState {
-  /** The start of a journal day; the week and the month are those around it. */
+  /** The start of a journal day. The week and the month that contain it are shown. */
   selectedDay: Date;
-  /** None after all categories were switched off. */
+  /** Undefined after the user has disabled all categories. */
   weeklySelectedTrackingType: OverviewTrackingType | undefined;
   monthlySelectedTrackingType: OverviewTrackingType | undefined;
   /** The day of the shown week, from Monday = 0, whose details are open. */
@@ -58,7 +58,7 @@ export const isDetailViewVisible = (detailViewDayIndex: number | undefined): boo
 
 export const getSelectedDayFromStateSelector = ({ overviews: { selectedDay } }: WithOverviews): Date => selectedDay;
 
-// The same date until another day is selected, so that charts know that nothing has changed.
+// Memoised: they return the same `Date` object until another day is selected, so that charts don't re-render.
 export const getMondayFromSelectedDaySelector = createSelector([getSelectedDayFromStateSelector], getMondayFromSelectedDay);
 export const getBeginningOfMonthFromSelectedDaySelector = createSelector(
   [getSelectedDayFromStateSelector],

@@ -12,7 +12,7 @@ interface DeepLinkRoute {
   /** Must match the whole link. */
   pattern: RegExp;
   screenName: RouteName;
-  /** The navigators above the screen, the outermost first. */
+  /** The navigators that contain the screen, the outermost first. */
   within?: readonly RouteName[];
   extractParams?: (link: string, match: RegExpExecArray) => object;
   validate?: (params: object) => boolean;
@@ -20,7 +20,7 @@ interface DeepLinkRoute {
 
 const tabs = [Names.App, Names.TabNavigator] as const;
 
-/** The links that the server puts into notifications. Links from outside have a table of their own, which knows fewer. */
+/** The links that the server puts into notifications. Links from outside the app have their own, shorter table in `linkTarget.ts`. */
 const routes: readonly DeepLinkRoute[] = [
   { pattern: /^kelvo:\/\/dashboard$/, within: [...tabs, Names.DashboardStack], screenName: Names.Dashboard },
   { pattern: /^kelvo:\/\/$/, within: [...tabs, Names.DashboardStack], screenName: Names.Dashboard },
@@ -30,7 +30,7 @@ const routes: readonly DeepLinkRoute[] = [
     within: [...tabs, PersonalizedRecipesScreenNames.RecipeStack],
     screenName: PersonalizedRecipesScreenNames.RecipeList,
   },
-  // Begins a new entry. The tab of that name is an empty page under the plus button.
+  // Starts a new entry. The tab "Tracking" would be wrong: it is an empty page behind the plus button.
   { pattern: /^kelvo:\/\/tracking$/, within: [Names.App], screenName: Names.TrackingDeepLinkScreen },
   {
     pattern: /^kelvo:\/\/tracking\/overview$/,
@@ -47,14 +47,14 @@ const routes: readonly DeepLinkRoute[] = [
   { pattern: /^kelvo:\/\/chat$/, within: [Names.App, Names.ChatStack], screenName: Names.Chat },
 ];
 
-/** The control group has an app of its own, with a home and the chat. */
+/** The study's control group has a reduced app. These are the paths to the screens that exist there. */
 const controlGroupPaths: Partial<Record<RouteName, readonly RouteName[]>> = {
   Dashboard: [Names.ShamApp, Names.ShamAppDashboard],
   Chat: [Names.ShamApp, Names.ChatStack, Names.Chat],
   Questionnaire: [Names.ShamApp, Names.Questionnaire],
 };
 
-/** The user would lose what he is writing, or get past what he has to accept. */
+/** Screens that a link must not leave: the user would lose what they are writing, or skip policies that they have to accept. */
 const mustBeFinished = new Set<string | undefined>([Names.TrackingModal, Names.PoliciesUpdateModal]);
 
 const rootRoute = () => {
@@ -62,7 +62,7 @@ const rootRoute = () => {
   return state?.routes[state.index]?.name;
 };
 
-/** Stored tokens are no sign-in: most users type their password at each start. Until then nothing may open over the form. */
+/** Whether the sign-in is complete, so that links may open screens. Stored tokens don't prove it: most users enter a password each time. */
 export const isAppOpen = (): boolean => {
   const root = rootRoute();
   return root === Names.App || root === Names.ShamApp || root === Names.PersonalizedRecipes;
@@ -85,19 +85,19 @@ function whenFinished(open: () => void): void {
   });
 }
 
-/** The tap on a notice of the support chat. */
+/** Opens a room of the support chat, after a tap on its notification. */
 export const openChatRoom = (id: string): void =>
   whenFinished(() => navigateTo([rootRoute() === Names.ShamApp ? Names.ShamApp : Names.App, Names.ChatStack, Names.Chat], { id }));
 
 export interface DeepLinkTestResult {
   matched: boolean;
-  /** The source text of the pattern. */
+  /** The source of the pattern that matched. */
   route?: string;
   params?: object;
   error?: string;
 }
 
-/** Opens what the link of a notification leads to. */
+/** Opens the screens that the links in notifications lead to. */
 export class NotificationDeepLinkHandler {
   readonly #routes = [...routes];
 
@@ -109,7 +109,7 @@ export class NotificationDeepLinkHandler {
     return this.#routes.map(({ pattern, screenName, within }) => ({ pattern: pattern.source, screenName, stackName: within?.at(-1) }));
   }
 
-  /** Counts the tap and opens the link; what no route takes is left to the phone. */
+  /** Reports the tap to the analytics and opens the link. If no route matches, the system opens it. */
   async handleNotificationDeepLink(
     { url, notification_id, metadata }: { url: string; notification_id?: string; metadata?: object },
     deviceId?: string,
@@ -132,7 +132,7 @@ export class NotificationDeepLinkHandler {
     }
   }
 
-  /** Waits for the navigator for up to five seconds. */
+  /** Opens the screen of the first matching route. Resolves to false if none matches, or if the navigator isn't ready within 5 seconds. */
   async parseAndNavigate(url: string): Promise<boolean> {
     for (let looks = 0; !navigationRef.isReady(); looks += 1) {
       if (looks === LOOKS) {
@@ -155,7 +155,7 @@ export class NotificationDeepLinkHandler {
     return false;
   }
 
-  /** Where a link would lead, without going there. */
+  /** Returns which route a link matches, without opening it. */
   testDeepLink(url: string): DeepLinkTestResult {
     try {
       for (const { pattern, extractParams, validate } of this.#routes) {

@@ -7,7 +7,7 @@ const routes: Record<string, string | undefined> = {
   questionnaire: ScreenNames.Questionnaire,
 };
 
-/** Browsers disagree on where the host of our own scheme ends, so it is read by hand. */
+/** Doesn't use `URL`: browsers disagree about which part of a "kelvo://" link is the host. */
 function linkSegments(link: string): string[] {
   const [, scheme = '', rest = ''] = /^([a-z][a-z\d+.-]*):\/*([^?#]*)/i.exec(link) ?? [];
   const segments = rest.split('/').filter(Boolean);
@@ -19,12 +19,12 @@ interface LinkTarget {
   params?: { slug: string };
 }
 
-/** Where a link from outside leads; nowhere for most. */
+/** The screen that a link from outside the app opens. Undefined for unknown links, which are ignored. */
 export function linkTarget(link: string | null | undefined): LinkTarget | undefined {
   const [first = '', slug] = linkSegments(link ?? '');
   const route = Object.hasOwn(routes, first) ? routes[first] : undefined;
   if (route === ScreenNames.Questionnaire && !slug) {
-    return undefined; // which one?
+    return undefined; // the link doesn't say which questionnaire
   }
   return route ? { route, params: slug ? { slug } : undefined } : undefined;
 }

@@ -1,11 +1,11 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 
-/** The root container, for code outside screens: taps on notifications, links, resets. */
+/** The root navigation container, for code outside of screens: taps on notifications, links, resets. */
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
-/** A route that no navigator registers is ignored. */
+/** Does nothing if no navigator has a route of that name. */
 export function navigate(name: string, params?: object): void {
   if (navigationRef.isReady()) {
     navigationRef.dispatch(CommonActions.navigate(name, params));
@@ -15,7 +15,7 @@ export function navigate(name: string, params?: object): void {
 const nested = ([screen, ...inner]: readonly string[], params?: object): object | undefined =>
   screen ? { screen, params: nested(inner, params), pop: true } : params;
 
-/** Leads to a screen inside other navigators, named from the outermost to the screen. What lies above it is closed. */
+/** Opens a screen inside nested navigators. The path begins with the outermost navigator. Screens on top of the target are closed. */
 export function navigateTo([name = '', ...inner]: readonly string[], params?: object): void {
   if (navigationRef.isReady()) {
     navigationRef.dispatch(CommonActions.navigate(name, nested(inner, params), { pop: true }));
@@ -28,7 +28,7 @@ export function pop(count = 1): void {
   }
 }
 
-/** Puts another route in the place of the one that the root stack shows: "back" does not lead to what was there. */
+/** Replaces the current route of the root stack, so that "back" doesn't return to it. */
 export function replaceRoot(name: string, params?: object): void {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   if (root) {

@@ -1,4 +1,4 @@
-/** A key names the route of the same text; two keys of the same text in different tables name the same route. */
+/** Creates an object in which each key equals its value. A name that is in several of these objects is the same route. */
 const routes = <const Name extends string>(names: readonly Name[]) =>
   Object.freeze(Object.fromEntries(names.map((name) => [name, name]))) as { readonly [Key in Name]: Key };
 
@@ -188,7 +188,7 @@ export type RouteName =
 
 declare global {
   namespace ReactNavigation {
-    /** What `useNavigation()` leads to: rooms open each other's pages by name. */
+    /** The routes that `useNavigation()` accepts: features open each other's screens by name. */
     interface RootParamList extends Record<RouteName, object | undefined> {}
   }
 }

@@ -6,7 +6,7 @@ import { linkTarget } from './linkTarget';
 import { NotificationDeepLinkHandler } from './NotificationDeepLinkHandler';
 import { getAndClearPendingDeepLink } from './pendingDeepLink';
 
-/** A dashboard that is shown again must not repeat the start. */
+/** The link that started the app is opened only once, even if the dashboard is mounted again. */
 let isLaunchLinkFollowed = false;
 
 async function launchLink(): Promise<string | null> {
@@ -17,7 +17,7 @@ async function launchLink(): Promise<string | null> {
   return initialLink();
 }
 
-/** Opens what links from outside ask for, while a dashboard is shown. */
+/** Opens links from outside the app while a dashboard is mounted. */
 export function useDeepLinks(): void {
   const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
   useEffect(() => {
@@ -29,7 +29,7 @@ export function useDeepLinks(): void {
     };
     const stop = onLink(open);
     void launchLink().then(open);
-    // What was tapped before the sign-in opens what its tap would have opened.
+    // A notification that was tapped before the sign-in is opened now, like any other.
     void getAndClearPendingDeepLink().then((link) => (link ? new NotificationDeepLinkHandler().open(link) : false));
     return stop;
   }, [navigation]);

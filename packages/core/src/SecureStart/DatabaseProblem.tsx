@@ -13,7 +13,7 @@ interface Props {
   onSetAside: () => void;
 }
 
-/** Shown in place of the app when the health database doesn't open. Nothing is replaced unless the user says so twice. */
+/** Shown in place of the app when the health database doesn't open. The database is set aside only after the user has confirmed it. */
 export function DatabaseProblem({ problem, onRetry, onSetAside }: Props) {
   const { colors, spacing } = useTheme().theme;
   const texts = problemTexts();

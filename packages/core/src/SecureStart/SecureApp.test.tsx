@@ -9,7 +9,7 @@ import { secureApp } from './SecureApp';
 
 jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), startOver: jest.fn() }));
 
-test('a journal of a newer version asks for that version and not for a fresh start', async () => {
+test('offers to reload the app, but not to start anew, when a newer version has saved the journal', async () => {
   const newer = await openObjectDatabase({ path: REALM_PATH, encryptionKey: await getEncryptionKey(), schema: [], schemaVersion: 999 });
   await newer.close();
   const loadApp = jest.fn();
@@ -22,7 +22,7 @@ test('a journal of a newer version asks for that version and not for a fresh sta
   expect(loadApp).not.toHaveBeenCalled();
 });
 
-test('a disk that does not answer for a moment is no reason to give up the journal; one from before encryption opens', async () => {
+test('offers only a retry when the disk does not answer, and then opens a journal from before encryption', async () => {
   await files.clearAll();
   const old = await openObjectDatabase({ path: REALM_PATH, schema: databaseSchema, schemaVersion });
   await old.close();

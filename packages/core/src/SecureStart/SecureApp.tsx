@@ -23,13 +23,13 @@ const startProblems: Record<string, StartProblem> = {
   damaged: 'key-or-file',
 };
 
-/** Whatever isn't known to last may pass: then nobody must be led to give up his data. */
+/** Unknown errors may be temporary. They count as `unreadable`, for which the user isn't offered to set their data aside. */
 const startProblemOf = (error: unknown): StartProblem =>
   startProblems[(error as { problem?: string } | null)?.problem ?? ''] ?? 'unreadable';
 
 /**
- * The root of the app. The database first, and only then the app itself is loaded: whatever it reads while loading (language,
- * stored slices) must find the database open.
+ * The root of the app. Opens the database first and only then loads the app itself, because the app reads the database while it loads
+ * (language, stored slices).
  */
 export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
   return function SecureApp() {
@@ -51,7 +51,7 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
       }
       try {
         const App = await loadApp();
-        // The screen that is there stays, and answers, until the app is drawn.
+        // The present screen stays visible and responsive until the app has rendered.
         startTransition(() => setState({ kind: 'ready', App }));
       } catch (error) {
         await renewIfGone(error);
@@ -60,7 +60,7 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
       }
     }, []);
 
-    /** For what a newer version may solve. A new run also asks again for parts that failed to load. */
+    /** For problems that a newer version may solve. If there is none, the app restarts, which also retries parts that failed to load. */
     const startNewestVersion = async () => {
       setState({ kind: 'loading' });
       if (!(await installUpdate().catch(() => false))) {

@@ -4,7 +4,7 @@ import { updates } from '@kelvo/platform/updates';
 const CHECK_TIMEOUT_MS = 5000;
 const FETCH_TIMEOUT_MS = 15000;
 
-/** Answers with false when there is no newer version. Else the app starts again with it. */
+/** Returns false when there is no newer version. Otherwise installs it and restarts the app. */
 export async function installUpdate(onFound?: () => void): Promise<boolean> {
   if (!updates.available) {
     return false;

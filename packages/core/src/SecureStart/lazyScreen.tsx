@@ -6,8 +6,8 @@ import { LoadingScreen } from './LoadingScreen';
 export type LazyScreen = ComponentType & { preload: () => Promise<void> };
 
 /**
- * A part of the app that is fetched when it is first shown, or before when `preload` is called: then it opens at once. So does one
- * that `known` has already, since it came with another.
+ * A screen whose code is fetched when the screen is first shown, or earlier by `preload`, so that it opens at once. `known` returns the
+ * component if its code has already arrived with another screen.
  */
 export function lazyScreen(load: () => Promise<ComponentType>, known: () => ComponentType | undefined = () => undefined): LazyScreen {
   let loaded: ComponentType | undefined;
@@ -18,7 +18,7 @@ export function lazyScreen(load: () => Promise<ComponentType>, known: () => Comp
   const Fetched = lazy(() => untilFetched(fetchOnce));
 
   function Screen() {
-    // Chosen once: a screen that changed its kind while it is shown would lose what it holds.
+    // Chosen once: if the component type changed while the screen is shown, React would remount it and its state would be lost.
     const [Content] = useState<ComponentType>(() => loaded ?? known() ?? Fetched);
     return (
       <Suspense fallback={<LoadingScreen />}>
@@ -33,7 +33,7 @@ export function lazyScreen(load: () => Promise<ComponentType>, known: () => Comp
   });
 }
 
-/** The same for a feature: its screens are fetched together, and taken by their names. */
+/** Like `lazyScreen`, for a feature whose screens are fetched together. Returns a function that takes the name of a screen. */
 export function lazyScreens<Screens extends object>(load: () => Promise<Screens>) {
   let screens: Screens | undefined;
   const fetchOnce = async () => (screens ??= await load());

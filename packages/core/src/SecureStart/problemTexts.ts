@@ -6,7 +6,7 @@ export type StartProblem =
   | 'newer-schema'
   | 'unreadable'
   | 'no-room'
-  /** Only these two can end with setting the file aside. */
+  /** Only for `key-or-file` and `not-upgraded` can the user set the database file aside. */
   | 'key-or-file'
   | 'not-upgraded'
   | 'app-incomplete';
@@ -14,7 +14,7 @@ export type StartProblem =
 interface ProblemTexts {
   title: string;
   text: string;
-  /** "Try again" where there is none. */
+  /** Defaults to "Try again". */
   button?: string;
 }
 
@@ -30,7 +30,7 @@ interface Texts {
 const germanWayOut =
   'Es wurde nichts gelöscht. Versuche es noch einmal, oder lege die alte Datei beiseite und beginne neu. Was schon übertragen war, kommt nach der Anmeldung zurück.';
 
-/** The catalogues and the chosen language are out of reach while the database is closed: the device's language decides. */
+/** The message catalogues and the user's language are unavailable while the database is closed, so the device's language decides. */
 const german: Texts = {
   problems: {
     'in-use': {

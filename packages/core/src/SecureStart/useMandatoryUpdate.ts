@@ -7,7 +7,7 @@ const checking = { isChecking: true, isMandatoryUpdateInProgress: false };
 const installing = { isChecking: false, isMandatoryUpdateInProgress: true };
 const done = { isChecking: false, isMandatoryUpdateInProgress: false };
 
-/** Holds the launch back until a waiting update is installed. Whatever goes wrong, the app starts with what it has. */
+/** Delays the launch until an available update is installed. If anything fails, the app starts with its present version. */
 export function useMandatoryUpdate() {
   const [state, setState] = useState(checking);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { contentLanguageChanged, setAppLocale } from '../Effects';
 import { startStore } from '../Effects/testing';
 import { appEpics, appReducer } from './appSlice';
 
-test('the server’s content comes anew in another language, and when the database has lost it', async () => {
+test('downloads all content again after a language change, and when the database has lost it', async () => {
   await openLocalDatabase();
   const isAskedAnew = (previousLocale: string) => {
     const { dispatch, seen } = startStore(combineReducers({ app: appReducer }), appEpics);

@@ -4,9 +4,9 @@ import { filter, map } from 'rxjs';
 import { type AppAction, type AppEpic, contentLanguageChanged, on, setAppLocale } from '../Effects';
 
 export interface AppState {
-  /** The only field that outlives the run. */
+  /** The only field that is persisted. */
   previousLocale: string | null;
-  /** The server's content on this device is in another language. */
+  /** Whether the content that was downloaded to this device is in another language. */
   localeChanged: boolean;
 }
 
@@ -14,10 +14,10 @@ export function appReducer(state: AppState = { previousLocale: null, localeChang
   return setAppLocale.match(action) ? { previousLocale: action.locale, localeChanged: action.locale !== state.previousLocale } : state;
 }
 
-/** The server sends only what has changed since the last download, and when that was is stored elsewhere. */
+/** Lost content doesn't come back by itself: the time of the last download is stored elsewhere, and the server sends only newer changes. */
 const isContentLost = () => getDamagedDatabaseFile() !== null || localDatabase.objects('FoodItemSchema').length === 0;
 
-/** What was lost with a damaged journal has to come again as a whole, just as in another language. */
+/** After a language change or a loss of the database, all content must be downloaded again. */
 const announceContentLanguageEpic: AppEpic<{ app: AppState }> = (actions, state) =>
   actions.pipe(
     on(setAppLocale),

@@ -9,7 +9,7 @@ import { profileBelongings } from '../Profile';
 import { trackingBelongings } from '../Tracking';
 import { type RootState } from './reducers';
 
-/** What the features keep for the one who is signed in: one line each. */
+/** For each feature, its data that belongs to the signed-in user. */
 export const belongings: readonly Belongings<RootState>[] = [
   accountBelongings,
   trackingBelongings,

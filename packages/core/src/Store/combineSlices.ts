@@ -5,16 +5,16 @@ import { persisted } from './persistence';
 
 interface OwnSlice<State> {
   reducer: Reducer<State, AppAction>;
-  /** The fields that outlive the run, as a feature's belongings name them: nothing else is stored, or read back. */
+  /** The fields that are persisted, as the belongings of the feature list them. Other fields are neither stored nor restored. */
   stored?: { readonly [Field in keyof State]?: boolean };
-  /** The name under which they are stored, where it isn't the slice's own. */
+  /** The storage key. Omitted when it is the name of the slice. */
   storedAs?: string;
   isShared?: undefined;
 }
 
 interface SharedSlice<State> extends Pick<OwnSlice<State>, 'reducer' | 'storedAs'> {
   stored?: readonly (keyof State & string)[] | 'all';
-  /** It holds the same for whoever is signed in. Any other slice starts anew for the next user, with what waited for him. */
+  /** The slice is the same for all users. Others are reset when the user changes, and get the fields that were kept for the new user. */
   isShared: true;
 }
 

@@ -9,7 +9,7 @@ import { trackingEpics } from '../Tracking';
 import { appEpics } from './appSlice';
 import { type RootState } from './reducers';
 
-/** The features' side effects: one list each. */
+/** The epics of all features. */
 export const rootEpic = combineAppEpics<RootState>(
   ...accountEpics,
   ...trackingEpics,

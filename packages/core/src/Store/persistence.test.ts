@@ -13,17 +13,17 @@ interface Reading {
 const initial: Reading = { finishedOn: null, openSections: new Set(), page: 0 };
 const reading = (state: Reading = initial, action: AppAction): Reading => ({ ...state, ...(action as Partial<Reading>) });
 
-/** A start of the app, up to the moment when what was stored is back. */
+/** Simulates a start of the app. Resolves when the persisted state is restored. */
 async function start() {
   const store = createStore(combineReducers({ reading: persisted('reading', reading, ['finishedOn', 'openSections']) }));
   const persistor = await new Promise<ReturnType<typeof persistStore>>((resolve) => {
     const own = persistStore(store as never, null, () => resolve(own));
   });
-  await persistor.flush(); // what was read is written again
+  await persistor.flush(); // redux-persist writes the restored state again
   return { store, persistor, reading: () => store.getState().reading };
 }
 
-test('the named fields outlive the run, dates and sets as what they are', async () => {
+test('persists only the named fields, and restores dates and sets with their types', async () => {
   const finishedOn = new Date('2026-03-10T09:00:00Z');
   const first = await start();
   first.store.dispatch({ type: 'read', finishedOn, openSections: new Set([3, 1]), page: 7 } as AppAction);
@@ -33,7 +33,7 @@ test('the named fields outlive the run, dates and sets as what they are', async 
   expect(second.reading()).toMatchObject({ finishedOn, openSections: new Set([3, 1]), page: 0 });
 });
 
-test('an old installation’s slice moves out of the plain store; what is no longer named stays behind', async () => {
+test('moves the slice of an old installation out of the plain store, and drops fields that are no longer named', async () => {
   await olderEncryptedStore.remove('reading');
   const old = JSON.stringify({ finishedOn: 'null', page: '7', _persist: '{"version":-1,"rehydrated":true}', openSections: '{"$set":[5]}' });
   await plainStore.set('reading', old);

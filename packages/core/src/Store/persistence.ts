@@ -5,7 +5,7 @@ import { type PersistConfig, persistReducer, type Storage } from 'redux-persist'
 import { type AppAction } from '../Effects';
 import { decodeSlice, encodeSlice } from './sliceEncoding';
 
-/** Old installations kept the slices in the plain store: the first read takes them over. */
+/** Old installations stored slices in the plain store. The first read moves them to the encrypted one. */
 const sliceStorage: Storage = {
   async getItem(key: string): Promise<string | null> {
     const value = await olderEncryptedStore.get(key);
@@ -23,7 +23,7 @@ const sliceStorage: Storage = {
   removeItem: (key: string) => olderEncryptedStore.remove(key),
 };
 
-/** Only the named fields outlive the run; without names the whole slice does. */
+/** Persists the given fields of a slice, or the whole slice when `fields` is omitted. */
 export const persisted = <State extends object>(
   key: string,
   reducer: Reducer<State, AppAction>,
@@ -34,13 +34,13 @@ export const persisted = <State extends object>(
       key,
       keyPrefix: '',
       storage: sliceStorage,
-      timeout: 0, // a slow disk must not mean an empty slice, which would then be stored
+      timeout: 0, // none: after a timeout, redux-persist would overwrite the stored slice with an empty one
       whitelist: fields && [...fields],
-      // The library reads back whatever an old version stored.
+      // Drops fields that an old version of the app has stored: redux-persist would restore them, too.
       migrate: async (stored?: object) =>
         stored && fields ? Object.fromEntries(Object.entries(stored).filter(([name]) => [...fields, '_persist'].includes(name))) : stored,
       serialize: encodeSlice,
-      // The library's types know it only as a switch.
+      // The types of redux-persist lack `deserialize`, and allow only a boolean for `serialize`.
       deserialize: decodeSlice,
     } as unknown as PersistConfig<State>,
     reducer,

@@ -7,7 +7,7 @@ const personalFiles = belongings.flatMap((own) => own.files ?? []);
 
 const withoutEndings = (name: string) => name.split('.')[0] ?? '';
 
-/** Tells the files that wait for a user who is not signed in. */
+/** Returns a filter for the files that are kept on this device until their owner signs in again. */
 export function waitingFiles(): (file: FileInfo) => boolean {
   const names = new Set(getWaitingFiles());
   return ({ name }) => names.has(withoutEndings(name));
@@ -15,7 +15,7 @@ export function waitingFiles(): (file: FileInfo) => boolean {
 
 const listed = async (folder: string) => ((await files.isDirectory(folder)) ? files.list(folder) : []);
 
-/** The names of those that only this device has of the present user. */
+/** The names, without extension, of the current user's files that exist only on this device. */
 export async function ownFiles(): Promise<string[]> {
   const isWaiting = waitingFiles();
   const names = personalFiles.map(async ({ folder, name = /^/, onlyHere }) =>
@@ -26,7 +26,7 @@ export async function ownFiles(): Promise<string[]> {
   return (await Promise.all(names)).flat();
 }
 
-/** Leaves only those that wait for somebody. */
+/** Deletes all personal files, except those that are kept until their owner signs in again. */
 export async function removePersonalFiles(): Promise<void> {
   const isWaiting = waitingFiles();
   await Promise.all(

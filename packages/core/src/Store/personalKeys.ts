@@ -7,7 +7,7 @@ const personal = belongings.flatMap(({ keys }) => keys ?? []);
 const personalKeys = async () =>
   (await plainStore.keys()).filter((key) => personal.some((own) => (typeof own === 'string' ? own === key : own.test(key))));
 
-/** What the plain store holds of the present user. */
+/** The current user's keys in the plain store, with their values. */
 export async function ownKeys(): Promise<Record<string, string>> {
   const values = await Promise.all((await personalKeys()).map(async (key) => [key, (await plainStore.get(key)) ?? ''] as const));
   return Object.fromEntries(values);

@@ -8,11 +8,11 @@ import { tracking } from '../Tracking';
 import { appReducer } from './appSlice';
 import { combineSlices } from './combineSlices';
 
-/** The features' slices: one line each. */
+/** The slices of all features. */
 export const rootReducer = combineSlices({
   auth: { reducer: auth, stored: accountBelongings.slices.auth },
   authEmailPassword: { reducer: authEmailPasswordReducer },
-  // Installed apps hold the program under this name.
+  // Installed apps have stored this slice under the name 'prescription', so it can't be changed.
   accountInfo: { reducer: accountInfoReducer, stored: accountBelongings.slices.accountInfo, storedAs: 'prescription' },
   tracking: { reducer: tracking },
   articles: { reducer: articlesReducer, stored: articlesBelongings.slices.articles },

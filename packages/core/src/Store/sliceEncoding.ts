@@ -1,10 +1,10 @@
-/** Slices hold dates and sets, which plain JSON would turn into texts and empty records. */
+/** Slices contain `Date` and `Set` objects, which plain JSON would turn into strings and empty objects. */
 const DATE = '$date';
 const SET = '$set';
 
 export const encodeSlice = (slice: unknown): string =>
   JSON.stringify(slice, function (this: Record<string, unknown>, name: string, value: unknown) {
-    const original = this[name]; // a date has become a text by now
+    const original = this[name]; // `value` is already a string if it was a date
     if (original instanceof Date) {
       return { [DATE]: original.getTime() };
     }

@@ -20,7 +20,7 @@ export function configureStore(preloadedState?: Partial<RootState>) {
   const store = createStore({
     reducer: rootReducer,
     preloadedState: preloadedState as RootState | undefined,
-    // Journal entries are changed in place while they are edited, so nothing here may freeze or compare the state.
+    // Journal entries are edited in place, so no middleware may freeze the state or check it for mutations.
     middleware: () => new Tuple(epics),
     devTools: false,
   });
@@ -31,10 +31,10 @@ export function configureStore(preloadedState?: Partial<RootState>) {
 
 export const { store, persistor } = configureStore();
 
-/** Makes everything on this device that of the user; without a name it finishes a change that was cut off. */
+/** Switches all data on this device to the given user. Without a username, it completes a switch that was interrupted. */
 export const changeUser = createUserChange({ store, persistor });
 
-/** What was stored is back, and belongs to the present user. */
+/** Resolves when the persisted state is restored and belongs to the current user. */
 export async function restoreStore(): Promise<void> {
   await new Promise<void>((resolve) => {
     const look = () => {
@@ -46,11 +46,11 @@ export async function restoreStore(): Promise<void> {
     look();
   });
   await changeUser().catch((error: unknown) => {
-    SentryUtil.captureException(error, { extra: { step: 'changeUser' } }); // the next start goes on with it
+    SentryUtil.captureException(error, { extra: { step: 'changeUser' } }); // the next start continues the switch
   });
 }
 
-// The rooms below read the store through what it hands them here.
+// These modules can't import the store, because it imports them. They get access to it here.
 server.connectApi({
   dispatch: (action) => store.dispatch(action),
   getState: store.getState,

@@ -19,10 +19,10 @@ const personalFields = belongings.flatMap(({ slices }) =>
   ),
 );
 
-/** A slice begins with nothing or with an empty list: neither needs to wait. */
+/** Compares a field with its initial value. Null, `undefined` and an empty list count as equal. */
 const isSame = (value: unknown, other: unknown) => encodeSlice(value ?? []) === encodeSlice(other ?? []);
 
-/** The named fields of the present user, by slice, but for those that are as at the beginning. */
+/** The current user's personal slice fields, encoded, by slice. Fields that still have their initial value are omitted. */
 function ownFields(state: RootState): Record<string, string> {
   const fresh = rootReducer(undefined, { type: '' });
   const slices = personalFields.map(([name, fields]) => {
@@ -35,14 +35,14 @@ function ownFields(state: RootState): Record<string, string> {
   );
 }
 
-/** One user's things leave the device, and another's come back, in steps that can be cut off: the next call goes on. */
+/** Replaces the data of one user on this device by that of another. The steps can be interrupted: the next call continues. */
 export function createUserChange({ store, persistor }: { store: Store<RootState, AppAction>; persistor: Persistor }) {
   async function finish(): Promise<void> {
     const waiting = getUnfinishedHandover();
     if (!waiting) {
       return;
     }
-    await localDatabase.flush(); // the rest must not go before the records
+    await localDatabase.flush(); // the change of the records must be on disk before anything else is deleted
     await Promise.all([replaceKeys(waiting.keys ?? {}), removePersonalFiles(), forgetSavedProfile()]);
     const fields = Object.entries(waiting.slices ?? {}).map(([name, text]) => [name, decodeSlice(text) as object] as const);
     store.dispatch(userChanged({ accountInfo: { changedFields: Object.keys(waiting.account ?? {}) }, ...Object.fromEntries(fields) }));
@@ -66,10 +66,10 @@ export function createUserChange({ store, persistor }: { store: Store<RootState,
   }
 
   let last = Promise.resolve();
-  /** One after the other. A nameless answer of the server changes nobody. */
+  /** Calls run one after the other. Without a username, the user stays the same. */
   return (username?: string | null): Promise<void> => {
     last = last
-      .catch(() => undefined) // whoever asked for it knows
+      .catch(() => undefined) // the caller of the previous change handles its error
       .then(() => (username ? changeTo(username) : undefined))
       .then(finish);
     return last;

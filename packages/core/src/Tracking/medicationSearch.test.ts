@@ -32,7 +32,7 @@ function startSearch(answer: (page: Page) => unknown) {
   };
 }
 
-test('typing on makes one request, for the last text', async () => {
+test('debounces typing: sends only one request, for the last text', async () => {
   const search = startSearch(() => ({ results: medications(1) }));
   await search.type('ab', 150);
   await search.type('abc');
@@ -43,7 +43,7 @@ test('typing on makes one request, for the last text', async () => {
   expect(search.requests()).toHaveLength(1);
 });
 
-test('further pages are added without repeats, and another query begins anew', async () => {
+test('appends further pages without duplicates, and starts over for another query', async () => {
   const search = startSearch(({ query, offset }) =>
     query === 'other'
       ? { results: medications(9) }
@@ -59,7 +59,7 @@ test('further pages are added without repeats, and another query begins anew', a
   expect(search.names()).toEqual(['Mittel 9']);
 });
 
-test('an answer that comes after a row was picked is dropped, and the same query can be typed again', async () => {
+test('ignores a response that arrives after the user picked a result, and the same query can be searched again', async () => {
   const search = startSearch(() => new Promise((resolve) => setTimeout(() => resolve({ results: medications(1), next: 'more' }), 100)));
   await search.type('mit');
   search.pick();
@@ -72,7 +72,7 @@ test('an answer that comes after a row was picked is dropped, and the same query
   expect(search.requests()).toEqual(['mit 0', 'mit 0', 'mit 100', 'mit 0']);
 });
 
-test('a further page that fails leaves the list, and can be asked for again', async () => {
+test('keeps the list when a further page fails to load, and can request that page again', async () => {
   let isUp = true;
   const search = startSearch(({ offset }) => {
     if (!isUp) {
@@ -89,12 +89,12 @@ test('a further page that fails leaves the list, and can be asked for again', as
   expect(search.names()).toEqual(['Mittel 0', 'Mittel 100']);
 });
 
-test('the user’s own medications are found by any part of their names, also without the server', async () => {
+test('finds the user’s own medications by any part of their names, also offline', async () => {
   const search = startSearch(() => ({ results: [] }));
   for (const [query, found] of [
     ['calm', ['Calm Tea', 'calm']],
     ['tee', ['Teebaumöl', 'tee']],
-    ['Calm Tea ', ['Calm Tea']], // keyboards add the blank
+    ['Calm Tea ', ['Calm Tea']], // keyboards add a space after a suggested word
   ] as const) {
     await search.type(query);
     expect(search.names()).toEqual(found);
@@ -105,7 +105,7 @@ test('the user’s own medications are found by any part of their names, also wi
   expect(offline.names()).toEqual(['Teerseife', 'Teebaumöl', 'tee']);
 });
 
-test('what the catalogue does not know or tell in time can be added under the typed name', async () => {
+test('offers the typed name as a new medication when the catalogue does not know it or times out', async () => {
   const search = startSearch(({ query }) => (query === 'slow' ? new Promise(() => undefined) : { results: [] }));
   await search.type('Kräuter');
   expect(search.result(0)).toMatchObject({ name: 'Kräuter', id: -1, defaultUnit: { name: 'Stück' } });
@@ -114,7 +114,7 @@ test('what the catalogue does not know or tell in time can be added under the ty
   expect(search.names()).toEqual(['slow']);
 });
 
-test('what was found is stored with its unit, or else the first one', async () => {
+test('stores found medications with their unit, or with the first unit when they have none', async () => {
   const search = startSearch(() => ({
     results: [
       { id: 1, name: 'Saft', barcode: '42', unit: { id: 1, name: 'ml' } },

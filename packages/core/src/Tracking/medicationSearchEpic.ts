@@ -17,7 +17,7 @@ const TIMEOUT_MS = 5500;
 const storedMedications = <Type extends 'Medication' | 'MedicationCustom'>(type: Type, query: string) =>
   localDatabase.objects(type).filtered('deleted == false AND name CONTAINS[c] $0', query).sorted('name');
 
-/** What nobody knows can be added under the name that was typed. */
+/** Offers a new medication with the typed name, unless a known one has exactly this name. */
 const offerUnless = (known: readonly FoundMedication[], query: string) =>
   known.some(({ name }) => name === query) ? [] : [newCustomMedication(query)];
 
@@ -30,7 +30,7 @@ function search(
   { medicationSearchResults, medicationsPage }: TrackingState,
   { searchMedications }: EpicDependencies['server'],
 ): Observable<AppAction> {
-  const query = typed.trim(); // keyboards add a blank after a word that they suggested
+  const query = typed.trim(); // keyboards add a space after a suggested word
   if (!query) {
     return of(filterMedicationSearchResultsSuccessActionCreator([], null));
   }
@@ -46,7 +46,7 @@ function search(
     }),
     catchError(() => {
       if (page) {
-        return EMPTY; // the list stays, and the page can be asked for again
+        return EMPTY; // the list stays, and the page can be requested again
       }
       const known = [...storedMedications('Medication', query), ...own];
       return of(filterMedicationSearchResultsSuccessActionCreator([...known, ...offerUnless(known, query)], null));
@@ -54,7 +54,7 @@ function search(
   );
 }
 
-/** Each letter drops what is still under way, and so does the end of the search. */
+/** Debounces typing. A new query and the end of the search both discard a response that is still pending. */
 export const filterMedicationSearchResultsEpic: AppEpic<WithTracking> = (actions, state, { server }) =>
   actions.pipe(
     on(filterMedicationSearchResultsActionCreator, initMedicationSearchResultsActionCreator),

@@ -14,7 +14,7 @@ const type = <const Name extends string>(name: Name) => `[tracking] ${name}` as 
 
 // Editing
 
-/** Sent before the editor is opened. */
+/** Dispatched before the editor opens: sets the entries to edit. */
 export const initTrackingActionCreator = defineAction(
   type('INIT_TRACKING'),
   (trackingDataArray: readonly TrackingData[], isEditionMode: boolean, selectedCategory: string | undefined) => ({
@@ -28,9 +28,9 @@ export const updateTrackingDataSliderActionCreator = defineAction(
   type('UPDATE_TRACKING_DATA_SLIDER'),
   (trackingType: string, value: number, sliderRange: number) => ({ trackingType, value, sliderRange }),
 );
-/** Kilograms. */
+/** `value` is in kilograms; null when the weight field is empty or invalid. */
 export const updateWeightTrackingActionCreator = defineAction(type('UPDATE_TRACKING_DATA_WEIGHT'), (value?: number | null) => ({ value }));
-/** None when the entry's field can be read again. */
+/** `refused` is `undefined` when the text in the entry's number field is valid again. */
 export const updateRefusedNumberActionCreator = defineAction(
   type('UPDATE_REFUSED_NUMBER'),
   (entryKey: string, refused: RefusedNumber | undefined) => ({ entryKey, refused }),
@@ -39,7 +39,7 @@ export const updateTrackingDataFreeTextActionCreator = defineAction(
   type('UPDATE_TRACKING_DATA_FREE_TEXT'),
   (trackingType: string, text?: string | null) => ({ trackingType, text }),
 );
-/** All three make up the meal: what is left out is taken off it. */
+/** Replaces the whole meal: when `text` or `imagePathTemp` is omitted, the meal loses its name or photo. */
 export const updateTrackingDataFoodActionCreator = defineAction(
   type('UPDATE_TRACKING_DATA_FOOD'),
   (foodItems: readonly MealFood[], text?: string | null, imagePathTemp?: string | null) => ({ foodItems, text, imagePathTemp }),
@@ -51,7 +51,7 @@ export const updateTrackingDataTagActionCreator = defineAction(
     tagKey,
   }),
 );
-/** Takes the place of all medication entries. */
+/** Replaces all medication entries of the edit. */
 export const updateTrackingDataMedicationsActionCreator = defineAction(
   type('UPDATE_TRACKING_DATA_MEDICATION'),
   (trackingDataMedicationArray: readonly TrackingData[]) => ({ trackingDataMedicationArray }),
@@ -61,7 +61,7 @@ export const deleteTrackingDataActionCreator = defineAction(type('DELETE_TRACKIN
 export const setIsFromEmptyStateActionCreator = defineAction(type('UPDATE_IS_FROM_EMPTY_STATE'), (isFromEmptyState: boolean) => ({
   isFromEmptyState,
 }));
-/** None when the user has switched all of them off. */
+/** `trackingCategory` is `undefined` when the user has switched off all categories. */
 export const selectTrackingCategoryActionCreator = defineAction(
   type('SELECT_TRACKING_CATEGORY'),
   (trackingCategory: string | undefined) => ({ trackingCategory }),
@@ -75,7 +75,7 @@ export const updateTagComponentScrollPositionActionCreator = defineAction(
 
 export { saveTrackingDataSuccessActionCreator } from '../Effects';
 
-/** Without `removesEntries`, stored entries that stand empty in the editor stay as they were. */
+/** When `removesEntries` is false, stored entries that were emptied or removed in the editor stay unchanged in the database. */
 export const saveTrackingDataActionCreator = defineAction(type('SAVE_TRACKING_DATA'), (removesEntries: boolean = true) => ({
   removesEntries,
 }));
@@ -92,7 +92,7 @@ export const updateLastTimeTrackingCategoriesChangedActionCreator = defineAction
 
 // Medications
 
-/** Searches for the query; sent again with the same one, it fetches the next page. */
+/** Starts a search. Dispatched again with the same query, it fetches the next page of results. */
 export const filterMedicationSearchResultsActionCreator = defineAction(type('FILTER_MEDICATION_SEARCH_RESULTS'), (query: string) => ({
   query,
 }));
@@ -100,7 +100,7 @@ export const filterMedicationSearchResultsSuccessActionCreator = defineAction(
   type('FILTER_MEDICATION_SEARCH_RESULTS_SUCCESS'),
   (searchResults: readonly FoundMedication[], next: number | null) => ({ searchResults, next }),
 );
-/** Ends the search: an answer that is still under way is dropped. */
+/** Ends the search: a response that is still pending is ignored. */
 export const initMedicationSearchResultsActionCreator = defineAction(
   type('INIT_MEDICATION_SEARCH_RESULTS'),
   (searchResults: readonly FoundMedication[]) => ({ searchResults }),
@@ -131,7 +131,7 @@ export const toggleRecentlyUsedFavouriteActionCreator = defineAction(
   type('TOGGLE_RECENTLY_USED_FAVOURITE'),
   (componentType: RecentlyUsedFavouriteComponentType) => ({ componentType }),
 );
-/** Uploads a stored favourite meal. `operation` is only given for a changed one. */
+/** Uploads a stored favourite meal. `operation` is only given when an existing favourite was changed. */
 export const postFavouriteMealItemActionActionCreator = defineAction(
   type('POST_FAVOURITE_MEAL_ITEM'),
   (mealItem: MealItem, operation?: MealItemOperations) => ({ mealItem, operation }),

@@ -18,16 +18,20 @@ import { type EpicDependencies } from '../Effects';
 
 type Server = EpicDependencies['server'];
 
-// What does not arrive keeps its mark in the database and is sent again after the next sign-in or start, or before a report is written.
+// Records that fail to upload keep `needsSync` or `needsImageSync` in the database. They are retried after the next sign-in or app start;
+// entries also before a report is created.
 
-/** The server finds the foods by their ids. */
+/** The meal in the server's format, which identifies foods by their ids. Foods that this device has not downloaded yet are included. */
 function mealToPost({ awaitedFoodIds, ...meal }: MealItem) {
   const awaited = awaitedFoodIds.filter((awaitedId) => !meal.foodItemSchemas.some(({ id }) => id === awaitedId));
   const foodItemSchemas = [...meal.foodItemSchemas, ...awaited.map((id) => ({ id }))];
   return { ...meal, foodItemSchemas, foodItems: foodItemSchemas.map(({ id }) => ({ id })) };
 }
 
-/** A list may take a while to be sent; what was saved again meanwhile goes its own way and must not be undone. */
+/**
+ * Whether the entry was saved again since it was put on the list of uploads, which may take a while. The newer version is uploaded
+ * separately and must not be overwritten.
+ */
 function isOutdated({ realmIdString, timestampLastModified }: TrackingData): boolean {
   const newest = localDatabase.objectForPrimaryKey('TrackingData', realmIdString)?.timestampLastModified;
   return !!newest && !!timestampLastModified && newest > timestampLastModified;
@@ -46,16 +50,16 @@ async function sendPhoto(server: Server, realmIdString: string, photoName: strin
   } catch {
     // sent again later
   } finally {
-    await files.unlink(plainCopy).catch(() => undefined); // there is none if it could not be decrypted
+    await files.unlink(plainCopy).catch(() => undefined); // the copy doesn't exist if the decryption failed
   }
 }
 
-/** By meal. */
+/** The latest upload of a photo for each meal, by the meal's `realmIdString`. */
 const lastPhotos = new Map<string, Promise<void>>();
 
 /**
- * Takes the photo from the device and clears its mark once it has arrived. The server keeps the photo of a meal that comes last, so
- * one waits for the other.
+ * Uploads a photo of a meal and clears `needsImageSync` once it has arrived. The server keeps the last photo that it receives for a meal,
+ * so each upload waits for the previous one of the same meal.
  */
 export function sendMealItemImageToBackend(server: Server, realmIdString: string, photoName: string): Promise<void> {
   const before = lastPhotos.get(realmIdString) ?? Promise.resolve();
@@ -70,7 +74,7 @@ export function sendMealItemImageToBackend(server: Server, realmIdString: string
   return sending;
 }
 
-/** After a sign-in a photo is sent on its own account and behind its entry, whichever comes first. */
+/** After a sign-in, a waiting photo is uploaded both by the retry of photos and after its entry. This set prevents a double upload. */
 const photosUnderWay = new Set<string>();
 
 export async function sendWaitingPhoto(server: Server, photoName: string): Promise<void> {
@@ -82,7 +86,7 @@ export async function sendWaitingPhoto(server: Server, photoName: string): Promi
   }
 }
 
-/** Rejects when the server can't be reached or refuses. */
+/** Rejects when the server can't be reached or refuses the meal. */
 export async function sendMealItem(server: Server, meal: MealItem): Promise<void> {
   const { status } = await server.postMealItem(mealToPost(meal));
   if (didPostRequestSucceed(status)) {
@@ -113,27 +117,33 @@ async function postEntry(server: Server, entry: TrackingData): Promise<boolean> 
 const LONGEST_WAIT_MS = 5000;
 const entriesUnderWay = new Set<Promise<boolean>>();
 
-/** Answers whether another device's version of the entry has come back. */
+/** Resolves to true when the server returned a later version of the entry from another device, which then replaced the local one. */
 export function sendEntry(server: Server, entry: TrackingData): Promise<boolean> {
   const sending = postEntry(server, entry).finally(() => entriesUnderWay.delete(sending));
   entriesUnderWay.add(sending);
   return sending;
 }
 
-/** Whoever asks the server about the journal waits for this first: it would answer without the entries that are still on their way. */
+/**
+ * Resolves when the running uploads of entries have ended, or after `LONGEST_WAIT_MS`. Await it before asking the server for anything that
+ * is calculated from the journal: the answer would lack these entries. `undefined` when no upload is running.
+ */
 export const entriesHaveArrived = (): Promise<unknown> | undefined =>
   entriesUnderWay.size > 0 ? within(LONGEST_WAIT_MS, Promise.all(entriesUnderWay)).catch(() => undefined) : undefined;
 
-/** So many entries are sent at once. */
+/** The number of entries that are uploaded in parallel. */
 export const CHUNK_SIZE = 50;
 const LONGEST_SENDING_MS = 10_000;
 
-/** Sends what has not arrived, without waiting for the next start. Answers whether another device's version of an entry has come back. */
+/**
+ * Uploads all waiting entries now instead of after the next app start. Resolves to true when the server returned a later version of an
+ * entry from another device.
+ */
 export async function sendWaitingEntries(server: Server): Promise<boolean> {
   await entriesHaveArrived();
   const waiting = getTrackingDataToSync();
   let hasNews = false;
-  let isOver = false; // somebody else may be signed in by then
+  let isOver = false; // stops `send` after the time limit: another user may have signed in by then
   const send = async () => {
     for (let first = 0; first < waiting.length && !isOver; first += CHUNK_SIZE) {
       const answers = await Promise.all(waiting.slice(first, first + CHUNK_SIZE).map((entry) => sendEntry(server, entry)));

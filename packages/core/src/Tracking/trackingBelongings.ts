@@ -4,7 +4,7 @@ import { getImageDirectoryPath } from '@kelvo/database/photos';
 import { type Belongings } from '../Effects';
 
 const unsentEntries = 'needsSync == true';
-/** Favourites are never downloaded. */
+/** Includes all favourites, even uploaded ones: they are never downloaded, so this device has the only usable copy. */
 const unsentMeals = 'needsSync == true OR needsImageSync == true OR (isFavourite == true AND deleted == false)';
 
 const mealsOnlyHere = () => [

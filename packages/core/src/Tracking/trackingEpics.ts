@@ -31,11 +31,11 @@ import { CHUNK_SIZE, sendEntry, sendMealItem, sendMealItemImageToBackend, sendWa
 import { type WithTracking } from './trackingTypes';
 
 const CHUNK_PAUSE_MS = 1000;
-/** Meals and photos that are sent again share the line with everything else that a start loads. */
+/** The number of parallel retries of meals or photos. Low, because they compete with everything else that the app loads at its start. */
 const AT_ONCE = 4;
 const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
 
-/** A second request while a save runs is the same save: what counts saves must not count it twice. */
+/** Ignores further save actions while a save is running: epics that count saves would otherwise count it twice. */
 const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
   actions.pipe(
     on(saveTrackingDataActionCreator),
@@ -66,7 +66,7 @@ const postTrackingDataEpic: AppEpic = (actions, _state, { server }) =>
     ),
   );
 
-/** Entries that did not arrive, deleted ones included. */
+/** Retries the upload of entries that have not reached the server, deleted ones included. */
 const syncTrackingDataEpic: AppEpic = (actions) =>
   actions.pipe(
     on(authenticateSuccess),
@@ -83,7 +83,7 @@ const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
       try {
         await sendMealItem(server, mealItem);
       } catch {
-        return postFavouriteMealItemFailedActionCreator(); // its mark stays
+        return postFavouriteMealItemFailedActionCreator(); // `needsSync` stays true, so the upload is retried later
       }
       if (mealItem.imagePath) {
         void sendMealItemImageToBackend(server, mealItem.realmIdString, mealItem.imagePath);
@@ -93,7 +93,7 @@ const postMealItemEpic: AppEpic = (actions, _state, { server }) =>
     }),
   );
 
-/** Before photos are sent again. */
+/** Removes waiting photos whose file is empty, before the failed uploads are retried. */
 const removeEmptyImagesFromMealItemsIfNeededEpic: AppEpic = (actions) =>
   actions.pipe(
     on(authenticateSuccess),
@@ -125,14 +125,17 @@ const syncMealItemsImageUrisEpic: AppEpic = (actions, _state, { server }) =>
     ignoreElements(),
   );
 
-/** After a sign-in on another device the journal arrives page by page; what shows it reads it again. */
+/** After each sign-in, the journal is downloaded page by page. The screens that show it reload after each page. */
 const showRestoredTrackingDataEpic: AppEpic = (actions) =>
   actions.pipe(
     on(getTrackingDataPageSuccessActionCreator),
     map(() => updateLastTimeTrackingDBChangedActionCreator()),
   );
 
-/** What another device has deleted is not in the download. */
+/**
+ * The downloaded journal doesn't list entries that another device has deleted. Local entries that are missing from it are therefore
+ * uploaded again: the server's answer tells whether they were deleted.
+ */
 const askForMissingEntriesEpic: AppEpic = (actions) =>
   actions.pipe(
     on(getTrackingDataRetryActionCreator),

@@ -27,7 +27,7 @@ export function getFoodItemsFromTrackingData(entries: Entries): MealFood[] {
 export const getMedicationTrackingData = (entries: Entries): TrackingData[] =>
   entries.filter(({ trackingType }) => trackingType === 'medications2');
 
-/** What holds the saving up. An entry that was taken away or deleted needs no number. */
+/** The invalid numbers that block saving. Those of removed or deleted entries don't count. */
 export const getRefusedNumbers = ({ unsavedTracking, refusedNumbers }: TrackingState): (RefusedNumber & { entry: TrackingData })[] =>
   unsavedTracking.flatMap((entry) => {
     const refused = refusedNumbers[entry.realmIdString];
@@ -39,7 +39,7 @@ export const getTimestampTracking = ([first]: Entries): Date | null | undefined 
 export const getDidTrackForTrackingType = (entries: Entries, trackingType: string): boolean =>
   getTrackingData(trackingType, entries)?.didTrack ?? false;
 
-/** Whether anything of a category holds data; categories without entries are missing. */
+/** For each category, whether any of its entries holds data. Categories without entries are omitted. */
 export function getDidTrackForCategoryDict(entries: Entries): Partial<Record<TrackingCategory, boolean>> {
   const tracked: Partial<Record<TrackingCategory, boolean>> = {};
   for (const { trackingType, didTrack } of entries) {
@@ -63,6 +63,6 @@ export function getMedicationCellExpandedState(cells: readonly MedicationCellSta
   return !another && !!cell?.expanded;
 }
 
-/** Favourites are offered for an empty meal. */
+/** Favourite meals are only offered while the current meal is empty. */
 export const isFavouriteComponentVisible = (isMealTracked: boolean, panels: PanelStates): boolean =>
   panels.FavouriteFood.visible && !isMealTracked;

@@ -46,23 +46,23 @@ const initialState = (): TrackingState => ({
 
 type Changes = Partial<TrackingState>;
 
-/** Editors and the running save hold the same records, so these are changed in place; only the list is new. */
+/** Mutates the records in place, because editors and a running save hold references to them. Only the array is new. */
 function changeEntries({ unsavedTracking }: TrackingState, change: (entry: TrackingData) => void, trackingType?: string): Changes {
   unsavedTracking.filter((entry) => !trackingType || entry.trackingType === trackingType).forEach(change);
   return { unsavedTracking: [...unsavedTracking] };
 }
 
-/** A new answer. */
+/** Changes the answer of an entry. Afterwards `didTrack` tells whether the entry still holds data. */
 function answer(state: TrackingState, trackingType: string, change: (entry: TrackingData) => void): Changes {
   const changeAnswer = (entry: TrackingData) => {
     change(entry);
     entry.didTrack = holdsData(entry);
-    entry.deleted &&= !entry.didTrack; // a deletion that could not be saved, and then the user goes on writing
+    entry.deleted &&= !entry.didTrack; // may still be true after a deletion that could not be saved
   };
   return changeEntries(state, changeAnswer, trackingType);
 }
 
-/** What is said about an answer. It never empties an entry, whatever that holds. */
+/** Changes an entry's tags or time, not its answer. A tracked entry stays tracked, even without an answer, unless it is deleted. */
 function annotate(state: TrackingState, change: (entry: TrackingData) => void, trackingType?: string): Changes {
   const changeNote = (entry: TrackingData) => {
     change(entry);

@@ -1,6 +1,6 @@
 import { type CustomFoodItem, type FoodItemSchema, type MedicationCustom, type Stored, type TrackingData } from '@kelvo/database';
 
-/** The panels of the food and medication editors that fold away. */
+/** The collapsible panels of the food and medication editors. */
 export const RecentlyUsedFavouriteComponentType = {
   FavouriteFood: 'FavouriteFood',
   RecentlyUsedFood: 'RecentlyUsedFood',
@@ -15,7 +15,7 @@ export type TrackingWarningTypes = 'BLOOD_IN_STOOL' | 'EXTREME_PAIN' | 'LIQUID_S
 /** An ingredient of a meal: from the food database, or the user's own. */
 export type MealFood = FoodItemSchema | CustomFoodItem;
 
-/** Stored medications, and at the end perhaps a new one that is stored with the entry. */
+/** A search result: a stored medication, or a new `MedicationCustom` that is stored only together with the journal entry. */
 export type FoundMedication = Stored<'Medication'> | Stored<'MedicationCustom'> | MedicationCustom;
 
 export interface MedicationCellState {
@@ -24,7 +24,7 @@ export interface MedicationCellState {
   expanded: boolean;
 }
 
-/** What a field makes of its text. There is no value when it is empty, or has a problem. */
+/** The parsed text of a number field. `value` is null when the field is empty or its text is invalid; `problem` says why it is invalid. */
 export interface NumberReading {
   value: number | null;
   problem?: RefusedNumber['problem'];
@@ -37,39 +37,39 @@ export interface RefusedNumber {
 
 export type PanelStates = Readonly<Record<RecentlyUsedFavouriteComponentType, { visible: boolean; expanded: boolean }>>;
 
-/** What of a save went wrong: nothing was saved, or all but a photo. */
+/** `notSaved`: the save failed and must be repeated. `photoMissing`: everything was saved except a photo. */
 export type SaveProblem = 'notSaved' | 'photoMissing';
 
-/** What the user is recording or changing. Nothing of it outlives the run. */
+/** The state of the journal's editor: new entries, or stored ones that are being changed. It is never persisted. */
 export interface TrackingState {
-  /** The editor closes when this falls back to false, unless `saveProblem` is "notSaved". */
+  /** The editor closes when this becomes false again, unless `saveProblem` is "notSaved". */
   isSavingTrackingData: boolean;
   saveProblem: SaveProblem | null;
-  /** The records are shared and changed in place; each change installs a new list. */
+  /** The records are shared and mutated in place; each change creates a new array. */
   unsavedTracking: readonly TrackingData[];
-  /** The records that the edit began with. A stored one that is emptied or taken away is saved as deleted. */
+  /** The records that the editor was opened with. A stored record that the user empties or removes is saved as deleted. */
   openedRecordIds: readonly string[];
-  /** By the entry's `realmIdString`: what stands in its field and can't be stored. The entry has no value meanwhile. */
+  /** By the entry's `realmIdString`: the invalid text in its number field. The entry has no value until the text is valid. */
   refusedNumbers: Readonly<Record<string, RefusedNumber | undefined>>;
-  /** The edit changes stored entries. */
+  /** True when stored entries are changed, false when new ones are recorded. */
   isEditionMode: boolean;
   isFromEmptyState: boolean;
   selectedCategory: string | undefined;
-  /** Changes with the stored entries; what shows them reads them again. */
+  /** Updated whenever stored entries change, so that the screens that show them reload. */
   lastTimeTrackingDBModified: Date;
-  /** Changes with the order of the categories, and when one is switched on or off. */
+  /** Updated when the user reorders the categories or switches one on or off. */
   lastTimeTrackingCategoriesChanged: Date;
-  /** Changes with the favourite meals and the photos of meals. */
+  /** Updated when favourite meals or photos of meals change. */
   lastTimeFavouriteMealItemsChanged: number | null;
   tagComponentsScrollPositions: Readonly<Record<string, number>>;
   medicationSearchResults: readonly FoundMedication[];
-  /** What the search results answer; empty while there is no search. */
+  /** The latest search query; empty while there is no search. */
   medicationSearchQuery: string;
-  /** The next page of the search; null after the last. */
+  /** The next page of search results to load, counted from 0; null after the last page. */
   medicationsPage: number | null;
   medicationCellsExpandedState: readonly MedicationCellState[];
   recentlyUsedMedications: readonly TrackingData[];
-  /** The ingredient search is open for a favourite meal, which has these ingredients so far. */
+  /** True while the ingredient search is open for a favourite meal, which began with the ingredients in `foodItemsSelectedFavourite`. */
   foodItemSearchViewFavouriteVisible: boolean;
   foodItemsSelectedFavourite: readonly MealFood[];
   recentlyUsedFavouriteComponentsState: PanelStates;

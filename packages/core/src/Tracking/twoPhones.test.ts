@@ -47,7 +47,7 @@ async function ask<Answer>(method: string, address: string, body?: object) {
 const post = (body: object) => ask<Kept>('POST', 'postTrackingDataPoint/', body);
 const listed = async () => (await ask<{ results: Kept[] }>('GET', 'getTrackingDataPoints/')).data.results;
 
-/** The user signs in on this phone: it sends what waits, and fetches the journal. */
+/** Signs the user in on this phone, which then uploads its waiting entries and downloads the journal. */
 async function comeOnline(): Promise<void> {
   const api = {
     postTrackingData: jest.fn(post),
@@ -69,13 +69,13 @@ const textsOf = (entries: readonly { text?: string | null }[]) =>
   entries.map(({ text }) => text ?? '').sort((one, other) => one.localeCompare(other));
 const shown = () => textsOf(localDatabase.objects('TrackingData').filtered('deleted == false').slice());
 
-/** The other phone has the same journal. It sends a version of so many minutes from now. */
+/** Simulates another phone with the same journal: it uploads a version of the entry that was changed `minutes` from now. */
 async function changeElsewhere({ realmIdString }: TrackingData, minutes: number, changes: object): Promise<void> {
   const known = (await listed()).find((one) => one.realmIdString === realmIdString);
   await post({ ...known, ...changes, timestampLastModified: new Date(nowMs() + minutes * 60_000) });
 }
 
-test('what the other phone has deleted goes here, too; what the server has lost comes back to it', async () => {
+test('deletes an entry that the other phone has deleted, and uploads an entry again that the server has lost', async () => {
   const [deleted, lost, kept] = [note('deleted'), note('lost'), note('kept')] as const;
   await saveTrackingDataArrayToRealm([deleted, lost, kept]);
   await comeOnline();
@@ -88,7 +88,7 @@ test('what the other phone has deleted goes here, too; what the server has lost 
   expect(textsOf(await listed())).toEqual(['kept', 'lost']);
 });
 
-test('of two phones that changed the same entries without a network, the later change is on both', async () => {
+test('when two phones changed the same entries offline, both end up with the later change', async () => {
   const [mine, theirs, revived] = [note('a'), note('b'), note('c')] as const;
   await saveTrackingDataArrayToRealm([mine, theirs, revived]);
   await comeOnline();
@@ -103,7 +103,7 @@ test('of two phones that changed the same entries without a network, the later c
   expect(textsOf(await listed())).toEqual(shown());
 });
 
-test('a meal keeps its ingredients when it is opened on a new phone that doesn’t know the foods yet, and changed', async () => {
+test('a meal keeps its ingredients when it is changed on a new phone that has not downloaded the foods yet', async () => {
   const foods = [
     { id: 1, name: 'Apfel' },
     { id: 2, name: 'Brot' },

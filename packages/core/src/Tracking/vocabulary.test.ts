@@ -6,7 +6,7 @@ import { TrackingSliderTextArray, TrackingTags } from '.';
 const { trackingTextArrayFromTrackingType, trackingQuestionString } = TrackingSliderTextArray;
 const types = getTrackingTypeEnumValues();
 
-test('every tag has its text in both languages, and its key is the English one', async () => {
+test('every tag has a text in both languages, and its key is the English text', async () => {
   const english: Messages = await loadEnglishMessages();
   const german: Messages = germanMessages;
   const unlike = TrackingTags.getAllTags().filter(
@@ -15,7 +15,7 @@ test('every tag has its text in both languages, and its key is the English one',
   expect(unlike).toEqual([]);
 });
 
-test('the sliders have as many positions as the stored scales', () => {
+test('every slider has as many positions as the scale of its stored values', () => {
   const positions = types.map((type) => [type, trackingTextArrayFromTrackingType(type).length]);
   const others = positions.filter(([, length]) => length !== 5 && length !== 0);
   expect(Object.fromEntries(others)).toEqual({ periodCycle: 4, workout: 3, stool: 8 });
@@ -23,7 +23,7 @@ test('the sliders have as many positions as the stored scales', () => {
   expect(() => trackingQuestionString('weight')).toThrow('TrackingType not found');
 });
 
-test('a key names one tag of its type, and none would fall apart when keys are joined', () => {
+test('tag keys are unique within their type, and none contains the separator of joined keys', () => {
   expect(TrackingTags.getAllTags()).toHaveLength(183);
   for (const type of types) {
     const keys = TrackingTags.trackingTagsFrom(type).map((tag) => tag.getBackendKey());

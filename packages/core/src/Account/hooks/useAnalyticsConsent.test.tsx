@@ -4,7 +4,7 @@ import { act, renderHook } from '@testing-library/react';
 import { TwoFactorAuthProvider, useTwoFactorAuthContext } from '../TwoFactorAuthProvider';
 import { useAnalyticsConsent } from './useAnalyticsConsent';
 
-test('an event carries the name of who has agreed, and of nobody else', async () => {
+test('adds the user’s name to events only while they consent', async () => {
   const { result } = renderHook(
     () => {
       useAnalyticsConsent();

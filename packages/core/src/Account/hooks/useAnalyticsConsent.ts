@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { useUserMetaData } from '../TwoFactorAuthProvider';
 
-/** What is counted of the app's use carries the user's name only once he has said yes. */
+/** Adds the user's name to analytics events only after they have consented. */
 export function useAnalyticsConsent(): void {
   const doNotTrack = useUserMetaData((user) => user?.doNotTrack);
   useEffect(() => setTrackingEnabled(doNotTrack === false), [doNotTrack]);

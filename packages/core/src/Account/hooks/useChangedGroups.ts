@@ -4,7 +4,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { getUserGroups } from '../accountInfoSlice';
 import { useTwoFactorAuthContext } from '../TwoFactorAuthProvider';
 
-/** The server moves somebody to other groups while the app is open, as when a flare-up begins: all that depends on them follows. */
+/** Updates `userMetaData` when the server changes the user's groups while the app is open, for example when a flare-up begins. */
 export function useChangedGroups(): void {
   const groups = useSelector(getUserGroups, shallowEqual);
   const { updateUserMetaData } = useTwoFactorAuthContext();

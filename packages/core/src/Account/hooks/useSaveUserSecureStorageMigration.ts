@@ -9,9 +9,9 @@ async function report() {
   }
 }
 
-/** Tells the server that this device keeps its secrets in the new store. */
+/** Tells the server when this device has migrated to the new secure storage. */
 export function useSaveUserSecureStorageMigration(): void {
   useEffect(() => {
-    report().catch(() => undefined); // said again the next time
+    report().catch(() => undefined); // retried when the hook is next mounted
   }, []);
 }

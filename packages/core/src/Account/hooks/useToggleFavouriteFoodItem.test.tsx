@@ -8,7 +8,7 @@ import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { accountInfoReducer, useToggleFavouriteFoodItem } from '..';
 import { api } from '../../Api';
 
-test('favourite foods of two devices come together, also when two hearts are touched at once', async () => {
+test('merges the favourite foods of two devices, even when several foods are toggled at once', async () => {
   await openLocalDatabase();
   localDatabase.write(() => localDatabase.deleteAll());
   const account = { favouriteFoodItems: [] as number[] };

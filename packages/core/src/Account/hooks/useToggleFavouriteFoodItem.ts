@@ -17,17 +17,17 @@ const changed = (favourites: readonly number[], { id, isFavourite }: Change) => 
   ...(isFavourite ? [id] : []),
 ];
 
-/** The server takes the whole list, and another device may have changed it since. */
+/** Reads the list first: an upload replaces the whole list, which another device may have changed in the meantime. */
 async function send(change: Change): Promise<void> {
   const { favouriteFoodItems } = await AuthApi.getMetadata();
   await AuthApi.patchMetadata({ favouriteFoodItems: changed(favouriteFoodItems ?? [], change) });
 }
 
-/** Changes the record, what is shown, and the server; without a network the server learns it later. */
+/** Changes the device's record, the store and the server. While offline, the change is uploaded later. */
 export function useToggleFavouriteFoodItem(): (id: number) => Promise<void> {
   const dispatch = useDispatch();
   const store = useStore<WithAccountInfo>();
-  // One after the other: of two quick changes, each would send a list without the other one.
+  // `scope` runs the requests one after the other: two simultaneous ones would each upload a list without the other's change.
   const { mutateAsync } = useMutation({ mutationFn: send, scope: { id: 'favouriteFoodItems' } });
   return useCallback(
     async (id) => {

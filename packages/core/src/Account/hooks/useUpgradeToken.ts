@@ -5,7 +5,7 @@ import { isSessionRefused, renewSession } from '../../Api';
 import { fetchAccessTokenSuccess } from '../authSlice';
 import { resetApp } from '../resetApp';
 
-/** For screens whose embedded page was refused: renews the session, once for each time the screen is shown. */
+/** For screens whose embedded page was refused: renews the session once per mount. After that, further calls only run `onAgain`. */
 export function useUpgradeToken(): { tryUpgradeTokenOnce: (onAgain?: () => void) => Promise<void> } {
   const wasTried = useRef(false);
   const dispatch = useDispatch();
@@ -17,7 +17,7 @@ export function useUpgradeToken(): { tryUpgradeTokenOnce: (onAgain?: () => void)
       }
       wasTried.current = true;
       try {
-        // Requests may be renewing it at this moment. A refresh token is good for one renewal only.
+        // Shares a renewal that other requests may have started, because a refresh token can be used only once.
         const renewal = renewSession();
         const token = await renewal.newToken;
         if (token && !renewal.isAnnounced) {
@@ -28,7 +28,7 @@ export function useUpgradeToken(): { tryUpgradeTokenOnce: (onAgain?: () => void)
         if (isSessionRefused(error)) {
           await resetApp();
         } else {
-          wasTried.current = false; // without a network nothing was tried
+          wasTried.current = false; // the server wasn't reached, so another attempt is allowed
           onAgain?.();
         }
       }

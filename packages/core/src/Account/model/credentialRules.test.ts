@@ -14,7 +14,7 @@ test.each([
   [' ada@example.org', false],
   ['ada@example.org ', false],
   ['', false],
-  // Would take for ever if there were two ways to read a backslash.
+  // Would take forever (catastrophic backtracking) if the pattern could match a backslash in two ways.
   [`a@[1.1.1.a:${'\\'.repeat(200)}`, false],
 ])('the address %j is valid: %s', (text, isValid) => {
   expect(isEmailValid(text)).toBe(isValid);

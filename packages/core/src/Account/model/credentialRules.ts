@@ -18,7 +18,7 @@ export const passwordRules = {
   length: /^.{12,}$/,
 };
 
-/** Keyboards put a blank behind what they complete: at neither end it belongs to a password, be it a new one or one to sign in. */
+/** Removes spaces at both ends, because keyboards add one after a completed word. Used for new passwords and for the sign-in. */
 export const typedPassword = (text: string): string => text.trim();
 
 export const isPasswordValid = (text: string): boolean => Object.values(passwordRules).every((rule) => rule.test(typedPassword(text)));

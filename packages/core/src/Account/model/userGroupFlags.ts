@@ -13,7 +13,7 @@ export interface UserGroupFlags {
   userInFlareUp: boolean;
 }
 
-/** Most groups carry a prefix before their name; these flags look at the end. */
+/** Most group names have a prefix, so most flags compare only the end of the name. */
 export function userGroupFlags(groups: readonly string[] = []): UserGroupFlags {
   const isIn = (ending: string) => groups.some((name) => name.endsWith(ending));
   const userInInterventionGroup = isIn(INTERVENTION_GROUP);

@@ -23,7 +23,7 @@ async function usableToken(request: Request): Promise<string | undefined> {
     return await renewSession().newToken;
   } catch (error) {
     if (isSessionRefused(error)) {
-      return undefined; // some calls go without a session; the others learn it from the server
+      return undefined; // send the request without a token: some endpoints need none, and a 401 from the others signs the user out
     }
     throw networkError(request);
   }
@@ -82,13 +82,13 @@ async function announcedRenewal(request: Request) {
   }
 }
 
-/** The main client: keeps the session alive by itself, for all who wait for it together. */
+/** The main client. It renews the session when needed; requests that need a new token at the same time share one renewal. */
 export const api = lazyClient((client) => {
   client.interceptors.request.use(prepareRequest);
   client.interceptors.response.use(undefined, repeatWithNewToken);
 });
 
-/** Editors see content before its release. The mark stays for the run. */
+/** In preview mode, editors see unreleased content. Once set, the header stays until the app restarts. */
 export function handlePreviewMode(): void {
   if (connectedApp()?.getState().articles?.isPreviewMode) {
     api.defaults.headers['Kelvo-QA'] = true;

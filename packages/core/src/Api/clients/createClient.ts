@@ -10,7 +10,7 @@ const TIMEOUT_MS = 30_000;
 type Ask = <Answer = unknown>(url: string, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
 type Send = <Answer = unknown>(url: string, data?: unknown, config?: AxiosRequestConfig) => Promise<AxiosResponse<Answer>>;
 
-/** The library takes an answer for whatever its reader wants. Here it is unknown until the endpoint names its type. */
+/** Axios types response data as `any`. Here it is `unknown` unless the caller names its type. */
 export interface Client extends Pick<AxiosInstance, 'defaults' | 'interceptors' | 'request'> {
   get: Ask;
   delete: Ask;
@@ -28,12 +28,12 @@ const parses = (text: string): boolean => {
 };
 
 /**
- * The log-in page of a Wi-Fi, or the half that a proxy let through. Taken for the server's word, it would end a session, or call something
- * saved that nobody has got.
+ * Rejects answers that don't come from our API: the log-in page of a public Wi-Fi, or JSON that a proxy cut off. Taken as valid, such an
+ * answer could end the session, or make the app report data as saved that never reached the server.
  */
 function refuseForeignAnswer(answer: AxiosResponse<unknown>): AxiosResponse {
   const type = String(answer.headers['content-type'] ?? '');
-  // What could not be parsed is handed on as the text that it was.
+  // If axios can't parse the JSON, `data` is still a string.
   const isBroken = type.includes('json') && typeof answer.data === 'string' && /^\s*[[{]/.test(answer.data) && !parses(answer.data);
   if (isBroken || isWebPage(type, answer.data)) {
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, answer.config, answer.request);
@@ -41,23 +41,23 @@ function refuseForeignAnswer(answer: AxiosResponse<unknown>): AxiosResponse {
   return answer;
 }
 
-/** Built when first used: the headers read the language, which lies in the database. */
+/** Creates the client on its first use: the headers contain the language, which is read from the database. */
 export function lazyClient(prepare: (client: AxiosInstance) => void = () => undefined): Client {
   let client: AxiosInstance | undefined;
   const built = () => {
     if (!client) {
       client = create({
         baseURL: apiConfig.djangoBaseUrl ?? '',
-        // Else the library names itself there, and browsers that let it do so would hide their own name.
+        // Otherwise axios sends its own "User-Agent", which replaces the browser's in browsers that allow it.
         headers: { 'User-Agent': false, ...commonHeaders() },
         timeout: TIMEOUT_MS,
-        // Answers hold the journal. A browser keeps them readable on the disk, beyond the sign-out, unless `fetch` says otherwise.
+        // Responses contain health data. Without 'no-store', the browser would keep them on disk, readable even after the sign-out.
         adapter: 'fetch',
         fetchOptions: { cache: 'no-store' },
       });
       client.interceptors.request.use((request) => {
         if (request.data === undefined) {
-          request.headers.setContentType(false); // some servers look for a body where one is announced
+          request.headers.setContentType(false); // some servers expect a body when there is a content type
         }
         return request;
       });
@@ -80,7 +80,7 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
   });
 }
 
-/** The session's tokens must not reach anybody else: some addresses come from the server's content. */
+/** Whether the URL belongs to our API. Some URLs come from program content, and other servers must never get the session's tokens. */
 export function isOwnAddress(url = ''): boolean {
   if (!/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) {
     return true;

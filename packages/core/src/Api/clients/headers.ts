@@ -3,7 +3,7 @@ import { apiConfig, CUSTOM_BUILD_KEY } from '@kelvo/app-config/constants';
 import { appVersion } from '@kelvo/platform/device';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 
-/** Browsers don't let an app name itself in "User-Agent"; the server reads either. */
+/** Not every browser lets scripts set "User-Agent". The server reads either header. */
 const USER_AGENT = typeof document === 'undefined' ? 'User-Agent' : 'X-User-Agent';
 
 export const userAgentHeader = (value: string) => ({ [USER_AGENT]: value });
@@ -13,7 +13,7 @@ export function commonHeaders(): Record<string, string> {
   return { ...others, ...userAgentHeader(userAgent) };
 }
 
-/** Testers can pass for another build; the debug screen writes the number and asks for a restart. */
+/** Testers can simulate another build: the debug screen stores its number and asks for a restart. */
 const customBuildNumber: Promise<string | null> =
   Config.appEnv === 'production' ? Promise.resolve(null) : plainStore.get(CUSTOM_BUILD_KEY).catch(() => null);
 

@@ -1,7 +1,7 @@
 import { getRefreshToken, isTokenLoaded, loadTokens } from '../session/sessionValues';
 import { lazyClient } from './createClient';
 
-/** Token calls. A refused one goes straight to its caller: renewing must never ask for a renewal. */
+/** For calls that send the refresh token. It doesn't react to a 401: a renewal must never trigger another renewal. */
 export const refreshTokenApi = lazyClient((client) => {
   client.interceptors.request.use(async (request) => {
     if (!isTokenLoaded()) {
@@ -18,5 +18,5 @@ export const refreshTokenApi = lazyClient((client) => {
 /** For calls that must not carry a session. */
 export const apiWithoutAuth = lazyClient();
 
-/** For the steps of a sign-in or sign-up, which bring tokens of their own. */
+/** For the steps of a sign-in or sign-up, which send their own tokens. */
 export const loginApi = lazyClient();

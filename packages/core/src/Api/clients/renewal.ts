@@ -13,18 +13,18 @@ export async function getAccessTokens(): Promise<TokenPair> {
   return data;
 }
 
-/** Only the server can end a session. A renewal that failed on the way there says nothing about it. */
+/** Whether the server has ended the session. Any other failure of a renewal, such as a network error, leaves the session valid. */
 export const isSessionRefused = (error: unknown): boolean =>
   isAxiosError(error) && (error.response?.status === 401 || error.response?.status === 403);
 
-/** Invalidates tokens on the server. The request goes on when the app restarts meanwhile. */
+/** Invalidates tokens on the server. With `keepalive`, the request is completed even if the app restarts meanwhile. */
 export const logout = (tokens: readonly string[]) =>
   refreshTokenApi.post('v4/auth/logout/', { tokens }, { fetchOptions: { keepalive: true } });
 
 export interface Renewal {
-  /** Nothing when the server answered without a token. */
+  /** Resolves to `undefined` when the server answered without a token. */
   newToken: Promise<string | undefined>;
-  /** The store of the app was told. */
+  /** Whether the app was told the result. The requests that share a renewal report it only once. */
   isAnnounced: boolean;
 }
 
@@ -34,7 +34,7 @@ async function renew(): Promise<string | undefined> {
   const oldRefreshToken = getRefreshToken();
   const { token, refreshToken } = await getAccessTokens();
   if (getRefreshToken() !== oldRefreshToken) {
-    // The user signed out, or in anew, while the server answered: nobody may go on with this pair.
+    // The user signed out, or in again, during the request: nobody may use these new tokens.
     logout([refreshToken, token]).catch(() => undefined);
     return getAccessToken() ?? undefined;
   }

@@ -14,7 +14,7 @@ export interface OnboardingState {
   step?: number | string;
 }
 
-/** The account as the server answers it. Moments are ISO-8601 texts. */
+/** The account as the server sends it. Timestamps are ISO 8601 strings. */
 export interface ServerMetadata {
   username?: string | null;
   nickname?: string | null;
@@ -52,7 +52,7 @@ export function patchMetadata({ password: _, ...fields }: Record<string, unknown
   return api.patch<ServerMetadata>(`${djangoAuthUriV4}/metadata/`, fields);
 }
 
-/** Once the account is gone its session can't be renewed any more. Then the token with which the deletion began says whose it was. */
+/** After the deletion the session can't be renewed any more. A retry then identifies the account by the token from the first attempt. */
 export const deleteAccount = () =>
   api.delete(`${djangoAuthUriV4}/metadata/`, { headers: { 'Access-Token': getDeletionToken() ?? undefined } });
 
@@ -69,10 +69,10 @@ export const obtainKabelwerkToken = () => refreshTokenApi.post<{ token: string }
 export const requestHealthData = () => api.post(`${djangoAuthUriV4}/data-export/request/`);
 export const handleInteroperabilityFHIRImport = () => api.get<string>(`${djangoAuthUriV4}/data-export/fhir/`);
 
-/** The answer is the report that was sent. */
+/** Resolves to the report that was sent. */
 export const epaExportApi = () => api.post<string>('/v4/auth/epa-export/');
 
-/** File transfers bring their own headers: they don't pass through the clients. */
+/** The headers for file uploads and downloads, which don't go through the clients. */
 export const transferHeaders = (accessToken: string, contentType: string) => ({
   'Access-Token': accessToken,
   'Accept-Language': getCurrentAppLocale(),

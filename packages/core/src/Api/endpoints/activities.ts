@@ -1,6 +1,6 @@
 import { api } from '../clients/api';
 
-/** A small thing to do. */
+/** A small task that the server suggests, such as reading an article. */
 export interface SuggestedActivity {
   id: number;
   order: number;
@@ -9,7 +9,7 @@ export interface SuggestedActivity {
   image: string;
   title: string;
   subtitle: string;
-  /** The article, recipe or program that it is about. */
+  /** The id of the article, recipe or program that the activity is about. */
   itemId?: number | null;
   url: string;
 }

@@ -5,18 +5,18 @@ import { type Page, type Paged, pageQuery } from './query';
 
 const { programmes, programmesV3 } = apiConfig.apiPrefix;
 
-/** What lists know of an article. */
+/** The fields of an article that lists contain. */
 export interface ArticleSummary {
   id: number;
   type: 'text' | 'slider' | 'audio' | 'video' | 'food_list' | 'questionnaire';
   /** May carry our text markup. */
   title?: string;
   image?: string | null;
-  /** Seconds, or a text in one of the server's forms. */
+  /** Seconds, or a string in one of the server's formats. */
   duration?: number | string | null;
-  /** 0 to 1, sometimes as a text. */
+  /** 0 to 1, sometimes as a string. */
   progress?: number | string | null;
-  /** The one that an article of this kind opens. */
+  /** The slug of the questionnaire that an article of type "questionnaire" opens. */
   questionnaire?: string | null;
 }
 
@@ -25,7 +25,7 @@ export interface ArticleChapter {
   title?: string;
   /** Markdown. */
   text?: string;
-  /** Where its page is. */
+  /** The address of the chapter's web page. */
   url?: string;
   image?: string | null;
   recipe?: number | null;
@@ -33,7 +33,7 @@ export interface ArticleChapter {
   linkedArticle?: ArticleSummary | null;
 }
 
-/** The summary at the end of an article. Having the key makes it one, whatever stands there. */
+/** The summary at the end of an article. A chapter is one if it has the key `takeway`, whatever its value. */
 export interface TakeawayChapter {
   takeway: unknown;
   takeaways?: string;
@@ -45,7 +45,7 @@ export interface QuizQuestion {
   choices: readonly { choice: string; correct: boolean }[];
 }
 
-/** An article as its reader needs it. */
+/** An article with all that is needed to read it. */
 export interface ProgramArticle extends ArticleSummary {
   subtitle?: string;
   /** Markdown. */
@@ -56,13 +56,13 @@ export interface ProgramArticle extends ArticleSummary {
   video_thumbnail?: string | null;
   captions?: string | null;
   audio?: string;
-  /** The program week in which a food list opened. */
+  /** `unlockedWeek` is the program week in which a food list was unlocked. */
   required?: { unlockedWeek?: number } | null;
 }
 
 export const getArticelById = (id: number | string) => api.get<ProgramArticle>(`${programmesV3}/articles/${encodeURIComponent(id)}/`);
 
-/** What is said while a film is at a second between these two, or at one of them. */
+/** A caption of a video, shown from `startTime` to `endTime` (in seconds, both inclusive). */
 export interface VideoCaption {
   startTime: number;
   endTime: number;
@@ -70,10 +70,10 @@ export interface VideoCaption {
   text: string;
 }
 
-/** An address from the program's content: it gets the session only if it is the API's own. */
+/** The URL comes from the program's content. The session's token is sent only if the URL belongs to our API. */
 export const getVideoCaptions = (url: string) => api.get<VideoCaption[]>(url);
 
-/** What to read next, or word that the whole program is done. */
+/** The article to read next. When the whole program is completed, `program_status` is present instead. */
 export interface SuggestedArticle extends Partial<ArticleSummary> {
   video_thumbnail?: string | null;
   program_status?: string;

@@ -2,14 +2,14 @@ import { api } from '../clients/api';
 
 const path = '/disease-monitoring';
 
-/** What leads on from a question, or an operand of it. */
+/** A rule that decides what follows a question, or an operand of such a rule. */
 export interface DiseaseMonitoringExpression {
   type: 'comparison' | 'boolean' | 'default' | 'answer' | 'literal' | 'user';
   operator?: '==' | '>' | '<' | 'AND' | 'OR';
   parts?: readonly DiseaseMonitoringExpression[];
-  /** Of an "answer": whose answer it is. */
+  /** For type "answer": the slug of the question whose answer is used. */
   question?: string;
-  /** Of a "literal". */
+  /** For type "literal". */
   value?: string | number | boolean;
   outcome?: DiseaseMonitoringOutcome;
 }
@@ -27,7 +27,7 @@ export interface DiseaseMonitoringQuestion {
   maximum?: number;
   labelMinimum?: string;
   labelMaximum?: string;
-  /** One text for all: "- [a] Fever" and so on, one on each line. */
+  /** All choices in one string, one per line, such as "- [a] Fever". */
   choices?: string;
   predefined_units?: LabValue;
   expressions?: readonly DiseaseMonitoringExpression[];

@@ -4,8 +4,8 @@ import { files, temporary } from '@kelvo/platform/files';
 import { api } from '../clients/api';
 
 /**
- * Fetches a file that only its owner may read. Like any other call it renews the session by itself. The file is for a moment: who asks
- * for it deletes it, and the next start what a crash has left.
+ * Downloads a file that only its owner may read, and returns the path of a temporary copy. The caller must delete the copy; the next start
+ * of the app deletes copies that a crash has left behind.
  */
 export async function downloadPrivate(url: string, headers?: Record<string, string>): Promise<string> {
   const { data } = await api.get<ArrayBuffer>(url, { headers, responseType: 'arraybuffer' });

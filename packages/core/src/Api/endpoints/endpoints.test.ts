@@ -13,17 +13,17 @@ import {
   getSubmissionByQuestionnaireSlug,
 } from './questionnaires';
 
-test('a search goes into the address as data, and what has no value is left out', () => {
+test('encodes a search term for the URL, and omits parameters without a value and timestamps in the future', () => {
   expect(pageQuery({ limit: 20, offset: 0, search: 'a&b=(1) *', barcode: undefined })).toBe(
     '?limit=20&offset=0&search=a%26b%3D%281%29%20%2a',
   );
   expect(pageQuery({ limit: 100, offset: 200, timestamp: 0 })).toBe('?limit=100&offset=200');
   expect(pageQuery({ limit: 100, offset: 0, timestamp: 1_700_000_000 })).toBe('?limit=100&offset=0&timestamp=1700000000');
-  const nextYear = Math.floor(Date.now() / 1000) + 365 * 86_400; // as a phone noted it whose clock was put right since
+  const nextYear = Math.floor(Date.now() / 1000) + 365 * 86_400; // stored while the phone's clock was wrong
   expect(pageQuery({ limit: 100, offset: 0, timestamp: nextYear })).toBe('?limit=100&offset=0');
 });
 
-test('a media file is there only once it has arrived whole; then it is not fetched again', async () => {
+test('keeps nothing of a failed download, and downloads the media of an article only once', async () => {
   const status = [404, 200, 200, 200];
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('sound', { status: status.shift() }));
   const download = () =>
@@ -42,7 +42,7 @@ test('a media file is there only once it has arrived whole; then it is not fetch
   ]);
 });
 
-test('the name of a questionnaire never leads to another address', async () => {
+test('rejects a questionnaire slug that would change the URL', async () => {
   const client = { get: jest.fn(), post: jest.fn(), patch: jest.fn() } as unknown as Client;
   const refused = 'no name of a questionnaire';
   for (const slug of ['', '.', '..', 'a/../b', 'a\\b', 'a?b', 'a#b', 'a%2fb']) {

@@ -16,5 +16,5 @@ export const getFoodItems = (page: Page) => api.get<Paged<DownloadedFoodItem>>(`
 export const getFoodItemFilters = (page: Page) =>
   api.get<Paged<ServerFilterGroup>>(`${djangoFoodItemUri}/filters/${pageQuery({ ...page })}`);
 
-/** The foods that the user named himself. */
+/** The custom foods that the user has created. */
 export const getCustomFoodItems = () => api.get<{ realmIdString: string; name: string }[]>(`${djangoFoodItemUri}/getCustomItems/`);

@@ -9,14 +9,14 @@ export const NOTIFICATION_API_ENDPOINTS = {
 /** One of the notifications that the server plans for the user. */
 export interface NotificationPlanItem {
   id: string;
-  /** Without a zone it is the user's time of day. */
+  /** An ISO 8601 timestamp. Without a time zone, it is in the user's local time. */
   schedule_at: string;
   title: string;
   body: string;
   deep_link?: string;
   channel_id?: string;
   type?: string;
-  /** Its `type` stands in for a missing one. */
+  /** `metadata.type` is used when `type` is missing. */
   metadata?: Readonly<Record<string, unknown>>;
 }
 
@@ -27,7 +27,7 @@ export interface NotificationPlan {
 
 export interface NotificationTypeInfo {
   type: string;
-  /** Shown as it comes. */
+  /** Shown to the user as received. */
   name: string;
   description: string;
   default_enabled: boolean;
@@ -50,7 +50,7 @@ export async function fetchNotificationPlan(client: Client, deviceId?: string): 
 export const getNotificationTypes = async (client: Client): Promise<NotificationTypes> =>
   (await client.get<NotificationTypes>(NOTIFICATION_API_ENDPOINTS.TYPES)).data;
 
-/** Always all of them. */
+/** `preferences` must contain all notification types, not only the changed ones. */
 export async function updateNotificationPreferences(client: Client, preferences: NotificationPreferences): Promise<void> {
   await client.post(NOTIFICATION_API_ENDPOINTS.PREFERENCES, { preferences });
 }

@@ -13,28 +13,28 @@ export const ProgrammesQuery = {
 };
 
 export interface ProgramWeekState {
-  /** When the user began it. */
+  /** When the user began the week; null or omitted if they haven't yet. */
   started?: string | null;
   modulePhases: readonly number[];
   modules?: readonly number[];
 }
 
-/** How far the user has come. */
+/** The user's progress in the program. */
 export interface ProgramState {
   /** The weeks before the current one. */
   past: readonly ProgramWeekState[];
   current: ProgramWeekState;
-  /** They don't count towards the end of a phase. */
+  /** The ids of articles that need not be finished to complete a phase. */
   hiddenArticles: readonly number[];
 }
 
 export interface PhaseArticle extends ArticleSummary {
-  /** Stands out until it is finished. */
+  /** The article's card is highlighted until the article is finished. */
   isImportant?: boolean;
   video_thumbnail?: string | null;
 }
 
-/** Articles that belong together. Only a phase that is asked for by itself brings them. */
+/** A group of articles. `articles` is present only in the answer of `getPhaseById`. */
 export interface ModulePhase {
   id: number;
   module_title: string;
@@ -42,7 +42,7 @@ export interface ModulePhase {
   subtitle?: string;
   /** 0 to 1 */
   module_progress: number;
-  /** It ends its week. */
+  /** Whether this phase is the last step of its week. The app hides it until the program's first phase is completed. */
   module_terminator?: boolean;
   articles?: readonly PhaseArticle[];
 }
@@ -56,11 +56,11 @@ export interface ProgramWeek {
   available_modules?: number;
 }
 
-/** What the program gives the user to look things up. */
+/** An item of the toolkit, in which the user can look things up. */
 export interface ToolkitItem {
   type: 'article' | 'report' | 'food_list';
   article?: ArticleSummary;
-  /** Of a report: the questionnaire that it is about. */
+  /** For type "report": the slug of the questionnaire that the report evaluates. */
   questionnaire?: string;
 }
 
@@ -71,7 +71,7 @@ export interface Course {
   articles?: readonly ArticleSummary[];
 }
 
-/** In a flare-up, courses take the place of the weeks. */
+/** A group of courses. During a flare-up, courses replace the program weeks. */
 export interface CourseGroup {
   id: number;
   title: string;
@@ -87,12 +87,12 @@ export const getPhaseById = (phaseId: number) => api.get<ModulePhase>(`${program
 export const getProgramStateById = (programId: number) => api.get<ProgramState>(`${programmesV3}/${programId}/state/`);
 export const getModuleToolkitItems = () => api.get<ToolkitItem[]>(`${programmesV3}/modules-toolkit/`);
 
-/** What to read about the symptoms that the user reported last. */
+/** Articles about the symptoms that the user reported last. */
 export const getSymptomRecommendations = () => api.get<{ article: ArticleSummary }[]>(`${programmesV3}/symptoms/recommendations/`);
 
 export interface RiskSymptom {
   id: number;
-  /** The day on which it began, where the user knows it. */
+  /** The day on which the symptom began; null when the user doesn't know it. */
   started: string | null;
 }
 
@@ -107,7 +107,7 @@ export const getCourseGroups = () => api.get<Results<CourseGroup>>(`${programmes
 export const getCoursesByGroupId = (groupId: number) => api.get<Results<Course>>(`${programmesV3}/courses/?course_group_id=${groupId}`);
 export const getCourseById = (courseId: number) => api.get<Results<Course>>(`${programmesV3}/courses/?course_id=${courseId}`);
 
-/** Answers 204 when it worked. */
+/** The server answers 204 on success. */
 export const patchProgramStart = (programId: number | string, created: string) =>
   api.patch(`${djangoProgrammesUri}/${encodeURIComponent(programId)}/start/`, { created });
 
@@ -116,7 +116,7 @@ export class ProgrammesApi {
     return (await api.get<{ t0Completed: boolean; displayT0Date: string | null }>(`${programmes}/${programId}/terminator-status/`)).data;
   }
 
-  /** A present, non-empty entry means that the milestone modal is due. */
+  /** The keys name milestone modals. A key with a non-empty value means that its modal must be shown. */
   static async userModals() {
     return (await api.get<Record<string, unknown>>(`${programmesV3}/user-modal/`)).data;
   }

@@ -1,4 +1,4 @@
-// The content that the device keeps, page by page. How far the user has come in it stands in `program.ts`.
+// The program's content, which the app downloads page by page and stores. The user's progress is in `program.ts`.
 import { apiConfig } from '@kelvo/app-config/constants';
 
 import { api } from '../clients/api';
@@ -16,7 +16,7 @@ export interface ServerProgram {
   image?: string;
   video?: string;
   videoCaptions?: string;
-  /** In seconds, sometimes as a text. */
+  /** In seconds, sometimes as a string. */
   videoDuration?: number | string | null;
   duration?: string | null;
   online?: boolean;
@@ -48,7 +48,7 @@ export interface ServerRecipeList {
   recipes?: readonly number[];
 }
 
-/** How a food list rates a food, whose `id` this is. */
+/** The rating of a food in a food list. `id` is the id of the food. */
 export interface ServerFoodListItem {
   id: number;
   label: string;

@@ -11,7 +11,7 @@ async function download(url: string, toFile: string) {
   }
 }
 
-/** One after the other; what is there already is not fetched again, the program's own video always is. */
+/** Downloads one file after the other. Skips the media of articles that exist already, but always downloads the program's own video. */
 export async function downloadVideoAudioFiles(
   articles: readonly { audio?: string | null; video?: string | null }[],
   programId: number | string,

@@ -1,14 +1,14 @@
 import { nowMs } from '@kelvo/platform/clock';
 import { AxiosError, isAxiosError } from 'axios';
 
-/** Percent-encodes also what `encodeURIComponent` leaves. */
+/** Also percent-encodes the characters that `encodeURIComponent` leaves unchanged. */
 export const fixedEncodeURIComponent = (text: string): string =>
   encodeURIComponent(text).replace(/[!'()*]/g, (character) => `%${character.charCodeAt(0).toString(16)}`);
 
 export interface Page {
   limit: number;
   offset: number;
-  /** Seconds; only what changed since comes back. */
+  /** Unix time in seconds: the server sends only what has changed since. */
   timestamp?: number | null;
 }
 
@@ -17,7 +17,7 @@ export interface Paged<T> {
   next: string | null;
 }
 
-/** A moment that is still to come was noted while the phone's clock was wrong: what changed until then would never arrive. */
+/** A timestamp in the future was stored while the phone's clock was wrong. With it, the server would leave out all changes until then. */
 const ifPast = (seconds: number | null | undefined) => (seconds && seconds * 1000 <= nowMs() ? seconds : undefined);
 
 /** A parameter without a value, or with 0, is left out. */
@@ -30,7 +30,7 @@ export function pageQuery({ limit, offset, timestamp, ...others }: Page & Record
 
 export const didPostRequestSucceed = (status: number): boolean => status === 200;
 
-/** For queries: a failure is tried again. Who has waited half a minute for nothing shall read that, and decides himself. */
+/** The `retry` option of a query. A timeout isn't retried: after waiting for 30 seconds, the user should see the error and decide. */
 export const upTo =
   (times: number) =>
   (failures: number, error: unknown): boolean =>

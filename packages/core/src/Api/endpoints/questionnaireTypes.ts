@@ -25,7 +25,7 @@ export enum OutcomeType {
   SHOW_DISCLAIMER = 'SHOW_DISCLAIMER',
 }
 
-/** Chooses how results are shown. */
+/** The user's program, which decides how results are shown. */
 export enum Track {
   IBS = 'IBS',
   IBD = 'IBD',
@@ -33,31 +33,31 @@ export enum Track {
 }
 
 export interface QuestionChoice {
-  /** None for what the user typed under "other". */
+  /** Null for a text that the user typed under "other". */
   id: number | null;
   /** May carry our text markup. */
   label: string;
 }
 
-/** What follows a question when its rule holds. */
+/** What happens after a question when the rule applies. */
 export interface ExpressionOutcome {
   type: `${OutcomeType}`;
-  /** Where "GO_TO" leads. */
+  /** For "GO_TO": the slug of the question to continue with. */
   question?: string;
-  /** What "SHOW_DISCLAIMER" shows. */
+  /** For "SHOW_DISCLAIMER": the text to show. */
   text?: string;
 }
 
-/** A rule for the way through the questionnaire; parts are rules, too. */
+/** A rule that decides what follows a question, or an operand of such a rule. */
 export interface QuestionExpression {
   type: `${ExpressionType}`;
   operator?: string;
   parts?: readonly QuestionExpression[];
-  /** Whose answer is compared. */
+  /** For type "answer": the slug of the question whose answer is compared. */
   question?: string;
   /** What the answer is compared with. */
   value?: string | number | boolean | null;
-  /** Whom the rule is for. */
+  /** For type "user": the rule applies to users in this group. */
   group?: string;
   outcome?: ExpressionOutcome | null;
 }
@@ -67,41 +67,41 @@ export interface QuestionDefinition {
   type: `${QuestionType}`;
   /** The id of its block. */
   block: number;
-  /** What is asked afterwards, unless a rule says otherwise; null after the last question. */
+  /** The slug of the next question, unless a rule names another one; null after the last question. */
   next: string | null;
   expressions?: readonly QuestionExpression[] | null;
   required: boolean;
   /** The program's schedule depends on the answer. */
   is_important: boolean;
-  /** May carry our text markup, as the explanation. */
+  /** May contain our text markup, and so may `explanation`. */
   question: string;
   explanation?: string | null;
   image?: string | null;
-  /** Of a scale: what its ends mean, as "left||right". */
+  /** For a scale: the labels of its two ends, as "left||right". */
   placeholder?: string | null;
   minimum?: number | null;
   maximum?: number | null;
   choices: readonly QuestionChoice[];
-  /** By the ids of choices: what people call them. Typed under "other", it ticks them. */
+  /** Other names of the choices, by choice id. If the user types such a name under "other", its choice is ticked. */
   choice_names?: Readonly<Record<string, readonly string[]>>;
-  /** The choice that asks for a text. */
+  /** The id of the choice that has a text field; null if there is none. */
   other_option: number | null;
-  /** The choice that excludes all others. */
+  /** The id of the choice that excludes all others; null if there is none. */
   none_of_above_option: number | null;
 }
 
 export interface QuestionnaireDefinition {
   slug: string;
-  /** Texts may carry our markup. */
+  /** `name`, `explanation` and `intro` may contain our text markup. */
   name: string;
   explanation: string;
   intro: string;
-  /** The first question. */
+  /** The slug of the first question. */
   head: string;
   questions: Readonly<Record<string, QuestionDefinition>>;
 }
 
-/** Questions that belong together; the user sees a section. */
+/** A group of questions, which the user sees as a section. */
 export interface QuestionnaireBlock {
   id: number;
   /** For the analytics; the user reads `section_name`. */
@@ -113,7 +113,7 @@ export interface QuestionnaireBlock {
   time_estimate: number;
 }
 
-/** Numbers travel as texts, days as "yyyy-MM-dd"; null when an optional question was passed. */
+/** Numbers are sent as strings, dates as "yyyy-MM-dd". Null when the user skipped an optional question. */
 export type AnswerValue = string | QuestionChoice | readonly QuestionChoice[] | null;
 
 export interface SubmissionAnswer {
@@ -123,7 +123,7 @@ export interface SubmissionAnswer {
   answered: string;
 }
 
-/** What the user has answered of one questionnaire. What else the server keeps in it goes back unchanged. */
+/** The user's answers to one questionnaire. Further fields from the server are sent back unchanged. */
 export interface QuestionnaireSubmission {
   id: number;
   slug: string;
@@ -158,7 +158,7 @@ export interface QuestionnaireReport {
   textSIBDQ?: string;
   textSODA?: string;
   textQOLRAD?: string;
-  /** Answers that speak for the disease, for a danger, for another disease. */
+  /** Answers that suggest the disease (`signsMain`), a danger (`signsDanger`) or another disease (`signsOther`). */
   signsMain?: readonly ReportSign[];
   signsDanger?: readonly ReportSign[];
   signsOther?: readonly ReportSign[];

@@ -10,12 +10,12 @@ import {
   type QuestionnaireSubmission,
 } from './questionnaireTypes';
 
-/** A questionnaire that the study has released to the user, or will. */
+/** A questionnaire of the study. `active` is false until it is released to the user. */
 export interface QuestionnaireArticle {
   id: number;
   title: string;
   questionnaire_slug: string;
-  /** 0 to 1, sometimes as a text. */
+  /** 0 to 1, sometimes as a string. */
   progress: number | string | null;
   active: boolean;
 }
@@ -29,7 +29,7 @@ export async function getQuestionnaires(programId?: number): Promise<Questionnai
 
 export const getQuestionnaireSlug = (n: number) => api.get<{ questionnaire: string }>(`/v4/questionnaires/questionnaire-slug/${n}/`);
 
-/** Links from outside name questionnaires: such a name must not lead to another address. */
+/** Throws for a slug that would change the URL: slugs may come from links outside the app. */
 function inPath(slug: string): string {
   if (!slug || /[/\\?#%]|^\.+$/.test(slug)) {
     throw new Error('This is no name of a questionnaire.');
@@ -37,10 +37,10 @@ function inPath(slug: string): string {
   return slug;
 }
 
-/** All that the user has answered. */
+/** The user's answers to all questionnaires. */
 export const getQuestionnaireSubmissions = (client: Client) => client.get<QuestionnaireSubmission[]>('/v2/questionnaires/submissions/');
 
-/** What the user has answered of this questionnaire. It begins here if he has not begun it yet. */
+/** The user's answers to this questionnaire. If there are none, creates an empty submission on the server. */
 export async function getSubmissionByQuestionnaireSlug(client: Client, slug: string): Promise<QuestionnaireSubmission> {
   const path = `/v2/questionnaires/${inPath(slug)}/`;
   const { data } = await getQuestionnaireSubmissions(client);
@@ -66,11 +66,11 @@ export async function getQuestionnaireBlocks(client: Client, slug: string): Prom
   return [...data.results].sort((a, b) => a.order - b.order);
 }
 
-/** Writes all answers anew. */
+/** Replaces all answers that the server has stored for this submission. */
 export const patchSubmission = async (client: Client, submission: QuestionnaireSubmission) =>
   client.patch(`/v2/questionnaires/${inPath(submission.slug)}/${submission.id}/`, submission);
 
-/** Of a submission that was to be completed: the server misses an answer on the user's way. */
+/** Whether the server refused to complete a submission because an answer is missing. */
 export const lacksAnswer = (failure: unknown): boolean => isAxiosError(failure) && failure.response?.status === 400;
 
 export const getQuestionnaireReport = async (client: Client, slug: string) =>
@@ -79,6 +79,6 @@ export const getQuestionnaireReport = async (client: Client, slug: string) =>
 export const getReportCSV = async (client: Client, slug: string): Promise<string> =>
   (await client.get<string>(`/v2/questionnaires/${inPath(slug)}/report/csv/`, { responseType: 'text' })).data;
 
-/** The address of the report for the doctor. */
+/** The URL of the PDF report for the doctor. */
 export const exportPDF = (slug: string): string =>
   `${apiConfig.djangoBaseUrl}v2/questionnaires/${encodeURIComponent(inPath(slug))}/report/pdf/`;

@@ -17,49 +17,49 @@ export interface V2Recipe {
   is_favourite: boolean;
   category: number;
   subcategory: number;
-  /** In minutes; the time shown is the sum of the two. */
+  /** In minutes, like `workTime`. The app shows the sum of both. */
   cookingTime: number;
   workTime: number;
-  // Lists may leave out the rest.
+  // Lists of recipes may omit the fields below.
   portions?: string;
   ingredients?: RecipeIngredient[];
-  /** These two are Markdown. */
+  /** Markdown, like `tips`. */
   preparation?: string;
   tips?: string | null;
-  /** What of it the user must avoid, by name. Only favourites and links lead to such recipes. */
+  /** The names of what the user must avoid in this recipe. Lists omit such recipes; only favourites and links lead to them. */
   avoided?: readonly string[];
-  /** False: no list would show it to him, be it for an allergy or for a flare-up. */
+  /** False when lists hide the recipe from the user, because of an allergy, an intolerance or a flare-up. */
   isTolerated?: boolean;
 }
 
 /**
- * The last change of what the user must not eat. Whoever asks for a list of dishes needs it, though it isn't sent: it belongs into the
- * key under which the answer is kept. `useDiet` has it.
+ * A number that changes whenever the user's dietary restrictions change. It isn't sent to the server. Calls for lists of recipes require it
+ * as a reminder that it must be part of the query key: otherwise, stale lists could show what the user must not eat. Get it from `useDiet`.
  */
 export type DietVersion = number & { readonly isDietVersion: never };
 
 export interface V2RecipeCategory {
   id: number;
   name: string;
-  /** None for a category at the top. */
+  /** Null for a top-level category. */
   parent: number | null;
 }
 
 export interface V2RecipeFavorite {
-  /** Its own id, not the recipe's. */
+  /** The id of the favourite, not of the recipe. */
   id: number;
   is_favourite: boolean;
   recipe: V2Recipe;
 }
 
-/** What a change of a favourite answers. */
+/** The server's answer after a favourite was added or removed. */
 export interface ChangedFavorite {
   id: number;
   is_favourite: boolean;
   recipe: Pick<V2Recipe, 'id' | 'category' | 'subcategory'>;
 }
 
-/** `next` is the whole address of the following page. */
+/** `next` is the full URL of the next page. */
 export type RecipeResultsPage<Item> = Pick<Paged<Item>, 'results' | 'next'>;
 
 export interface IngredientDetails {
@@ -71,7 +71,7 @@ export interface RecipeFilterOption {
   id: number;
   name: string;
   is_active: boolean;
-  /** Comes from a questionnaire, and only from there. */
+  /** Whether the option was set by the answers to a questionnaire, so that the user can't change it in the filters. */
   is_locked: boolean;
 }
 
@@ -93,7 +93,7 @@ export const INGREDIENTS_URI = `${RECIPES_URI}ingredients/`;
 export const RECIPE_FILTERS = `${RECIPES_URI}filters/`;
 export const RECIPE_MODAL_URI = `${RECIPES_URI}user-modal/`;
 
-/** Ids that are the ids of filter options, joined by commas. An empty text sends no parameter. */
+/** Each field holds ids of filter options, joined by commas. Empty strings aren't sent. */
 export interface RecipeFilterQuery {
   allergens?: string;
   intolerances?: string;
@@ -105,7 +105,7 @@ interface ListQuery {
   categoryId?: number;
   limit?: number;
   searchTerm?: string;
-  /** The whole address, parameters included: nothing else is sent. */
+  /** The full URL of the next page. It contains all parameters, so the other fields are ignored. */
   nextPageUrl?: string | null;
 }
 
@@ -143,7 +143,7 @@ export const updateFavoriteByRecipeId = ({ recipeId, isFavorite }: { recipeId: n
 
 export const getIngredientDetails = (id: number) => api.get<IngredientDetails>(`${INGREDIENTS_URI}${encodeURIComponent(id)}`);
 
-/** Other recipes with a food of this name. */
+/** Recipes that contain an ingredient of this name. */
 export const getSuggestedRecipes = (_diet: DietVersion, ingredient: string) =>
   api.get<RecipeResultsPage<V2Recipe>>(RECIPES_URI, { params: { ingredient } });
 

@@ -29,7 +29,7 @@ export const confirmEmail = ({ code }: { code: string }) =>
 export const finishRegistration = ({ key }: { key: string }) =>
   api.post<FinishedRegistration>('v4/auth/registration/finish/', { key }, registrationToken());
 
-/** Until the account exists its progress is kept with the registration. */
+/** Until the account exists, the server stores the progress of the onboarding with the registration. */
 function metadataPlace(): [path: string, options: { headers?: Record<string, string> }] {
   if (getAccessToken()) {
     return ['/v4/auth/metadata/', {}];
@@ -64,14 +64,14 @@ export const submitTrackingContentTimeStamp = ({
 export const submitMarketingChannel = ({ marketingChannel }: { marketingChannel: string }) =>
   patchAccount({ channels: [marketingChannel] });
 
-/** An entry of the server's directory. The street ends with the house number. */
+/** An entry of the server's directory of doctors. `street` ends with the house number. */
 export interface Doctor {
   id: number;
   name: string;
   address: { street: string; postal_code: string; city: string };
 }
 
-/** Who prescribed the app. `ref_id` is missing when the user typed everything himself. */
+/** The doctor who prescribed the app. `ref_id` is omitted when the user typed in all the details. */
 export interface PrescribingDoctor {
   ref_id?: number;
   name: string;
@@ -83,6 +83,6 @@ export const submitDocInfo = ({ docInfo }: { docInfo: PrescribingDoctor }) => pa
 export const submitPhoneNumber = ({ phoneNumber }: { phoneNumber: string }) => api.patch('/v4/auth/phone-number/', { phoneNumber });
 export const confirmPhoneNumber = ({ code }: { code: string }) => api.post('/v4/auth/phone-number/confirm/', { code });
 
-/** The signal lets a newer search end this one. */
+/** The signal lets a newer search abort this one. */
 export const searchDoctors = (q: string, signal?: AbortSignal) =>
   api.get<{ results: Doctor[] }>('v4/auth/hcp/search/', { params: { q }, signal });

@@ -21,14 +21,14 @@ export const loginPassword = ({ email, password }: Credentials) =>
   api.post<Partial<Session> & { loginToken?: string }>('/v4/auth/login/password/', { email, password });
 export const startLogin = ({ email, password }: Credentials) =>
   loginApi.post<Partial<Session> & { loginToken?: string }>('/v4/auth/login/password/', { email, password }, loginToken());
-/** Links this device. */
+/** Signs in with a recovery code. The device is linked afterwards, by `submitDeviceKey`. */
 export const loginRecovery = ({ code }: { code: string }) => api.post<Session>('/v4/auth/login/recovery/', { code }, loginToken());
 
 export const startBiometricsLoginChallenge = () => api.post<Challenge>('v4/auth/login/biometric/challenge/', {}, loginToken());
 export const startBiometricsLogin = ({ signature }: { signature: string }) =>
   api.post<Session>('v4/auth/login/biometric/', { signature }, loginToken());
 
-/** A device that the server doesn't know is number 0. */
+/** `device` is 0 when the server doesn't know this device yet. */
 export const startDevicePossessionLoginChallenge = () =>
   apiWithoutAuth.post<Challenge>('v4/auth/login/possession/challenge/', { device: Number(getDeviceId() ?? 0) });
 export const startDevicePossessionLogin = ({ signature }: { signature: string }) =>
@@ -38,7 +38,7 @@ export const submitDeviceKey = ({ key }: { key: string }) => api.patch('v4/auth/
 export const submitBiometricsPublicKey = ({ biometricKey }: { biometricKey: string }) =>
   api.patch<{ key: string }>('v4/auth/device/', { biometricKey });
 export const disableBiometric = () => api.get('/v4/auth/biometrics/disable/');
-/** Answers 200 or 201. */
+/** The server answers 200 or 201 on success. */
 export const generateRecoveryCode = () => api.post<{ code: string; device: number }>('/v4/auth/recovery-code/generate/');
 
 export const forgotPassword = ({ email }: { email: string }) => api.post<{ tx_id: string }>('/v4/auth/reset/start/', { email });
@@ -61,7 +61,7 @@ export const completePasswordReset = (reset: PasswordReset) =>
     },
   );
 
-/** What the broker says of the user: its ID token. */
+/** `token` is the ID token with which the identity broker identifies the user. */
 interface HealthIDProof {
   token: string;
   organization_name?: string;
@@ -71,16 +71,16 @@ interface HealthIDProof {
 
 const healthIDPaths = { login: '/auth/login/health-id/', register: '/auth/registration/health-id/', link: '/auth/health-id/' };
 
-/** Signs in, signs up, or adds the health ID to the account that is signed in: then there is no new session. */
+/** Signs in, signs up, or ("link") adds the health ID to the signed-in account. "link" returns no new session. */
 export const submitHealthID = (purpose: keyof typeof healthIDPaths, proof: HealthIDProof) =>
   api.post<Partial<Session> & { device?: number }>(healthIDPaths[purpose], proof);
 
 export interface HealthID {
-  /** The number of the insured person. */
+  /** The user's health insurance number. */
   id: string;
   organization_name: string;
 }
 
-/** Older servers list the numbers only. */
+/** Older servers return only the insurance numbers, as strings. */
 export const getConnectedHealthIDs = () => api.get<{ health_ids: HealthID[] | string[] }>('/v4/auth/health-id/');
 export const deleteConnectedHealthID = (id: string) => api.delete(`/v4/auth/health-id/${encodeURIComponent(id)}/`);

@@ -6,12 +6,12 @@ import { api } from '../clients/api';
 import { authAccessTokens, transferHeaders } from './account';
 import { type Page, type Paged, pageQuery } from './query';
 
-/** Answers with the stored entry. */
+/** The server answers with the stored entry. */
 export const postTrackingData = (entry: object) => api.post<DownloadedTrackingData>(`${djangoTrackingUri}/postTrackingDataPoint/`, entry);
 export const postMealItem = (mealItem: object) => api.post(`${djangoTrackingUri}/postMealItem/`, mealItem);
 
 interface MealItemImage {
-  /** Unused: a photo may wait for long, so each upload gets a fresh token. */
+  /** Unused. Each upload requests a fresh token, because photos may wait a long time for their upload. */
   accessToken?: string | null;
   realmIdString: string;
   imagePath: string;
@@ -31,28 +31,28 @@ export async function postMealItemImage({ realmIdString, imagePath }: MealItemIm
 export const getTrackingData = (page: Page) =>
   api.get<Paged<DownloadedTrackingData>>(`${djangoTrackingUri}/getTrackingDataPoints/${pageQuery({ ...page })}`);
 
-/** How bad the symptoms were on days with so much stress. */
+/** How bad the symptoms were on days with this level of stress. */
 export interface StressPoint {
   type: 'low' | 'medium' | 'high';
-  /** From 0 to 100. */
+  /** From 0 to 100; null when no day had this level of stress. */
   score: number | null;
 }
 export type StressInsights = readonly StressPoint[] | { daysToGo: number };
 
 export interface StoolInsights {
-  /** `type` is the stored value. */
+  /** `type` is the value that stool entries are stored with, from 0 to 100. */
   types?: readonly { type: number; percentage: number }[];
   frequency?: readonly { name: string; score: number; radius: number }[];
 }
 
 export interface FoodOccurrence {
-  /** Of a food of the user's own, its key. */
+  /** The id of the food. For a custom food, its `realmIdString`. */
   id: number | string;
   isCustom: boolean;
   count: number;
 }
 export interface FoodInsights {
-  /** So many more days have to be tracked first. */
+  /** The number of days that still have to be tracked before there are insights. */
   daysToGo?: number | null;
   datesTracked?: readonly string[];
   best?: readonly FoodOccurrence[];

@@ -23,7 +23,7 @@ const deviceKeys = [
 
 const remove = (keys: readonly string[]) => Promise.all(keys.map((key) => PersistedStoreUtil.removeSecureItem(key)));
 
-/** Ends the session. The device stays linked, and the sign-in screens still know who was here. */
+/** Ends the session. The device stays linked, and the sign-in screens still know the last user. */
 export async function clearSession(isNotifying = true): Promise<void> {
   forget('accessToken', 'refreshToken', 'loginToken', 'registerToken');
   await remove(sessionKeys);

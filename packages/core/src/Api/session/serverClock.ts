@@ -1,12 +1,12 @@
 import { nowMs } from '@kelvo/platform/clock';
 
 /**
- * How far the phone's clock was ahead of the server's when the last token came: some are set by hand, to the wrong hour or year. One that
- * is behind asks the server once too often, and may be put right at any moment: that counts as none.
+ * How far the phone's clock was ahead of the server's when the last token arrived: users may set it to the wrong hour or year. A clock that
+ * is behind counts as 0. It only causes an unnecessary request, and the user may correct it at any moment.
  */
 let aheadMs = 0;
 
-/** What the server's clock shows, or a moment before. Moments that are sent back to it, such as "what is new since", need that. */
+/** An estimate of the server's time, early rather than late. Use it for timestamps that are sent back, such as "changed since". */
 export const serverNowMs = (): number => nowMs() - aheadMs;
 
 export function compareClocks(serverMs: number): void {

@@ -17,9 +17,9 @@ interface SessionValues {
   biometricsEnabled: BiometricsEnabled | null;
   authType: AuthType;
   preferedProvider: string | null;
-  /** The user has a new recovery code and hasn't said that he has noted it. */
+  /** 'true' while the user has a new recovery code and hasn't confirmed yet that they have noted it. */
   hasUnnotedCode: 'true' | null;
-  /** Of the account whose deletion was asked for. It outlives the session, which the server may have ended with the account. */
+  /** The access token of an account that is being deleted. It outlives the session, so that an interrupted deletion can be completed. */
   deletionToken: string | null;
 }
 type Name = keyof SessionValues;
@@ -39,9 +39,9 @@ const nothing: SessionValues = {
 };
 const names = Object.keys(nothing) as Name[];
 
-/** The session of this run. Every value is mirrored in the encrypted store, which the next start reads. */
+/** The current values, in memory. Each is also written to the encrypted store, from which `loadTokens` reads them at the next start. */
 const session: SessionValues = { ...nothing };
-/** How often each was set: a value that changes while the stored ones are being read is newer than they are. */
+/** How often each value was set. `loadTokens` uses it to keep values that were set while it was reading the older, stored ones. */
 const changes = new Map<Name, number>();
 let isLoaded = false;
 let subscribers: (() => void)[] = [];
@@ -57,7 +57,7 @@ export function unsubscribe(callback: () => void): void {
 }
 
 export function notify(): void {
-  // Who leaves while he is told gets a list of his own, so this one stays as it is.
+  // `unsubscribe` replaces the array instead of changing it, so a callback may unsubscribe during this loop.
   for (const callback of subscribers) {
     callback();
   }
@@ -82,7 +82,7 @@ export function forget(...forgotten: Name[]): void {
   }
 }
 
-/** These are set when the server has just given them. */
+/** Tokens that are set only when the server has just issued them, so their time of issue is the server's current time. */
 const arriving: ReadonlySet<Name> = new Set(['accessToken', 'loginToken', 'registerToken']);
 
 function accessors<N extends Name>(name: N) {
@@ -113,7 +113,7 @@ export const [getDeletionToken, setDeletionToken] = accessors('deletionToken');
 const [getId, setId, useId] = accessors('publicDeviceId');
 export const getDeviceId = getId;
 export const useDeviceId = useId;
-/** The server counts devices; the store holds texts. */
+/** The server sends the id as a number; the store holds strings. */
 export const setDeviceId = (id: string | number | null | undefined): Promise<void> =>
   setId(id === null || id === undefined ? null : String(id));
 

@@ -2,7 +2,7 @@ import { jwtClaims } from '@kelvo/platform/cryptography';
 
 import { compareClocks, serverNowMs } from './serverClock';
 
-/** Nothing for what can't be read. */
+/** When the token was issued and when it expires. An empty object if the token can't be parsed. */
 function momentsOf(token: string): { iat?: unknown; exp?: unknown } {
   try {
     return jwtClaims(token);
@@ -11,7 +11,7 @@ function momentsOf(token: string): { iat?: unknown; exp?: unknown } {
   }
 }
 
-/** A token that was just given says what time it is at the server. Not to be called with a stored one. */
+/** Reads the server's current time from a token that it has just issued. Must not be called with a stored token. */
 export function readTimeFrom(newToken: string): void {
   const { iat } = momentsOf(newToken);
   if (typeof iat === 'number') {
@@ -19,7 +19,7 @@ export function readTimeFrom(newToken: string): void {
   }
 }
 
-/** A token that doesn't say when it ends, or can't be read, is left to the server to judge. */
+/** False for a token without an expiry time, or one that can't be parsed: the server decides whether it is valid. */
 export function checkIfTokenExpired(token: string): boolean {
   const { exp } = momentsOf(token);
   return typeof exp === 'number' && serverNowMs() >= exp * 1000;

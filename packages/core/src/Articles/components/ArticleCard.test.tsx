@@ -15,12 +15,12 @@ test.each<[Partial<ArticleCardProps>, string]>([
   [{ duration: 0 }, 'Artikel'],
   [{ type: 'slider', duration: 300 }, 'Tipps'],
   [{ type: 'questionnaire', duration: 300, titleSuffix: '| Woche 4' }, 'Fragebogen | Woche 4 | 5 min.'],
-])('%j: %s', (props, label) => {
+])('a card with %j has the label "%s"', (props, label) => {
   show(props);
   expect(screen.getByText(label)).toBeTruthy();
 });
 
-test('a card opens its article unless it is not active; a completed one says so', async () => {
+test('a card opens its article unless it is inactive, and shows when the article is completed', async () => {
   const open = jest.fn();
   const { unmount } = show({ onPress: open, active: false });
   fireEvent.click(screen.getByTestId('article-card-42'));

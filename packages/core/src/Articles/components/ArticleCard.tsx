@@ -16,16 +16,16 @@ import { type ArticleCardStatus, type Progress } from '../model/progress';
 
 export interface ArticleCardProps {
   id: number;
-  /** May carry our text markup. */
+  /** May contain the app's text markup, for example `[color=#ff0000]red[/color]`. */
   title: string;
   image?: string | number | ImageSource | null;
   type: ArticleType;
   duration?: number | string | null;
-  /** Callers derive the status from it; the card itself doesn't look at it. */
+  /** Not used by the card itself: callers derive `status` from it. */
   progress?: Progress;
   status?: keyof typeof ArticleCardStatus;
   onPress?: () => void;
-  /** Stands out until it is completed. */
+  /** Highlights the card until the article is completed. */
   isImportant?: boolean;
   active?: boolean;
   titleSuffix?: string;
@@ -51,7 +51,7 @@ function markOf(type: ArticleType, isCompleted: boolean): ReactNode {
   return type === ArticleTypes.video && <PlayIconSvg width={42} height={42} />;
 }
 
-/** How the app shows an article wherever it offers one. Its texts are its name for those who listen. */
+/** The card that represents an article wherever the app offers one. Screen readers use its texts as its name. */
 export function ArticleCard(props: ArticleCardProps) {
   const { id, title, image, type, status, onPress, isImportant = false, active = true, style } = props;
   const { colors, fonts } = getTheme();
@@ -94,7 +94,7 @@ export function ArticleCard(props: ArticleCardProps) {
         >
           {title}
         </ColorText>
-        {/* Browsers know no ticked buttons, so a word says it to those who listen. */}
+        {/* Browsers don't support checked buttons, so a word tells screen reader users that the article is completed. */}
         {isCompleted && (
           <View role="img" aria-label={formatMessage({ id: 'articles.quiz.done', defaultMessage: 'Done' })} style={styles.spoken} />
         )}

@@ -10,7 +10,7 @@ import { SafeAreaViewWithInsets, type SafeAreaViewWithInsetsProps } from '../../
 export interface ArticleHeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'children' | 'style'> {
   onBackButtonPress?: () => void;
   onRightButtonPress?: () => void;
-  /** Takes the place of the close button. */
+  /** Replaces the close button. */
   right?: ReactNode;
   /** 0 to 100 */
   progress?: number;
@@ -19,7 +19,7 @@ export interface ArticleHeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'c
   style?: StyleProp<ViewStyle>;
 }
 
-/** Above the pages of an article: how far it has been read, and the ways out. */
+/** The header of an article: the reading progress, and the buttons to go back and to close the article. */
 export const ArticleHeader = memo(function ArticleHeader({
   onBackButtonPress,
   onRightButtonPress,

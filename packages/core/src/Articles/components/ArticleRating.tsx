@@ -13,9 +13,9 @@ import { type ContentType, ContentTypes, getArticleRatingDescription, getRatingA
 export interface ArticleRatingProps {
   starCount?: number;
   contentType?: ContentType;
-  /** A press beside the card: the rating so far. */
+  /** Called with the rating so far when the user taps beside the card or goes back. */
   onSelected: (rating: number) => void;
-  /** The rating to send, or 0. */
+  /** Called with the rating to send, or with 0 when the user skips it. */
   onClose: (rating: number) => void;
 }
 
@@ -27,7 +27,7 @@ const stars: Record<number, Drawing | undefined> = {
   [Ratings.excellent]: StarGreen,
 };
 
-/** Asks how the user liked what he has just finished. */
+/** Asks the user how they liked what they have just finished. */
 export function ArticleRating({ starCount = 5, contentType = ContentTypes.article, onSelected, onClose }: ArticleRatingProps) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
@@ -73,7 +73,7 @@ export function ArticleRating({ starCount = 5, contentType = ContentTypes.articl
                 onPressOut={() => {
                   springTo(1);
                 }}
-                // Keys and screen readers press without touching.
+                // Screen readers only trigger `onPress`, not `onPressIn`.
                 onPress={() => {
                   setRating(star);
                 }}

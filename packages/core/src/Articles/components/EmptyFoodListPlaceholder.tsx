@@ -10,7 +10,7 @@ interface WithInsights {
   dashboard?: { foodInsightsError?: unknown };
 }
 
-/** In place of insights into foods: there are none yet, or they could not be fetched. */
+/** Shown instead of food insights when there are none yet or they could not be loaded. */
 export function EmptyFoodListPlaceholder({ onRetry }: { onRetry: () => void }) {
   const formatMessage = useFormatMessage();
   const { grey, lightGrey } = getTheme().colors;

@@ -4,7 +4,7 @@ import { Animated, Platform, StyleSheet, View, type DimensionValue, type ViewPro
 
 import { wantsStillness } from '../../UI/wantsStillness';
 
-/** What a list will look like. */
+/** The kinds of lists that the placeholder can imitate. */
 export const SkeletonPlaceholderTypes = { FOOD_LIST: 'FOOD_LIST' } as const;
 
 export interface SkeletonPlaceholderProps extends ViewProps {
@@ -14,7 +14,7 @@ export interface SkeletonPlaceholderProps extends ViewProps {
 
 const lines: Record<string, readonly DimensionValue[]> = { FOOD_LIST: ['100%', '80%'], other: ['70%', '100%', '80%', '68%', '40%'] };
 
-/** Keeps the place of what is on its way. */
+/** An animated placeholder for content that is still loading. */
 export function SkeletonPlaceholder({ type, numberOfItems = 1, style, ...rest }: SkeletonPlaceholderProps) {
   const isFoodList = type === SkeletonPlaceholderTypes.FOOD_LIST;
   const [opacity] = useState(() => new Animated.Value(1));

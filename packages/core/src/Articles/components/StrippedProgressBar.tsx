@@ -6,7 +6,7 @@ import { useOwnId } from '../../Images/drawing';
 const gold = '#f7c24e';
 const bar = { position: 'absolute', left: 0, top: 0, height: 3, borderRadius: 1.5, overflow: 'hidden' } as const;
 
-/** Lies over the container that its caller gives it. In percent. */
+/** A striped bar over the top edge of its parent. `progress` is in percent. */
 export function StrippedProgressBar({ progress }: { progress: number }) {
   const fade = useOwnId();
   const width = `${Math.min(100, Math.max(0, progress || 0))}%` as const;

@@ -1,5 +1,5 @@
 export { BackButton } from '../../UI/headers';
-// Dialogs and dropdowns need these two as well, so they live among the controls.
+// These two buttons live in `UI/buttons`, because dialogs and dropdowns need them as well.
 export { ArticleButton as Button, BottomSheetTouchable } from '../../UI/buttons';
 export { OfflineWarning } from '../../UI/overlays';
 export { FoodCard } from '../foodLists/components/FoodCard';

@@ -5,7 +5,7 @@ import { type ServerFoodListItem, type ServerGoal, type ServerModule, type Serve
 
 const create = localDatabase.create;
 
-/** All records in one transaction; false if none of them could be stored. */
+/** Stores all items in one transaction. Returns false if one of them can't be stored; then nothing is stored. */
 function storeAll<Item>(step: string, items: readonly Item[], store: (item: Item) => void): boolean {
   try {
     localDatabase.write(() => items.forEach(store));
@@ -26,14 +26,14 @@ export interface SavedSymptomEntry {
 }
 
 /**
- * Writes the program's content, as the server sends it, into the database. What the server has taken back stays, with `online`
- * false; the records that a program or a module holds are stored with it.
+ * Writes the program's content from the server into the database. Content that the server has withdrawn stays there with `online: false`.
+ * Records that are nested in a program or module are stored with it.
  */
 export const ArticlesDBService = {
   storePrograms: (programs: readonly ServerProgram[]) =>
     storeAll('storePrograms', programs, ({ duration, videoDuration, ...program }) => {
       const values = { ...program, duration: duration || '', videoDuration: Number.parseInt(String(videoDuration), 10) || 0 };
-      // The database takes a missing text for an empty one.
+      // The database doesn't reject a missing disease, but stores an empty text.
       if (!create('Program', values, 'all').disease) {
         throw new Error(`Program ${program.id} names no disease`);
       }
@@ -50,13 +50,16 @@ export const ArticlesDBService = {
       create('Module', values, 'all');
     }),
 
-  /** Each by itself, so that a bad one keeps no other out; false if there was one. */
+  /** Stores each goal separately, so that an invalid one doesn't affect the others. Returns false if any could not be stored. */
   storeGoals: (goals: readonly ServerGoal[]) => goals.map(storeGoal).every(Boolean),
 
   storeArticleRecipeList: (lists: readonly ServerRecipeList[]) =>
     storeAll('storeArticleRecipeList', lists, (list) => create('ArticleRecipeList', list, 'all')),
 
-  /** A food that is there already keeps its label, since the user may have chosen it; but "good" only where he could. */
+  /**
+   * A food that is already stored keeps its label, because the user may have chosen it. The exception is "good" where the server doesn't
+   * allow this label (any more).
+   */
   storeArticleFoodListItems({ articleId, foodListItems }: { articleId: number; foodListItems: readonly ServerFoodListItem[] }) {
     const article = localDatabase.objectForPrimaryKey('Article', articleId);
     return storeAll('storeFoodList', foodListItems, (item) => {
@@ -64,7 +67,7 @@ export const ArticlesDBService = {
       const known = localDatabase.objectForPrimaryKey('ArticleFoodListItem', realmId);
       const label = known && !(item.cannotBeGood && known.label === 'good') ? known.label : item.label;
       const values = { ...item, label };
-      // Each run asks for the list anew; hardly anything has changed then, and lists on the screen follow each write.
+      // Writes only what has changed: each run downloads the whole list again, and every write makes the lists on the screen re-render.
       if (!known || ratingFields.some((field) => (known[field] ?? null) !== (values[field] ?? null))) {
         create('ArticleFoodListItem', { ...values, realmId, articleId, article }, 'all');
       }

@@ -10,7 +10,7 @@ import { type FetchTimes, type WithArticles } from '../articlesSlice';
 const PAGE = 100;
 export const ANSWER_MS = 10_000;
 
-/** One page after the other, until the last. */
+/** Requests all pages one after the other, and emits each. */
 export function pagesOf<Item>(
   ask: (page: Page) => Promise<{ data: Paged<Item> }>,
 ): Observable<{ items: readonly Item[]; next: number | null }> {
@@ -30,7 +30,10 @@ interface Source<Item> {
   store: (items: readonly Item[]) => boolean;
 }
 
-/** Stores a feed once its last page is there. What can't be stored waits for the next start: it would only come again as it is. */
+/**
+ * Downloads a feed and stores it after the last page. A failed request is retried; content that can't be stored is only requested again at
+ * the next start, because it would be the same.
+ */
 const copyOf =
   <Item>({ feed, starts, fetched, ask, store }: Source<Item>): AppEpic<WithArticles & WithDiet> =>
   (actions, state, { server }) => {
@@ -43,7 +46,7 @@ const copyOf =
         map((items) => (store(items) ? feed.stored(startedAt, version) : feed.failed(new Error('The content could not be stored')))),
       );
     };
-    // A language that is chosen meanwhile begins it anew.
+    // Restarts the download if the user changes the language meanwhile.
     const inOneLanguage = () =>
       actions.pipe(
         on(contentLanguageChanged),

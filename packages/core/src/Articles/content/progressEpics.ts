@@ -24,7 +24,7 @@ const patchArticleProgressEpic: AppEpic = (actions, _state, { server }) =>
     }),
   );
 
-/** What the user finished without a network counts once he comes back to the app, and with the next start or sign-in. */
+/** Retries unconfirmed reports, for example from offline use, when the user returns to the app and after each start or sign-in. */
 const retryArticleProgressEpic: AppEpic<WithArticles> = (actions, state) =>
   actions.pipe(
     on(authenticateSuccess, appHasComeForeground),

@@ -15,7 +15,7 @@ const refusal = (status: number) => new AxiosError('Refused', undefined, undefin
 test.each([
   ['nothing to suggest', refusal(404), undefined],
   ['a failure', refusal(500), 7],
-])('%s after a suggestion', async (_, answer, left) => {
+])('clears the last suggestion when there is nothing to suggest, and keeps it after a failure: %s', async (_, answer, left) => {
   const getSuggestedArticle = jest
     .fn()
     .mockResolvedValueOnce({ data: { id: 7 } })

@@ -12,7 +12,7 @@ const fetchSuggestedArticleFailed = defineAction(type('FETCH_SUGGESTED_ARTICLE_F
 export const setPreviousSuggestedArticleRead = defineAction(type('SET_PREVIOUS_SUGGESTED_ARTICLE_READ'));
 
 interface SuggestedArticleState {
-  /** None when the program has nothing to suggest. */
+  /** Missing when the program has nothing to suggest. */
   articleId?: number | null;
   isFetching: boolean;
   error: unknown;

@@ -9,7 +9,7 @@ import { combineReducers } from 'redux';
 import { startStore } from '../../Effects/testing';
 import { InGerman } from '../../UI/testing/InGerman';
 
-test('no food shows before it is known what the user avoids, nor after a change; a failure can be tried again', async () => {
+test('shows no food until the user’s filters are known, nor after a change of the diet; a failed request can be retried', async () => {
   await openLocalDatabase();
   const [{ FoodListGuard }, { articlesReducer }, { articlesEpics }, { diet, dietChanged }] = await Promise.all([
     import('./components/FoodListGuard'),

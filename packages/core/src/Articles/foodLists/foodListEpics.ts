@@ -19,7 +19,7 @@ import { ANSWER_MS, pagesOf } from '../content/contentEpics';
 
 type State = WithArticles & WithDiet;
 
-/** Each page is stored as it comes, so that the first foods show at once. */
+/** Stores each page as soon as it arrives, so that the first foods show at once. */
 const fetchArticleFoodItemsEpic: AppEpic = (actions, _state, { server }) =>
   actions.pipe(
     on(fetchArticleFoodItemsInit),
@@ -46,8 +46,9 @@ const filtersOf = (hiddenTags: readonly number[], diet: DietVersion): FoodListFi
 });
 
 /**
- * The server's list with what the user has switched on and off. His own list alone must not replace it: another device, or the
- * questionnaire, may have added to it since. What he switched off before the last change of his allergies stays on.
+ * Applies the user's choice to the server's list of hidden tags. The list on this device must not simply replace the server's, because
+ * another device or the questionnaire may have added tags since. Tags that the user switched off before the last change of their diet stay
+ * hidden.
  */
 function withChoice(hiddenTags: readonly number[], { tagFiltersById, diet }: FoodListFilters, present: DietVersion): number[] {
   const chosen = Object.entries(tagFiltersById).map(([id, isHidden]) => ({ id: Number(id), isHidden }));
@@ -56,7 +57,7 @@ function withChoice(hiddenTags: readonly number[], { tagFiltersById, diet }: Foo
   return [...new Set([...hiddenTags, ...hidden])].filter((id) => !shown.has(id));
 }
 
-/** One list after the other: two quick changes must arrive in the order in which they were made. */
+/** Synchronises one list after the other, because two quick changes must reach the server in the order in which they were made. */
 const syncFoodListFiltersEpic: AppEpic<State> = (actions, state, { server }) => {
   const sync = (articleId: number): Observable<AppAction> => {
     const { version } = state.value.diet;
@@ -76,7 +77,7 @@ const syncFoodListFiltersEpic: AppEpic<State> = (actions, state, { server }) => 
         );
       }),
       map((hiddenTags) => foodListFiltersFetched(articleId, filtersOf(hiddenTags, version), known)),
-      catchError(() => of(foodListFiltersFailed(articleId))), // sent again when the list is opened, or with the next start
+      catchError(() => of(foodListFiltersFailed(articleId))), // retried when the list is opened, or at the next start
     );
   };
   return actions.pipe(

@@ -15,7 +15,7 @@ const foods = [
   food(4, 'Buttermilch', 6, 31, 3),
   food(5, 'Salz', 14),
 ];
-/** The list says nothing about salt. */
+/** Salt (id 5) has no rating, so it isn't part of the list. */
 const ratings = [1, 2, 3, 4].map((id) => ({ id, label: 'good' }));
 const listed = sortedFoods(foods as never, ratings as never, 'de');
 
@@ -24,7 +24,7 @@ test.each<[Partial<FoodSelection>, Partial<FoodTaste>, string[]]>([
   [{ searchTerm: 'BUTTER ' }, {}, ['Butter', 'Buttermilch']],
   [{ foodGroupId: 6 }, { tagFilters: { 3: true, 31: false } }, ['Butter']],
   [{ foodGroupId: 6, onlyFavorites: true }, { favoriteFoodItemIds: [2, 5] }, ['Apfel']],
-])('of a food list, %j with %j finds %j', (selection, taste, names) => {
+])('searching a food list for %j with the preferences %j finds %j', (selection, taste, names) => {
   const found = getQueriedFoodItems(
     listed,
     { onlyFavorites: false, searchTerm: '', ...selection },
@@ -40,7 +40,7 @@ test.each([
   [{ label: 'risky', servingSize: 2, servingSizeUnit: 'tbsp' }, 'numtbsp 2', 'numtbsp 2'],
   [{ label: 'risky', servingSize: 2, servingSizeUnit: null }, 'Articles.foodlist.risky', 'Articles.foodlist.risky'],
   [{ label: '' }, '', ''],
-])('%j: %s, and in the United States %s', (rating, metric, american) => {
+])('%j has the label "%s", and "%s" in the United States', (rating, metric, american) => {
   const formatMessage = (({ id }, values) => (values ? `${id.split('.').at(-1)} ${values.num}` : id)) as FormatMessage;
   const texts = ['de-DE', 'en-US'].map((language) => {
     Object.defineProperty(globalThis, 'navigator', { value: { language }, configurable: true });

@@ -6,13 +6,13 @@ import { type ShownArticle } from '../reader/kinds';
 import { useArticleData } from './useArticleData';
 
 interface Options {
-  /** What the caller knew of the article. */
+  /** What the caller already knows about the article. */
   articleDefaults: ShownArticle;
   programId?: number;
   onGoBack: () => void;
 }
 
-/** The article as it is shown, and what happens when it is finished. */
+/** Loads the article. `onFinish` reports it as finished and goes back. */
 export function useArticleDetails({ articleDefaults, programId, onGoBack }: Options) {
   const dispatch = useDispatch();
   const { id } = articleDefaults;

@@ -4,8 +4,8 @@ import { useStore } from 'react-redux';
 import { type WithArticles } from '../articlesSlice';
 
 /**
- * The function waits until no finished article is on its way to the server. What the server says earlier about the program is
- * of before: ticks would vanish, and the article would be suggested again.
+ * Returns a function that waits until all progress reports have been answered. Program data that is requested earlier may be outdated: the
+ * tick of an article that was just finished would vanish, and the article would be suggested again.
  */
 export function useReportedProgress(): () => Promise<void> {
   const store = useStore<WithArticles>();

@@ -13,7 +13,7 @@ interface Rating {
   feedback?: string;
 }
 
-/** Keeps how far a stored article was read, and tells the server where the article belongs to a program. It never goes back. */
+/** Returns a function that stores the reading progress and, for an article of a program, reports it. The progress never decreases. */
 export function useStoredProgress(article: Stored<'Article'> | null | undefined, programId?: number) {
   const dispatch = useDispatch();
   return useCallback(
@@ -25,7 +25,7 @@ export function useStoredProgress(article: Stored<'Article'> | null | undefined,
       try {
         localDatabase.write(() => localDatabase.create('Article', { id, progress }, 'all'));
       } catch (error) {
-        SentryUtil.captureException(error, { extra: { step: 'storeProgress' } }); // the server keeps it, too
+        SentryUtil.captureException(error, { extra: { step: 'storeProgress' } }); // the report below must still be sent
       }
       if (programId) {
         dispatch(patchArticleProgressInit({ articleId: id, programId, progress, ...rating }));

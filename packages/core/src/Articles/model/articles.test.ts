@@ -22,11 +22,11 @@ test.each([
   expect(getDuration({ type, duration })).toBe(minutes);
 });
 
-test('players count in minutes until an hour is full', () => {
+test('players show minutes and seconds, and hours only from the first full hour on', () => {
   expect([0, 65, 3599, 3600, 3725].map((seconds) => formatTime(seconds, true))).toEqual(['00:00', '01:05', '59:59', '1:00:00', '1:02:05']);
 });
 
-test('a course is done with all of its articles, and begun with any', () => {
+test('a course is completed when all of its articles are, and partially completed when any has been started', () => {
   expect(['1.00', '1.5', '0.99', 1, 0.999, 0, null, undefined].map(isArticleCompleted)).toEqual([
     true,
     true,

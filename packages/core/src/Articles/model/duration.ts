@@ -6,7 +6,7 @@ const clockText = /^(?:\d+[ .])?(\d+):(\d{2})(?::(\d{2})(?:\.\d+)?)?$/;
 const isoText = /^P(?:[\d.]+[YMWD])*(?:T(?:([\d.]+)H)?(?:([\d.]+)M)?(?:([\d.]+)S)?)?$/;
 const timed = new Set(['text', 'audio', 'video', 'questionnaire']);
 
-/** "1:30", "PT1H30M" and "5400000" (milliseconds) are an hour and a half. Whole days don't count. */
+/** "1:30", "PT1H30M" and "5400000" (milliseconds) are an hour and a half. Whole days are ignored. */
 function minutesOfText(text: string): number {
   if (/^[\d.]+$/.test(text)) {
     return Math.floor(Number(text) / 60_000) % 1440;
@@ -24,11 +24,11 @@ export function formatTime(seconds: number, withSeconds: boolean): string {
 
 interface Timed {
   type?: string;
-  /** Seconds, or a text in one of the server's forms. */
+  /** Seconds, or a text in one of the server's formats. */
   duration?: number | string | null;
 }
 
-/** Whole minutes, at least one for what takes time at all. A program says its time as a text. */
+/** In whole minutes, at least 1; 0 when the duration is missing or the type has none. For a program, a text. */
 export function getDuration({ type = '', duration }: Timed): number | string {
   if (typeof duration === 'string') {
     return type === PROGRAM_TYPE ? duration : timed.has(type) ? minutesOfText(duration) || 1 : 0;

@@ -4,7 +4,7 @@ const { typography, colors } = getTheme();
 const { header1, header2, header3, header4, header5, normal, semibold } = typography;
 const gap = { marginBottom: 8 };
 
-/** For what introduces an article. */
+/** The styles of an article's introduction. */
 export const markdownStyles: MarkdownStyles = {
   h1: { ...header1, ...gap },
   h2: { ...header2, ...gap },

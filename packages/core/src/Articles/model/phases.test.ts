@@ -5,7 +5,7 @@ import { getActualCurrentPhase, isActionRequired } from './phases';
 
 const begun = { started: '2026-01-05', modulePhases: [1, 2] };
 
-test('who has not begun a week is still in it', () => {
+test('returns the first past week that the user has not begun, and otherwise the current week', () => {
   const waiting = { modulePhases: [3] };
   const current = { modulePhases: [9] };
   expect(getActualCurrentPhase({ past: [begun, waiting, { modulePhases: [4] }], current })).toBe(waiting);

@@ -21,7 +21,7 @@ interface CourseGroup {
 
 export const getCourseStatus = (course: Course) => getCourseGroupStatus({ courses: [course] });
 
-/** Courses are locked by the program, never by their articles. */
+/** Never `locked`: courses are locked by the program, not by the state of their articles. */
 export function getCourseGroupStatus({ courses }: CourseGroup) {
   if (courses?.every(({ articles }) => articles?.every(({ progress }) => isArticleCompleted(progress)))) {
     return CourseStatus.completed;

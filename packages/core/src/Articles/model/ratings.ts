@@ -4,7 +4,7 @@ import { type MessageId } from '../../Language';
 export const ContentTypes = { article: 'article', program: 'program', audio: 'audio' } as const;
 export type ContentType = keyof typeof ContentTypes;
 
-/** Stars. */
+/** The number of stars. */
 export enum Ratings {
   noRating,
   bad,

@@ -4,7 +4,7 @@ import { AudioWithControls } from './AudioWithControls';
 import { useAudioPlayer } from './useAudioPlayer';
 import { type ShownArticle } from '../reader/kinds';
 
-/** An exercise is finished when its voice has come to the end. */
+/** Plays an audio exercise, which is finished when the voice recording has ended. */
 export function AudioArticleContainer({ article, onFinish }: { article: ShownArticle; onFinish: () => void }) {
   const { state, pause, togglePlay } = useAudioPlayer(article);
   const { onActivity } = useAutomaticLogout();
@@ -17,7 +17,7 @@ export function AudioArticleContainer({ article, onFinish }: { article: ShownArt
       subtitle={article.subtitle ?? ''}
       isPaused={state !== 'play'}
       audioAction={togglePlay}
-      onProgress={onActivity} // who listens is there, though he touches nothing
+      onProgress={onActivity} // listening counts as activity, so that the user isn't signed out
       onEnd={() => {
         pause();
         onFinish();

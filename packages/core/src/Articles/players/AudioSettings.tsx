@@ -12,7 +12,7 @@ import { type SelectedMusic } from './backgroundMusic';
 import { BackgroundMusicPicker } from './BackgroundMusicPicker';
 
 export interface AudioSettingsProps {
-  /** 0 to 1, like the other. */
+  /** 0 to 1, like `musicVolume`. */
   audioVolume: number;
   musicVolume: number;
   writeVolumes: (audioVolume: number, musicVolume: number) => void;

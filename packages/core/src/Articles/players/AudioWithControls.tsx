@@ -23,14 +23,14 @@ import { useExerciseHeader } from './useExerciseHeader';
 
 export interface AudioWithControlsProps {
   articleId?: number;
-  /** Without one there is no voice. */
+  /** The URL of the voice recording. When it is empty, no music is played either. */
   audioUrl: string;
   /** Seconds. */
   duration: number;
   title: string;
   subtitle: string;
   isPaused: boolean;
-  /** Plays, or pauses. */
+  /** Toggles between playing and pause. */
   audioAction: () => void;
   onProgress: (seconds: number) => void;
   onEnd: () => void;
@@ -75,7 +75,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     onLoad: () => {
       setLoading(false);
       if (currentTime > 0) {
-        voice.seekTo(currentTime); // the connection was lost there
+        voice.seekTo(currentTime); // continues where the connection was lost
       }
     },
     onProgress: (seconds) => {
@@ -106,7 +106,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     onError: report,
   });
 
-  // Read in advance: some phones play only what starts in the very moment of the touch.
+  // Read in advance: on some phones, playback must start synchronously with the user's tap.
   const resume = useRef(0);
   useEffect(() => {
     void readPosition(timeKey).then((position) => {
@@ -126,7 +126,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
   };
   const press = () => {
     if (hasFailed) {
-      setFailed(false); // which loads it anew
+      setFailed(false); // loads the recording again
       setLoading(true);
     }
     if (!wasPlayed) {

@@ -7,7 +7,7 @@ import { Text } from '../../UI/text';
 import { type SelectedMusic, tracks } from './backgroundMusic';
 
 export interface BackgroundMusicPickerProps {
-  /** What the choice is about. */
+  /** The name of the group of options, for screen readers. */
   label: string;
   selectedMusic?: SelectedMusic;
   onPicked: (music: SelectedMusic) => void;

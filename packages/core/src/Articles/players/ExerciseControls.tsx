@@ -12,12 +12,12 @@ interface ExerciseControlsProps {
   isLoading: boolean;
   isPaused: boolean;
   onToggle: () => void;
-  /** There is nothing to skip before the first touch. */
+  /** False until the user has started the exercise for the first time. */
   canSkip: boolean;
   onSkip: (seconds: number) => void;
 }
 
-/** In seconds. */
+/** How far the skip buttons jump, in seconds. */
 export const SKIP = 10;
 
 export function ExerciseControls({ isLoading, isPaused, onToggle, canSkip, onSkip }: ExerciseControlsProps) {

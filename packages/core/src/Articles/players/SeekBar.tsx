@@ -10,13 +10,13 @@ export interface SeekBarProps {
   duration: number;
   currentTime: number;
   onSeekStart: () => void;
-  /** The second at which the finger lets go. */
+  /** Called with the position at which the user releases the thumb. */
   onSeek: (seconds: number) => void;
 }
 
 const LET_GO_MS = 100;
 
-/** The time moves along with the thumb. */
+/** A slider for the playback position. The displayed time moves along with its thumb. */
 export function SeekBar({ duration, currentTime, onSeekStart, onSeek }: SeekBarProps) {
   const formatMessage = useFormatMessage();
   const [dragged, setDragged] = useState<number>();
@@ -27,7 +27,7 @@ export function SeekBar({ duration, currentTime, onSeekStart, onSeek }: SeekBarP
   const seek = (seconds: number) => {
     isHeld.current = false;
     onSeek(seconds);
-    // The player needs a moment to say where it is.
+    // The player needs a moment to report its new position.
     letGo.current = setTimeout(() => {
       setDragged(undefined);
     }, LET_GO_MS);
@@ -64,7 +64,7 @@ export function SeekBar({ duration, currentTime, onSeekStart, onSeek }: SeekBarP
             isHeld.current = true;
             onSeekStart();
           } else if (isHeld.current) {
-            seek(currentTime); // the system took the finger away
+            seek(currentTime); // the system has cancelled the touch
           }
         }}
         onChange={setDragged}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useInsets } from '../../UI/layouts';
 
-/** What is being said, above the film's controls. */
+/** The current caption, above the video's controls. */
 export function VideoCaption({ text }: { text: string }) {
   const { fonts } = getTheme();
   const { bottom } = useInsets();

@@ -14,7 +14,7 @@ import { formatTime } from '../model/duration';
 
 const white = { color: '#fff' };
 
-/** Keeps white marks readable on a bright picture. */
+/** A gradient that keeps the white controls readable on a bright picture. */
 export function Shade({ isBelow }: { isBelow: boolean }) {
   const id = useOwnId();
   return (
@@ -33,7 +33,7 @@ export function Shade({ isBelow }: { isBelow: boolean }) {
 interface TopBarProps {
   title?: string;
   subtitle?: string;
-  /** Without it the film has none. */
+  /** Omitted when the video has no captions. */
   captions?: { isOn: boolean; toggle: () => void };
 }
 

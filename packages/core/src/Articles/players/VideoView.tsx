@@ -31,9 +31,9 @@ export interface VideoViewProps {
   /** A picture for the phone's lock screen. */
   image?: string | null;
   captionUrl?: string | null;
-  /** Its folder may hold the film. */
+  /** The video may have been downloaded into this program's folder. */
   programId: number;
-  /** Where the position is kept. */
+  /** The key under which the playback position is stored. */
   timeKey: string;
   onEnd?: () => void;
   onDismissed: () => void;
@@ -41,13 +41,13 @@ export interface VideoViewProps {
 
 const SEEK_MS = 500;
 
-/** The film on the phone, where the program was downloaded, else the one on the server. */
+/** The path of the video on the phone if the program was downloaded, otherwise its URL. */
 async function sourceOf(videoUrl: string, programId: number): Promise<string> {
   const file = `${programFilesPath}${programId}/${videoUrl.split('/').at(-1)}`;
   return (await files.exists(file).catch(() => false)) ? file : videoUrl;
 }
 
-/** Where the film begins, once it is known: what, and from which second on. */
+/** The source of the video and its start position in seconds. `source` is `undefined` until both are known. */
 function useStart({ videoUrl, programId, timeKey }: VideoViewProps) {
   const [start, setStart] = useState<{ source: string; position: number }>();
   useEffect(() => {
@@ -124,7 +124,7 @@ function Player(props: VideoViewProps) {
     clearTimeout(letGo.current);
     if (isSliding) {
       setSeeking(true);
-      controls.show(); // the bar must not vanish under the finger
+      controls.show(); // the controls must not disappear while the user drags the thumb
     } else {
       letGo.current = setTimeout(() => {
         setSeeking(false);
@@ -151,7 +151,7 @@ function Player(props: VideoViewProps) {
     <View style={styles.screen}>
       {source !== undefined && (
         <Video
-          key={tries} // a film that has lost its connection never comes back by itself
+          key={tries} // remounts the video on a retry, because it never recovers from a lost connection by itself
           ref={video}
           source={source}
           isPaused={isPaused || isSeeking}
@@ -161,10 +161,10 @@ function Player(props: VideoViewProps) {
             play();
           }}
           onProgress={(at) => {
-            // While the finger is on its way, the film knows only the old place.
+            // While the user drags the thumb, the video still reports the old position.
             if (!isSeeking) {
               arrive(at);
-              onActivity(); // who watches is there, though he touches nothing
+              onActivity(); // watching counts as activity, so that the user isn't signed out
             }
           }}
           onSeek={arrive}
@@ -213,7 +213,7 @@ function Player(props: VideoViewProps) {
   );
 }
 
-/** Plays a film on the whole screen, from where it was left. */
+/** Plays a video in full screen, from the position where the user left it. */
 export function VideoView(props: VideoViewProps) {
   const { duration, title, onDismissed } = props;
   const { top } = useInsets();

@@ -5,7 +5,7 @@ import eveningFire from '../BGMusic/Evening_Fire.mp3';
 import highOnAMountain from '../BGMusic/High_on_a_Mountain.mp3';
 import sereneLife from '../BGMusic/Serene_Life.mp3';
 
-/** The numbers are what the phone remembers. */
+/** The numbers are stored on the phone, so they must not change. */
 export enum SelectedMusic {
   SERENE_LIFE,
   EVENING_FIRE,
@@ -32,5 +32,5 @@ export const tracks: Record<SelectedMusic, Track> = {
   [SelectedMusic.DIVINE_GARDEN]: { asset: divineGarden, id: 'articles.audio.divineGarden', defaultMessage: 'Divine Garden' },
 };
 
-/** What was stored may be the number of a track that is gone. */
+/** Has a fallback, because the stored number may belong to a track that no longer exists. */
 export const trackOf = (music: number): Track => (tracks as Record<number, Track | undefined>)[music] ?? tracks[SelectedMusic.BUDDHA_MIND];

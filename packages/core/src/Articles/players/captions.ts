@@ -8,7 +8,7 @@ const CAPTIONS_ON = 'captions_on';
 export const cueAt = (cues: readonly VideoCaption[], seconds: number): string =>
   cues.find(({ startTime, endTime }) => startTime <= seconds && seconds <= endTime)?.text ?? '';
 
-/** The captions of a film. Whether they are shown is one choice for all films. */
+/** The captions of a video. Whether captions are shown is one setting for all videos. */
 export function useCaptions(captionUrl?: string | null) {
   const [cues, setCues] = useState<readonly VideoCaption[]>([]);
   const [isOn, setOn] = useState(false);
@@ -24,7 +24,7 @@ export function useCaptions(captionUrl?: string | null) {
         ({ data }) => {
           use(Array.isArray(data) ? data : []);
         },
-        () => undefined, // the film is worth seeing without them
+        () => undefined, // the video is played without captions
       );
     }
     return () => {
@@ -40,7 +40,7 @@ export function useCaptions(captionUrl?: string | null) {
     );
   }, []);
   const toggle = () => {
-    plainStore.set(CAPTIONS_ON, String(!isOn)).catch(() => undefined); // it holds at least for this film
+    plainStore.set(CAPTIONS_ON, String(!isOn)).catch(() => undefined); // the choice still applies to this video
     setOn(!isOn);
   };
   return { cues, isOn, toggle };

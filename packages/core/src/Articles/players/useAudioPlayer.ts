@@ -10,7 +10,7 @@ const note = (isPlaying: boolean) => {
   noted.catch(() => undefined);
 };
 
-/** Whether an exercise plays. The lock screen and the keys of headphones change it, too. */
+/** Whether an exercise is playing. The controls on the lock screen and on headphones can change this, too. */
 export function useAudioPlayer({ title, subtitle, image }: ShownArticle) {
   const [state, setState] = useState<'play' | 'pause'>('pause');
   const play = useCallback(() => {

@@ -8,7 +8,7 @@ const keys = { voice: 'audioVolume', music: 'musicVolume', track: 'backgroundMus
 const USUAL_VOLUME = 0.4;
 
 const read = (key: string) => plainStore.get(key).catch(() => null);
-/** A choice that can't be kept holds for this exercise. */
+/** Ignores errors: a setting that can't be stored still applies to the current exercise. */
 const write = (key: string, value: number) => plainStore.set(key, String(value)).catch(() => undefined);
 
 interface Settings {
@@ -17,10 +17,10 @@ interface Settings {
   track?: SelectedMusic;
 }
 
-/** Volumes and music are the same for all exercises. */
+/** The volumes and the background music, which are the same for all exercises. */
 export function useAudioSettings() {
   const [stored, setStored] = useState<Settings>({ voice: USUAL_VOLUME, music: USUAL_VOLUME });
-  /** What was stored may arrive later than the user's first touch: that one counts. */
+  /** What the user has changed. It takes precedence over `stored`, which may be loaded later than the first change. */
   const [chosen, choose] = useState<Partial<Settings>>({});
   useEffect(() => {
     let isCurrent = true;

@@ -10,12 +10,12 @@ import { Icon } from '../../UI/icons';
 
 interface ExerciseHeader {
   isPaused: boolean;
-  /** Plays, or pauses. */
+  /** Toggles between playing and pause. */
   audioAction: () => void;
   openSettings: () => void;
 }
 
-/** The way back and the settings lie over the picture. Either one pauses the exercise. */
+/** Shows the back button and the settings button over the picture. Both pause the exercise. */
 export function useExerciseHeader(exercise: ExerciseHeader): void {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 const HIDE_MS = 3000;
 
-/** Controls that leave the picture alone after a moment. */
+/** The visibility of player controls, which can be hidden after a delay. */
 export function useHiding() {
   const [isVisible, setVisible] = useState(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -2,7 +2,7 @@ import { alert } from '@kelvo/platform/alerts';
 
 import { useFormatMessage } from '../../Language';
 
-/** What plays comes from the server, so that is the likely reason when it doesn't. */
+/** Returns a function that asks the user to check the connection: the likely reason when audio or video from the server doesn't play. */
 export function useNetworkAlert(): () => void {
   const formatMessage = useFormatMessage();
   return () => {

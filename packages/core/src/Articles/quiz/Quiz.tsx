@@ -27,7 +27,7 @@ interface Look {
   isFaint?: boolean;
 }
 
-/** Once answered, the right choices stand out. After a wrong answer all wrong ones are marked, not only the pressed one. */
+/** After an answer, the correct choices are highlighted. After a wrong one, all wrong choices are marked, not only the selected one. */
 function lookOf(isRight: boolean, answer: AnswerColor): Look {
   const { primary, dusk3, white } = getTheme().colors;
   switch (answer) {
@@ -60,26 +60,26 @@ export interface QuizProps {
   quiz: readonly QuizQuestion[];
   answerResults: readonly boolean[];
   setAnswerResults: (results: boolean[]) => void;
-  /** The question on screen: how it was answered. */
+  /** How the question on the screen was answered. */
   currentResult: AnswerColor;
   setCurrentResult: (result: AnswerColor) => void;
   closeQuiz: () => void;
   completeQuiz: (results: boolean[]) => void;
 }
 
-/** React Native's types lack it. */
+/** A separate object, because React Native's types don't include `tabIndex`. */
 const canTakeFocus: object = { tabIndex: -1 };
 
-/** Asks one question at a time, and shows the right answer at once. */
+/** Asks one question at a time, and shows the correct choices after each answer. */
 export function Quiz({ quiz, answerResults, setAnswerResults, currentResult, setCurrentResult, closeQuiz, completeQuiz }: QuizProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
   const question = quiz[answerResults.length];
-  useTapPause(answerResults.length); // where "Next" was, a new question has "Skip the quiz"
+  useTapPause(answerResults.length); // a double tap on "Next" would hit "Skip the quiz", which takes its place
   const heading = useRef<PlatformText>(null);
   const next = useRef<View>(null);
   const isAnswered = currentResult !== AnswerState.DEFAULT;
-  // The control that was pressed answers no more, or is gone, and would take the keyboard's place on the page with it.
+  // The pressed control is disabled or gone now. Without a new focus, keyboard users would lose their place on the page.
   useEffect(() => {
     if (isAnswered) {
       next.current?.focus();

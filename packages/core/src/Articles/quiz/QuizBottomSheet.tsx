@@ -16,11 +16,11 @@ import { Welcome } from './Welcome';
 
 export interface QuizBottomSheetProps {
   isOpen: boolean;
-  /** The sheet asks to be closed. */
+  /** Called with false when the quiz should be closed. */
   setQuizState: (isOpen: boolean) => void;
   quiz: readonly QuizQuestion[];
   articleId: number;
-  /** The reader wants to begin the article anew. */
+  /** Called when the user wants to read the article again. */
   resetArticle: () => void;
 }
 
@@ -30,7 +30,7 @@ interface MarksProps {
   currentResult: AnswerColor;
 }
 
-/** One for each question. */
+/** A coloured mark for each question. */
 function Marks({ total, answerResults, currentResult }: MarksProps) {
   const { riskyYellow, dusk3 } = getTheme().colors;
   const colorOf = (question: number) => {
@@ -52,7 +52,7 @@ function Marks({ total, answerResults, currentResult }: MarksProps) {
   );
 }
 
-/** A short quiz over the article. It keeps its page while it is closed. */
+/** A short quiz about the article. While it is closed, it keeps its current page. */
 export function QuizBottomSheet({ isOpen, setQuizState, quiz, articleId, resetArticle }: QuizBottomSheetProps) {
   const formatMessage = useFormatMessage();
   const [currentScreen, setCurrentScreen] = useState(QuizScreen.WELCOME);
@@ -76,7 +76,7 @@ export function QuizBottomSheet({ isOpen, setQuizState, quiz, articleId, resetAr
         {...{ quiz, answerResults, setAnswerResults, currentResult, setCurrentResult, closeQuiz }}
         completeQuiz={(results) => {
           setCurrentScreen(QuizScreen.RESULT);
-          saveQuizResult(articleId, results).catch(() => undefined); // the reader has his result
+          saveQuizResult(articleId, results).catch(() => undefined); // the user sees the result anyway
         }}
       />
     ),

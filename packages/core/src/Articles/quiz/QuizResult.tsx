@@ -15,7 +15,7 @@ interface Grade {
   title: MessageId;
   detail: MessageId;
   color: string;
-  /** Readable on that colour. */
+  /** The colour of texts on `color`. */
   ink: 'white' | 'blueBerry';
 }
 

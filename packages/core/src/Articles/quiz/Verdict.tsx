@@ -3,7 +3,10 @@ import { Heard } from '../../UI/text';
 import { type QuizQuestion } from '../articleRecord';
 import { type AnswerColor, AnswerState } from './quizStates';
 
-/** What the colours say, for those who hear the quiz. It is there before the answer: a screen reader tells only what changes. */
+/**
+ * Tells screen reader users whether the answer was correct, which others see from the colours. It is rendered before the answer, because
+ * screen readers only announce changes of an existing element.
+ */
 export function Verdict({ question, answer }: { question: QuizQuestion; answer: AnswerColor }) {
   const formatMessage = useFormatMessage();
   const right = question.choices.flatMap(({ choice, correct }) => (correct ? [choice] : []));

@@ -37,7 +37,7 @@ const tap = (...texts: string[]) =>
     await act(async () => void fireEvent.click(screen.getByText(text)));
   }, Promise.resolve());
 
-test('the quiz goes on where it was closed, and each whole run is sent once', async () => {
+test('the quiz continues where it was closed, and sends the answers of each completed run once', async () => {
   const sent = openQuiz();
   await tap('Quiz starten', 'falsch 1', 'richtig 1', 'Nächste Frage', 'Quiz überspringen');
   expect(screen.queryByText('Zweite?')).toBeNull();
@@ -55,7 +55,7 @@ test('the quiz goes on where it was closed, and each whole run is sent once', as
   expect(screen.queryByText('Vielleicht beim nächsten Mal')).toBeNull();
 });
 
-test('who hears the quiz learns whether he was right, and goes on where he is', async () => {
+test('tells screen reader users whether the answer was correct, and moves the focus to the next step', async () => {
   openQuiz();
   await tap('Quiz starten', 'falsch 1');
   expect(screen.getByText('Leider falsch. Richtig ist: richtig 1, richtig 1b')).toBeTruthy();

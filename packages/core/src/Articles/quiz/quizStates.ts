@@ -1,6 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 
-/** How the question on screen was answered, as the colour behind its choices. */
+/** How the question on the screen was answered. Each value is the background colour of the choices. */
 export const AnswerState = { DEFAULT: '#f5d176', CORRECT: getTheme().colors.primary, FALSE: '#de6a56' } as const;
 export type AnswerColor = (typeof AnswerState)[keyof typeof AnswerState];
 

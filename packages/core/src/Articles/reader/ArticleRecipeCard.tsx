@@ -21,7 +21,7 @@ export type CardContent =
 
 const titleOf = (card: CardContent) => (card.contentType === 'linkedArticle' ? card.content?.title : card.content?.name) ?? '';
 
-/** Leads from a chapter to a recipe, to several of them or to another article. */
+/** A card in a chapter that links to a recipe, to a list of recipes or to another article. */
 export function ArticleRecipeCard({ cardContent, onCardPress }: { cardContent: CardContent; onCardPress: () => void }) {
   const { colors, fonts } = getTheme();
   const { contentType, content } = cardContent;

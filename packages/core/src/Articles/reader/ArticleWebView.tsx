@@ -42,7 +42,7 @@ const pageFonts: readonly PageFont[] = [
   { family: 'Recoleta-Bold', weight: 500, font: typography.recoletaBold },
 ];
 
-/** What the chapter leads to, and how it is opened. */
+/** The card with the recipe, recipe list or article that the chapter links to, and a function that opens it. */
 function useCard({ recipeId, recipeListId, linkedArticle, programId }: ArticleWebViewProps) {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const [recipe] = useLinkedRecipes(recipeId ? [recipeId] : []).recipes;
@@ -53,7 +53,7 @@ function useCard({ recipeId, recipeListId, linkedArticle, programId }: ArticleWe
   }
   if (recipeListId) {
     const card: CardContent = { contentType: CardContentTypes.recipeList, content: { id: recipeListId, name, image } };
-    const isEmpty = recipes?.length === 0; // nothing of it agrees with him
+    const isEmpty = recipes?.length === 0; // the user tolerates none of its recipes
     return isEmpty ? undefined : { card, open: () => navigation.navigate(ScreenNames.ArticleRecipes, { recipeListId }) };
   }
   if (linkedArticle) {
@@ -63,7 +63,7 @@ function useCard({ recipeId, recipeListId, linkedArticle, programId }: ArticleWe
   return undefined;
 }
 
-/** A chapter: its web page, a card that leads on, and the way to the next chapter. */
+/** A chapter: its web page, a card with a linked recipe or article, and a button to the next chapter. */
 export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebViewProps) {
   const { uri, title = '', isLastChapter, onPressNext, onPressFinish, testID } = props;
   const insets = useInsets();
@@ -79,7 +79,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
   }, [address]);
 
   const follow = (target: string) => {
-    // Browsers can't show a page of somebody else inside the app.
+    // Pages of other websites can't be loaded into the app, so the browser opens them.
     if (target.endsWith('pdf') || !isOwnAddress(target)) {
       void openLink(target);
     } else {

@@ -14,7 +14,7 @@ export interface ArticleContainerProps {
   onFinish: () => void;
 }
 
-/** A chapter, and the ways on from it. */
+/** A chapter, and the callbacks to continue from it. */
 export interface CarouselItem {
   chapter: Chapter;
   index: number;
@@ -32,7 +32,7 @@ type Mode = 'intro' | 'carousel' | 'quiz';
 
 const doNothing = () => undefined;
 
-/** Pages through an article: an intro, where there is one, then the chapters, and a quiz over the last of them. */
+/** Pages through an article: an optional intro, then the chapters, and a quiz that opens over the last chapter. */
 export function CarouselArticleContainer({ article, renderIntroItem, renderCarouselItem, onGoBack, onFinish }: CarouselProps) {
   const { id, type, chapters, quiz } = article;
   const [mode, setMode] = useState<Mode>(renderIntroItem ? 'intro' : 'carousel');
@@ -41,7 +41,7 @@ export function CarouselArticleContainer({ article, renderIntroItem, renderCarou
   const last = chapters ? chapters.length - 1 : 0;
   const isOnLast = index === last;
 
-  // Each time the reader comes to the last chapter, whether from the chapter before or by opening the article.
+  // Opens the quiz each time the user reaches the last chapter, also if the article has only one.
   const due = isOnLast && quiz?.length ? quiz : undefined;
   const [offered, setOffered] = useState<typeof due>();
   if (due !== offered) {
@@ -60,13 +60,13 @@ export function CarouselArticleContainer({ article, renderIntroItem, renderCarou
       setMode('intro');
     }
   };
-  /** Ahead of the index while pages move: who presses a button already sees its page. */
+  /** The page that the user sees. It changes before `index`, because the new page's buttons already work while the pages are moving. */
   const seen = useRef(0);
   const latest = useRef({ last, onGoBack, onFinish });
   useEffect(() => {
     latest.current = { last, onGoBack, onFinish };
   });
-  // The same for good: a page that is drawn again would be fetched again.
+  // These functions never change, so that the memoised chapters don't re-render with every page change.
   const goOn = useCallback(() => pager.current?.snapNext(), []);
   const finish = useCallback(() => {
     const now = latest.current;

@@ -7,7 +7,7 @@ import { useInsets } from '../../UI/layouts';
 import { HeaderImage, IntroPage } from './IntroPage';
 import { type ShownArticle } from './kinds';
 
-/** Leads into the chapters of a text. */
+/** The intro of a text article, with a button that opens the chapters. */
 export function CarouselIntro({ article, onOpen }: { article: ShownArticle; onOpen: () => void }) {
   const formatMessage = useFormatMessage();
   const { top } = useInsets();

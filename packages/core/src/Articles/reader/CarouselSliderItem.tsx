@@ -17,7 +17,7 @@ export interface CarouselSliderItemProps extends Omit<CarouselItem, 'chapter'> {
   image?: string | null;
 }
 
-/** One tip of several. */
+/** One page of an article with several tips. */
 export function CarouselSliderItem({ title, heading, content, image, index, isLast, onNext, onFinish }: CarouselSliderItemProps) {
   const { colors, fonts, typography } = getTheme();
   const insets = useInsets();

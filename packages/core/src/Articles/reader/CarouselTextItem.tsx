@@ -4,7 +4,7 @@ import { isTakeway } from '../articleRecord';
 import { ArticleWebView } from './ArticleWebView';
 import { type CarouselItem } from './CarouselArticleContainer';
 
-/** A chapter as a web page. The summary leads nowhere else. */
+/** A chapter as a web page. The chapter with the takeaways has no links to recipes or other articles. */
 export function CarouselTextItem({ chapter, index, isLast, onNext, onFinish }: CarouselItem) {
   const { programId } = useCurrentProgram();
   const formatMessage = useFormatMessage();

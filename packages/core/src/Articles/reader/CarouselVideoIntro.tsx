@@ -14,12 +14,12 @@ import { isArticle, type ShownArticle } from './kinds';
 
 export interface CarouselVideoIntroProps {
   article: ShownArticle;
-  /** Leads into the chapters. */
+  /** Opens the chapters. */
   onOpen: () => void;
   onFinish: () => void;
 }
 
-/** Offers the film. An article without chapters is finished here, once the film was opened. */
+/** Offers the video. If the article has no chapters, the user can finish it here after opening the video. */
 export function CarouselVideoIntro({ article, onOpen, onFinish }: CarouselVideoIntroProps) {
   const formatMessage = useFormatMessage();
   const { programId } = useCurrentProgram();
@@ -63,7 +63,7 @@ export function CarouselVideoIntro({ article, onOpen, onFinish }: CarouselVideoI
               style={[StyleSheet.absoluteFill, styles.rounded]}
             />
           ) : null}
-          {/* Without a place of its own it would lie behind the picture. */}
+          {/* Without this `View`, the icon would be behind the picture, which is positioned absolutely. */}
           <View>
             <PlayIconSvg />
           </View>

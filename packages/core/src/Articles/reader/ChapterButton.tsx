@@ -8,7 +8,7 @@ interface ChapterButtonProps {
   nextID: string;
 }
 
-/** The way on at the end of a chapter: to the next one, or out of the article. */
+/** The button at the end of a chapter: opens the next one or, in the last one, finishes the article. */
 export function ChapterButton({ isLast, onNext, onFinish, nextID }: ChapterButtonProps) {
   const formatMessage = useFormatMessage();
   return isLast ? (

@@ -17,14 +17,14 @@ import { type ShownArticle } from './kinds';
 
 interface HeaderImageProps {
   url: string;
-  /** Without it the picture comes as it is. */
+  /** The width in points for which the picture is resized. Omitted: the picture is loaded in its original size. */
   width?: number;
   Overlay: Drawing;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A photo that shines through a soft window. */
+/** A photo with a decorative overlay. */
 export function HeaderImage({ url, width, Overlay, style, children }: HeaderImageProps) {
   return (
     <View style={[styles.picture, style]}>
@@ -60,12 +60,12 @@ export interface IntroButton {
 interface IntroPageProps {
   article: ShownArticle;
   header: ReactNode;
-  /** Stands between the text and the button. */
+  /** Shown between the text and the button. */
   children?: ReactNode;
   button?: IntroButton;
 }
 
-/** The first page of an article: what it is about, how long it takes, and the way in. */
+/** The first page of an article: what it is about, how long it takes, and a button to open it. */
 export function IntroPage({ article, header, children, button }: IntroPageProps) {
   const { colors, fonts } = getTheme();
   const insets = useInsets();

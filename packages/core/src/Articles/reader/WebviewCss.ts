@@ -5,7 +5,7 @@ const check =
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 22 22"><circle cx="11" cy="11" r="11" fill="${green}"/>` +
   '<path d="M6.4 11.4l3.1 3.1 6.1-6.8" fill="none" stroke="%23fff" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round"/></svg>';
 
-/** How the pages of an article look, in every app that shows them. Its two fonts come with the page. */
+/** The style sheet for the web pages of articles. Its fonts "Work Sans" and "Recoleta-Bold" must be passed to `WebPage` as well. */
 export const WebviewCss = `
 *,::before,::after{box-sizing:border-box}
 article,aside,figcaption,figure,footer,header,hgroup,main,nav,section{display:block}

@@ -4,7 +4,7 @@ import { useDiet } from '../../Diet';
 import { recipeDetails } from '../../Features/PersonalizedRecipes';
 import { retryOfMissing } from '../../UI/loading';
 
-/** The recipes that a chapter leads to, without those that the user must not eat. */
+/** The recipes that a chapter links to, without those that the user must not eat. */
 export function useLinkedRecipes(ids: readonly number[]) {
   const diet = useDiet();
   const queries = useQueries({

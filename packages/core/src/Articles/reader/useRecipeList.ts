@@ -8,8 +8,8 @@ import { fetchArticleRecipeListInit } from '../articlesActions';
 import { type WithArticles } from '../articlesSlice';
 
 /**
- * A list that a chapter leads to. Its recipes, and the picture of the first, are missing while those are older than the last change of
- * what the user must not eat.
+ * The recipe list that a chapter links to. `recipes` and `image` are missing until the list has been downloaded for the current version of
+ * the user's diet.
  */
 export function useRecipeList(id?: number | null) {
   const dispatch = useDispatch();

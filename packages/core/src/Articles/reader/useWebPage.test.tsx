@@ -5,7 +5,7 @@ import { legacy_createStore as createStore } from 'redux';
 
 import { useWebPage } from './useWebPage';
 
-test('a chapter whose answer gets lost on the way is asked for again', async () => {
+test('requests a chapter again when no response arrives', async () => {
   jest.useFakeTimers();
   const chapter = { ok: true, status: 200, headers: { get: () => 'text/html' }, text: async () => 'Schlaf gut' } as unknown as Response;
   const never = (_: unknown, options?: RequestInit) =>

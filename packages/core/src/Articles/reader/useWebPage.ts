@@ -12,15 +12,15 @@ interface Page {
 }
 
 const RETRY_MS = 3000;
-/** On a bad line an answer gets lost without a word, and would be waited for for ever. */
+/** After this time a request is aborted: on a bad connection a response may get lost without an error. */
 const ANSWER_MS = 30_000;
 
-/** Files that no page can be made of. */
+/** Whether the response is a file that can't be shown as a page, such as a picture. */
 const isOther = (answer: Response) => !/^(text\/|application\/(xhtml|json))|^$/.test(answer.headers.get('Content-Type') ?? '');
 
 /**
- * A page that only a signed-in user may read, and those that it leads to. It is fetched anew with each new token, and after a failure
- * again and again. Until the next page has come, the last one stays.
+ * Loads a page that only a signed-in user may read, and the pages that it links to. The page is loaded again with each new access token,
+ * and a failed request is retried until it succeeds. The last page stays until the next one has been loaded.
  */
 export function useWebPage(start: string) {
   const [address, goTo] = useState(start);
@@ -52,11 +52,11 @@ export function useWebPage(start: string) {
       if (answer.status === 401) {
         await tryUpgradeTokenOnce();
         if (getAccessToken() !== token) {
-          return; // the new token brings the page
+          return; // the new token runs this effect again
         }
       }
       if (!answer.ok) {
-        throw new Error(`The page did not come (${answer.status})`); // what came is the server's excuse, and no chapter
+        throw new Error(`The page did not come (${answer.status})`); // the response is an error page, not a chapter
       }
       if (!signal.aborted) {
         setFailed(false);
@@ -64,7 +64,7 @@ export function useWebPage(start: string) {
       }
     };
     const keepLoading = () => {
-      const asking = new AbortController(); // by hand: an older iPhone has no `AbortSignal.any`
+      const asking = new AbortController(); // older iPhones don't support `AbortSignal.any`
       const giveUp = () => asking.abort();
       setTimeout(giveUp, ANSWER_MS);
       signal.addEventListener('abort', giveUp);

@@ -36,21 +36,21 @@ const ArticleError = ({ onRetry, onGoBack }: { onRetry: () => void; onGoBack: ()
   </Waiting>
 );
 
-/** What is no other kind is a text. */
+/** Articles of any other type are shown as a text. */
 const containers: Record<string, ComponentType<ArticleContainerProps> | undefined> = {
   [ArticleTypes.audio]: AudioArticleContainer,
   [ArticleTypes.video]: VideoArticleContainer,
   [ArticleTypes.slider]: SliderArticleContainer,
 };
 
-/** Shows an article of any kind that is read, heard or seen. */
+/** Shows an article: a text, tips, an audio exercise or a video. */
 export function ArticleDetailsScreen() {
   const { params } = useRoute<RouteProp<Record<string, { article?: ShownArticle } | undefined>>>();
   const navigation = useNavigation();
   const { programId } = useCurrentProgram();
   const isLeft = useRef(false);
   const onGoBack = () => {
-    // The page stays touchable while it slides away: a second tap would close the next one.
+    // The page still receives touches while it slides away: a second tap would close the page below, too.
     if (!isLeft.current) {
       isLeft.current = true;
       navigation.goBack();

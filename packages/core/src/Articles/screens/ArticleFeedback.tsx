@@ -11,7 +11,7 @@ import { BackButton } from '../../UI/headers';
 import { SafeAreaViewWithInsets, useKeyboardHeight } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 
-/** Asks what was not good. Whoever opens it decides what becomes of the answer, and closes it. */
+/** Asks the user what they didn't like. `onSubmit`, a route parameter, must process the answer and close the screen. */
 export function ArticleFeedback() {
   const { params } = useRoute<RouteProp<Record<string, { onSubmit?: (feedback: string) => void } | undefined>>>();
   const navigation = useNavigation();

@@ -12,7 +12,7 @@ import { useLinkedRecipes } from '../reader/useLinkedRecipes';
 import { useRecipeList } from '../reader/useRecipeList';
 import { Loading } from '../../UI/loading';
 
-/** The recipes that a chapter leads to. */
+/** The recipes of a list that a chapter links to. */
 export function ArticleRecipes() {
   const { params } = useRoute<RouteProp<Record<string, { recipeListId?: number } | undefined>>>();
   const list = useRecipeList(params?.recipeListId);

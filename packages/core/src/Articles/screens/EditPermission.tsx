@@ -7,8 +7,8 @@ import { useProgramState } from '../../Features/HealthProgram';
 import { setCanEditFoodItems } from '../../FoodDatabase';
 
 /**
- * From the week after the one in which the list opened, the user may change what it says about a food. Shows nothing: by itself,
- * it is not asked anew when the list is searched.
+ * Lets the user change the ratings of a food list from the week after the list was unlocked. It renders nothing, and is a component of its
+ * own so that updates of its data don't re-render the list.
  */
 export function EditPermission({ articleId }: { articleId: number }) {
   const dispatch = useDispatch();

@@ -7,11 +7,11 @@ import { FoodDetail } from '../foodLists/components/FoodDetail';
 
 interface Params {
   foodItemId?: number;
-  /** Of what the list says about the food. */
+  /** The `realmId` of the food's `ArticleFoodListItem`. */
   foodListItemId?: string;
 }
 
-/** The record with this key, as it is now. */
+/** The record whose property `key` has this value. Re-renders when the record changes. */
 const useRecord = <Name extends 'FoodItemSchema' | 'ArticleFoodListItem'>(type: Name, key: string, value: unknown) =>
   useQuery(type, [`${key} == $0`, value ?? null])[0] as Stored<Name> | undefined;
 

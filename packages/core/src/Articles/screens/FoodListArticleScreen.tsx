@@ -7,7 +7,7 @@ import { getIsFetching, hasError } from '../articlesSelectors';
 import { type WithArticles } from '../articlesSlice';
 import { NotFound, OfflineWarning, SkeletonPlaceholder } from '../components';
 
-/** Behind old links. What it showed has moved to the food list's own pages. */
+/** Only reached by old links. Its content has moved to the food list's own screens. */
 export function FoodListArticleScreen() {
   const { articleId } = (useRoute().params ?? {}) as { articleId?: number };
   const isFetching = useSelector((state: WithArticles) => getIsFetching(state));

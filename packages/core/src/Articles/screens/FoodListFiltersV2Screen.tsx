@@ -19,18 +19,18 @@ import { FoodFilterGroup } from '../foodLists/components/FoodFilterGroup';
 import { FoodListGuard } from '../foodLists/components/FoodListGuard';
 import { useListedFoods } from '../foodLists/hooks/useListedFoods';
 
-/** What the user must avoid: foods that hold it leave the list. Nothing changes before he saves. */
+/** Lets the user choose what they must avoid. Foods that contain it are hidden from the list. Nothing changes until the user saves. */
 export function FoodListFiltersV2Screen() {
   const { articleId = -1 } = (useRoute().params ?? {}) as { articleId?: number };
   const { goBack } = useNavigation();
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();
   const known = useSelector((state: WithArticles & WithDiet) => getKnownFoodListFilters(state, articleId));
-  // Only what he touches, so that it goes with whatever the server says meanwhile.
+  // Holds only the user's changes, so that they also apply to filters that arrive from the server meanwhile.
   const [edits, setEdits] = useState<Readonly<Record<number, boolean>>>({});
   const filters = { ...known?.tagFiltersById, ...edits };
   const edit = (touched: typeof edits) => {
-    // What is ticked and cleared again is no choice: another device may hide it meanwhile.
+    // A tag that was ticked and cleared again is not a change: another device may hide it meanwhile.
     const isChange = ([id, isHidden]: [string, boolean]) => isHidden !== (known?.tagFiltersById[Number(id)] ?? false);
     setEdits(Object.fromEntries(Object.entries({ ...edits, ...touched }).filter(isChange)));
   };

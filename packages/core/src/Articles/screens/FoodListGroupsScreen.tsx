@@ -21,7 +21,7 @@ import { useFoodTaste, useListedFoods } from '../foodLists/hooks/useListedFoods'
 
 const compare = (a: number | null | undefined, b: number | null | undefined) => (a ?? 0) - (b ?? 0);
 
-/** A food list by its groups; or what is searched, or the favourites, of all of them. */
+/** The groups of a food list. During a search, or when only favourites are shown, the matching foods of all groups instead. */
 export function FoodListGroupsScreen() {
   const { articleId = -1 } = (useRoute().params ?? {}) as { articleId?: number };
   const navigation = useNavigation<FoodListNavigation>();
@@ -34,7 +34,7 @@ export function FoodListGroupsScreen() {
   const [searchTerm, setSearchTerm] = useState('');
   const [isMistyped, setMistyped] = useState(false);
   const found = useMemo(() => getQueriedFoodItems(all, { onlyFavorites, searchTerm }, taste), [all, onlyFavorites, searchTerm, taste]);
-  // The list follows when the user pauses; that there is nothing to find shows at once.
+  // The list is updated when the user pauses, but a text without any match is reported at once.
   const isNothingFound = isMistyped || found.length === 0;
 
   const openGroup = (foodGroupId?: number) => {
@@ -115,7 +115,7 @@ export function FoodListGroupsScreen() {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  // Its text stands in line with the cards, on either side.
+  // Compensates for the button's padding, so that its text is aligned with the cards, also when it wraps.
   seeAll: { marginHorizontal: -16 },
   groups: { padding: 16, gap: 12 },
 });

@@ -27,7 +27,7 @@ const inTabs = (found: readonly ListedFood[]) =>
 
 interface Params {
   articleId?: number;
-  /** All groups without it. */
+  /** Omitted to show all groups. */
   foodGroupId?: number | null;
 }
 

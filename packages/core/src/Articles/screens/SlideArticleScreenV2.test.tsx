@@ -20,8 +20,8 @@ const tap = async (testId: string) => {
   await act(async () => void fireEvent.click(button));
 };
 
-test('reading on is noted; a poor rating asks why, and both reach the server', async () => {
-  // The page for feedback gets a function with its route. That harms only a navigation state that is saved, and ours never is.
+test('reports the reading progress and the rating, and after a poor rating also asks for the reason and reports it', async () => {
+  // React Navigation warns that a route parameter is a function. This would only matter if the navigation state were persisted.
   const warnings = jest.spyOn(console, 'warn').mockImplementation();
   await emptyDatabase();
   const chapters = [1, 2, 3].map((id) => ({ id, title: `Tipp ${id}`, text: 'Iss langsam.' }));

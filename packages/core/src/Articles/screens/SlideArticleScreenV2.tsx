@@ -24,9 +24,9 @@ import { ArticleSlide } from '../reader/ArticleSlide';
 
 interface Params {
   articleId?: number;
-  /** Without it the server learns nothing. */
+  /** If omitted, the progress is not reported to the server. */
   programId?: number;
-  /** The home screen had suggested it. */
+  /** The article was opened as a suggestion of the home screen. */
   fromDashboardScreen?: boolean;
   originProgramId?: number;
 }
@@ -39,7 +39,7 @@ function storedArticle(id: number): Stored<'Article'> | null {
   }
 }
 
-/** Leads back to where the article was opened. */
+/** Returns a function that leads back to where the article was opened. */
 function useClosing({ fromDashboardScreen = false, originProgramId, programId }: Params) {
   const navigation = useNavigation();
   return async () => {
@@ -151,7 +151,7 @@ function Slides({ article, params }: { article: Stored<'Article'>; params: Param
   );
 }
 
-/** Pages through an article that is stored on the phone, and asks how it was. */
+/** Pages through an article that is stored on the phone, and asks the user to rate it. */
 export function SlideArticleScreenV2() {
   const { params = {} } = useRoute<RouteProp<Record<string, Params | undefined>>>();
   const { articleId } = params;

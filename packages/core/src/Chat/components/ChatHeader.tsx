@@ -12,7 +12,7 @@ import { chatColors } from '../chatColors';
 interface ChatHeaderProps extends Omit<SafeAreaViewWithInsetsProps, 'children' | 'edges' | 'style'> {
   onBackButtonPress?: () => void;
   title?: string;
-  /** With whom the user talks. */
+  /** The name of the user's chat partner. Replaces `title`. */
   nutri?: string;
   theme?: keyof typeof HeaderTheme;
 }

@@ -7,7 +7,7 @@ import { TemplateButton } from '../../UI/buttons';
 import { useInsets } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 
-/** Invites to the first message. */
+/** Invites the user to write their first message. */
 export function ChatInitialScreen({ onPress }: { onPress: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();

@@ -5,7 +5,7 @@ import { ChatOverlayPattern, ChatPersonOne, ChatPersonThree, ChatPersonTwo } fro
 import { useFormatMessage } from '../../Language';
 import { Text } from '../../UI/text';
 
-/** Who reads what the user is about to write. It goes with the first message. */
+/** Introduces the support team. Shown only while the chat has no messages. */
 export function ChatOverlay() {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

@@ -6,10 +6,10 @@ import { useFormatMessage } from '../../Language';
 import { LoadingAnimation, OfflineWarning } from '../../UI/overlays';
 import { SupportChatContext } from '../ChatContext';
 
-/** Connecting rarely takes longer where there is a connection. */
+/** Connecting rarely takes longer than this while the device is online. */
 const PATIENCE_MS = 5000;
 
-/** Until the first messages have come. Who is offline learns it here; the chat appears by itself once the line is back. */
+/** Shown until the first messages have loaded. Tells the user when they are offline; the chat opens by itself once they are online. */
 export function ChatWaiting() {
   const formatMessage = useFormatMessage();
   const { reconnect } = useContext(SupportChatContext);

@@ -19,14 +19,15 @@ interface MessageFormProps {
   onBlur?: () => void;
 }
 
-/** What could not be sent stays in the field. */
+/** The field for a new message. Text that could not be sent stays in the field. */
 export function MessageForm({ isSent, postMessage, onFocus, onBlur }: MessageFormProps) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   const field = useRef<PlatformTextInput>(null);
   const [text, setText] = useState('');
   const [isSending, setSending] = useState(false);
-  // He may look something up before he sends it. And he may leave as soon as he has, before the field knows that it arrived.
+  // Keeps a draft when the user leaves the chat, for example to look something up. If they leave right after sending, the sent text may
+  // still be kept as a draft: `isSent` filters it out.
   useUnsavedText('chat', text, (kept) => !isSent(kept) && setText(kept), true);
 
   const send = async () => {
@@ -36,7 +37,7 @@ export function MessageForm({ isSent, postMessage, onFocus, onBlur }: MessageFor
     setSending(true);
     try {
       await postMessage({ text });
-      // What was written meanwhile has not been sent.
+      // Keeps what the user has typed while the message was being sent.
       setText((now) => (now.startsWith(text) ? now.slice(text.length) : now));
       field.current?.blur();
     } catch {
@@ -50,7 +51,7 @@ export function MessageForm({ isSent, postMessage, onFocus, onBlur }: MessageFor
   return (
     <View style={[styles.bar, { backgroundColor: colors.white, borderColor: colors.skeleton }]}>
       <View style={styles.field}>
-        {/* The field is as high as its text, which a browser doesn't do by itself. */}
+        {/* An invisible copy of the text gives the field its height: browsers don't grow a text field by themselves. */}
         <Text aria-hidden numberOfLines={5} style={[styles.text, styles.measure]}>{`${text}\u200B`}</Text>
         <TextInput
           ref={field}

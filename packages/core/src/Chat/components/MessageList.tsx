@@ -8,25 +8,25 @@ import { useIntl } from '../../Language';
 import { Text } from '../../UI/text';
 import { MessageBubble } from './MessageBubble';
 
-/** So near to the oldest message the earlier ones are fetched. */
+/** In pixels: earlier messages are fetched when the user has scrolled this close to the oldest one. */
 const NEAR = 200;
 
 interface MessageListProps {
   messages: readonly ChatMessage[];
-  /** False once there is nothing older. */
+  /** Resolves to false once there are no older messages. */
   loadEarlier?: () => Promise<boolean>;
 }
 
 /**
- * The newest message stands at the bottom. The list is a reversed column: it begins there, and what is added at its top leaves the
- * messages in view where they are.
+ * The newest message is at the bottom. The list is a reversed column: it starts scrolled to the bottom, and older messages that are added
+ * at the top don't move the visible ones.
  */
 export function MessageList({ messages, loadEarlier }: MessageListProps) {
   const { formatDate, formatMessage } = useIntl();
   const { colors } = getTheme();
   const sizes = useRef({ shown: 0, whole: 0 });
   const isBusy = useRef(false);
-  const isComplete = useRef<typeof loadEarlier>(undefined); // for this connection to the room
+  const isComplete = useRef<typeof loadEarlier>(undefined); // the `loadEarlier` that has reached the end; a reconnect passes a new one
 
   const loadIfNear = async (above: number) => {
     if (above > NEAR || isBusy.current || !loadEarlier || isComplete.current === loadEarlier || messages.length === 0) {

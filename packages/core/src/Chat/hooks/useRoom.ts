@@ -10,10 +10,10 @@ import { removeNotices } from '../showNotice';
 
 const ignored = () => undefined;
 
-/** The user's room. What it held stays while the connection is renewed. */
+/** Opens the user's chat room. Its messages stay visible during a reconnect. */
 export function useRoom() {
   const chat = useSupportChat();
-  // As text: the same groups come in a new list with each update of the account.
+  // Serialised, because each update of the account brings a new array, and the effect below would reopen the room for the same groups.
   const attributes = JSON.stringify(roomAttributes(useSelector(getUserGroups)));
   const isSeen = useIsSeen();
   const [room, setRoom] = useState<ChatRoom | null>(null);
@@ -35,7 +35,7 @@ export function useRoom() {
 
   const lastId = messages?.at(-1)?.id;
   const markRead = useEffectEvent(() => {
-    room?.markRead().catch(ignored); // the next message marks this one, too
+    room?.markRead().catch(ignored); // the next call also covers these messages
     removeNotices(messages ?? []);
   });
   useEffect(() => {

@@ -9,7 +9,7 @@ import { MessageForm } from '../components/MessageForm';
 import { MessageList } from '../components/MessageList';
 import { useRoom } from '../hooks/useRoom';
 
-/** The talk with the support team. */
+/** The chat with the support team. */
 export function Chat() {
   const navigation = useNavigation();
   const { bottom } = useInsets();

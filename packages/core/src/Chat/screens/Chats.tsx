@@ -14,7 +14,7 @@ import { ChatPreview } from '../components/ChatPreview';
 import { ChatWaiting } from '../components/ChatWaiting';
 import { messageText } from '../messageText';
 
-/** All talks with the team. Who has had none yet is invited to begin. */
+/** The user's chats with the support team. Without any message yet, invites the user to write one. */
 export function Chats() {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();

@@ -20,7 +20,7 @@ const stored = (track?: ActivityTrack): Activity[] => {
   }));
 };
 
-/** The server's activities on this device, as plain copies. */
+/** Reads and writes the suggested activities in the database. Returns plain copies of the records. */
 export const ActivitiesDBService = {
   getOnboardingActivitiesSync: () => readOr([], () => stored(ActivityTrack.ONBOARDING)),
   getOngoingActivitiesSync: () => readOr([], () => stored(ActivityTrack.ONGOING)),

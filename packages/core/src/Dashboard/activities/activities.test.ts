@@ -46,7 +46,7 @@ function start(suggested: () => unknown, localeChanged = false) {
   return { ...store, server, state: () => store.getState().activities };
 }
 
-test('activities are stored, and later only changes are asked for; a new language brings all of them again', async () => {
+test('stores activities and then requests only changes; after a language change, requests all of them again', async () => {
   const enterEmail = activity(1, ActivityType.ENTER_EMAIL);
   const { dispatch, state, server } = start(() => [enterEmail, activity(2, ActivityType.OPEN_ARTICLE, 'ongoing')]);
   dispatch(fetchSuggestedActivities());
@@ -63,14 +63,14 @@ test('activities are stored, and later only changes are asked for; a new languag
   expect(next.state().onboardingActivities).toMatchObject([{ id: 3 }]);
 });
 
-test('an answer that is no list stores nothing', async () => {
+test('stores nothing when the answer is not a list', async () => {
   const { dispatch, state } = start(() => ({ detail: 'no' }));
   dispatch(fetchSuggestedActivities());
   await settle();
   expect(state()).toMatchObject({ status: 'ERROR', fetchedOnboardingAndOngoingActivitesTimestamp: null });
 });
 
-test('suggested articles come page by page, once in a run', async () => {
+test('fetches suggested articles page by page, and only once per start of the app', async () => {
   const { dispatch, state, server } = start(() => []);
   dispatch(authenticateSuccess());
   await settle();
@@ -80,7 +80,7 @@ test('suggested articles come page by page, once in a run', async () => {
   expect(state()).toMatchObject({ programActivities: [{ id: 0 }, { id: 50 }, { id: 100 }], isEnrolledInProgram: true });
 });
 
-test('who enters an address has done that activity, once', async () => {
+test('completes the activity "enter your e-mail" once, when the user has entered an address', async () => {
   const { dispatch, state, seen } = start(() => [activity(1, ActivityType.ENTER_EMAIL)]);
   dispatch(fetchSuggestedActivities());
   await settle();
@@ -91,7 +91,7 @@ test('who enters an address has done that activity, once', async () => {
   expect(seen.filter(({ type }) => type.includes('COMPLETE_'))).toHaveLength(1);
 });
 
-test('a meal is suggested while it is time for it and none is in the journal', () => {
+test('suggests tracking a meal during its hours, unless it is in the journal already', () => {
   const isShown = (hour: number, minute = 0) => {
     setClock(() => new Date(2026, 2, 10, hour, minute).getTime());
     return shouldShowActivity({ activity: activity(1, ActivityType.OPEN_TRACKING), isEligibleToSeePrograms: false });
@@ -102,7 +102,7 @@ test('a meal is suggested while it is time for it and none is in the journal', (
   expect([isShown(11, 59), isShown(12)]).toEqual([false, true]);
 });
 
-test('the first days end after a week', () => {
+test('the onboarding phase ends seven days after the onboarding was done', () => {
   const hoursAgo = (hours: number) => new Date(new Date(2026, 2, 10, 9).getTime() - hours * 3_600_000);
   expect([isOnboardingCompleted(hoursAgo(7 * 24 - 1)), isOnboardingCompleted(hoursAgo(7 * 24)), isOnboardingCompleted(null)]).toEqual([
     false,

@@ -29,7 +29,7 @@ const fetchSuggestedActivitiesInitEpic: Epic = (actions) =>
     map(() => fetchSuggestedActivities()),
   );
 
-/** In a new language all of them come again, and replace those that are here. */
+/** Requests only what has changed. After a language change, requests all activities, which then replace those in the state. */
 const fetchSuggestedActivitiesEpic: Epic = (actions, state, { server }) =>
   actions.pipe(
     on(fetchSuggestedActivities),
@@ -52,7 +52,7 @@ const fetchSuggestedArticlesInitEpic: Epic = (actions) =>
     map(() => fetchSuggestedArticlesInit()),
   );
 
-/** Each page asks for the next one. After a failure the next sign-in goes on with the page that is missing. */
+/** Each received page triggers the request for the next one. After a failure, the next sign-in continues with the missing page. */
 const fetchSuggestedArticlesPageEpic: Epic = (actions, state, { server }) =>
   actions.pipe(
     on(fetchSuggestedArticlesInit, fetchSuggestedArticlesPageSuccess),
@@ -81,7 +81,7 @@ const fetchSuggestedArticlesSuccessEpic: Epic = (actions) =>
     map(() => fetchSuggestedArticlesSuccess()),
   );
 
-/** Whoever has entered an address has done what was suggested. */
+/** Completes the activity "enter your e-mail" once the user has entered an address. */
 const enterEmailActivityEpic: Epic = (actions, state) =>
   actions.pipe(
     on(accountInfoUpdateSuccess),

@@ -15,10 +15,10 @@ const ONBOARDING_DAYS = 7;
 
 interface Meal {
   title: MessageId;
-  /** It is suggested during these hours of the local clock … */
+  /** The meal is suggested from this hour (local time) until the hour `until`. */
   from: number;
   until: number;
-  /** … unless food was tracked since this one. */
+  /** The meal isn't suggested if food was tracked since this hour. */
   trackedFrom: number;
 }
 const meals: readonly Meal[] = [
@@ -56,7 +56,7 @@ export const getNonCompletedOnboardingActivities = (state: WithActivities) =>
 /** @unread */
 export const getNonCompletedOngoingActivities = (state: WithActivities) =>
   getPlatformSpecificOngoingActivities(state).filter(({ id }) => !state.activities.completedOngoingActivitiesById[id]);
-/** Articles that the device doesn't know stay. @unread */
+/** Articles that aren't stored on this device count as not completed. @unread */
 export const getNonCompletedArticles = ({ activities }: WithActivities) =>
   activities.programActivities.filter(({ id }) => !isArticleCompleted(localDatabase.objectForPrimaryKey('Article', id)?.progress));
 
@@ -87,7 +87,7 @@ export function shouldShowActivity({ activity, email, unverifiedEmail, isEligibl
 export const isOnboardingCompleted = (doneOn?: Date | string | null): boolean =>
   !!doneOn && now().getTime() - new Date(doneOn).getTime() >= ONBOARDING_DAYS * DAY_MS;
 
-/** What suits the user at this moment. After the first days nothing is suggested. @unread */
+/** The activities that suit the user at this moment; none after the onboarding phase. @unread */
 export function getActivitiesToShow(state: WithActivities & WithAccountInfo & WithArticles) {
   const { email, unverifiedEmail, onboardingDoneOnDate } = state.accountInfo;
   if (isOnboardingCompleted(onboardingDoneOnDate)) {

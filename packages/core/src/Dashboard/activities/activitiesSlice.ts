@@ -15,10 +15,10 @@ export interface ActivitiesState {
   onboardingActivities: readonly Activity[];
   ongoingActivities: readonly Activity[];
   programActivities: readonly SuggestedArticle[];
-  /** Unix seconds. Installed apps hold it under this name. */
+  /** Unix time in seconds. Installed apps have stored this field under this name, so it can't be renamed. */
   fetchedOnboardingAndOngoingActivitesTimestamp: number | null;
   isEnrolledInProgram: boolean;
-  /** The next page to ask for; null after the last. */
+  /** The next page to request; null after the last one. */
   suggestedArticlesFetchedPage: number | null;
   completedOnboardingActivitiesById: Readonly<Record<number, true>>;
   completedOngoingActivitiesById: Readonly<Record<number, true>>;
@@ -31,7 +31,7 @@ export interface WithActivities {
 const type = <const Name extends string>(name: Name) => `[activities] ${name}` as const;
 
 export const fetchSuggestedActivities = defineAction(type('FETCH_SUGGESTED_ACTIVITIES_INIT'));
-/** With `forceReset` they replace those that are there. */
+/** With `forceReset`, the activities replace those in the state; otherwise, they are added. */
 export const fetchSuggestedActivitiesSuccess = defineAction(
   type('FETCH_SUGGESTED_ACTIVITIES_SUCCESS'),
   (activities: readonly Activity[], forceReset: boolean = false) => ({ activities, forceReset }),
@@ -62,7 +62,7 @@ const initialState = (): ActivitiesState => ({
   completedActivityTimestamp: null,
 });
 
-/** An id stands in one list only, and the copy that was there first stays until the next start. */
+/** Each id appears in one list only. An activity that is already in the state isn't updated until the next start. */
 function merge(state: ActivitiesState, received: readonly Activity[], forceReset: boolean) {
   const of = (track: ActivityTrack) => received.filter((activity) => activity.track === track);
   const [onboarding, ongoing] = [of(ActivityTrack.ONBOARDING), of(ActivityTrack.ONGOING)];

@@ -1,7 +1,7 @@
-// What the server suggests is kept here and followed, but no screen shows it at present.
+// The app stores the suggested activities and notices when they are completed, but no screen shows them at present.
 import { type SuggestedActivity } from '../../Api';
 
-/** Small things to do, which the server suggests. */
+/** A small task that the server suggests. */
 export type Activity = SuggestedActivity;
 
 export const ActivityType = {
@@ -15,7 +15,7 @@ export const ActivityType = {
   OPEN_WEBVIEW: 'OPEN_WEBVIEW',
 } as const;
 
-/** The first days, and all the time after them. */
+/** `ONBOARDING` is the first week, `ONGOING` the time after it. */
 export enum ActivityTrack {
   ONBOARDING = 'onboarding',
   ONGOING = 'ongoing',

@@ -3,13 +3,13 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface DetailViewCellContainerProps {
-  /** Above and below the content. */
+  /** The space above and below the content. */
   spacing: number;
   isLast: boolean;
   children: ReactNode;
 }
 
-/** A row of a list. A line parts it from the next one. */
+/** A row of a list, with a line below it unless it is the last one. */
 export const DetailViewCellContainer = ({ spacing, isLast, children }: DetailViewCellContainerProps) => (
   <View style={{ paddingTop: spacing }}>
     <View style={styles.row}>{children}</View>

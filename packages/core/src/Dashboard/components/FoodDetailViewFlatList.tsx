@@ -20,10 +20,10 @@ const titleColors = {
   [FoodDetailViewFlatListType.weeklyOverview]: 'grey',
 } as const;
 
-/** A card has room for so many. */
+/** The number of rows that fit into a card. */
 const ROWS_WITHOUT_SCROLLING = 5;
 
-/** Nothing in the list takes the focus, and without it nobody could scroll by keyboard. React Native's types lack that. */
+/** Makes the list focusable: its rows aren't, so it couldn't be scrolled by keyboard otherwise. React Native's types lack `tabIndex`. */
 const byKeyboard: object = { tabIndex: 0 };
 
 interface FoodDetailViewFlatListProps extends Omit<FlatListProps<FoodItemOccurrence>, 'data' | 'renderItem'> {
@@ -35,7 +35,7 @@ interface FoodDetailViewFlatListProps extends Omit<FlatListProps<FoodItemOccurre
 export function FoodDetailViewFlatList({ foodItemsByOccurrence, detailViewFlatListType, ...rest }: FoodDetailViewFlatListProps) {
   const scrolls =
     detailViewFlatListType === FoodDetailViewFlatListType.weeklyOverview || foodItemsByOccurrence.length > ROWS_WITHOUT_SCROLLING;
-  // Scrolling stays on for a short list, too: in a browser, a finger that starts on a list without it can't scroll the page either.
+  // Scrolling stays enabled for short lists: in a browser, a swipe that starts on a list without scrolling can't scroll the page either.
   return (
     <FlatList
       {...rest}

@@ -10,7 +10,7 @@ interface FoodInsightsSettingsHeaderProps {
 
 const white = { color: '#FFFFFF', fontSize: 16 };
 
-/** A side has a button only when it has both a text and something to do. */
+/** A button is shown only if both its text and its handler are given. */
 export const FoodInsightsSettingsHeader = ({ title, leftText, onLeftPress, rightText, onRightPress }: FoodInsightsSettingsHeaderProps) => (
   <NavigationHeader
     shouldUpdate

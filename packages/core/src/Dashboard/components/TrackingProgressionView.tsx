@@ -10,7 +10,7 @@ import { Text } from '../../UI/text';
 import { type WithGamification } from '../gamificationSlice';
 import { getMinimumRequiredTrackingPointsAfterMultiplier, getTotalTrackingPointsTodayAfterMultiplier } from '../model/trackingPoints';
 
-/** What the card invites to. */
+/** The streak, in days, that the card encourages the user to reach. */
 const STREAK_GOAL = 3;
 
 function streakText(days: number, today: boolean, formatMessage: FormatMessage): string {
@@ -29,11 +29,11 @@ function streakText(days: number, today: boolean, formatMessage: FormatMessage):
     : formatMessage({ id: 'dashboard.trackingProgress.need%dMoreDays' }, { dayMissing });
 }
 
-/** Today's points and the days in a row. */
+/** Shows today's points and the current streak. */
 export function TrackingProgressionView() {
   const formatMessage = useFormatMessage();
   const { streak, today } = useSelector(({ gamification }: WithGamification) => gamification);
-  useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingDBModified); // then today's points are read again
+  useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingDBModified); // re-renders when the journal changes
   const points = getTotalTrackingPointsTodayAfterMultiplier();
   const goal = getMinimumRequiredTrackingPointsAfterMultiplier();
   const { colors, fonts } = getTheme();

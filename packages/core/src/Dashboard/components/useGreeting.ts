@@ -3,7 +3,7 @@ import { now } from '@kelvo/platform/clock';
 import { useUserMetaData } from '../../Account';
 import { useFormatMessage } from '../../Language';
 
-/** From the last hour of the day back to the first. */
+/** In descending order: the first entry whose `from` has been reached applies. */
 const greetings = [
   { from: 23, id: 'dashboard.greetings.hey', defaultMessage: 'Hey,' },
   { from: 18, id: 'dashboard.greetings.goodEvening', defaultMessage: 'Good Evening,' },
@@ -12,7 +12,7 @@ const greetings = [
   { from: 0, id: 'dashboard.greetings.hey', defaultMessage: 'Hey,' },
 ] as const;
 
-/** Two lines, by the hour at which they are drawn. */
+/** The two lines of the greeting, which depends on the hour of the render. */
 export function useGreeting(): { hello: string; name: string } {
   const formatMessage = useFormatMessage();
   const nickname = useUserMetaData((user) => user?.nickname);

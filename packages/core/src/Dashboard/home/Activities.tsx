@@ -11,7 +11,7 @@ import { Text } from '../../UI/text';
 import { useGreeting } from '../components/useGreeting';
 import { SuggestedArticle } from './SuggestedArticle';
 
-/** Greets the user, and says how far he is and what comes next. */
+/** Shows a greeting, the user's progress in the program and the next article. */
 export function Activities({ navigateToPrograms, style, ...rest }: ViewProps & { navigateToPrograms: () => void }) {
   const { colors, spacing } = getTheme();
   const formatMessage = useFormatMessage();
@@ -61,7 +61,7 @@ function ProgressBar({ progressColor, backgroundColor }: { progressColor: string
   const { programId } = useCurrentProgram();
   const { progress, refetch } = useProgramState();
   useRefetchOnFocus(refetch, programId !== 0);
-  // The line above says it in words.
+  // Hidden from screen readers: the text above already says it.
   return <Bar aria-hidden progress={progress} progressTintColor={progressColor} style={[styles.bar, { backgroundColor }]} />;
 }
 

@@ -15,7 +15,7 @@ interface DashboardHeaderProps {
   y: Animated.Value;
 }
 
-/** The right side stays free for the tool kit. */
+/** The header of the Home tab. Its right side stays free for the button of the toolkit. */
 export const DashboardHeader = memo(function DashboardHeader({ title, onProfilePress, onOpenChat, y }: DashboardHeaderProps) {
   const formatMessage = useFormatMessage();
   const isNarrow = useWindowDimensions().width < 360;

@@ -7,13 +7,13 @@ import { snapping } from '../../UI/pager';
 interface SlidingSheetProps {
   /** How far the sheet is scrolled. */
   y: Animated.Value;
-  /** What the sheet slides over. It stays where it is, and fades. */
+  /** The content that the sheet slides over. It stays in place and fades out. */
   cover: ReactNode;
   coverHeight: number;
   children: ReactNode;
 }
 
-/** A sheet that rests below the cover or on top of it. What lies on it is not drawn again while it moves. */
+/** A sheet that snaps to a position below the cover or on top of it. Its content doesn't re-render while it moves. */
 export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetProps) {
   const { colors } = getTheme();
   const { height } = useWindowDimensions();
@@ -22,7 +22,7 @@ export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetPr
     Animated.event([{ nativeEvent: { contentOffset: { y } } }], { useNativeDriver: Platform.OS !== 'web' }),
   );
   const opacity = y.interpolate({ inputRange: [0, coverHeight / 2, coverHeight], outputRange: [1, 0.8, 0] });
-  // Who gets there by keyboard shall see where he is. React Native's types lack that.
+  // Scrolls back to the cover when one of its elements gets the keyboard focus. React Native's types lack `onFocus` here.
   const byKeyboard: object = { onFocus: () => scroller.current?.scrollTo({ y: 0 }) };
   return (
     <Animated.ScrollView
@@ -48,7 +48,7 @@ export function SlidingSheet({ y, cover, coverHeight, children }: SlidingSheetPr
   );
 }
 
-/** Where snapping is a must, browsers spring back from the end of a sheet that ends between two points. */
+/** Not "mandatory": browsers would then jump back from the end of the sheet when it lies between two snap points. */
 const nearby = { scrollSnapType: 'y proximity' };
 const start = { scrollSnapAlign: 'start' };
 
@@ -56,7 +56,7 @@ const RADIUS = 24;
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
-  sheet: { zIndex: 11, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS }, // sticky content has 10
+  sheet: { zIndex: 11, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS }, // above sticky content, which has 10
   grip: { width: 64, height: 4, borderRadius: 2, marginVertical: 12, alignSelf: 'center' },
   beginning: { position: 'absolute', top: 0, height: 1, width: 1 },
 });

@@ -16,7 +16,7 @@ import { HomeCard } from '../insights/InsightCard';
 
 const report = (name: string) => void fireEvent({ name, params: { source: 'dashboard_card' } });
 
-/** Leads to the therapy report, which begins with the entry questionnaire. */
+/** Leads to the therapy report. Hidden until the user has completed the entry questionnaire (T0), because the report begins with it. */
 export function TherapyReportDownloadCard() {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

@@ -48,13 +48,13 @@ export function ActivityCard({ image, title, onPress, loading = false, style }: 
 interface CompletedArticleProps {
   title: string;
   subtitle?: string;
-  /** In place of the medal. */
+  /** Shown instead of the medal. */
   picture?: ReactNode;
-  /** In place of the subtitle. */
+  /** Shown instead of the subtitle. */
   children?: ReactNode;
 }
 
-/** Stands where nothing is left to suggest. */
+/** Shown instead of a suggestion when there is none. */
 export function CompletedArticle({ title, subtitle, picture, children }: CompletedArticleProps) {
   return (
     <View testID="completed_article" style={styles.completed}>

@@ -4,7 +4,7 @@ import { getSuggestedArticle, type SuggestedArticle, upTo } from '../../Api';
 import { useProgramQuery, useRefetchOnFocus } from '../../Features/HealthProgram';
 import { retryOfMissing } from '../../UI/loading';
 
-/** Nothing is left to read until the next week begins. */
+/** The result for status 404: there is nothing left to read until the next week begins. */
 const nothing = { data: null };
 
 async function ask(programId: number): Promise<{ data: SuggestedArticle | null }> {
@@ -28,7 +28,7 @@ function stateOf(answer: SuggestedArticle | null | undefined) {
   return 'program_status' in answer ? 'isCompleted' : 'isAvailable';
 }
 
-/** What the user is to read next. It is asked for each time that the page comes to the front. */
+/** The article that the user should read next. Refetched each time the screen gets the focus. */
 export function useSuggestedArticle(programId: number) {
   const query = useProgramQuery({
     queryKey: ['GET_SUGGESTED_ARTICLE', programId],

@@ -10,7 +10,7 @@ import { insightPlaceHolderTextFromType } from '../model/insightTexts';
 import { insightPlaceHolderImageFromType } from './insightPictures';
 
 interface DaysToGoPlaceHolderProps {
-  /** The days that count already. */
+  /** The number of days that were tracked already. */
   symptomScoresAmount: number;
   neededNumberOfDays: number;
   insightType: InsightTypesEnum;
@@ -23,7 +23,7 @@ const STROKE = 8;
 const RADIUS = (SIZE - STROKE) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 
-/** Until enough days are tracked, a ring counts those that are missing. */
+/** Shown until enough days are tracked: a ring with the number of missing days. */
 export function DaysToGoPlaceHolder({ symptomScoresAmount, neededNumberOfDays, insightType }: DaysToGoPlaceHolderProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

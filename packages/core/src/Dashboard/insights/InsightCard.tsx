@@ -12,7 +12,7 @@ import { insightHeaderTitleFromType, insightHelpMessageFromType, insightHelpTitl
 
 interface HomeCardProps {
   title: string;
-  /** What the user learns behind the information button. */
+  /** The label of the information button for screen readers: it names what the button explains. */
   help: string;
   onHelp: () => void;
   testID?: string;
@@ -43,7 +43,7 @@ export interface InsightCardProps {
   children?: ReactNode;
 }
 
-/** A card that tells something of the journal, and explains itself. */
+/** A card with an insight into the journal. Its information button opens an explanation. */
 export function InsightCard({ insightType, ...rest }: InsightCardProps) {
   const formatMessage = useFormatMessage();
   const help = formatMessage(insightHelpTitleFromType(insightType));
@@ -62,7 +62,7 @@ interface InsightFooterProps {
   openSettingsView?: () => void;
 }
 
-/** The buttons at the end of a card: one for each thing that it can open. */
+/** The buttons at the bottom of a card. A button is shown only if its handler is given. */
 export function InsightFooter({ openDetailView, openSettingsView }: InsightFooterProps) {
   const formatMessage = useFormatMessage();
   const { lightGrey } = getTheme().colors;

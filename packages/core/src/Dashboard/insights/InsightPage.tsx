@@ -15,7 +15,7 @@ interface InsightPageProps {
   children: ReactNode;
 }
 
-/** All rows of a card, on a page above the Home tab. */
+/** A full-screen page with all rows of a card. */
 export function InsightPage({ isOpen, title, handleTouchCloseButton, testID, children }: InsightPageProps) {
   const { colors, fonts } = getTheme();
   const { top } = useInsets();

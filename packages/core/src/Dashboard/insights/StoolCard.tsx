@@ -6,7 +6,7 @@ import { Loading } from '../../UI/loading';
 import { getStoolDataIsFetching } from '../dashboardSelectors';
 import { InsightCard, type InsightCardProps } from './InsightCard';
 
-/** Until the server has answered, nobody knows whether there are entries: to ask for some would be wrong. */
+/** Shows a loading sign until the server has answered: the empty state would ask for entries that the user may have made already. */
 export function StoolCard({ children, ...card }: InsightCardProps) {
   const isFetching = useSelector(getStoolDataIsFetching);
   return (

@@ -14,10 +14,10 @@ import { StoolCard } from './StoolCard';
 
 type Frequency = NonNullable<StoolInsights['frequency']>[number];
 
-/** What a newcomer sees, of whom the server has nothing to tell yet. */
+/** Shown while the server has no data, for example for a new user. */
 const nothingTracked: readonly Frequency[] = ['MINIMUM', 'AVERAGE', 'MAXIMUM'].map((name) => ({ name, score: 0, radius: 60 }));
 
-/** The fewest, the usual and the most bowel movements a day. */
+/** The minimum, average and maximum number of bowel movements per day. */
 export function StoolPerDayInsightView() {
   const formatMessage = useFormatMessage();
   const frequency = useSelector(getstoolFrequencyPayload);
@@ -33,12 +33,12 @@ export function StoolPerDayInsightView() {
   );
 }
 
-/** What stands below the circles. */
+/** The height of the names below the circles. */
 const NAMES_HEIGHT = 40;
 
 const GAP = 2;
 
-/** Browsers don't shrink a text until it fits; a capital letter is about three quarters as wide as it is high. */
+/** The font size at which all names fit. Browsers can't shrink text to fit; a capital letter is about 0.75 times as wide as it is high. */
 const fittingSize = (names: readonly string[], width: number) =>
   width > 0 ? Math.min(12, width / (0.75 * Math.max(...names.map(({ length }) => length)))) : 12;
 

@@ -20,7 +20,7 @@ const nothingTracked: StoolItem = { type: 0, percentage: 100 };
 
 const Divider = () => <View style={[styles.divider, { backgroundColor: getTheme().colors.lightGrey }]} />;
 
-/** How often each form of stool came. */
+/** The share of each form of stool. */
 export function StoolRepartitionInsightView() {
   const formatMessage = useFormatMessage();
   const [isOpen, setOpen] = useState(false);

@@ -9,7 +9,7 @@ import { ProgressBar } from '../../UI/controls';
 import { Text } from '../../UI/text';
 
 export interface StoolItem {
-  /** The position on the stool slider, counted from 1; 0 for none of them. */
+  /** The position on the stool slider, counted from 1; 0 when nothing was tracked. */
   type: number;
   percentage: number;
 }

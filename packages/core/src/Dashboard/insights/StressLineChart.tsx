@@ -18,7 +18,7 @@ const columns = [
 
 const dividers = [-0.5, 0.5, 1.5, 2.5];
 
-/** From well to unwell. A dot hangs below the line that ends its part of the scale. */
+/** From no symptoms to very severe ones. A dot is drawn just below `line`, the upper end of its level on the scale. */
 const dots = [
   { Dot: DotGreat, line: 12.5 },
   { Dot: DotOk, line: 37.5 },
@@ -35,7 +35,7 @@ interface Point {
   level: number;
 }
 
-/** A level of stress that no day had has no score. */
+/** Omits levels of stress that no day had: they have no score. */
 const pointsOf = (scores: readonly StressPoint[]): Point[] =>
   columns.flatMap(({ type }, column) => {
     const score = scores.find((one) => one.type === type)?.score ?? undefined;

@@ -8,5 +8,5 @@ const pictures: Partial<Record<Types, Drawing>> = {
   [Types.stepsAndSymptoms]: StressCountdown,
 };
 
-/** Behind the ring that counts the missing days. */
+/** The background picture of `DaysToGoPlaceHolder`. */
 export const insightPlaceHolderImageFromType = (type: Types): Drawing => pictures[type] ?? BadFoodCountdown;

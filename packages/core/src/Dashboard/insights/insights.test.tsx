@@ -49,7 +49,7 @@ describe('foods of the best days', () => {
     });
   });
 
-  test('the card has the five most frequent, its page all of them', () => {
+  test('the card lists the five most frequent foods, and the page that it opens lists all of them', () => {
     show(bestFoods, fetchFoodInsightsSuccess({ daysToGo: 0, best: foods(7) }));
     const names = (area: HTMLElement) =>
       within(area)
@@ -63,7 +63,7 @@ describe('foods of the best days', () => {
     expect(screen.queryByLabelText('Essen an den besten 3 Tagen')).toBeNull();
   });
 
-  test('known foods stay while newer ones are fetched, and when that fails; other settings show none of them', () => {
+  test('known foods stay visible during a refresh, even if it fails, but not after a change of settings', () => {
     const store = show(bestFoods, fetchFoodInsightsSuccess({ best: foods(1) }), fetchFoodInsightsAction());
     expect(has('Suppe f1')).toBe(true);
     act(() => void store.dispatch(fetchFoodInsightsFailed(new Error('500'))));
@@ -75,7 +75,7 @@ describe('foods of the best days', () => {
     expect(store.getState().dashboard.isFetchingFoodInsights).toBe(true);
   });
 
-  test('a new device doesn’t claim that data are missing while the foods are still to come', () => {
+  test('a new device does not report missing data while the foods are still being downloaded', () => {
     const store = show(bestFoods, fetchFoodInsightsSuccess({ best: [{ id: 'late', isCustom: true, count: 1 }] }));
     expect(has('Deine Tage unterscheiden sich kaum')).toBe(false);
     localDatabase.write(() => localDatabase.create('CustomFoodItem', { realmIdString: 'late', name: 'Omas Brühe' }));
@@ -86,7 +86,7 @@ describe('foods of the best days', () => {
   test.each([
     [{ daysToGo: 1 }, 'NOCH1TAGE', false],
     [{ daysToGo: 0 }, 'Deine Tage unterscheiden sich kaum', true],
-  ])('%j: %s', (answer, text, hasSettings) => {
+  ])('for the answer %j the card shows "%s"', (answer, text, hasSettings) => {
     show(bestFoods, fetchFoodInsightsSuccess(answer));
     expect(screen.getByTestId('card').textContent).toContain(text);
     expect(screen.queryByTestId('open-settings-view-button') !== null).toBe(hasSettings);
@@ -102,7 +102,7 @@ describe('stool', () => {
     [[], ['%'], 'Trage deinen Stuhl ein, um deine Daten zu sehen', false],
     [types.slice(0, 2), ['25%', '25%'], 'Einzelne, feste Kügelchen', false],
     [types, ['25%', '25%', '%'], 'Einzelne, feste Kügelchen', true],
-  ])('of the forms %j the card shows %j', (list, shown, name, hasMore) => {
+  ])('for the stool types %j the card shows the shares %j', (list, shown, name, hasMore) => {
     show(<StoolRepartitionInsightView />, fetchStoolInsightsSuccess({ types: list }));
     expect(shares()).toEqual(shown);
     expect(has(name)).toBe(true);
@@ -112,7 +112,7 @@ describe('stool', () => {
   test.each([
     [2, ['1', '2']],
     [0, ['-', '-']],
-  ])('a day has at most %i', (most, shown) => {
+  ])('with a maximum of %i bowel movements per day, the circles show %j', (most, shown) => {
     const frequency = [
       { name: 'MINIMUM', score: Math.min(1, most), radius: 60 },
       { name: 'MAXIMUM', score: most, radius: 120 },
@@ -121,14 +121,14 @@ describe('stool', () => {
     expect(screen.getAllByText(/^[-\d]$/).map(({ textContent }) => textContent)).toEqual(shown);
   });
 
-  test('a newcomer sees what the card will tell', () => {
+  test('shows dashes and the names of the three values to a new user', () => {
     show(<StoolPerDayInsightView />, fetchStoolInsightsSuccess({}));
     expect(screen.getAllByText('-')).toHaveLength(3);
     expect(has('DURCHSCHNITT')).toBe(true);
   });
 });
 
-test('without any answer, nobody is told that he has entered nothing', () => {
+test('shows loading signs, not empty states, until the server has answered', () => {
   const cards = [<StoolRepartitionInsightView key={1} />, <StoolPerDayInsightView key={2} />, <StressInsightView key={3} />];
   show(cards, fetchStoolInsightsFailed(new Error('500')), fetchStressInsightsFailed(new Error('500')));
   expect(screen.getAllByRole('progressbar')).toHaveLength(3);
@@ -136,7 +136,7 @@ test('without any answer, nobody is told that he has entered nothing', () => {
 });
 
 describe('stress and symptoms', () => {
-  test('a level of stress that no day had is left out; a full score is still on the scale', () => {
+  test('omits levels of stress that no day had; a score of 100 counts as the worst level', () => {
     const stress = [
       { type: 'low', score: 20 },
       { type: 'medium', score: null },
@@ -149,7 +149,7 @@ describe('stress and symptoms', () => {
     expect(screen.getByRole('img', { name: chart })).toBeTruthy();
   });
 
-  test('missing days are counted', () => {
+  test('shows how many days are missing', () => {
     show(<StressInsightView />, fetchStressInsightsSuccess({ daysToGo: 2 }));
     expect(screen.getByTestId('stress-insight').textContent).toContain('NOCH2TAGE');
   });

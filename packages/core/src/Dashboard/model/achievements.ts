@@ -14,7 +14,7 @@ export enum AchievementsLevelsEnum {
   lifeGoal = 'Life goal',
 }
 
-// Devices hold these ids, "sliver" as it stands.
+// These ids are stored on devices, so they can't be changed. That includes the typo "sliver".
 
 export enum FoodAchievementsIdsEnum {
   bronze = 'bronzeFoodPictures10',
@@ -45,7 +45,7 @@ type Level = keyof typeof AchievementsLevelsEnum;
 
 interface Category {
   ids: Readonly<Record<Level, string>>;
-  /** From bronze to the life goal: the least count, the line on the achievements' screen, and what is announced. */
+  /** From bronze to the life goal. `least` is the count that is needed; the texts are for the achievements screen and the announcement. */
   tiers: readonly (readonly [least: number, description: MessageId, announcement: MessageId])[];
 }
 
@@ -92,7 +92,7 @@ export interface Achievement {
   id: string;
   category: AchievementsCategoryTypesEnum;
   level: AchievementsLevelsEnum;
-  /** The count from which on it is reached. */
+  /** The count at which the achievement is reached. */
   least: number;
   description: { id: MessageId };
   announcement: { id: MessageId };
@@ -146,7 +146,7 @@ export const getCompletedGourmetAchievements = reachedIn(AchievementsCategoryTyp
 export const getCompletedTrackingAchievements = reachedIn(AchievementsCategoryTypesEnum.tracker);
 export const getCompletedStreakAchievements = reachedIn(AchievementsCategoryTypesEnum.streak);
 
-/** What was reached stays, also when the count falls. */
+/** Adds the achievements that `count` reaches to those reached before, which are kept even if the count has fallen since. */
 export const withReachedTiers = (category: AchievementsCategoryTypesEnum, count: number, reached: readonly string[]): string[] => [
   ...reached,
   ...achievements.filter((one) => one.category === category && count >= one.least).map(({ id }) => id),

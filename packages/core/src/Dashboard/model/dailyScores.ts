@@ -4,19 +4,19 @@ import { now } from '@kelvo/platform/clock';
 import { getAllNonDeletedTrackingData, trackingDataFromDate } from '../../Tracking';
 import { computeTotalScore } from './symptomScore';
 
-/** A calendar date as the server counts days: by universal time, YYYY-MM-DD. */
+/** The date in UTC as "YYYY-MM-DD": this is how the server counts days. */
 export const utcDateOf = (date: Date): string => date.toISOString().slice(0, 10);
 
 export interface DailySymptomScore {
   date: string;
-  /** Missing when nothing that counts was tracked. */
+  /** Undefined when no entry of that date counts towards the score. */
   symptomScore?: number;
 }
 
-/** Of the journal day that is under way. */
+/** The score of the current journal day. */
 export const todaySymptomScore = (): number | undefined => computeTotalScore(trackingDataFromDate(now()));
 
-/** One for each date that holds entries. Slow with a long journal: after a save, `rescoreDates` does. */
+/** The scores of all dates with entries. Slow for a long journal: after a save, use `rescoreDates` instead. */
 export function getAllDailySymptomScores(): DailySymptomScore[] {
   const days = new Map<string, { trackingType: string; value?: number | null }[]>();
   for (const { timestamptracking, trackingType, value } of getAllNonDeletedTrackingData()) {
@@ -33,7 +33,7 @@ export function getAllDailySymptomScores(): DailySymptomScore[] {
   return [...days].map(([date, entries]) => ({ date, symptomScore: computeTotalScore(entries) }));
 }
 
-/** The same list after a save: only the dates of the saved entries are read again. */
+/** Updates the scores after a save. Reads only the dates of the saved entries again. */
 export function rescoreDates(scores: readonly DailySymptomScore[], saved: readonly TrackingData[]): DailySymptomScore[] {
   const dates = new Set(saved.flatMap(({ timestamptracking }) => (timestamptracking ? utcDateOf(timestamptracking) : [])));
   const fresh = new Map(

@@ -5,7 +5,7 @@ interface InsightTexts {
   title: MessageId;
   helpTitle: MessageId;
   help: MessageId;
-  /** While days are missing. */
+  /** Shown while days are missing. */
   placeholder?: MessageId;
 }
 
@@ -57,7 +57,7 @@ const frequencies: Partial<Record<string, MessageId>> = {
   AVERAGE: 'dashboard.stoolPerDay.average',
   MAXIMUM: 'dashboard.stoolPerDay.maximum',
 };
-/** The server's name of a count a day. */
+/** `name` is the server's "MINIMUM", "AVERAGE" or "MAXIMUM". */
 export const stoolTypeNameFromType = (name: string) => ({ id: frequencies[name] ?? 'dashboard.stoolPerDay.minimum' });
 
 export enum FoodInsightsFiltersEnum {
@@ -76,7 +76,7 @@ type Flag = { [Name in keyof FoodInsightsOptions]: FoodInsightsOptions[Name] ext
 interface Option<Id> {
   id: Id;
   title: { id: MessageId };
-  /** What it sets. */
+  /** The setting that this option changes. */
   flag: Flag;
 }
 

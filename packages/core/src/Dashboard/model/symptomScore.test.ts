@@ -14,7 +14,7 @@ test.each([
   // 47 is too far from 52.5 to add anything.
   [{ pain: 75, bloating: 94 }, 52.5, 2],
   [{ mood: 60, pain: 100 }, NaN, -1],
-])('the worst complaint counts, and what is nearly as bad adds to it: %j', (entries, score, level) => {
+])('the worst symptom counts, and others that are nearly as bad add to it: %j', (entries, score, level) => {
   const total = computeTotalScore(day(entries)) ?? 0;
   expect([total, levelForScore(total)]).toEqual([score, level]);
 });

@@ -2,11 +2,11 @@ import { type TrackingKind, trackingKinds } from '@kelvo/database/kinds';
 
 type Entry = Readonly<{ trackingType: string; value?: number | null }>;
 
-/** A value that isn't listed is no number, and neither is what is computed from it. */
+/** Functions that turn the value of an entry into a score. An unknown value gives NaN, which makes the day's total NaN, too. */
 const partsOf = (score: TrackingKind['score']): ((value: number) => number)[] =>
   typeof score === 'number' ? [(value) => score * value] : (score ?? []).map((listed) => (value) => listed[value] ?? NaN);
 
-/** What an entry of a type adds to the score. Stool can be unhealthy in two ways. */
+/** Pairs of a tracking type and its score function. Stool has two, because it can be too hard and too soft. */
 const components = Object.entries(trackingKinds).flatMap(([type, { score }]) => partsOf(score).map((partOf) => [type, partOf] as const));
 
 const CLOSE = 5.5;
@@ -28,8 +28,8 @@ export function computeTotalScore(entries: Iterable<Entry>): number | undefined 
   return scores.length > 0 ? aggregateScore(scores) : undefined;
 }
 
-/** Where the levels above the lowest begin. */
+/** The scores at which the levels 1 to 4 begin. */
 const levels = [15, 35, 55, 80];
 
-/** The place in the theme's `trafficLightColorScale`, or -1 for a score that is no number. */
+/** The index in the theme's `trafficLightColorScale`, or -1 if the score is NaN. */
 export const levelForScore = (score: number): number => (Number.isNaN(score) ? -1 : levels.filter((start) => score >= start).length);

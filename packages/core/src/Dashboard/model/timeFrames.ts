@@ -3,13 +3,13 @@ import { now } from '@kelvo/platform/clock';
 
 import { type FoodInsightsOptions } from '../dashboardTypes';
 
-/** By the calendar, at the same time of day: when the clocks change, a day doesn't last 24 hours. */
+/** Goes back by calendar days and keeps the hour. Subtracting multiples of 24 hours would be wrong when the clocks change. */
 export const daysBefore = (date: Date, days: number): Date =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() - days, date.getHours());
 
 const BEGINNING = new Date('1997-01-01');
 
-/** What the server looks at. Of the ready-made time frames, today is never a part. */
+/** The time frame that the server evaluates. The predefined ones don't include today. */
 export function getFoodInsightsTimeFrameFromSettings(options: FoodInsightsOptions): { start: Date; end: Date } {
   const end = daysBefore(getChangeOverTimeForDate(now()), 1);
   if (options.isAllTimeActive) {

@@ -7,18 +7,18 @@ import { daysBefore } from './timeFrames';
 const POINTS = 10;
 /** A meal takes longer to write down than anything else. */
 const FOOD_WEIGHT = 3;
-/** From this weight on a day counts for the streak. */
+/** The total weight of entries that a day needs to count for the streak. */
 const DAILY_GOAL = 14;
 
 type Entry = Pick<TrackingData, 'trackingType'>;
 
 const weightOf = ({ trackingType }: Entry): number => (trackingType === 'food' ? FOOD_WEIGHT : 1);
 
-/** What a save earns. What it deletes is taken back. */
+/** The points for a save. Entries that it deletes lose their points. */
 export const calculatePointsFromTrackingData = (entries: Iterable<Entry & Pick<TrackingData, 'deleted'>>): number =>
   [...entries].reduce((sum, entry) => sum + (entry.deleted ? -1 : 1) * weightOf(entry) * POINTS, 0);
 
-/** What the whole journal has earned. */
+/** The points for the whole journal. */
 export function getSumOfProfilePoints(): number {
   const entries = getAllNonDeletedTrackingData();
   return POINTS * (entries.length + (FOOD_WEIGHT - 1) * entries.filtered('trackingType == $0', 'food').length);
@@ -54,7 +54,7 @@ export function getStreakLength(): Streak {
   let streak = 0;
   let to = today;
   let from = daysBefore(today, 1);
-  // Years of days are looked at after each save: only those that it touched are read again.
+  // This may go through years of days after each save. `summary` caches the result of each day until one of its entries changes.
   while (localDatabase.summary('TrackingData', { property: 'timestamptracking', from, to }, isEnough)) {
     streak += 1;
     to = from;

@@ -7,10 +7,10 @@ import { FeedbackApi, FeedbackQuery } from '../../Api';
 import { useIsSeen } from '../../Notifications';
 import { AppRatingModalBody } from './AppRatingModalBody';
 
-/** The user gets a moment to look at the page that he came for. */
+/** The user gets a moment to look at the page that they came for. */
 const PAUSE_MS = 1000;
 
-/** Asks for a rating when the server says that it is time, and at most once while its page stands. */
+/** Asks for a rating when the server says that it is due, and at most once until it is unmounted. */
 export function AppRatingModal() {
   const username = useUserMetaData((user) => user?.username) ?? '';
   const [wasOpened, setWasOpened] = useState(false);
@@ -19,7 +19,7 @@ export function AppRatingModal() {
     queryKey: [`${FeedbackQuery.feedbackStatus}-${username}`],
     queryFn: async () => (username ? await FeedbackApi.getFeedbackStatus(username) : null),
     enabled: false,
-    gcTime: 0, // it would still say so to the next page after the user has answered
+    gcTime: 0, // a cached answer would open the modal again after a remount, although the user has answered
   });
   useFocusEffect(
     useCallback(() => {

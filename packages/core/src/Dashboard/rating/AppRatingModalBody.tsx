@@ -31,11 +31,11 @@ const headings: Record<RatingModalStep, MessageId> = {
 
 const BEST = 5;
 
-/** Both, or neither counts: then the user can send them again. */
+/** Sends the rating, and tells the server that the user has answered. Never rejects: failures are in the results. */
 const send = (rating: number, message?: string) =>
   Promise.allSettled([FeedbackApi.submitFeedback({ rating, message }), FeedbackApi.submitFeedbackTracker({ submission: true })]);
 
-const decline = () => FeedbackApi.submitFeedbackTracker({ submission: false }).catch(() => undefined); // asked again another day
+const decline = () => FeedbackApi.submitFeedbackTracker({ submission: false }).catch(() => undefined); // the server asks again another day
 
 interface AppRatingModalBodyProps {
   isOpen: boolean;
@@ -43,7 +43,7 @@ interface AppRatingModalBodyProps {
   rounded?: boolean;
 }
 
-/** Stars first. The best rating goes on to the store; with a lower one the user can say what he misses. */
+/** Asks for stars first. The best rating leads to the app store; with a lower one, users can write what they would improve. */
 export function AppRatingModalBody({ isOpen, setIsOpen, rounded = true }: AppRatingModalBodyProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();

@@ -13,7 +13,7 @@ interface RisingButtonProps {
   onPress: () => void;
 }
 
-/** Keeps its place free, and springs up into it once it can be used. */
+/** A button that is invisible until `isShown` is true, and then springs up. Its space is reserved from the start. */
 export function RisingButton({ isShown, disabled, text, onPress }: RisingButtonProps) {
   const { colors, fonts } = getTheme();
   const [place] = useState(() => new Animated.Value(isShown ? 1 : 0));

@@ -14,7 +14,7 @@ const Editor = () => null;
 const nothing = () => undefined;
 const account = { userMetaData: { username: 'u 1' }, updateUserMetaData: nothing, deleteSubtype: nothing, resetUserMetaData: nothing };
 
-/** The home of somebody who is to be asked. Gives what he tells the server. */
+/** Renders the Home tab for a user who is due for a rating. Returns the POST requests that the server receives. */
 function openHome() {
   const posts: unknown[] = [];
   api.defaults.adapter = async (config) => {
@@ -48,7 +48,7 @@ const press = (id: string) => fireEvent.click(screen.getByTestId(id));
 const star = (count: number) => fireEvent.click(screen.getByRole('button', { name: `${count}/5` }));
 const isGone = () => waitFor(() => expect(screen.queryByTestId('app_rating_modal')).toBeNull());
 
-test('the best rating needs no words: it is sent once the question has gone', async () => {
+test('sends the best rating without a message, after the modal has closed', async () => {
   const posts = await beAsked();
   star(5);
   expect(screen.getByTestId('app_rating_send').textContent).toBe('Bewertung abgeben');
@@ -61,7 +61,7 @@ test('the best rating needs no words: it is sent once the question has gone', as
   ]);
 });
 
-test('who changes his mind while he writes sends nothing but that', async () => {
+test('sends only the refusal when the user cancels while writing a message', async () => {
   const posts = await beAsked();
   star(2);
   press('app_rating_send');
@@ -71,7 +71,7 @@ test('who changes his mind while he writes sends nothing but that', async () => 
   await waitFor(() => expect(posts).toEqual([['/feedback/feedback-tracker/', { submission: false }]]));
 });
 
-test('the question waits until its user has come back from the editor', async () => {
+test('opens only after the user has come back from another screen', async () => {
   jest.useFakeTimers();
   const pass = () => act(() => jest.advanceTimersByTimeAsync(5000));
   openHome();

@@ -22,7 +22,7 @@ const sections = Object.values(AchievementsCategoryTypesEnum).map((category) => 
   data: achievements.filter((achievement) => achievement.category === category),
 }));
 
-/** All that can be reached by keeping the journal, and what of it the user has. */
+/** Lists all achievements and shows which of them the user has reached. */
 export function AchievementsScreen() {
   const formatMessage = useFormatMessage();
   const completed = useSelector(({ notifications }: WithNotifications) => notifications.completedAchievements);

@@ -26,7 +26,7 @@ import { StoolRepartitionInsightView } from '../insights/StoolRepartitionInsight
 import { StressInsightView } from '../insights/StressInsightView';
 import { AppRatingModal } from '../rating/AppRatingModal';
 
-/** What the user can look up: from his courses in a flare-up, else from the weeks of the program. */
+/** The toolkit: material to look things up, taken from the courses during a flare-up and otherwise from the program weeks. */
 function HomeToolkit() {
   const { userInFlareUp } = useUserGroups();
   const program = useToolkitData();
@@ -36,7 +36,7 @@ function HomeToolkit() {
   return <Toolkit articleData={articles} questionnaireData={reports} foodListData={foodLists} isLoading={false} />;
 }
 
-/** The server is asked at each visit, and again in another language. */
+/** Refreshes the insights each time the screen gets the focus, and after a language change. */
 function useFreshInsights(): void {
   const dispatch = useDispatch();
   const { locale } = useIntl();
@@ -65,7 +65,7 @@ function LastUpdate() {
   );
 }
 
-/** The home of the app: the program on top, and below it what the journal tells. */
+/** The Home tab: the program on top, and below it the insights into the journal. */
 export function DashboardScreen() {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();

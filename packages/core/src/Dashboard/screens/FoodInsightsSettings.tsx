@@ -19,7 +19,7 @@ import { daysBefore } from '../model/timeFrames';
 
 const noTimeFrame = { isAllTimeActive: false, isLast30DaysActive: false, isLast7DaysActive: false, isCustomTimeFrameActive: false };
 
-/** Which days the foods of the best and the worst days come from. Nothing changes before it is saved. */
+/** The settings for the foods of the best and the worst days. Changes apply only after the user has saved them. */
 export function FoodInsightsSettings() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
@@ -144,7 +144,7 @@ function DateRow({ title, date, latest, testID, onPick }: DateRowProps) {
       <Button testID={testID} accessibilityLabel={`${title}: ${text}`} style={styles.date} onPress={() => picker.current?.show()}>
         <Text style={{ color: colors.primary }}>{text}</Text>
       </Button>
-      {/* It begins where it was left: another day, set from outside, needs another one. */}
+      {/* The picker reads `date` only when it is mounted. The key remounts it when `date` is changed from outside. */}
       <CustomDateTimePicker key={date.getTime()} ref={picker} mode="date" date={date} maximumDate={latest} onDateSelect={onPick} />
     </View>
   );

@@ -32,7 +32,7 @@ function open() {
 }
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 
-test('an end before the start takes the start along; only what is saved counts', () => {
+test('an end before the start moves the start, too; changes apply only after they are saved', () => {
   const options = open();
   expect(screen.queryByText('Beginn')).toBeNull();
   press('Benutzerdefiniert');

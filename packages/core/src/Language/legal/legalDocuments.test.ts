@@ -5,7 +5,7 @@ import { getInstructionsForUse, getPrivacyPolicyByCountry, getTermsOfUseByCountr
 
 const titles = () => [getPrivacyPolicyByCountry, getTermsOfUseByCountry, getInstructionsForUse].map((get) => get().split('\n')[0]);
 
-test('the documents speak the language of the screens', () => {
+test('returns the policies in the language of the screens, and the instructions for use always in German', () => {
   const manual = '# Gebrauchsanweisung Kelvo: Kelvo für Reizdarm';
   setLanguageFacts({ storedLanguage: () => 'de', onboardingDoneOnDate: () => undefined });
   expect(titles()).toEqual(['# Datenschutz\u00aderklärung Kelvo', '# Nutzungs\u00adbedin\u00adgungen Kelvo', manual]);

@@ -6,5 +6,5 @@ export const getPrivacyPolicyByCountry = (): string => legalDocuments[getDeviceL
 
 export const getTermsOfUseByCountry = (): string => legalDocuments[getDeviceLocale()].termsOfUse;
 
-/** They are approved in German only. */
+/** Always in German, the only language in which the instructions are approved. */
 export const getInstructionsForUse = (): string => instructionsForUse;

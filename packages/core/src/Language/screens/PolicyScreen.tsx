@@ -52,7 +52,7 @@ export function PolicyScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // The title stands clear of the close button.
+  // Keeps the title clear of the close button.
   document: { marginTop: 56, marginHorizontal: 16 },
   close: { position: 'absolute', right: 16 },
 });

@@ -1,4 +1,4 @@
-// What is fetched when it is first shown.
+// This module is fetched when one of its screens is first shown.
 export { getInstructionsForUse, getPrivacyPolicyByCountry, getTermsOfUseByCountry } from '../legal/legalDocuments';
 export { PolicyScreen } from './PolicyScreen';
 export { TermsWebViewScreen } from './TermsWebViewScreen';

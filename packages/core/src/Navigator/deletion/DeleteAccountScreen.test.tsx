@@ -30,7 +30,7 @@ const userFiles = [
   `${temporary}/plain-photo.jpg`,
 ];
 
-/** The screen and what it needs read the database while they load. */
+/** Imports the modules only after opening the database, because they read it while they load. */
 async function openScreen() {
   await openLocalDatabase();
   const [{ DeleteAccountScreen }, { api }, { store }] = await Promise.all([
@@ -54,7 +54,7 @@ async function openScreen() {
   return { open, send, store };
 }
 
-test('a failed deletion leaves everything; after a good one nothing of the user stays, though a step fails', async () => {
+test('keeps all data when the deletion fails, and wipes all of it after a success, even if one step of the wipe fails', async () => {
   const { open, send, store } = await openScreen();
   localDatabase.write(() => localDatabase.create('TrackingData', new TrackingData('mood')));
   await Promise.all(secureKeys.map((key) => PersistedStoreUtil.setSecureItem(key, 'mine')));
@@ -74,9 +74,9 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
       onlineManager.setOnline(isThere);
     }
   });
-  expect(send).toHaveBeenCalledTimes(1); // who only comes back to the app has not asked for it again
+  expect(send).toHaveBeenCalledTimes(1); // returning to the app doesn't retry the deletion
 
-  store.dispatch(setCountryCode('DE')); // on its way to the disk
+  store.dispatch(setCountryCode('DE')); // still being written to disk when the wipe starts
   jest.spyOn(localDatabase, 'write').mockImplementationOnce(() => {
     throw new Error('A record is broken');
   });
@@ -93,7 +93,7 @@ test('a failed deletion leaves everything; after a good one nothing of the user 
   expect(await credentials.get('realmEncryptionKey')).toEqual(key);
 });
 
-test('who goes back to his app without a network is not asked again once the server has answered', async () => {
+test('clears the deletion token once the server answers, after the user has gone back to the app while offline', async () => {
   const { open, send } = await openScreen();
   const { getDeletionToken, setAccessToken } = await import('../../Api');
   await setAccessToken('mine');

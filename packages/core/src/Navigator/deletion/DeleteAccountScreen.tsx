@@ -19,7 +19,7 @@ async function remove(): Promise<void> {
     await deleteAccount();
   } catch (error) {
     if (isRefused(error)) {
-      await setDeletionToken(null); // the account is still there
+      await setDeletionToken(null); // the server refused, so the account still exists
     }
     throw error;
   }
@@ -27,14 +27,15 @@ async function remove(): Promise<void> {
 
 async function leave() {
   await wipeDevice();
-  await setDeletionToken(null); // last: what is cut off before goes on at the next start
-  await restartApp().catch(startOver); // nothing that could not be saved is worth staying for
+  await setDeletionToken(null); // must come last: if the app is closed earlier, the next start leads back to this screen
+  await restartApp().catch(startOver); // `restartApp` rejects when something can't be saved, which no longer matters here
 }
 
 /**
- * Deletes the account as soon as it shows: whoever opens it has asked the user before. After a failure only he begins it again, for he
- * may have thought better of it. Only the server's success wipes the device; it says so again to who asks again, also when the account
- * is gone. If the app was closed before it answered, the next start leads back here, and the user decides.
+ * Deletes the account as soon as the screen opens: the user has already confirmed the deletion. After a failure only the user can start
+ * it again, because they may have changed their mind. The device is wiped only after the server reports success. A repeated request is
+ * safe: the server also reports success for an account that is already deleted. If the app is closed before the server answers, the next
+ * start opens this screen again and lets the user decide.
  */
 export function DeleteAccountScreen() {
   const formatMessage = useFormatMessage();
@@ -49,13 +50,14 @@ export function DeleteAccountScreen() {
       void leave();
     },
   });
-  // It goes on when this page is left. If the account is gone after all, its session ends now, and the next start leads back here.
+  // Clears the deletion token once the server confirms that the account still exists, even after the user has left this screen. If the
+  // account was deleted after all, the server refuses the session, the token stays, and the next start opens this screen again.
   const { mutate: forget } = useMutation({
     mutationFn: async () => {
       await getUserMetadata();
       await setDeletionToken(null);
     },
-    retry: (_, error) => !isRefused(error), // he may have no network yet, and must not be asked again tomorrow
+    retry: (_, error) => !isRefused(error), // retries while offline: with the token left over, the next start would ask the user again
   });
   const hasBegun = useRef(wasCutOff);
   useEffect(() => {
@@ -68,7 +70,7 @@ export function DeleteAccountScreen() {
   const goBack = async () => {
     if (wasCutOff) {
       await setDeletionToken(null);
-      await restartApp(); // it is not known yet who is there
+      await restartApp(); // the next start checks the session, which this run skipped to open this screen
       return;
     }
     openHome(groups);

@@ -14,13 +14,13 @@ import { clearDeviceKey, clearTokens } from '../../Api';
 import { persistor, removePersonalFiles, waitingFiles } from '../../Store';
 
 /**
- * The open database, its successor while it is being compacted, and the folder of the photos. Their content goes by itself,
- * but for what waits for other users of this device.
+ * `removeFiles` skips these: the open database, its new file while it is being compacted, and the photo folder. Other steps empty them,
+ * except for data that is kept for other users of this device.
  */
 const keptFiles = new Set([REALM_PATH, `${REALM_PATH}.new`, getImageDirectoryPath().replace(/\/$/, '')]);
 const furtherValues = [PREV_NICKNAME, PROGRAM_TYPE, ACCOUNT_RESTORATION_TOKEN, persistStoreKey.preferedProvider];
 
-/** Photos, media, exports, and copies of the database. */
+/** Deletes photos, media, exports and database copies in the folder, except files that are kept for other users. */
 async function removeFiles(folder: string) {
   const isWaiting = waitingFiles();
   const found = await files.list(folder);
@@ -28,7 +28,7 @@ async function removeFiles(folder: string) {
 }
 
 async function removeSlices() {
-  await persistor.flush(); // a change on its way to the disk would arrive after the removal
+  await persistor.flush(); // a pending write would otherwise store a slice again after its removal
   await Promise.all((await olderEncryptedStore.keys()).map(olderEncryptedStore.remove));
 }
 
@@ -44,7 +44,7 @@ const steps: Record<string, () => unknown> = {
   wipeFlags: () => plainStore.clear(),
 };
 
-/** Each step runs, whatever becomes of the others: what is left of one must not save the rest. */
+/** Runs every step even if others fail: one failure must not leave the rest of the data on the device. */
 async function runAll(): Promise<void> {
   const tasks = Object.entries(steps).map(async ([step, run]) => {
     try {
@@ -56,7 +56,7 @@ async function runAll(): Promise<void> {
   await Promise.all(tasks);
 }
 
-/** Removes everything of the user. The empty database file and the keys of this device stay. */
+/** Removes all data of the user. The empty database file and this device's encryption keys stay. */
 export function wipeDevice(): Promise<void> {
   quickActions.clear();
   persistor.pause(); // else the slices are written again while they are removed

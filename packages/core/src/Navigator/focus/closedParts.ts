@@ -1,6 +1,6 @@
 /**
- * The navigators hide the pages below from screen readers, but leave their controls to the keyboard. Whatever gets hidden is closed
- * to both. `onHide` is told before the browser takes the focus away from there.
+ * React Navigation marks covered pages `aria-hidden`, but the keyboard can still reach their controls. So every element that becomes
+ * `aria-hidden` also becomes `inert` here. `onHide` is called first, while the element may still contain the focus.
  */
 export function closeWhatIsHidden(onHide: (element: HTMLElement) => void): void {
   const follow = ({ target }: MutationRecord) => {
@@ -17,14 +17,14 @@ export function closeWhatIsHidden(onHide: (element: HTMLElement) => void): void 
 }
 
 /**
- * React Native's dialogs keep the keyboard inside, but leave the pages below to the fingers of who uses a screen reader: "Save all"
- * could be pressed through the question whether to delete. Notes and alerts lie beside the pages, and are heard at any time.
- * `onChange` is told what lies in front now.
+ * React Native's dialogs trap the keyboard focus, but a screen reader can still reach the pages below: its user could press "Save all"
+ * while a dialog asks whether to delete. So everything below the topmost dialog becomes `inert`. Toasts and in-app alerts lie outside
+ * `pages` and stay reachable. `onChange` receives the layer that is now in front.
  */
 export function closeWhatLiesBelow(pages: HTMLElement, onChange: (front: HTMLElement) => void): void {
   /** Each dialog has an element of its own in the body, and the last one lies on top. */
   const layers = () => ([...document.body.children] as HTMLElement[]).filter((element) => !element.contains(pages));
-  /** A dialog gets its role once it has faded in, and loses it to the next one that has. */
+  /** Layers whose dialog has faded in. The role alone doesn't tell: a dialog loses it as soon as a later dialog has faded in. */
   const opened = new Set<HTMLElement>();
   let isToTell = false;
   const look = () => {
@@ -45,7 +45,7 @@ export function closeWhatLiesBelow(pages: HTMLElement, onChange: (front: HTMLEle
         isToTell = true;
       }
     }
-    // One that is still fading in will take the focus by itself.
+    // While a dialog is fading in, `onChange` waits: the dialog will take the focus by itself.
     if (isToTell && dialogs.every((layer) => opened.has(layer))) {
       isToTell = false;
       onChange(front);

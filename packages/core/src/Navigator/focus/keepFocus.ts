@@ -5,15 +5,16 @@ const LOOK_MS = 250;
 const LOOKS = 40;
 
 /**
- * Who presses a control that goes away then would hear nothing, and begin again at the top. So the focus goes to what took its place
- * (the next step, a result), once that is there, else to the control beside it; after a dialog it comes back to where it was.
+ * When a control disappears after a press, the browser drops the focus: a screen reader falls silent, and the Tab key starts at the top.
+ * So the focus moves to the heading of the content that replaced the control (the next step, a result), or else to the control beside it.
+ * After a dialog closes, the focus returns to the control that was used before.
  */
 export function keepFocus(pages: HTMLElement, isChangingPage: () => boolean): void {
   /** The pages, or the topmost dialog. */
   let front = pages;
-  /** What was used last in the pages and in each dialog. On phones a press doesn't give the focus, so presses count as well. */
+  /** The control used last in each layer (the pages or a dialog). Clicks count too, because a tap on a phone doesn't focus a control. */
   const used = new WeakMap<Element, HTMLElement>();
-  /** The control that was used last, or what it has left. */
+  /** The control used last or, after its removal, the element that contained it. */
   let place: HTMLElement | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -27,7 +28,10 @@ export function keepFocus(pages: HTMLElement, isChangingPage: () => boolean): vo
       used.set(layer, control);
     }
   };
-  /** Who has left a text field has closed the phone's keyboard, and it stays closed. A dialog that opens takes the focus on. */
+  /**
+   * When a text field loses the focus and no other element gets it, the user has closed the phone's keyboard. The field is then forgotten,
+   * because focusing it again would reopen the keyboard. A field that loses the focus to an opening dialog is remembered.
+   */
   const forget = ({ target, relatedTarget }: FocusEvent) => {
     const control = target as HTMLElement;
     const layer = layerOf(control);
@@ -58,7 +62,7 @@ export function keepFocus(pages: HTMLElement, isChangingPage: () => boolean): vo
   const follow = (changes: MutationRecord[]) => {
     for (const { type, target, removedNodes, nextSibling, previousSibling } of changes) {
       if (type === 'attributes') {
-        // A button that answers no more while it works loses the focus, too.
+        // A button that is disabled while its action runs loses the focus: it gets the focus back once it is enabled again.
         if (target === place && hasNoFocus() && !isChangingPage()) {
           takeFocus(place);
         }

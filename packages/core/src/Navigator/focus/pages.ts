@@ -6,12 +6,12 @@ import { focusHeading, takeFocus } from './places';
 const LOOK_MS = 250;
 const LOOKS = 40;
 
-/** The element around all pages. */
+/** The id of the element that contains all pages. */
 export const PAGES = 'pages';
 
 /**
- * A browser drops the focus with the page that it was on: a screen reader stays silent, and the keyboard begins at the top.
- * Here a new page gets it on its heading, and a page that is returned to on the control that led away.
+ * After a navigation the browser drops the focus: a screen reader stays silent, and the Tab key starts at the top. So a new page gets the
+ * focus on its heading. A page that the user returns to gets it on the control that had led away from the page.
  */
 export function focusPages(): void {
   if (!globalThis.document) {
@@ -19,9 +19,9 @@ export function focusPages(): void {
   }
   const openers = new Map<string, HTMLElement>();
   let page = navigationRef.getCurrentRoute()?.key;
-  /** While a new page waits for the focus. */
+  /** Set while a new page waits for the focus. */
   let timer: ReturnType<typeof setTimeout> | undefined;
-  /** On a page that was covered just now. */
+  /** The element that had the focus on the page that was just covered. */
   let focused: Element | null = null;
   closeWhatIsHidden((element) => {
     if (element.contains(document.activeElement)) {
@@ -57,7 +57,7 @@ export function focusPages(): void {
         openers.delete(key);
       }
     }
-    // A text field would bring up the phone's keyboard again.
+    // Text fields are left out: focusing one would reopen the phone's keyboard.
     if (page && last instanceof HTMLElement && last !== document.body && !last.matches('input, textarea')) {
       openers.set(page, last);
     }

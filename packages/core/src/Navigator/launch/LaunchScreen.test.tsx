@@ -12,8 +12,8 @@ jest.mock('./setUpDatabase', () => ({ setUpDatabase: () => mockSetUp() }));
 
 const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
 
-test('a start that the server did not answer is tried again by itself, ever more seldom, and never beside another one', async () => {
-  await Storage.initialize(); // a real disk knows no pretended time
+test('retries with growing delays when the server does not answer, and never runs two starts at once', async () => {
+  await Storage.initialize(); // must precede the fake timers: disk access takes real time
   jest.useFakeTimers();
   jest.spyOn(network, 'fetchRecent').mockResolvedValue({ isConnected: true });
   mockStart.mockRejectedValue(new Error('The session could not be checked'));
@@ -41,7 +41,7 @@ test('a start that the server did not answer is tried again by itself, ever more
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('the list of units is asked for until it comes: a new phone has none', async () => {
+test('retries loading the medication units until it succeeds', async () => {
   jest.useFakeTimers();
   jest.spyOn(network, 'fetchRecent').mockResolvedValue({ isConnected: true });
   mockStart.mockResolvedValue();

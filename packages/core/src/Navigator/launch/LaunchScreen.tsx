@@ -23,29 +23,29 @@ async function openSecureStorage() {
   }
 }
 
-/** The pauses grow to a minute: a server in trouble must not be asked by all phones again and again. */
+/** Milliseconds until the next attempt. They grow to a minute, so that the phones don't overload a struggling server. */
 const pauseAfter = (failures: number) => Math.min(5000 * 2 ** (failures - 1), 60_000);
 
 /**
- * Keeps nobody out: mostly the units of the last start are still there. A new phone has none, and a dose without a unit tells nobody
- * anything, so they are asked for until they come.
+ * Loads the medication units in the background: usually those of the last start are still there. A new phone has none, and a dose without
+ * a unit is meaningless, so this retries until it succeeds.
  */
 function loadUnits(failures = 0): void {
   setUpDatabase().catch((error: unknown) => {
     if (failures === 0) {
-      SentryUtil.captureException(error, { extra: { step: 'setUpDatabase' } }); // once, not each minute without a network
+      SentryUtil.captureException(error, { extra: { step: 'setUpDatabase' } }); // once, not every minute while offline
     }
     setTimeout(() => loadUnits(failures + 1), pauseAfter(failures + 1));
   });
 }
 
-/** The first screen: waits for updates and the network, then gives way to what fits the user. */
+/** The first screen: waits for updates and the network, then opens the screen that fits the user. */
 export function LaunchScreen() {
   const formatMessage = useFormatMessage();
   const { isChecking, isMandatoryUpdateInProgress } = useMandatoryUpdate();
   const { status, checkConnection } = useNetworkConnection();
   const { checkUserState } = useLaunchScreen();
-  /** Starts in a row for which the network was there and the server was not. */
+  /** The number of consecutive starts that failed although the network was available. */
   const [failures, setFailures] = useState(0);
   const isStarting = useRef(false);
   const isGateOpen = !isChecking && !isMandatoryUpdateInProgress;
@@ -89,7 +89,7 @@ export function LaunchScreen() {
   }, [failures]);
 
   const retry = () => {
-    setFailures(0); // the page behind the notice says that something is happening
+    setFailures(0); // hides the notice, so that the user sees the loading screen behind it
     void start();
   };
   const isOffline = status === 'disconnected' || failures > 0;

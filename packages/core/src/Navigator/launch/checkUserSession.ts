@@ -22,7 +22,7 @@ async function refreshSession(): Promise<boolean> {
   return Boolean(token);
 }
 
-/** The account of a good session. Only the server's refusal ends one; a server that can't be reached says nothing about the user. */
+/** The account of a valid session, `undefined` if the server refuses it. Rejects on other failures: they mustn't sign the user out. */
 async function accountOfSession(): Promise<ServerMetadata | undefined> {
   try {
     return (await refreshSession()) ? await AuthApi.getMetadata() : undefined;
@@ -42,7 +42,7 @@ async function signedOutStatus(): Promise<UserSessionStatus> {
   return previousEmail ? UserSessionStatus.LOGGED_OUT_NO_DEVICE_KEY : UserSessionStatus.NO_DATA;
 }
 
-/** Who is starting the app, and his account if the server was asked for it. */
+/** Finds out who is starting the app. `account` is omitted when the server was not asked for it or refused the session. */
 export async function checkUserSession(): Promise<{ status: UserSessionStatus; account?: ServerMetadata }> {
   try {
     await loadTokens();
@@ -50,7 +50,8 @@ export async function checkUserSession(): Promise<{ status: UserSessionStatus; a
       return { status: UserSessionStatus.DELETING };
     }
     if (!getAccessToken() || !getRefreshToken()) {
-      // A sign-up waits for the code from the mail, also on a phone that knows somebody else.
+      // A register token belongs to a sign-up that waits for the code from the e-mail. It takes precedence over the saved profile, which
+      // may be another user's.
       return { status: getRegisterToken() ? UserSessionStatus.NOT_ONBOARDED : await signedOutStatus() };
     }
     const account = await accountOfSession();

@@ -1,7 +1,7 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { files, temporary } from '@kelvo/platform/files';
 
-/** A run that ended in the middle may have left a photo in the clear. Nothing temporary belongs to the new one. */
+/** Deletes the temporary folder of the last run: if that run ended unexpectedly, the folder may hold an unencrypted photo. */
 export async function removeLeftovers(): Promise<void> {
   try {
     if (await files.exists(temporary)) {

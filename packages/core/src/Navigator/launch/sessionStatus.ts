@@ -5,11 +5,11 @@ export enum UserSessionStatus {
   LOGGED_OUT = 2,
   NO_DATA = 3,
   NOT_ONBOARDED = 4,
-  /** Has asked for the deletion of his account, and the app was closed before the server answered. */
+  /** The user asked to delete their account, and the app was closed before the server answered. */
   DELETING = 5,
 }
 
-/** Nobody may be signed out because a server was out of reach. */
+/** Thrown when the server can't be reached, so that callers don't mistake this for a signed-out user. */
 export class ServerUnreachableError extends Error {
   override name = 'ServerUnreachableError';
 }

@@ -18,27 +18,27 @@ import { ServerUnreachableError, UserSessionStatus } from './sessionStatus';
 
 type SignInScreen = keyof typeof TwoFactorAuthenticationScreenNames;
 
-/** Behind the screen lies the welcome screen: the device may be in the hands of somebody else. */
+/** Opens the sign-in screen on top of the welcome screen, so that another person can go back and start there. */
 const openSignIn = (screen?: SignInScreen, params?: object) => {
   replaceRoot(ScreenNames.TwoFactorAuthentication, screen && { screen, params, initial: false });
 };
 
 async function signOutTo(screen: SignInScreen, params?: object) {
   await clearSession();
-  await plainStore.set(restoreAfterDeletion, 'true').catch(() => undefined); // a full device must not keep the user out
+  await plainStore.set(restoreAfterDeletion, 'true').catch(() => undefined); // a full disk must not block the sign-in
   openSignIn(screen, params);
 }
 
-/** The sign-in that fits this device. */
+/** Ends the session and opens the sign-in screen that fits this device. */
 async function signOut() {
   const recoveryCode = await finishLinking();
   if (recoveryCode) {
-    return signOutTo('RecoveryCodeLogin', { recoveryCode }); // behind it the user signs in
+    return signOutTo('RecoveryCodeLogin', { recoveryCode }); // shows the new code; the sign-in follows
   }
   return signOutTo(isDeviceLinked() ? 'Login' : 'LoginNoDeviceKey');
 }
 
-/** Decides who is starting the app, and opens what fits. Rejects when the server can't be asked. */
+/** Finds out who is starting the app, and opens the screen that fits. Rejects when the server can't be reached. */
 export function useLaunchScreen(): { checkUserState: () => Promise<void> } {
   const answer = useRef<{ resolve: (metadata: ServerMetadata) => void; reject: (error: unknown) => void }>(undefined);
   const appData = useAppDataInit();

@@ -5,7 +5,7 @@ import { hideLeftHealthAppSnack, type WithNotifications } from '../../Dashboard'
 import { getCurrentRoute, navigationRef } from '../../Routes';
 import { LeaveAppSnackbar } from '../../UI/snackbars';
 
-/** Drawn once, above all screens. It goes with the page whose link was pressed: on the next one it would lie on other buttons. */
+/** Rendered once, above all screens. Closes when the user leaves the page with the link: on the next page it would cover other buttons. */
 export function ExitHealthAppSnackbar() {
   const dispatch = useDispatch();
   const isOpen = useSelector(({ notifications }: WithNotifications) => notifications.leftHealthAppNotificationOpen);

@@ -14,7 +14,7 @@ import { useHealthWarnings } from './useHealthWarnings';
 const LOCK_KEY = 'isAppLocked';
 const SESSION_REFUSED = 401;
 
-/** Draws nothing: shows health warnings, and answers what the server says of the account with dialogs and restarts. */
+/** Renders nothing itself. Shows health warnings and, when the server has locked the app, a dialog. Ends a refused session. */
 export function TrackingWarningDialog() {
   const formatMessage = useFormatMessage();
   const statusCode = useSelector(({ auth }: RootState) => auth.statusCode);
@@ -40,13 +40,13 @@ export function TrackingWarningDialog() {
       if (isAnswered) {
         await plainStore.set(LOCK_KEY, String(isToldLocked));
       }
-      // Most starts know of no lock: they need not ask whether there is a network.
+      // The stored lock is read first: without one, as at most starts, the network request is skipped.
       const isLocked = isAnswered ? isToldLocked : (await plainStore.get(LOCK_KEY)) === 'true' && !(await network.fetch()).isConnected;
       if (isLocked) {
         showLock();
       }
     }
-    checkLock().catch(() => undefined); // asked again with the next answer of the server
+    checkLock().catch(() => undefined); // checked again when `statusCode` changes
   }, [showLock, statusCode, store]);
 
   useEffect(() => {

@@ -21,7 +21,7 @@ beforeEach(() => {
   });
 });
 
-/** The user follows a link and is asked; answers with the button of that name. */
+/** Follows a link out of the app and presses the button `answer` in the question. Returns whether the question is still open. */
 async function follow(url: string, answer: string) {
   const store = createStore(combineReducers({ notifications }));
   render(
@@ -49,7 +49,7 @@ test.each([
   expect(opened.mock.calls.flat()).toEqual(urls);
 });
 
-test('the question ends with the page whose link was pressed', async () => {
+test('closes the question when the user leaves the page with the link', async () => {
   const store = createStore(combineReducers({ notifications }));
   const Stack = createStackNavigator();
   const Page = () => null;
@@ -73,7 +73,7 @@ test('the question ends with the page whose link was pressed', async () => {
   expect(isOpen()).toBe(false);
 });
 
-test('an address that could run something is refused, and the report names its scheme only', async () => {
+test('refuses an address that could run a script, and reports only its scheme', async () => {
   SentryUtil.init();
   expect(await follow('javascript:steal("secret")', 'Weiter')).toBe(false);
   expect(opened).not.toHaveBeenCalled();

@@ -4,7 +4,7 @@ import { useFormatMessage } from '../../Language';
 import { useToast } from '../../UI/toasts';
 import { type NetworkStatus, useNetworkConnection } from '../launch/useNetworkConnection';
 
-/** Says when the network goes and comes back; a start with a network is no news. */
+/** Shows a toast when the connection is lost and when it returns, but none when the app starts online. */
 export function useConnectionNotices(): NetworkStatus {
   const { status } = useNetworkConnection();
   const formatMessage = useFormatMessage();

@@ -30,7 +30,7 @@ const SignedIn = () => (
   </Inner.Navigator>
 );
 
-/** Opens on the sign-in page. */
+/** Renders the app with the sign-in page open. */
 async function start() {
   setLanguageFacts({ storedLanguage: () => 'en', onboardingDoneOnDate: () => undefined });
   await openLocalDatabase();
@@ -50,7 +50,7 @@ async function start() {
   });
 }
 
-/** The database tells of a write a moment later. */
+/** Runs the event and waits for the database, which notifies its listeners a moment after a write. */
 const happen = (event: () => unknown) =>
   act(async () => {
     event();
@@ -61,7 +61,7 @@ const store = (...types: string[]) =>
 const understand = () => happen(() => fireEvent.click(screen.getByRole('button', { name: 'Understood' })));
 const text = () => screen.queryByRole('alertdialog', { name: 'Warning!' })?.textContent;
 
-test('two warnings wait for the sign-in and are shown one after the other, each with what can’t wait', async () => {
+test('shows two warnings one after the other once the user is signed in, each with advice on whom to call', async () => {
   await start();
   await store('EXTREME_PAIN', 'BLOOD_IN_STOOL');
   expect(text()).toBeUndefined();
@@ -73,7 +73,7 @@ test('two warnings wait for the sign-in and are shown one after the other, each 
   expect(text()).toBeUndefined();
 });
 
-test('a warning waits until the editor is closed, also while a notice lies above that', async () => {
+test('holds a warning back until the tracking editor is closed, even while another screen covers the editor', async () => {
   await start();
   await happen(() => replaceRoot('App'));
   await happen(() => navigate('TrackingModal'));

@@ -14,7 +14,10 @@ interface State {
 const holdsEditor = (state: State | undefined): boolean =>
   !!state?.routes.some((route) => route.name === ScreenNames.TrackingModal || holdsEditor(route.state));
 
-/** Anybody can see the sign-in pages. And what an open editor has stored by itself may still be taken back. */
+/**
+ * No warning appears on the sign-in pages, which anybody can see, nor while the tracking editor is open: the user may still undo an entry
+ * that the editor has saved automatically.
+ */
 const isTimeToWarn = () => isAppOpen() && !holdsEditor(navigationRef.getRootState());
 const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
 
@@ -37,7 +40,7 @@ export function useHealthWarnings(): void {
       },
     };
     const message = getWarningMessageDescriptorFromTrackingWarningType(warning);
-    // A warning alone leaves open whether it can wait until next week.
+    // The warning alone doesn't say how urgent it is, so the advice on whom to call follows.
     const text = [message, { id: 'tracking.warningDialog.whomToCall' } as const].map((part) => formatMessage(part).trim()).join('\n\n');
     const { cancel } = runAfterInteractions(() => {
       isShown.current = true;

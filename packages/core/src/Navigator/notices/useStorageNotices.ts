@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 
 import { useFormatMessage } from '../../Language';
 
-/** Whoever trusts us with his journal learns at once when something happened to it. */
+/** Tells the user at once when their journal is damaged or lost, or when an entry can't be saved. */
 export function useStorageNotices(): void {
   const formatMessage = useFormatMessage();
   const isToldOfWrites = useRef(false);

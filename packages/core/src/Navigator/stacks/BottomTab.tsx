@@ -7,12 +7,12 @@ import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator();
 
-/** Behind the plus button: it opens the tracking modal and never this page, except from outside the bar. */
+/** The empty page of the plus button's tab. The button opens the tracking modal instead; only other navigation can lead to this page. */
 const DumbScreen = () => null;
 
 const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
-/** All tabs are drawn at once, so that each starts its work before it is visited. */
+/** All tabs are rendered at once, so that each starts loading before the user opens it. */
 export const BottomTab = () => (
   <Tab.Navigator
     initialRouteName={ScreenNames.DashboardStack}

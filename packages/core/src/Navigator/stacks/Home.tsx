@@ -11,7 +11,7 @@ import { screenOf } from './screens';
 
 const Dashboard = screenOf(ScreenNames.Dashboard);
 
-/** The dashboard, and what begins when a signed-in user gets there. */
+/** The dashboard. Also runs the hooks that start once a signed-in user gets here. */
 export function Home() {
   const formatMessage = useFormatMessage();
   const diseases = useUserMetaData((user) => user?.diseases);

@@ -27,13 +27,13 @@ const questionnaire = (id: number, progress: number | string, active = true) => 
 });
 const questionnaires = [questionnaire(7, '1'), questionnaire(8, 0), questionnaire(9, 0, false)];
 
-// Its screens are fetched when they are shown. On a busy machine that takes longer than a test waits for a text.
+// The stack loads its screens lazily. On a busy machine that takes longer than `findByText` waits.
 beforeAll(() => Promise.all([import('../../Features/ShamApp/screens'), import('../../Features/HealthProgram/screens')]), 30_000);
 
-/** As in the app, where links are followed by the names of all navigators. */
+/** The same root navigator as in the app, because deep links name every navigator on their way. */
 const Root = createStackNavigator();
 
-/** The control group's app at this hour, once it has its questionnaires. Answers how often it has asked for them. */
+/** Opens the control group's app at this hour. Returns a function that counts the requests for questionnaires. */
 async function openAt(hour: number, milestones: object = {}) {
   setClock(() => new Date(2026, 2, 10, hour).getTime());
   setConfig('programs', { IBS: { id: 5 } });
@@ -71,12 +71,12 @@ test.each([
   [12, 'Guten Tag,'],
   [18, 'Guten Abend,'],
   [23, 'Hallo,'],
-])('at %i o’clock it says "%s"', async (hour, greeting) => {
+])('at %i o’clock the dashboard says "%s"', async (hour, greeting) => {
   await openAt(hour);
   expect(screen.getByText(greeting)).toBeTruthy();
 });
 
-test('an open questionnaire opens, one that is not released yet does not', async () => {
+test('opens a released questionnaire, but not one that is still locked', async () => {
   const timesAsked = await openAt(9);
   expect(timesAsked()).toBe(1);
   expect(screen.getAllByText(/Woche/).map(({ textContent }) => textContent)).toEqual([0, 4, 8].map((week) => `Fragebogen | Woche ${week}`));
@@ -92,14 +92,14 @@ test('an open questionnaire opens, one that is not released yet does not', async
   await waitFor(() => expect(timesAsked()).toBe(2));
 });
 
-test('the link of a notification that was tapped before the sign-in is followed, once', async () => {
+test('follows the link of a notification that was tapped before the sign-in, once', async () => {
   await plainStore.set('@pending_deep_link', 'kelvo://questionnaire/slug-7');
   await openAt(9);
   await waitFor(() => expect(getCurrentRoute()).toMatchObject({ name: 'Questionnaire', params: { slug: 'slug-7' } }));
   expect(await act(() => plainStore.get('@pending_deep_link'))).toBeNull();
 });
 
-test('a questionnaire that is due opens from its reminder', async () => {
+test('opens a due questionnaire from its reminder', async () => {
   await openAt(9, { t1_questionnaire_reminder: { questionnaire_slug: 'slug-8' } });
   fireEvent.click(await screen.findByTestId('programs.modal.T0unlocked.greenbutton'));
   await waitFor(() => expect(getCurrentRoute()).toMatchObject({ name: 'Questionnaire', params: { slug: 'slug-8' } }));

@@ -11,7 +11,7 @@ import { Text } from '../../UI/text';
 import { ChartIcon, HomeIcon, ProgramsIcon, RecipeIcon, TrackingIcon } from './tabIcons';
 
 const PLUS = 2;
-/** Without one, a long press counts as a press. */
+/** Used as `onLongPress`: without a handler, a long press counts as a press. */
 const ignoreLongPress = () => undefined;
 
 const items = [
@@ -22,7 +22,7 @@ const items = [
   { label: { id: 'tabbar.programs', defaultMessage: 'Programs' }, Icon: ProgramsIcon, testID: 'tab_bar_programs_button' },
 ] as const;
 
-/** Study members of the control group see no tabs until they have finished their own app. */
+/** Members of the study's control group see no tabs until they have completed the reduced app (`ShamAppStack`). */
 export function TabBar({ state, navigation }: BottomTabBarProps) {
   const formatMessage = useFormatMessage();
   const { userInControlGroup, isShamAppCompleted } = useUserGroups();

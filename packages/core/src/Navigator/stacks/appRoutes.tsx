@@ -6,7 +6,7 @@ import { backWithTitle, type StackRoute, titled } from './stackRoutes';
 
 const noSwipe: StackNavigationOptions = { gestureEnabled: false };
 
-/** How each screen opens above the tabs, in the order of registration. */
+/** The navigation options of each screen above the tabs, in the order of registration. */
 const options: Record<ShownRoute, StackRoute['options'] | null> = {
   ChatStack: {},
   TrackingModal: movingModal,
@@ -83,7 +83,7 @@ const options: Record<ShownRoute, StackRoute['options'] | null> = {
   Achievements: titled('Primary', 'profile.achievements', 'Achievements'),
   FoodInsightsSettingsModal: movingModal,
 
-  // These stand in the other stacks only.
+  // Registered in other stacks only.
   Dashboard: null,
   FAQ: null,
   FavoriteList: null,
@@ -96,7 +96,7 @@ const options: Record<ShownRoute, StackRoute['options'] | null> = {
 
 const routeOf = (name: ShownRoute): StackRoute => ({ name, options: options[name] ?? undefined });
 
-/** The program's milestones, over whichever home the user has. */
+/** The modals for the program's milestones, which the full app and the control group's app share. */
 export const milestoneRoutes = (
   [
     'Phase0CompletedModal',

@@ -18,10 +18,10 @@ const shamApp = lazyScreens(() => import('../../Features/ShamApp/screens'));
 const signIn = lazyScreens(() => import('../../Features/TwoFactorAuthentication/screens'));
 const tracking = lazyScreens(() => import('../../Tracking/screens'));
 
-/** Behind the plus button: who is in pain should not wait for it. */
+/** Opened by the plus button. Exported for preloading, so that a user in pain doesn't have to wait. */
 export const TrackingModal = tracking('TrackingModal');
 
-/** What a route shows, in whichever stack it stands: a line for each. */
+/** The component of each route, the same in every stack. */
 const screens = {
   Achievements: dashboard('AchievementsScreen'),
   AppInfo: profile('AppInfoScreen'),

@@ -5,7 +5,7 @@ import { type FormatMessage, type MessageId } from '../../Language';
 import { BACK_BUTTON_CONFIG, CUSTOM_TITLE_BACK_BUTTON_CONFIG } from '../../UI/headers';
 import { screenOf, type ShownRoute } from './screens';
 
-/** What a header needs to know while it is drawn. */
+/** The values that the header options depend on. */
 interface HeaderContext {
   formatMessage: FormatMessage;
   userInControlGroup: boolean;
@@ -13,7 +13,7 @@ interface HeaderContext {
 
 type Params = Record<string, unknown>;
 
-/** How a stack presents a route. What the route shows stands in `screens.ts`. */
+/** How a stack presents a route. The route's component is listed in `screens.ts`. */
 export interface StackRoute {
   name: ShownRoute;
   options?: StackNavigationOptions | ((context: HeaderContext & { params?: Params }) => StackNavigationOptions);
@@ -36,7 +36,7 @@ export const backWithTitle =
     ...further,
   });
 
-/** The children of a navigator, which takes nothing but its own `Screen`. */
+/** The `Screen` elements of a navigator, which accepts no other children. */
 export const stackScreens = (Stack: ReturnType<typeof createStackNavigator>, routes: readonly StackRoute[], context: HeaderContext) =>
   routes.map(({ name, options }) => (
     <Stack.Screen

@@ -16,7 +16,7 @@ interface News extends InAppAlert {
   isAchievement?: true;
 }
 
-/** What a change of the slice has to tell; of several things at once, the first. */
+/** The alert for a change of the slice, `undefined` when the change needs none. Of several changes at once, only the first counts. */
 function newsIn(state: NotificationsState, previous: NotificationsState, formatMessage: FormatMessage): News | undefined {
   const isNew = (field: keyof NotificationsState) => state[field] && state[field] !== previous[field];
   const [achievement] = state.pendingAchievementNotifications;
@@ -52,7 +52,7 @@ function newsIn(state: NotificationsState, previous: NotificationsState, formatM
 const isRecording = () => getCurrentRoute()?.name === ScreenNames.TrackingModal;
 const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
 
-/** Drawn once, above all screens: tells of saved entries, favourites and achievements, one after the other. */
+/** Rendered once, above all screens: shows alerts for saved entries, favourites and achievements, one after the other. */
 export function AchievementNotifications() {
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();
@@ -60,7 +60,7 @@ export function AchievementNotifications() {
   const previous = useRef(state);
   const [queue, setQueue] = useState<readonly (News & { id: number })[]>([]);
   const lastId = useRef(0);
-  // Whoever writes down how he is needs the buttons under the alerts, and no praise: that waits until he has finished.
+  // Achievements wait while the user is recording an entry: the alert would cover buttons, and the user may be feeling unwell.
   const holdsPraise = useSyncExternalStore(onNavigation, isRecording);
   const alert = queue.find(({ isAchievement }) => !isAchievement || !holdsPraise);
 
@@ -69,7 +69,7 @@ export function AchievementNotifications() {
     previous.current = state;
     if (news) {
       const id = (lastId.current += 1);
-      // An achievement stays pending until it was shown: further ones meanwhile don't announce it again.
+      // An achievement stays pending in the slice until its alert closes. A further achievement must not announce it a second time.
       setQueue((waiting) =>
         news.isAchievement && waiting.some(({ isAchievement }) => isAchievement) ? waiting : [...waiting, { ...news, id }],
       );

@@ -16,7 +16,7 @@ export interface InAppAlert {
 
 const SHOWN_MS = 4000;
 const MOVING_MS = 250;
-/** A finger that moves further down than this wants to keep the alert. */
+/** In pixels. A touch that moves further down than this doesn't close the alert. */
 const DOWNWARDS = 12;
 
 const kinds: Record<AlertType, { icon: IconName; size: number; color: 'primary' | 'riskyYellow' | 'orangeRed' }> = {
@@ -26,7 +26,7 @@ const kinds: Record<AlertType, { icon: IconName; size: number; color: 'primary' 
   info: { icon: 'correct', size: 24, color: 'primary' },
 };
 
-/** Drops down from the top, and leaves by itself, by a tap or by a swipe upwards. */
+/** Slides in from the top. Closes by itself, or after a tap or a swipe upwards. */
 export function AlertBanner({ alert: { type, title, message }, onClosed }: { alert: InAppAlert; onClosed: () => void }) {
   const { top } = useInsets();
   const { colors, fonts } = getTheme();
@@ -41,7 +41,7 @@ export function AlertBanner({ alert: { type, title, message }, onClosed }: { ale
   };
   const touchedAt = useRef(0);
   const release = (event: GestureResponderEvent) => {
-    event.preventDefault(); // else the browser's click would come after the alert has gone, and press what lay below it
+    event.preventDefault(); // otherwise the browser's click would follow after the alert has closed, and press the control below it
     const isHeldBack = event.nativeEvent.pageY - touchedAt.current > DOWNWARDS;
     if (!isHeldBack) {
       close();

@@ -30,7 +30,7 @@ function open() {
     { wrapper: InGerman },
   );
   const dispatch = async (action: { type: string }) => {
-    await pass(1); // two things at one moment would have one time
+    await pass(1); // two actions in the same millisecond would get the same timestamp
     act(() => void store.dispatch(action));
   };
   return { dispatch, waiting: () => store.getState().notifications.pendingAchievementNotifications };
@@ -67,7 +67,7 @@ test('each achievement is announced once, also when the user taps an alert away'
   expect([shown(), waiting()]).toEqual([undefined, []]);
 });
 
-test('nobody is congratulated while he writes down how he is; what he does there is confirmed at once', async () => {
+test('holds congratulations back while the user records an entry, but confirms their actions there at once', async () => {
   const Stack = createStackNavigator();
   const Page = () => null;
   render(

@@ -36,7 +36,7 @@ function useReminderTexts(reminder: Reminder): { name: string; times: string } {
 interface ReminderRowProps {
   data: Reminder;
   openReminderDetailViews: (reminder: Reminder) => void;
-  /** After the switch was flipped and that is stored. */
+  /** Called after the user has flipped the switch and the change is stored. */
   refreshReminderArrayFromChild: (change: { isActive: boolean }) => void;
 }
 

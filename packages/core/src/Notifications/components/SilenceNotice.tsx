@@ -13,14 +13,14 @@ const reasons: Partial<Record<PermissionAnswer, MessageId>> = {
   unavailable: 'notifications.unavailable',
 };
 
-/** Stands above what can be switched on and would never ring, and says why. Where it would ring, `otherwise` is said, if given. */
+/** Stands above notification settings and explains why no notifications can appear. If they can, it shows the optional `otherwise`. */
 export function SilenceNotice({ style, otherwise }: { style?: StyleProp<ViewStyle>; otherwise?: MessageId }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   const [answer, setAnswer] = useState<PermissionAnswer>();
   const ask = () => void notifications.checkPermission().then(setAnswer);
   useEffect(ask, []);
-  useAppState({ onForeground: ask }); // the user may come from the settings
+  useAppState({ onForeground: ask }); // the user may have changed the permission in the settings
   const reason = answer && (reasons[answer] ?? otherwise);
   return reason ? (
     <View testID="silence_notice" style={[styles.notice, { backgroundColor: colors.white }, style]}>

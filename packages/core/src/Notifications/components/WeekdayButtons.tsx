@@ -6,16 +6,16 @@ import { Text } from '../../UI/text';
 import { Reminder } from '../reminders/Reminder';
 
 interface WeekdayButtonsProps {
-  /** The message ids of their names, as `Reminder` has them. */
+  /** The selected days, as ids from `Reminder.weekday_names`. */
   days: readonly string[];
   onChange: (days: readonly string[]) => void;
   textStyleOf: (isOn: boolean) => TextStyle;
-  /** The ids of the buttons begin with it. */
+  /** The prefix of the buttons' test ids. */
   testID: string;
   style?: ViewStyle;
 }
 
-/** On which days a reminder comes. */
+/** Buttons to choose the weekdays of a reminder. */
 export function WeekdayButtons({ days, onChange, textStyleOf, testID, style }: WeekdayButtonsProps) {
   const formatMessage = useFormatMessage();
   return (

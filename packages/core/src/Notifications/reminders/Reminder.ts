@@ -4,7 +4,7 @@ import { uuid1 } from '@kelvo/platform/cryptography';
 
 import { type MessageDescriptor, type MessageId } from '../../Language';
 
-/** A smart reminder stays away for so long after an entry. */
+/** A smart reminder is skipped for this long after an entry. */
 export const SILENCE_MS = 2 * 3_600_000;
 const MOST_TIMES = 3;
 const LONGEST_AHEAD_MS = 21 * 24 * 3_600_000;
@@ -15,16 +15,16 @@ const predefined = [
   { key: 'reminders.default.trackYourDinner', hour: 21 },
 ] as const;
 
-/** For wheels and texts, on a day that has every hour: in the night in which summer time begins, 02:30 would become 03:30. */
+/** For time pickers and formatting. The fixed day has no clock change: on the day when summer time begins, 02:30 would become 03:30. */
 export const timeOfDay = (hour: number, minute: number): Date => new Date(2024, 0, 1, hour, minute);
 
-/** Monday is the first day. */
+/** The weekday of the date, 0 for Monday. */
 const weekdayOf = (date: Date) => (date.getDay() + 6) % 7;
 
-/** A time of day on certain weekdays. Reminders live on this device only; what the database gives is copied before it is changed. */
+/** A time of day on certain weekdays. Reminders exist on this device only. Copy a database record to a `Reminder` before changing it. */
 export class Reminder {
   static readonly schema = ReminderSchema;
-  /** In the order of the bits of `activeOnWeekdays`. The ids name the days on the screens, too. */
+  /** In the order of the bits of `activeOnWeekdays`. The ids are also the message ids of the days' names. */
   static readonly weekday_names = [
     { id: '_common.mon.Normal' },
     { id: '_common.tue.Normal' },
@@ -38,13 +38,13 @@ export class Reminder {
   realmIdString = uuid1();
   hour?: number | null;
   minute?: number | null;
-  /** The id of a text, which follows the app's language. */
+  /** The message id of a default reminder's name, which follows the app's language. */
   reminderDefaultNameKey?: string | null;
-  /** The user's own name wins. */
+  /** The name that the user typed. Overrides `reminderDefaultNameKey`. */
   reminderName?: string | null;
   isActive?: boolean | null;
   activeOnWeekdays?: number | null;
-  /** Stays away when something was entered shortly before. */
+  /** Whether the reminder is skipped when the user has made an entry shortly before. */
   isSmartReminder?: boolean | null;
   isDeleted = false;
 
@@ -70,7 +70,7 @@ export class Reminder {
     return ((this.activeOnWeekdays ?? 0) & (1 << day)) !== 0;
   }
 
-  /** At most three, within three weeks. Each is on its minute of the clock, also after summer time has begun or ended. */
+  /** At most three times, within three weeks. The local time of day stays the same when summer time begins or ends. */
   nextTimesActive(lastTracking?: Date | null): Date[] {
     const today = now();
     const on = (days: number) =>
@@ -98,7 +98,7 @@ export class Reminder {
     return times;
   }
 
-  /** Breakfast, lunch and dinner, switched off. One that the user deleted does not come back. */
+  /** Creates the reminders for breakfast, lunch and dinner, switched off. One that the user has deleted is not created again. */
   static createDefaultReminders(): void {
     const known = localDatabase.objects('Reminder');
     const missing = predefined.filter(({ key }) => known.filtered('reminderDefaultNameKey == $0', key).length === 0);

@@ -6,17 +6,17 @@ import { trackingDataFromDate } from '../../Tracking';
 import { getNonDeletedActiveReminders, SILENCE_MS } from './Reminder';
 
 export const CHANNEL_ID = 'kelvo-eu';
-/** In every language. */
+/** The same in every language. */
 const REMINDER_TITLE = 'Kelvo Erinnerung';
 
-/** What silences a reminder now can lie in two journal days. */
+/** The time of the latest entry that can silence a smart reminder. `SILENCE_MS` may reach back into yesterday, so both days are read. */
 function lastTracking(): Date | undefined {
   const days = [new Date(nowMs() - SILENCE_MS), new Date(nowMs())];
   const times = days.flatMap((day) => trackingDataFromDate(day).map(({ timestamptracking }) => timestamptracking?.getTime() ?? 0));
   return times.length > 0 ? new Date(Math.max(...times)) : undefined;
 }
 
-/** For those who have the schedule to themselves already. */
+/** Call this only inside `phone.undisturbed`, which can't be nested. Everywhere else, call `placeReminders`. */
 export async function replaceReminders(): Promise<void> {
   const formatMessage = await currentFormatter();
   const pending = await phone.getTriggerNotifications();
@@ -47,5 +47,5 @@ export async function replaceReminders(): Promise<void> {
   );
 }
 
-/** The next firings of all reminders, as they stand in the database now. What else is planned stays. */
+/** Schedules the next notifications of all active reminders in the database, replacing the earlier ones. Other notifications stay. */
 export const placeReminders = (): Promise<void> => phone.undisturbed(replaceReminders);

@@ -15,7 +15,7 @@ function timesOf(fields: Partial<Reminder>, present: string, lastTracking?: stri
 
 afterAll(() => setClock(null));
 
-test('the next three times, on the full minute, from the next one on', () => {
+test('returns the next three times, on the full minute', () => {
   expect(timesOf({}, '2026-06-01T08:59:30')).toEqual(['Mon Jun 01 2026 09:00:00', 'Tue Jun 02 2026 09:00:00', 'Wed Jun 03 2026 09:00:00']);
   expect(timesOf({}, '2026-06-01T09:00:10')[0]).toBe('Tue Jun 02 2026 09:00:00');
   expect(timesOf({ activeOnWeekdays: 0 }, '2026-06-01T08:00:00')).toEqual([]);
@@ -26,11 +26,11 @@ test('the next three times, on the full minute, from the next one on', () => {
   ]);
 });
 
-test.each([0, 23])('the weekdays are those of the user, also at half past %i', (hour) => {
+test.each([0, 23])('uses the weekdays of the local time zone, also at half past %i', (hour) => {
   expect(timesOf({ activeOnWeekdays: 1, hour, minute: 30 }, '2026-06-05T10:00:00')[0]?.slice(0, 10)).toBe('Mon Jun 08');
 });
 
-test('the clock’s time stays when summer time ends', () => {
+test('keeps the local time of day when summer time ends', () => {
   expect(timesOf({}, '2026-10-24T10:00:00').map((time) => time.slice(-8))).toEqual(['09:00:00', '09:00:00', '09:00:00']);
 });
 
@@ -38,11 +38,11 @@ test.each([
   ['an hour before', '2026-06-01T09:30:00', 10, '2026-06-01T09:00:00', 'Tue Jun 02'],
   ['more than two hours before', '2026-06-01T09:30:00', 10, '2026-06-01T07:30:00', 'Mon Jun 01'],
   ['on the evening before', '2026-06-01T23:30:00', 0, '2026-06-01T23:00:00', 'Wed Jun 03'],
-])('a smart reminder looks at an entry %s', (_when, present, hour, lastTracking, first) => {
+])('skips a smart reminder only within two hours after an entry (made %s)', (_when, present, hour, lastTracking, first) => {
   expect(timesOf({ hour, isSmartReminder: true }, present, lastTracking)[0]?.slice(0, 10)).toBe(first);
 });
 
-test('the usual reminders are there once, switched off; a deleted one stays away', async () => {
+test('creates the default reminders once, switched off, and never restores a deleted one', async () => {
   await openLocalDatabase();
   localDatabase.write(() => localDatabase.deleteAll());
   Reminder.createDefaultReminders();

@@ -6,7 +6,7 @@ import { api, setAccessToken, setRefreshToken } from '../../Api';
 import { InGerman } from '../../UI/testing/InGerman';
 import { NotificationPreferencesScreen } from './NotificationPreferencesScreen';
 
-test('what is switched off leaves the phone at once, and what is switched on again comes back', async () => {
+test('cancels planned notifications of a type that is switched off, and plans them again when it is switched on', async () => {
   const schedule_at = new Date(Date.now() + 3_600_000).toISOString();
   const notifications = [{ id: 'week', schedule_at, title: 'Kelvo', body: 'Woche 2 ist da.', type: 'new_content' }];
   const types = [{ type: 'new_content', name: 'Neue Inhalte', description: '', default_enabled: true, category: 'content' }];

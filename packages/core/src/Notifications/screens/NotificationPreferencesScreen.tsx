@@ -19,7 +19,7 @@ const categoryTitles: Partial<Record<string, MessageId>> = {
   program: 'notifications.category.program',
 };
 
-/** The user chooses which of the server's notifications he wants. Each change is saved at once. */
+/** The user chooses which of the server's notifications they want. Each change is saved at once. */
 export function NotificationPreferencesScreen() {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
@@ -32,7 +32,7 @@ export function NotificationPreferencesScreen() {
       setTypes(manager.getNotificationTypes());
       setBusy(false);
     });
-    // What is switched off must not show any more, though it is planned already. What is switched on is planned again.
+    // Notifications of a type that was switched off may already be planned, so they are cancelled. Switching it on plans them again.
     return manager.addChangeListener(({ type, enabled }) => {
       void (enabled ? setReminders() : inBackground(({ cancelKind }) => cancelKind(type)));
     });

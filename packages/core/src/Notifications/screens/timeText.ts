@@ -1,6 +1,6 @@
 import { twoDigits } from '@kelvo/app-config/dates';
 
-/** As the device's clock shows it. */
+/** Formats a time for a 24-hour or a 12-hour clock. */
 export function timeText(hours: number, minutes: number, is24HourClock: boolean): string {
   if (is24HourClock) {
     return `${twoDigits(hours)}:${twoDigits(minutes)}`;

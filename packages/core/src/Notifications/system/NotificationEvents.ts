@@ -9,7 +9,7 @@ interface EventFacts {
   metadata?: Metadata;
 }
 
-/** What is counted of notifications. A failure never reaches who caused the event. */
+/** Sends analytics events about notifications. Failures are ignored, so callers needn't handle them. */
 export class NotificationEvents {
   #deviceId?: string;
 

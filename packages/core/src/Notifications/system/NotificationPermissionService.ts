@@ -16,7 +16,7 @@ export class NotificationPermissionService {
     return notifications.checkPermission().then(statusOf, () => 'unknown');
   }
 
-  /** May never resolve: a browser asks with the user's next touch. */
+  /** May never resolve: browsers show the request only after the user's next touch. */
   async request(): Promise<PermissionRequestResult> {
     const status = await notifications.requestPermission().then(statusOf, (): PermissionStatus => 'unknown');
     return { status, can_schedule: status === 'granted', should_show_settings_prompt: status === 'denied' || status === 'blocked' };

@@ -20,7 +20,7 @@ interface Syncer {
   syncNotifications(isForced: boolean): Promise<unknown>;
 }
 
-/** The kinds of planned notifications, and which of them the user wants. The server keeps his choices. */
+/** The types of planned notifications, and which of them the user wants. The server stores the user's choices. */
 export class NotificationPreferencesManager {
   readonly #client: Client;
   readonly #listeners = new Set<{ listener: (change: PreferenceChange) => void }>();
@@ -43,7 +43,7 @@ export class NotificationPreferencesManager {
     }
   }
 
-  /** Never fails: without an answer it shows the built-in kinds, or what it knew before. */
+  /** Never rejects: if the server doesn't answer, the types loaded earlier stay, or the built-in ones are used. */
   async refresh(): Promise<void> {
     await this.#load().catch(() => {
       this.#types = this.#types.length > 0 ? this.#types : DEFAULT_NOTIFICATION_TYPES;
@@ -57,7 +57,7 @@ export class NotificationPreferencesManager {
     this.#preferences = { ...this.#preferences, ...user_preferences };
   }
 
-  /** The choices as the server has them now; fails when it can't be asked. */
+  /** Loads the current choices from the server. Rejects when the server can't be reached. */
   async getCurrentPreferences(): Promise<NotificationPreferences> {
     await this.#load();
     this.#isInitialized = true;
@@ -77,7 +77,7 @@ export class NotificationPreferencesManager {
     return new Map(types.map(({ category }) => [category, types.filter((info) => info.category === category)]));
   }
 
-  /** Every known kind, and those that only the server knows. */
+  /** The choices for all known types, and for types that only the server knows. */
   getUserPreferences(): NotificationPreferences {
     return { ...Object.fromEntries(this.#types.map((info) => [info.type, this.#isOn(info)])), ...this.#preferences };
   }
@@ -118,7 +118,7 @@ export class NotificationPreferencesManager {
   #changeAll = (valueOf: (info: NotificationTypeInfo) => boolean) =>
     this.updatePreferences(Object.fromEntries(this.#types.map((info) => [info.type, valueOf(info)])));
 
-  /** Lays the change over what the server has now, and sends all of it: neither defaults nor old choices may take its place. */
+  /** Applies the change to the server's current choices and sends the result: stale choices or defaults must not overwrite them. */
   async #change(wanted: NotificationPreferences): Promise<void> {
     await this.#load();
     const previous = this.#preferences;
@@ -144,7 +144,7 @@ export class NotificationPreferencesManager {
       try {
         listener(change);
       } catch {
-        // The choice is saved, and the next listener hears of it.
+        // The choice is already saved, and one failing listener must not stop the others.
       }
     }
   }

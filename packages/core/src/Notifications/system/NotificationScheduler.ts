@@ -19,7 +19,7 @@ export interface NotificationScheduleConfig {
   message: string;
   date: Date;
   channelId?: string;
-  /** Comes back when the user taps the notification. */
+  /** Passed to the tap handler when the user taps the notification. */
   data?: Readonly<Record<string, unknown>>;
   bigText?: string;
   importance?: Importance;
@@ -44,7 +44,7 @@ interface ScheduleNotificationsRequest {
   notifications: readonly NotificationScheduleConfig[];
   clearExisting?: boolean;
   debugMode?: boolean;
-  /** A channel to create. Notifications without one of their own still go to the scheduler's. */
+  /** A channel to create. Notifications without a `channelId` still use the scheduler's own channel. */
   defaultChannelId?: string;
   defaultChannelName?: string;
 }
@@ -73,14 +73,14 @@ function countBy<Item>(items: readonly Item[], keyOf: (item: Item) => string): R
   return counts;
 }
 
-/** Turns notifications into those of the phone. All schedulers share the one set that the phone keeps for the app. */
+/** Schedules notifications on the phone. All instances share the phone's single schedule for the app. */
 export class NotificationScheduler {
   readonly #channel: { id: string; name: string };
   #debugMode = false;
 
   constructor(defaultChannelId = 'default-channel', defaultChannelName = 'Default Channel') {
     this.#channel = { id: defaultChannelId, name: defaultChannelName };
-    this.createDefaultChannel().catch(() => undefined); // each notification creates it again
+    this.createDefaultChannel().catch(() => undefined); // `scheduleNotification` creates it again
   }
 
   setDebugMode(debugMode: boolean): void {
@@ -93,7 +93,7 @@ export class NotificationScheduler {
   #createChannel = (channel: { id: string; name: string }, description: string) =>
     phone.createChannel({ ...channel, description, importance: 'high', vibration: true, sound: 'default' });
 
-  /** One that the phone refuses doesn't keep the others away. */
+  /** If the phone refuses a notification, the others are still scheduled. */
   async scheduleNotifications(request: ScheduleNotificationsRequest): Promise<ScheduleNotificationsResult> {
     const { notifications, clearExisting = false, debugMode = false, defaultChannelId, defaultChannelName } = request;
     this.#debugMode = debugMode;
@@ -145,7 +145,7 @@ export class NotificationScheduler {
   clearAllNotifications = () => phone.cancelAllNotifications();
   cancelNotifications = (ids: readonly string[]) => phone.cancelNotifications(ids);
 
-  /** All of them, or those that would ring before that moment. */
+  /** Cancels all notifications of the type, or only those due before `before` (epoch milliseconds). */
   async cancelNotificationsByType(type: string, before = Infinity): Promise<void> {
     const pending = await phone.getTriggerNotifications();
     const ids = pending
@@ -177,7 +177,7 @@ export class NotificationScheduler {
     };
   }
 
-  /** For the console. Without the texts: a reminder's name can tell of an illness. */
+  /** Logs the schedule to the console, without the texts: a reminder's name can reveal an illness. */
   async inspectScheduledNotifications(): Promise<void> {
     const pending = await this.getScheduledNotifications();
     console.info(pending.map(({ id, formattedDate, timeUntilFire, channelId }) => ({ id, formattedDate, timeUntilFire, channelId })));
@@ -189,7 +189,7 @@ export class NotificationScheduler {
     return this.scheduleNotification({ id: `test-${present}`, title, message, date: new Date(present + 5 * SECOND), data });
   }
 
-  /** The plan as it stands, without a look at the user's choices. Nobody calls it: `NotificationSyncer` has one that looks. */
+  /** Schedules the plan without checking the user's preferences. Unused: `NotificationSyncer` has its own version, which checks them. */
   async applyNotificationPlan(plan: NotificationPlan, clearExisting = true): Promise<ScheduleNotificationsResult> {
     const result = await this.scheduleNotifications({
       notifications: plan.notifications.map((item) => this.convertPlanItemToNotificationConfig(item)),
@@ -225,7 +225,7 @@ export class NotificationScheduler {
 
   getNotificationImportance = (item: NotificationPlanItem): Importance => importances[getNotificationType(item) ?? ''] ?? 'high';
 
-  /** A phone carries texts only. */
+  /** The phone accepts only strings as data. */
   stringifyNotificationData(data: Readonly<Record<string, unknown>>): Record<string, string> {
     const given = Object.entries(data).filter(([, value]) => value !== null && value !== undefined);
     return Object.fromEntries(given.map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]));

@@ -15,10 +15,10 @@ const MIN_SYNC_INTERVAL_MS = 15 * 60_000;
 interface NotificationSyncerConfig {
   deviceId?: string;
   appVersion?: string;
-  /** Of times without one; else the phone's. */
+  /** The time zone for planned times that name none. Defaults to the phone's time zone. */
   timezone?: string;
   debugMode?: boolean;
-  /** Asked before each plan is applied. Fails while nobody knows what the user has switched off. */
+  /** Called before each plan is applied. Rejects while the user's choices can't be loaded; the plan is not applied then. */
   getUserPreferences?: () => Promise<NotificationPreferences>;
   minSyncIntervalMs?: number;
 }
@@ -70,7 +70,7 @@ export class NotificationSyncer {
     }
   }
 
-  /** At most one at a time, and one in a quarter of an hour unless it is forced. */
+  /** Runs only one sync at a time, and by default at most one every 15 minutes unless `isForced`. */
   async syncNotifications(isForced = false): Promise<NotificationSyncResult> {
     const sync_timestamp = now().toISOString();
     if (this.#isSyncing) {
@@ -93,7 +93,7 @@ export class NotificationSyncer {
     }
   }
 
-  /** What was planned stays unless there is a new plan. */
+  /** Keeps the previous schedule when no new plan can be loaded. */
   async performSync(): Promise<NotificationSyncResult> {
     const sync_timestamp = now().toISOString();
     let plan: NotificationPlan;
@@ -103,7 +103,7 @@ export class NotificationSyncer {
       if ((await this.#permission.getStatus()) !== 'granted') {
         return { success: true, plan, scheduled_count: 0, sync_timestamp };
       }
-      // Last, so that a kind that is switched off right now stays off.
+      // Loaded last, so that a type that the user switches off during the sync stays off.
       preferences = await this.#config.getUserPreferences?.();
     } catch (error) {
       const errors = [`Backend fetch failed: ${String(error)}`, 'Backend fetch failed and no cache available'];
@@ -136,7 +136,7 @@ export class NotificationSyncer {
     return result.scheduledCount;
   }
 
-  /** What the user knows nothing of is on. */
+  /** A type for which the user has made no choice is on. */
   shouldScheduleNotification(item: NotificationPlanItem, preferences: NotificationPreferences = {}): boolean {
     const type = getNotificationType(item);
     return type && Object.hasOwn(preferences, type) ? preferences[type] === true : true;

@@ -17,7 +17,7 @@ export interface NotificationSystemConfig {
   timezone?: string;
 }
 
-/** What the rest of the app uses of planned notifications. */
+/** The entry point to planned notifications for the rest of the app. */
 export class NotificationSystem {
   readonly components;
   #config: NotificationSystemConfig | null = null;
@@ -34,7 +34,7 @@ export class NotificationSystem {
     const syncer = new NotificationSyncer(client, scheduler);
     const deepLinkHandler = new NotificationDeepLinkHandler();
     preferencesManager.setSyncer(syncer);
-    // Asked anew each time: this system starts before the sign-in, and the settings page saves by itself.
+    // Loaded from the server each time, because a cached copy would be stale: the settings page saves through a manager of its own.
     syncer.configure({ getUserPreferences: () => preferencesManager.getCurrentPreferences() });
     this.components = { scheduler, syncer, preferencesManager, deepLinkHandler, permissionService, events };
   }
@@ -60,7 +60,7 @@ export class NotificationSystem {
       if (state === 'active') {
         clearTimeout(this.#foregroundTimer);
         this.#foregroundTimer = setTimeout(() => {
-          this.syncNotifications().catch(() => undefined); // the next return tries again
+          this.syncNotifications().catch(() => undefined); // retried at the next return to the app
         }, FOREGROUND_PAUSE_MS);
       }
     });

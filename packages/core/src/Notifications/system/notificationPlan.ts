@@ -5,7 +5,7 @@ import { NOTIFICATION_CONFIG } from './notificationTypes';
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
-/** One faulty item refuses the whole plan: what was planned before stays as it is. */
+/** Throws if a single item is invalid: the whole plan is then refused, and the previous schedule stays. */
 function validateNotificationPlan(body: unknown): asserts body is NotificationPlan {
   const fail = (reason: string) => {
     throw new Error(reason);
@@ -43,7 +43,7 @@ function sanitizeNotificationPlan(plan: NotificationPlan): NotificationPlan {
   return { ...plan, notifications };
 }
 
-/** What the server plans for the user, from now on. */
+/** Loads the server's plan for the user, without notifications that are already past. */
 export async function getNotificationPlan(client: Client, deviceId?: string): Promise<NotificationPlan> {
   const body = await fetchNotificationPlan(client, deviceId);
   validateNotificationPlan(body);

@@ -1,6 +1,6 @@
 import { type NotificationPlanItem, type NotificationTypeInfo } from '../../Api';
 
-/** The server may send others. */
+/** The types that the app knows. The server may send others. */
 export const NOTIFICATION_TYPES = {
   STREAK_REMINDER: 'streak_reminder',
   QUESTIONNAIRE_REMINDER: 'questionnaire_reminder',
@@ -30,7 +30,7 @@ const row = (type: string, name: string, description: string, category: string):
   category,
 });
 
-/** Shown while the server's list can't be had. */
+/** The fallback while the server's list can't be loaded. */
 export const DEFAULT_NOTIFICATION_TYPES: readonly NotificationTypeInfo[] = [
   row(NOTIFICATION_TYPES.STREAK_REMINDER, 'Streak Reminders', 'Daily reminders to maintain your tracking streak', REMINDERS),
   row(NOTIFICATION_TYPES.QUESTIONNAIRE_REMINDER, 'Questionnaire Reminders', 'Reminders for assigned health questionnaires', REMINDERS),
@@ -38,7 +38,7 @@ export const DEFAULT_NOTIFICATION_TYPES: readonly NotificationTypeInfo[] = [
   row(NOTIFICATION_TYPES.END_OF_PROGRAM, 'Program Milestones', 'Important program completion and milestone notifications', PROGRAM),
 ];
 
-/** The user's choices and the importance go by it. */
+/** The type decides on the importance and on whether the user wants the notification. Some items carry it in `metadata`. */
 export function getNotificationType({ type, metadata }: Pick<NotificationPlanItem, 'type' | 'metadata'>): string | undefined {
   const other = metadata?.type;
   return type || (typeof other === 'string' && other ? other : undefined);

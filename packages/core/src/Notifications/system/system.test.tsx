@@ -17,7 +17,7 @@ import { parseScheduleAt } from './scheduleTime';
 const NOON = new Date('2026-06-01T12:00:00').getTime();
 const item = (id: string, fields: object = {}) => ({ id, schedule_at: '2026-06-02T09:00:00', title: 'Kelvo', body: id, ...fields });
 
-/** A server that knows two kinds. What it is asked to save, it has. */
+/** A fake server that knows two notification types and stores the choices it receives. */
 function createServer() {
   const server = {
     isDown: false,
@@ -68,7 +68,7 @@ afterEach(() => {
   setClock(null);
 });
 
-test('a plan takes the place of the one before; without the server, or with a faulty plan, all stays', async () => {
+test('replaces the previous plan, but keeps it when the server is down or the new plan is invalid', async () => {
   const { server, client } = createServer();
   const system = new NotificationSystem(client);
   const tea = ['Tee', 'Tee', 'Tee']; // three Mondays
@@ -89,18 +89,18 @@ test('a plan takes the place of the one before; without the server, or with a fa
   await system.syncNotifications(true);
   expect(await pending()).toHaveLength(6);
   server.isDown = false;
-  await system.syncNotifications(); // a quarter of an hour has to pass
+  await system.syncNotifications(); // skipped, because the last sync was less than 15 minutes ago
   expect(await pending()).toHaveLength(6);
   await system.syncNotifications(true);
   expect(await pending()).toEqual(tea);
   system.cleanup();
 });
 
-test('what the user switches off leaves the schedule, and choices that could not be loaded are never overwritten', async () => {
+test('removes notifications that the user switches off, and never overwrites choices that could not be loaded', async () => {
   const { server, client } = createServer();
   const system = new NotificationSystem(client);
   await system.initialize({ debugMode: false });
-  server.choices = { new_content: false }; // by the settings page, or by another phone
+  server.choices = { new_content: false }; // changed by the settings page or by another phone
   await system.syncNotifications(true);
   expect(await pending()).toEqual(['Tee', 'Tee', 'Tee', 'other', 'streak']);
 
@@ -115,7 +115,7 @@ test('what the user switches off leaves the schedule, and choices that could not
   expect(server.choices).toEqual({ new_content: false, streak_reminder: false });
   expect(await pending()).toEqual(['Tee', 'Tee', 'Tee', 'other']);
 
-  server.choices = { new_content: true, streak_reminder: false }; // by another phone, while the page is open on this one
+  server.choices = { new_content: true, streak_reminder: false }; // changed by another phone while the settings page is open on this one
   await preferencesManager.updatePreference('streak_reminder', true);
   expect(server.choices).toEqual({ new_content: true, streak_reminder: true });
   system.cleanup();
@@ -126,11 +126,11 @@ test.each([
   ['2025-12-01T09:00:00', '2025-12-01T08:00:00.000Z'],
   ['2025-06-01T09:00:00+05:00', '2025-06-01T04:00:00.000Z'],
   ['2025-06-01T04:00:00Z', '2025-06-01T04:00:00.000Z'],
-])('%s is read on the clocks of Berlin', (text, moment) => {
+])('parses %s, with Berlin as the default time zone', (text, moment) => {
   expect(parseScheduleAt(text, 'Europe/Berlin').toISOString()).toBe(moment);
 });
 
-test('the reminder of a day that is full by now goes, the one for tomorrow stays', async () => {
+test('cancels today’s streak reminder once today counts for the streak, and keeps tomorrow’s', async () => {
   const { server, client } = createServer();
   server.notifications = ['2026-06-01T19:30:00', '2026-06-02T19:30:00'].map((schedule_at) =>
     item(schedule_at, { schedule_at, type: 'streak_reminder' }),

@@ -5,7 +5,7 @@ import { handleNotificationPress } from './handleNotificationPress';
 
 let isListening = false;
 
-/** Taps lead into the app from now on, each once: that which started the app, and those to come. */
+/** Handles the tap that started the app, and from now on every further tap on a notification. Repeated calls do nothing. */
 export async function configurePushNotifications(): Promise<void> {
   if (isListening) {
     return;

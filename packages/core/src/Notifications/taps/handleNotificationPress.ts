@@ -12,7 +12,7 @@ function fieldsOf(json = ''): object {
   }
 }
 
-/** A tapped notification opens its page. One that only reminds opens nothing but the app. */
+/** Opens the page that the tapped notification links to. A plain reminder has no link: its tap only opens the app. */
 export async function handleNotificationPress(
   { id, data = {} }: Pick<LocalNotification, 'id' | 'data'>,
   handler: NotificationDeepLinkHandler,

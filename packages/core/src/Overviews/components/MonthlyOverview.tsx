@@ -27,6 +27,6 @@ function getGraphToDisplay(trackingType: OverviewTrackingType, { lineData, lineD
     case 'weightOverviewChart':
       return <WeightMonthlyChart {...card} lineData={lineData} />;
     default:
-      return null; // types without a scale are not offered for a month
+      return null; // types without a scale can't be selected for a month
   }
 }

@@ -20,18 +20,18 @@ interface OverviewLayoutProps {
   overviewType: PeriodOverview;
   /** The row with the symptom scores. */
   Scores: ComponentType<{ drawingAreaHeight: number }>;
-  /** Draws nothing when the type has no chart. */
+  /** Returns null when the type has no chart. */
   getGraphToDisplay: (trackingType: OverviewTrackingType, data: OverviewData, drawingAreaHeight: number) => ReactNode;
 }
 
-/** How the user was, and below it what he picks. */
+/** The layout of the week and of the month: the symptom scores, and below them the chart of the selected type. */
 export function OverviewLayout({ overviewType, Scores, getGraphToDisplay }: OverviewLayoutProps) {
   const { white } = getTheme().colors;
   const type = useSelector(({ overviews }: WithOverviews) => overviews[`${overviewType}SelectedTrackingType`]);
   const heights = useDrawingHeights();
   const days = useDays(overviewType);
   const data = useMemo(() => getTrackingDataToDisplay(type, days), [type, days]);
-  useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged); // the picker follows it
+  useSelector(({ tracking }: WithTracking) => tracking.lastTimeTrackingCategoriesChanged); // re-renders the picker
   return (
     <ScrollView style={{ backgroundColor: white }} contentContainerStyle={styles.page}>
       <View>
@@ -77,8 +77,8 @@ function GradientBand() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   band: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%' },
-  // Not "100%": Safari would take that of the height without its minimum.
+  // Not `height: '100%'`: Safari calculates that from the parent's `height` and ignores its `minHeight`.
   gradient: { flex: 1 },
-  // In the middle of what tall screens have left.
+  // On tall screens, the picker is centred in the remaining space.
   picker: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -51,7 +51,7 @@ const MARGIN = 6;
 const RADIUS = (HEIGHT - 2 * MARGIN) / 2;
 
 const styles = StyleSheet.create({
-  // The touch areas reach over the edges of what is drawn.
+  // The touch areas are higher than the visible tabs.
   row: { flexDirection: 'row', height: HEIGHT, marginHorizontal: 16 },
   track: { position: 'absolute', left: 0, right: 0, top: MARGIN, bottom: MARGIN, borderRadius: RADIUS },
   tab: { flex: 1, paddingVertical: MARGIN },

@@ -15,7 +15,7 @@ import { getSelectedDayFromStateSelector, updateSelectedDayActionCreator } from 
 import { type OverviewsEnum } from '../overviewsTypes';
 import { useToday } from './useToday';
 
-/** What is shown, between the ways to the time before and after it. A tap on the date leads to any other. */
+/** The shown day, week or month, between arrows to the previous and the next one. A tap on it opens a date picker. */
 export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   const { colors, fonts } = getTheme();
   const { formatDate, formatMessage } = useIntl();
@@ -34,7 +34,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   const select = (day: Date) => {
     dispatch(updateSelectedDayActionCreator(day));
   };
-  // In another time zone it is an hour in the middle of a day, from which no arrow would lead to today.
+  // False after a change of the time zone: `selectedDay` is then no longer the start of a journal day, and no arrow would lead to today.
   const isStart = getChangeOverTimeForDate(selectedDay).getTime() === selectedDay.getTime();
   useEffect(() => {
     if (!isStart) {
@@ -60,7 +60,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
   return (
     <View style={styles.row}>
       {arrow(-1)}
-      {/* Who goes on by an arrow hears where he is. */}
+      {/* Screen readers announce the new date after an arrow was pressed. */}
       <View aria-live="polite" style={styles.shown}>
         <Button onPress={() => picker.current?.show()} style={styles.date}>
           <Text numberOfLines={3} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.white, fontFamily: fonts.semibold }]}>
@@ -69,7 +69,7 @@ export function PeriodPicker({ overview }: { overview: OverviewsEnum }) {
         </Button>
       </View>
       {arrow(1)}
-      {/* It works with starts of journal days: at night, a time of day from before 04:00 would lead to the day before the picked one. */}
+      {/* The picker keeps the time of `date`. If that was before 04:00, the picked date would belong to the previous journal day. */}
       <CustomDateTimePicker
         ref={picker}
         mode="date"
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', minHeight: 44, paddingHorizontal: 4 },
   arrow: { width: 48, height: 44 },
   disabled: { opacity: 0.5 },
-  // Of even width, else the dots between them get lost.
+  // Digits of equal width: otherwise, the dots between them are hard to see.
   text: { fontVariant: ['tabular-nums'], textAlign: 'center' },
   shown: { flex: 1 },
   date: { flexGrow: 1, minHeight: 44 },

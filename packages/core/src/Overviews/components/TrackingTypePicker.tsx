@@ -22,7 +22,7 @@ interface TrackingTypePickerProps {
   selectedTrackingType: OverviewTrackingType | undefined;
 }
 
-/** What the chart above can show. */
+/** Selects the type that the chart above shows. */
 export function TrackingTypePicker({ pickerDataSource, overviewType, selectedTrackingType }: TrackingTypePickerProps) {
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();
@@ -31,7 +31,7 @@ export function TrackingTypePicker({ pickerDataSource, overviewType, selectedTra
   const isDetailOpen = useSelector(({ overviews }: WithOverviews) => isDetailViewVisible(overviews.detailViewDayIndex));
 
   const size = 0.16 * width;
-  // Some types are only shown together with another, and have no picture.
+  // Types without an icon, such as heartburn, are shown only together with another one.
   const types = pickerDataSource.filter((type) => iconOverviewPickerActiveFromOverviewTrackingType(type));
   const centre = (type: OverviewTrackingType | undefined, animated: boolean) => {
     const place = types.findIndex((other) => other === type);
@@ -39,7 +39,7 @@ export function TrackingTypePicker({ pickerDataSource, overviewType, selectedTra
   };
   useLayoutEffect(() => {
     centre(selectedTrackingType, false);
-    // Only at the start: later the user scrolls.
+    // Only on mount: after that, the user scrolls.
     // eslint-disable-next-line react/exhaustive-deps
   }, []);
 

@@ -21,8 +21,8 @@ const daysSelector = (overview: PeriodOverview) =>
   );
 
 /**
- * The days that are shown. It is another list after each change of the journal, and when the foods arrive that meals wait for, so
- * whatever is read for these days is read again.
+ * The days that the overview shows. The array is a new one after each change of the journal and after a download of foods, to which meals
+ * refer. So everything that is memoised by this array is read again.
  */
 export function useDays(overview: PeriodOverview): readonly Date[] {
   const [selectDays] = useState(() => daysSelector(overview));

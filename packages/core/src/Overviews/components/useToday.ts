@@ -6,7 +6,7 @@ import { useMemo, useSyncExternalStore } from 'react';
 
 const currentDay = () => getChangeOverTimeForDate(now()).getTime();
 
-/** The start of the current journal day. Apps stay open for days, so whoever comes back to the page finds the new one. */
+/** The start of the current journal day. Updated when the user returns to the page or the app, because the app may stay open for days. */
 export function useToday(): Date {
   useIsFocused();
   const start = useSyncExternalStore(appState.onChange, currentDay);

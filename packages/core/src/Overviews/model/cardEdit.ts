@@ -8,17 +8,17 @@ function copyOfMeal(meal: MealItem | undefined): MealItem {
   return Object.assign(new MealItem(), meal, { imagePathTemp });
 }
 
-/** The editor changes its entries in place, so it gets copies: the card stays as it is until they are saved. */
+/** A copy for the editor, which changes its entries in place: the card must not change before they are saved. */
 const copyOf = (entry: TrackingData): TrackingData =>
   Object.assign(new TrackingData(entry.trackingType), entry, {
     didTrack: true,
     mealItems: entry.trackingType === 'food' ? [copyOfMeal(entry.mealItems[0])] : [],
   });
 
-/** Medications are added one by one; the others stand in their editors from the start. */
+/** The user adds medications one by one. For all other types, the editor has an entry from the start. */
 const isAddedLater = (type: string) => type === 'medications' || type === 'medications2';
 
-/** What the editor opens with: the card's entries, and empty ones for what its category offers besides. */
+/** The initial entries of the editor: those of the card, and empty ones for the other types of its category. */
 export function getCardEdit({ trackingDataArray, timeStamp }: DayCard): { entries: TrackingData[]; category: TrackingCategory } {
   const category = trackingCategoryTypeFrom(trackingDataArray[0].trackingType);
   const tracked = new Set(trackingDataArray.map(({ trackingType }) => trackingType));

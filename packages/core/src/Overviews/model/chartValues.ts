@@ -1,11 +1,11 @@
-/** The two sides from which stool can be unhealthy. */
+/** The two ways in which stool can be unhealthy. */
 export enum StoolValueType {
   diarrhea,
   constipation,
 }
 
 export interface StoolChartValue {
-  /** Grows with the severity; 0 is healthy. */
+  /** Grows with the severity; 0 is healthy, -1 is an unknown value. */
   value: number;
   type?: StoolValueType;
 }
@@ -21,7 +21,7 @@ const stoolValues = new Map<number, StoolChartValue>([
   [100, { value: 99, type: StoolValueType.diarrhea }],
 ]);
 
-/** Takes the value of an entry, which runs from hard to liquid. */
+/** `value` is the stored value of an entry: 0 for no stool, then from hard (14) to liquid (100). */
 export const mapStoolValue = (value: number): StoolChartValue => stoolValues.get(value) ?? { value: -1 };
 
 const workoutValues = new Map([
@@ -30,7 +30,7 @@ const workoutValues = new Map([
   [100, 120],
 ]);
 
-/** Even an easy workout adds to the day. */
+/** Even the easiest workout, which is stored as 0, has a bar in the chart. */
 export const mapWorkoutValue = (value: number): number => workoutValues.get(value) ?? 0;
 
 export const sumAggregation = (values: readonly number[], maximum = Infinity): number =>
@@ -39,5 +39,5 @@ export const sumAggregation = (values: readonly number[], maximum = Infinity): n
     maximum,
   );
 
-/** Of at least one value. */
+/** `values` must not be empty. */
 export const averageAggregation = (values: readonly number[]): number => sumAggregation(values) / values.length;

@@ -6,7 +6,7 @@ import { BowelMovementsOverviewTracking, type GraphTypeEnum, type OverviewTracki
 type Chart =
   | { graph: 'combinedLineBar' | 'simpleLine' | 'simpleBar'; top: MessageId; bottom: MessageId }
   | { graph: 'doubleLine' | 'doubleLineHeartburnAndReflux' | 'weightOverviewChart' }
-  // What has no scale is listed day by day, below a title that the weekday follows.
+  // Types without a scale. `details` is the title above the entries of a day; the weekday is added to it.
   | { graph: 'custom'; details: MessageId | null };
 
 const pain = { graph: 'combinedLineBar', top: 'overview.chart.label.severe', bottom: 'overview.chart.label.noPain' } as const;
@@ -22,11 +22,11 @@ const charts: Readonly<Record<OverviewTrackingType, Chart | null>> = {
   bloating: { graph: 'combinedLineBar', top: 'overview.chart.label.bloated', bottom: 'overview.chart.label.noBloating' },
   stomachPain: symptom,
   fullness: symptom,
-  // They share a chart.
+  // Heartburn and reflux share a chart: `heartburnAndRefluxOverview`.
   heartburn: null,
   reflux: null,
   heartburnAndRefluxOverview: { graph: 'doubleLineHeartburnAndReflux' },
-  // Drawn upside down: entries count from very good to awful.
+  // The chart is inverted: entries are stored from 0 (very good) to 100 (awful).
   mood: { graph: 'combinedLineBar', top: 'overview.chart.label.good', bottom: 'overview.chart.label.bad' },
   stress: { graph: 'combinedLineBar', top: 'overview.chart.label.high', bottom: 'overview.chart.label.noStress' },
   medications: { graph: 'custom', details: null },
@@ -70,6 +70,6 @@ export function labelFromOverviewTrackingType(type: string): Text | undefined {
   return type === 'weight' ? { id: 'overview.common.bodyWeight' } : labelFromTrackingType(type);
 }
 
-/** What the tags of a type without an answer are about. */
+/** The text above the tags of an entry, for types that are tracked with tags alone. */
 export const tagOverviewCellBodyLabelForTrackingType = (type: string): Text | undefined =>
   type === 'skin' ? { id: 'overview.daily.skin.conditionOfMySkin' } : undefined;

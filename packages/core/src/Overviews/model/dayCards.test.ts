@@ -10,7 +10,7 @@ beforeEach(async () => {
   localDatabase.write(() => localDatabase.deleteAll());
 });
 
-/** Times in Berlin: when it happened, and when it was saved. */
+/** Stores an entry. `happened` and `saved` are times in Berlin. */
 const store = (trackingType: string, happened: string, saved = happened, deleted = false) =>
   localDatabase.write(() =>
     localDatabase.create('TrackingData', {
@@ -24,7 +24,7 @@ const store = (trackingType: string, happened: string, saved = happened, deleted
 const cardsOf = (day: string) =>
   getDayCards(new Date(`${day}T04:00`)).map(({ trackingDataArray }) => trackingDataArray.map(({ trackingType }) => trackingType).join());
 
-test('what was saved together for one category stands on one card, the latest first', () => {
+test('entries of one category that were saved together share a card; the latest card comes first', () => {
   store('pain', '2026-05-05T08:00', '2026-05-05T12:00:00.100');
   store('mood', '2026-05-05T08:00', '2026-05-05T12:00:00.200');
   store('bloating', '2026-05-05T08:00', '2026-05-05T12:00:00.499');
@@ -34,8 +34,8 @@ test('what was saved together for one category stands on one card, the latest fi
   expect(cardsOf('2026-05-05')).toEqual(['water', 'pain,bloating', 'mood', 'pain']);
 });
 
-test('a day lasts until 04:00 of the next, also when the clock changes that night', () => {
-  // Forward on 29 March, back on 25 October.
+test('a journal day lasts until 04:00 of the next day, also when the clocks change that night', () => {
+  // The clocks go forward on 29 March and back on 25 October.
   for (const [before, day, after] of [
     ['2026-03-28', '2026-03-29', '2026-03-30'],
     ['2026-10-24', '2026-10-25', '2026-10-26'],
@@ -48,13 +48,13 @@ test('a day lasts until 04:00 of the next, also when the clock changes that nigh
   }
 });
 
-test('an entry of a kind that this app does not know does not hide the others', () => {
+test('skips an entry of an unknown type and shows the others', () => {
   store('smell', '2026-05-05T08:00');
   store('mood', '2026-05-05T08:00');
   expect(cardsOf('2026-05-05')).toEqual(['mood']);
 });
 
-test('a card is edited with the empty entries of its category, but medications are only added by the user', () => {
+test('the editor also gets empty entries for the other types of the category, except for medications', () => {
   const editOf = (type: string) => {
     localDatabase.write(() => localDatabase.deleteAll());
     store(type, '2026-05-05T08:00');
@@ -65,7 +65,7 @@ test('a card is edited with the empty entries of its category, but medications a
   expect(['bloating', 'medications', 'medications2'].map(editOf)).toEqual([['bloating', 'pain'], ['medications'], ['medications2']]);
 });
 
-test('what is edited stays on its card as it was, until it is saved', () => {
+test('changes in the editor do not change the card', () => {
   localDatabase.write(() =>
     localDatabase.create('TrackingData', {
       ...new TrackingData('food'),

@@ -9,17 +9,17 @@ import { trackingDataFromDate } from '../../Tracking';
 
 /** Entries of one category that were saved together. */
 export interface DayCard {
-  /** The first one's time stands for all. */
+  /** When the first entry happened. The card shows this time for all its entries. */
   timeStamp: Date;
   trackingDataArray: readonly [TrackingData, ...TrackingData[]];
 }
 
-/** A newer app on another phone may record what this one doesn't know. */
+/** Entries of other types are skipped: a newer version of the app on another phone may have saved them. */
 const knownTypes: ReadonlySet<string> = new Set(getTrackingTypeEnumValues());
 
 const secondOf = (time: Date) => Math.round(time.getTime() / 1000);
 
-/** What was tracked on a journal day, the newest first. */
+/** The cards of a journal day, the newest first. */
 export function getDayCards(day: Date): DayCard[] {
   const groups = new Map<string, { savedAt: number; timeStamp: Date; trackingDataArray: [TrackingData, ...TrackingData[]] }>();
   for (const stored of trackingDataFromDate(day)) {

@@ -43,17 +43,17 @@ test.each<[OverviewTrackingType, string, (number | null)[], (number | undefined)
   ['stool', 'stool', [50], [0, 0]],
   ['heartburnAndRefluxOverview', 'heartburn', [50, 100], [75, undefined]],
   ['heartburnAndRefluxOverview', 'reflux', [null], [undefined, 0]],
-  // What has no sound value leaves the others their day, or leaves it empty.
+  // Entries without a valid value are ignored. The other entries of the day still count.
   ['water', 'water', [25, 30, null], [2, undefined]],
   ['water', 'water', [30], [0, undefined]],
   ['mood', 'mood', [null, 25], [75, undefined]],
   ['stress', 'stress', [null], [undefined, undefined]],
-])('%s: a day with the %s entries %j', (type, stored, values, expected) => {
+])('chart "%s": the value of a day with the %s entries %j', (type, stored, values, expected) => {
   store(stored, tuesday, ...values);
   expect(valuesOf(type)).toEqual(expected);
 });
 
-test('the single entries stand behind the line, the newest first', () => {
+test('returns the single entries of each day as bars, the newest first', () => {
   store('mood', '2026-05-05T08:00', 0);
   store('mood', '2026-05-05T20:00', 75);
   store('mood', '2026-05-07T20:00', 100, null);
@@ -66,7 +66,7 @@ test('the single entries stand behind the line, the newest first', () => {
   ]);
 });
 
-test('a type without a scale gives its entries', () => {
+test('returns the entries themselves for a type without a scale', () => {
   store('notes', '2026-05-05T08:00', null);
   store('notes', '2026-05-05T09:00', null);
   store('notes', '2026-05-08T09:00', null);
@@ -76,7 +76,7 @@ test('a type without a scale gives its entries', () => {
   ]);
 });
 
-test('every hour counts for one day, also when the clock changes, and Monday’s small hours for the week before', () => {
+test('every hour belongs to exactly one day, also when the clocks change; Monday before 04:00 belongs to the previous week', () => {
   for (const [monday, hoursOfSaturday] of [
     ['2026-03-23', 23],
     ['2026-10-19', 25],
@@ -90,7 +90,7 @@ test('every hour counts for one day, also when the clock changes, and Monday’s
   }
 });
 
-test('a month has as many days as the calendar says', () => {
+test('a month has as many days as in the calendar', () => {
   const february = getDays('monthly', new Date(2028, 1, 15, 4));
   store('sleep', '2028-02-03T12:00', 50);
   store('sleep', '2028-03-01T02:00', 75);
@@ -102,7 +102,7 @@ test('a month has as many days as the calendar says', () => {
   ]);
 });
 
-test('each day has the level of its symptoms; one that nothing can be computed from has none', () => {
+test('returns the symptom level of each day, and omits days without a valid score', () => {
   store('water', '2026-05-04T12:00', 100);
   store('pain', '2026-05-05T12:00', 100);
   store('mood', '2026-05-06T12:00', 60);

@@ -12,12 +12,12 @@ export interface DailyTrackingData {
   trackingDataArray: readonly TrackingData[];
 }
 
-/** What a chart shows of a period. `date` counts its days from 0; days that have nothing to show are left out. */
+/** The data for the chart of a period. `date` is the index of the day in the period, from 0; days without data are omitted. */
 export interface OverviewData {
   lineData: ChartPoint[];
-  /** For types with a second line. */
+  /** The second line; empty for types with only one. */
   lineData2: ChartPoint[];
-  /** Each day's single entries, where they are drawn behind the line. */
+  /** The single entries of each day; empty for charts that don't draw them behind the line. */
   barData: ChartPoint[][];
   dailyTrackingData: DailyTrackingData[];
 }
@@ -25,14 +25,14 @@ export interface OverviewData {
 type Value = number | null | undefined;
 
 interface DayRule {
-  /** What an entry counts. It may count nothing, so that one without a sound value leaves the others their day. */
+  /** Converts the value of an entry for the chart. Null or undefined means that the entry is ignored; the others of its day still count. */
   valueOf: (value: Value) => Value;
   total: (values: readonly number[]) => number;
 }
 
 const yMax = 100;
 
-/** The stool answer "Nothing": the user tells that there was no bowel movement. */
+/** The value of the stool answer "Nothing": there was no bowel movement. */
 const NO_STOOL = 0;
 
 const asStored: DayRule = { valueOf: (value) => value, total: averageAggregation };
@@ -43,7 +43,7 @@ const dayRules: Readonly<Record<OverviewTrackingType, DayRule | null>> = {
   water: { valueOf: (value) => getSliderValue(5, value), total: sumAggregation },
   sleep: { valueOf: (value) => value, total: (values) => sumAggregation(values, yMax) },
   workout: { valueOf: (value) => mapWorkoutValue(value ?? NaN), total: averageAggregation },
-  // Stored from very good to awful, and drawn the other way round.
+  // Inverted for the chart: stored from 0 (very good) to 100 (awful).
   mood: { valueOf: (value) => (typeof value === 'number' ? yMax - value : undefined), total: averageAggregation },
   pain: asStored,
   bloating: asStored,
@@ -54,7 +54,7 @@ const dayRules: Readonly<Record<OverviewTrackingType, DayRule | null>> = {
   periodCycle: asStored,
   headache: asStored,
   otherPain: asStored,
-  // These have no scale, or two lines with rules of their own.
+  // These types have no scale, or two lines, which are computed separately below.
   food: null,
   medications: null,
   medications2: null,
@@ -69,13 +69,13 @@ const dayRules: Readonly<Record<OverviewTrackingType, DayRule | null>> = {
 
 const valuesOn = (day: Date, type: string): Value[] => trackingDataFromDate(day, type).map(({ value }) => value);
 
-/** Healthy stool counts on both sides, so it lowers them. */
+/** The average severity of diarrhea or of constipation. Healthy stool counts as 0 for both, so it lowers both averages. */
 function stoolAverage(values: readonly Value[], side: StoolValueType): number {
   const found = values.map((value) => mapStoolValue(value ?? NaN)).filter(({ type }) => type === undefined || type === side);
   return found.length > 0 ? averageAggregation(found.map(({ type, value }) => (type === undefined ? 0 : value))) : 0;
 }
 
-/** Reads the journal of some days and makes a value of each. */
+/** Reads the entries of the given days and converts them for the chart of the type. */
 export function getTrackingDataToDisplay(type: OverviewTrackingType | undefined, days: readonly Date[]): OverviewData {
   const data: OverviewData = { lineData: [], lineData2: [], barData: [], dailyTrackingData: [] };
   const graph = type && graphTypeFromOverviewTrackingType(type);

@@ -28,7 +28,7 @@ const weekly = [
   ['workout', 'sleep', 'headache', 'otherPain', 'notes', 'additionalSymptoms'],
 ].flat();
 
-test('the pickers offer the active types, and next to them the views that are made from them', () => {
+test('the pickers offer the active types, each followed by the views that are derived from it', () => {
   expect(overviewTrackingTypesActiveOrdered('weekly', 'IBS')).toEqual(weekly);
   const notMonthly = ['food', 'medications2', 'skin', 'notes', 'additionalSymptoms'];
   expect(overviewTrackingTypesActiveOrdered('monthly', 'IBS')).toEqual(weekly.filter((type) => !notMonthly.includes(type)));
@@ -40,14 +40,14 @@ test('the pickers offer the active types, and next to them the views that are ma
   expect(overviewTrackingTypesActiveOrdered('weekly', 'IBS')).toEqual(['water']);
 });
 
-test('whatever the week offers has a chart and two icons, except heartburn and reflux, which share theirs', () => {
+test('every type of the weekly picker has a chart and two icons, except heartburn and reflux, which share theirs', () => {
   const without = (find: (type: string) => unknown) => weekly.filter((type) => find(type) === undefined);
   expect(without(graphTypeFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
   expect(without(iconOverviewPickerActiveFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
   expect(without(iconOverviewPickerInactiveFromOverviewTrackingType)).toEqual(['heartburn', 'reflux']);
 });
 
-test('whatever comes first in the user’s order, the week and the month open with a chart', () => {
+test('the week and the month open with a chart, whichever category comes first in the user’s order', () => {
   for (const categoryType of Object.values(TrackingCategory)) {
     localDatabase.write(() => {
       localDatabase.deleteAll('TrackingCategoryElement');
@@ -60,7 +60,7 @@ test('whatever comes first in the user’s order, the week and the month open wi
   }
 });
 
-test('every label is in the catalog', async () => {
+test('every label has a translation', async () => {
   const messages: Partial<Record<string, string>> = await loadEnglishMessages();
   const types = [...getTrackingTypeEnumValues(), 'bowelMovements', 'heartburnAndRefluxOverview'];
   const labels = [
@@ -73,7 +73,7 @@ test('every label is in the catalog', async () => {
   expect(labels.filter(({ id }) => !messages[id])).toEqual([]);
 });
 
-test('stool counts from healthy to both extremes, and values that no slider has count as none', () => {
+test('maps stool and workout values for the charts, including values that the sliders do not have', () => {
   const { constipation, diarrhea } = StoolValueType;
   expect([0, 14, 28, 42, 57, 71, 85, 100, 50].map(mapStoolValue)).toEqual([
     { value: 99, type: constipation },
@@ -89,7 +89,7 @@ test('stool counts from healthy to both extremes, and values that no slider has 
   expect([0, 50, 100, 25].map(mapWorkoutValue)).toEqual([40, 80, 120, 0]);
 });
 
-test('a day’s values make one', () => {
+test('combines the values of a day: as a sum, with or without a maximum, or as an average', () => {
   expect([sumAggregation([60, 70]), sumAggregation([60, 70], 100), sumAggregation([])]).toEqual([130, 100, 0]);
   expect(averageAggregation([0, 25, 100])).toBeCloseTo(41.67);
 });

@@ -31,7 +31,7 @@ test('a week begins on Monday and a month on the first, each at 04:00', () => {
   expect(getPeriod('monthly', day('2026-12-31'))).toEqual([day('2026-12-01'), day('2026-12-31')]);
 });
 
-test('the way forward is open until today, also on the day of a clock change', () => {
+test('the next button is enabled until today is selected, also around a clock change', () => {
   const today = day('2026-03-29');
   expect(['2026-03-27', '2026-03-28', '2026-03-29', '2026-04-01'].map((selected) => isNextButtonEnabled(day(selected), today))).toEqual([
     true,

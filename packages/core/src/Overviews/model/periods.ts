@@ -2,7 +2,7 @@ import { getChangeOverTimeForDate } from '@kelvo/database';
 
 import { type OverviewsEnum } from '../overviewsTypes';
 
-/** The start of a calendar day's journal day. Days beyond the ends of the month lead into its neighbours. */
+/** The start of the journal day for a calendar day. `day` may lie outside the month, as in `new Date()`. */
 const journalDay = (year: number, month: number, day: number): Date => getChangeOverTimeForDate(new Date(year, month, day, 12));
 
 export const daysLater = (day: Date, days: number): Date => journalDay(day.getFullYear(), day.getMonth(), day.getDate() + days);
@@ -33,25 +33,25 @@ export function getDays(overview: OverviewsEnum, selectedDay: Date): Date[] {
   return days;
 }
 
-/** Which of the days from the first on are Saturdays and Sundays. */
+/** The indices of the Saturdays and Sundays among `count` days from `first` on. */
 export const weekendCells = (first: Date, count: number): number[] =>
   Array.from({ length: count }, (_, cell) => cell).filter((cell) => (first.getDay() + cell) % 7 === 0 || (first.getDay() + cell) % 7 === 6);
 
-/** The same day of another month, or the last of a shorter one: no month is ever passed over. */
+/** The same day of another month, or its last day if it is too short. Otherwise, a step from 31 January would skip February. */
 function monthsLater(day: Date, months: number): Date {
   const [year, month] = [day.getFullYear(), day.getMonth() + months];
   const lastDay = journalDay(year, month + 1, 0).getDate();
   return journalDay(year, month, Math.min(day.getDate(), lastDay));
 }
 
-/** Where the arrows beside the date lead. */
+/** The day that is selected by the arrows next to the date. */
 export const getNeighbouringDay = (overview: OverviewsEnum, selectedDay: Date, direction: 1 | -1): Date =>
   overview === 'monthly' ? monthsLater(selectedDay, direction) : daysLater(selectedDay, direction * (overview === 'weekly' ? 7 : 1));
 
-/** Whatever is shown, it goes on as long as the selected day is over. */
+/** True if the selected day is before `today`, whether a day, a week or a month is shown. */
 export const isNextButtonEnabled = (selectedDay: Date, today: Date): boolean => daysLater(selectedDay, 1) <= today;
 
-/** A day whose start was reckoned in another time zone, up to eleven hours away. What has not begun here yet is today. */
+/** Converts the start of a journal day from another time zone, up to eleven hours away. Returns `today` if it hasn't begun here yet. */
 export function sameDayHere(start: Date, today: Date): Date {
   const day = getChangeOverTimeForDate(new Date(start.getTime() + 11 * 3600_000));
   return day > today ? today : day;

@@ -4,7 +4,7 @@ import { type PickerIconName } from '../../Images/Tracking';
 import { iconOverviewPickerActiveFromTrackingType, iconOverviewPickerInactiveFromTrackingType } from '../../Tracking';
 import { BowelMovementsOverviewTracking, type OverviewTrackingType } from '../overviewsTypes';
 
-/** Heartburn and reflux have none: they are shown together. */
+/** Undefined for heartburn and reflux, which are shown together. */
 export function iconOverviewPickerActiveFromOverviewTrackingType(type: string): PickerIconName | undefined {
   if (type === BowelMovementsOverviewTracking) {
     return 'iCNOverviewBowelMvmtActive';
@@ -19,7 +19,7 @@ export function iconOverviewPickerInactiveFromOverviewTrackingType(type: string)
   return type === 'heartburnAndRefluxOverview' ? 'iCNOverviewHeartburnRefluxInactive' : iconOverviewPickerInactiveFromTrackingType(type);
 }
 
-/** What the picker offers: the types of the active categories, and behind them the views that are made from them. */
+/** The types that the picker offers: those of the active categories, each followed by the views that are derived from it. */
 export function overviewTrackingTypesActiveOrdered(overview: 'weekly' | 'monthly', programType: string): OverviewTrackingType[] {
   const types = trackingTypesActiveOrdered(overview, programType);
   const heartburnOrReflux = types.includes('heartburn') ? 'heartburn' : 'reflux';

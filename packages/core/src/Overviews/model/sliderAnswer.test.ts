@@ -1,6 +1,6 @@
 import { getSliderAnswer } from './sliderAnswer';
 
-test('the answer of an entry, with a picture in the colour of its severity', () => {
+test('returns the text and the icon of an answer, and the colour of its severity', () => {
   const answers = [
     ['bloating', 75, 'addtracking.bloating.iHaveSevere', 'iCNBloating', '#FA5544'],
     ['bloating', 0, 'addtracking.bloating.iDontFeel', 'iCNBloating', '#1E8080'],
@@ -9,7 +9,7 @@ test('the answer of an entry, with a picture in the colour of its severity', () 
     ['stool', 57, 'addtracking.stool.perfectlySmooth', 'poop5', '#1E8080'],
     ['periodCycle', 99, 'addtracking.period.iAmHeavy', 'iCNPeriod', '#221E92'],
     ['heartburn', 100, 'addtracking.heartburn.extreme', 'iCNHeartburn', '#221E92'],
-    // No position of the slider
+    // Values that the slider doesn't have
     ['stool', 37, undefined, 'poop0', '#221E92'],
     ['pain', null, undefined, 'iCNTummypain', '#221E92'],
   ] as const;

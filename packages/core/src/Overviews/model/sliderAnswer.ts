@@ -5,7 +5,7 @@ import { getTheme } from '@kelvo/theme';
 import { type MessageId } from '../../Language';
 import { colorOfAnswer, getSliderValue, TrackingSliderTextArray } from '../../Tracking';
 
-/** How an entry from a slider is shown. A value that the slider doesn't have has no text. */
+/** How to show an entry that was made with a slider. `text` is undefined for a value that the slider doesn't have. */
 export function getSliderAnswer({ trackingType, value }: Pick<TrackingData, 'trackingType' | 'value'>): {
   text: { id: MessageId } | undefined;
   icon: TrackingTypeIcon | undefined;

@@ -56,7 +56,7 @@ async function openJournal(isRestored = true) {
 
 const tap = (name: string | RegExp) => act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 
-test('the day’s cards tell what was tracked', async () => {
+test('the cards of a day show what was tracked', async () => {
   localDatabase.write(() => {
     localDatabase.create('FoodItemSchema', { id: 1, name: 'Rice' });
     localDatabase.create('MedicationUnit', { id: 1, name: 'Tablet(s)' });
@@ -85,7 +85,7 @@ test('the day’s cards tell what was tracked', async () => {
   ]);
 });
 
-test('a tap on a card opens its entries for a change; the list shows it once it is stored', async () => {
+test('a tap on a card opens the editor; the list shows a change only after it is saved', async () => {
   const pain = store('pain', { value: 75 });
   const app = await openJournal();
   await tap(/I have severe tummy pain/);
@@ -105,7 +105,7 @@ test('a tap on a card opens its entries for a change; the list shows it once it 
   expect(screen.getByText('I have mild tummy pain')).toBeTruthy();
 });
 
-test('entries can be added to an empty day of the past', async () => {
+test('entries can be added to an empty day in the past', async () => {
   store('pain');
   const app = await openJournal();
   await tap('Back: May 11, 2026');
@@ -122,7 +122,7 @@ test('entries can be added to an empty day of the past', async () => {
   );
 });
 
-test('the week leads to days to come, but nothing can be added there', async () => {
+test('future days can be reached from the week, but no entries can be added there', async () => {
   await openJournal();
   await tap('Back: May 11, 2026');
   fireEvent.click(screen.getByRole('tab', { name: 'Week' }));
@@ -133,14 +133,14 @@ test('the week leads to days to come, but nothing can be added there', async () 
   expect(screen.queryByText('the editor')).toBeNull();
 });
 
-test('as long as the journal is on its way, no day is called empty', async () => {
+test('does not call a day empty while the journal is still being downloaded', async () => {
   const app = await openJournal(false);
   expect(screen.getByRole('heading', { name: 'Your journal is being loaded' })).toBeTruthy();
   act(() => void app.dispatch(getTrackingDataPageSuccessActionCreator(null, [])));
   expect(screen.getByText("You didn't track anything")).toBeTruthy();
 });
 
-test('who is still awake at night finds the evening’s day, and the day that he picks', async () => {
+test('before 04:00, shows the previous calendar day, and the date picker selects the day that was picked', async () => {
   time = new Date(2026, 4, 12, 2, 30);
   await openJournal();
   await tap('May 11, 2026');
@@ -150,7 +150,7 @@ test('who is still awake at night finds the evening’s day, and the day that he
   expect(screen.getByText('May 5, 2026')).toBeTruthy();
 });
 
-test('an app that stayed open overnight leads on to the new day', async () => {
+test('after a night with the app open, the new day can be reached', async () => {
   await openJournal();
   const next = () => screen.getByRole('button', { name: 'Forward: May 13, 2026' });
   expect(next().getAttribute('aria-disabled')).toBe('true');
@@ -159,7 +159,7 @@ test('an app that stayed open overnight leads on to the new day', async () => {
   expect(next().getAttribute('aria-disabled')).toBeNull();
 });
 
-test('what was entered while the phone’s clock was ahead can be reached once it is right', async () => {
+test('entries that were saved while the phone’s clock was ahead can be reached after it was corrected', async () => {
   const entry = store('notes', { text: 'A day too late', timestamptracking: new Date(2026, 4, 13, 9) });
   await openJournal();
   await tap('Forward: May 13, 2026');
@@ -174,7 +174,7 @@ test.each([
   ['east', new Date(2026, 4, 12, 12), 'May 12, 2026'],
   ['west', new Date(2026, 4, 11, 22), 'May 12, 2026'],
   ['west, where the day has not begun yet', new Date(2026, 4, 12, 18), 'May 12, 2026'],
-])('who flies %s with the open journal still sees his day, and can write there', async (_, startElsewhere, day) => {
+])('after a flight %s, the open journal shows the current day and accepts entries', async (_, startElsewhere, day) => {
   const app = await openJournal();
   act(() => void app.dispatch(updateSelectedDayActionCreator(startElsewhere)));
   expect(screen.getByText(day)).toBeTruthy();

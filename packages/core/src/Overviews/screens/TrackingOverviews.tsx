@@ -53,7 +53,7 @@ export function TrackingOverviews() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // With large texts the dates of a week take two lines.
+  // Not a fixed height: with large text, the dates of a week take two lines.
   header: { minHeight: NAVIGATION_TOP_BAR_HEIGHT, paddingTop: APPBAR_HEIGHT - 16 },
   title: { position: 'absolute', top: 0, left: 0, right: 0, height: APPBAR_HEIGHT - 12, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,8 +1,8 @@
 import { runInThisContext } from 'node:vm';
 
-/** A test file's days follow the clocks of Berlin, which change in March and October; those that it names outside of tests, too. */
+/** Makes a test file use Berlin's time zone, in which the clocks change. Call it at the top of the file, before any date is created. */
 export function followBerlinTime(): void {
-  // Tests have a copy of the process: only the real one sets the clock.
+  // Jest gives tests a copy of `process`; only the real one changes the time zone.
   const { env } = runInThisContext('process') as NodeJS.Process;
   const zone = env.TZ ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
   env.TZ = 'Europe/Berlin';

@@ -11,7 +11,7 @@ export function EditEmailScreen() {
   const { email, unverifiedEmail } = userMetaData ?? {};
   const { text, setText, isSaving, ...editing } = useEditing(email);
 
-  /** He has mistyped the new address and stays with the old one. */
+  /** For a user who goes back to their confirmed address, for example because the new one was mistyped. */
   const takeBack = async (address: string) => {
     try {
       await changeEmail(address);
@@ -35,7 +35,7 @@ export function EditEmailScreen() {
         return;
       }
       if (status === undefined) {
-        editing.tellError({ id: '_common.errorTryAgain' }); // the server may know nothing of it
+        editing.tellError({ id: '_common.errorTryAgain' }); // the server may not have received the request
         return;
       }
       // The profile offers to send the mail again.

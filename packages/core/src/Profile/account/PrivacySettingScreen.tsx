@@ -26,14 +26,14 @@ const Section = ({ children }: { children: ReactNode }) => (
   <View style={[styles.section, { borderColor: getTheme().colors.lightGrey }]}>{children}</View>
 );
 
-/** The consents, by the clauses of the privacy policy. Only the voluntary one can be switched; without the other there is no account. */
+/** The user's consents, by the clauses of the privacy policy. Only the voluntary one has a switch: the other is required for an account. */
 export function PrivacySettingScreen() {
   const formatMessage = useFormatMessage();
   const doNotTrack = useUserMetaData((user) => user?.doNotTrack) ?? false;
   const { updatePolices } = useMetadata();
   const [isDialogOpen, setDialogOpen] = useState(false);
   const toggleDoNotTrack = () => {
-    // The switch shows what the server knows: after a failure it stands where it was.
+    // The switch shows the server's value, so after a failure it keeps its position.
     void updatePolices({ doNotTrack: !doNotTrack, acceptedTrackingTimestamp: now().toISOString() }).catch(() => undefined);
   };
   const usageData = formatMessage({ id: 'profile.privacy.title10.2' });
@@ -48,7 +48,7 @@ export function PrivacySettingScreen() {
         <Paragraph title={formatMessage({ id: 'profile.privacy.title10.1' })} text={formatMessage({ id: 'profile.privacy.text10.1' })} />
       </Section>
       <Section>
-        {/* The switch is the control; the text is a larger place for the finger. */}
+        {/* Only enlarges the touch area of the switch, which is the control for keyboards and screen readers. */}
         <Pressable tabIndex={-1} onPress={toggleDoNotTrack} style={styles.wide}>
           <Paragraph title={usageData} text={formatMessage({ id: 'profile.privacy.text10.2' })} />
         </Pressable>

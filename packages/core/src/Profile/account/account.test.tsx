@@ -41,7 +41,7 @@ const press = async (element: HTMLElement) => {
   });
 };
 
-test('the consent to usage data is taken back and given again; a failure leaves it as it was', async () => {
+test('revokes the consent to usage data and gives it again, but leaves it unchanged after a failure', async () => {
   open(PrivacySettingScreen);
   const consent = () => screen.getByRole<HTMLInputElement>('switch');
   const isGiven = () => consent().checked;
@@ -57,7 +57,7 @@ test('the consent to usage data is taken back and given again; a failure leaves 
   expect(requests).toMatchObject([{ body: { doNotTrack: true, acceptedTrackingTimestamp: expect.any(String) } }]);
 });
 
-test('a new address that nobody has got is not called saved, and stays in its field', async () => {
+test('shows an error and keeps the new e-mail address in the field when the server does not answer', async () => {
   open(EditEmailScreen);
   const field = screen.getByTestId<HTMLInputElement>('edit-email-input');
   fireEvent.change(field, { target: { value: 'neu@example.org' } });
@@ -68,7 +68,7 @@ test('a new address that nobody has got is not called saved, and stays in its fi
   expect(field.value).toBe('neu@example.org');
 });
 
-test('only a good new password is sent; a PIN whose answer got lost stays, and tells at the second try that it counts', async () => {
+test('sends only a valid new password, and keeps the PIN for a second try when the server does not answer', async () => {
   const requests = serve({ 'password/change/start/': [200, { tx_id: 't' }] });
   open(UpdatePasswordScreen);
   const field = (name: 'old' | 'new') => screen.getByTestId(`updatePasswordScreen_${name}_password_input`);

@@ -4,13 +4,13 @@ import { useState } from 'react';
 
 import { type MessageId, useFormatMessage } from '../../Language';
 
-/** What the screens have in common that change one field of the account. */
+/** Shared by the screens that change one field of the account. */
 export function useEditing(initial?: string | null) {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();
   const [text, setText] = useState(initial ?? '');
   const [isSaving, setSaving] = useState(false);
-  /** The user may have left while the server was thinking. */
+  /** Goes back, unless the user has already left the screen while the request was running. */
   const leave = () => {
     if (navigation.isFocused()) {
       navigation.goBack();
@@ -25,11 +25,11 @@ export function useEditing(initial?: string | null) {
       setSaving(true);
       await work().finally(() => setSaving(false));
     },
-    /** Says that it is done, and leaves with the user's answer. */
+    /** Confirms that the change was saved, and leaves the screen when the user presses "OK". */
     tellDone: (notice: MessageId) => {
       alert(formatMessage({ id: 'profile.editProfile.profileUpdated' }), formatMessage({ id: notice }), [{ text: 'OK', onPress: leave }]);
     },
-    /** Says why not: with a text of the app, or with the server's words. */
+    /** Shows an error: one of the app's texts, or the server's own words. */
     tellError: (notice: { id: MessageId } | string) => {
       alert(formatMessage({ id: '_common.error' }), typeof notice === 'string' ? notice : formatMessage(notice));
     },

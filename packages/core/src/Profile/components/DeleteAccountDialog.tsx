@@ -6,5 +6,8 @@ interface Props {
   onDismiss: () => void;
 }
 
-/** Asks twice, then deletes. Nothing leads back from there: who left halfway would keep the data of an account that is gone. */
+/**
+ * Asks twice, then opens the screen that deletes the account. That screen replaces all others: a user who could go back halfway would keep
+ * the data of a deleted account.
+ */
 export const DeleteAccountDialog = (props: Props) => <DeleteModal {...props} onDelete={() => replaceRoot(ScreenNames.DeleteAccount)} />;

@@ -7,7 +7,7 @@ import { Backdrop, Layer } from '../../UI/modals';
 import { Text } from '../../UI/text';
 import { changeLanguage } from '../model/changeLanguage';
 
-/** Offers the languages that the app can be used in. */
+/** Offers the languages that users can choose, at present only German. */
 export function LanguageModal({ isVisible, onDismiss }: { isVisible: boolean; onDismiss: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();

@@ -24,7 +24,7 @@ function Fact({ label, value, testID }: { label: string; value?: string | null; 
   );
 }
 
-/** Who is signed in: picture, name, and which of his addresses counts. */
+/** Shows who is signed in: picture, name, and the confirmed and unconfirmed e-mail addresses. */
 export function ProfileHeader() {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();

@@ -23,11 +23,11 @@ interface LinkProps extends ItemProps {
 interface SwitchProps extends ItemProps {
   switchButton: true;
   value: boolean;
-  /** The new value. */
+  /** Receives the new value. */
   onPress: (value: boolean) => void;
 }
 
-/** A row of a menu: leads somewhere, or switches something. */
+/** A menu row that opens a page or has a switch. */
 export function ProfileListItem(props: LinkProps | SwitchProps) {
   const { text, testID, warning, hideBottomBorder, disabled, hidden } = props;
   const { colors } = getTheme();
@@ -43,7 +43,7 @@ export function ProfileListItem(props: LinkProps | SwitchProps) {
     const { value, onPress } = props;
     return (
       <View style={row}>
-        {/* The switch is the control; this is a larger place for the finger. */}
+        {/* Only enlarges the touch area of the switch, which is the control for keyboards and screen readers. */}
         <Pressable tabIndex={-1} disabled={disabled} style={styles.label} onPress={() => onPress(!value)}>
           {label}
         </Pressable>

@@ -5,7 +5,7 @@ import { useState } from 'react';
 
 import { DebugOverlay } from './DebugOverlay';
 
-/** Lets requests come from another build, from the next start on. */
+/** Overrides the build number that requests send to the server, from the next start on. */
 export function BuildNumberOverlay({ isVisible, close }: { isVisible: boolean; close: () => void }) {
   const [build, setBuild] = useState('');
   const update = () => {

@@ -18,7 +18,7 @@ import { useDebugActions } from './useDebugActions';
 
 const ids = testConstants.debug;
 
-/** For testers and staff, who read English. */
+/** For testers and staff, so most texts are in English only. */
 export function DebugOptionsScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -9,7 +9,6 @@ import { Text } from '../../UI/text';
 
 interface Props extends Pick<FormTextInputProps, 'inputMode' | 'onChangeText' | 'testID' | 'value'> {
   isVisible: boolean;
-  /** Of the text field. */
   label: string;
   updateTitle: string;
   update: () => void;

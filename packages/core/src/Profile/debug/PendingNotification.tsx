@@ -11,7 +11,7 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** How long it is until then. */
+/** The time left until `date`, with a colour for its urgency. */
 function timeBadge(date: Date): { text: string; color: 'orangeRed' | 'actionYellow' | 'sea' } {
   const left = date.getTime() - nowMs();
   if (left < 0) {
@@ -25,7 +25,7 @@ function timeBadge(date: Date): { text: string; color: 'orangeRed' | 'actionYell
 const written = (date: Date) =>
   date.toLocaleString('en-US', { month: 'short', day: 'numeric', hour: '2-digit', minute: '2-digit', hour12: true });
 
-/** A notification that waits on the phone. A tap copies all of it. */
+/** A scheduled notification. A tap copies its details. */
 export function PendingNotification({ info, isEven }: { info: ScheduledNotificationInfo; isEven: boolean }) {
   const { colors, fonts } = getTheme();
   const { title, message, date, channelId, data, timeUntilFire } = info;

@@ -39,7 +39,7 @@ export function StartDateOverlay({ isVisible, close }: { isVisible: boolean; clo
       updateTitle="Update"
       update={() => {
         if (programId && date) {
-          void update(date).catch(() => undefined); // the overlay stays, with what was entered
+          void update(date).catch(() => undefined); // the overlay stays open with the user's input
         }
       }}
       close={leave}

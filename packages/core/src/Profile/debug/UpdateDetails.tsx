@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '../../UI/text';
 
-/** Where the running code came from. */
+/** Shows whether the running code was bundled with the app or came as an update. */
 export function UpdateDetails() {
   const { id, isEmbedded = true, runtimeVersion, createdAt } = updates.available ? updates.current : {};
   const type = isEmbedded ? 'Bundled' : 'OTA (Pushed)';

@@ -21,7 +21,7 @@ async function plan(id: string, hours: number) {
   await phone.createTriggerNotification(notification as never, { timestamp: Date.now() + hours * HOUR + 30_000 });
 }
 
-test('staff see what waits on the phone, and hear why a sync failed', async () => {
+test('shows the scheduled notifications, and the reason when a sync fails', async () => {
   await openLocalDatabase();
   await Promise.all([plan('soon', 1.5), plan('later', 30)]);
   api.defaults.adapter = () => Promise.reject(new Error('Network Error'));
@@ -35,7 +35,7 @@ test('staff see what waits on the phone, and hear why a sync failed', async () =
   );
   expect(await screen.findByText('Error: Notification system not initialized')).toBeTruthy();
   await waitFor(() => {
-    fireEvent.click(screen.getByText('Refresh Data')); // the system arrives after the screen
+    fireEvent.click(screen.getByText('Refresh Data')); // the notification system loads after the screen
     expect(screen.getByText('Scheduled Notifications (2)')).toBeTruthy();
   });
   expect(['1h 30m', '1d'].map((text) => screen.getAllByText(text).length)).toEqual([1, 1]);

@@ -1,3 +1,3 @@
-/** Tools for testers and staff, fetched when one of them comes. */
+/** Screens for testers and staff. This module is fetched when one of them is opened. */
 export { DebugNotificationsScreen } from './DebugNotificationsScreen';
 export { DebugOptionsScreen } from './DebugOptionsScreen';

@@ -13,7 +13,7 @@ function paragraphOf({ timestamp, level, code, message, updateId, assetId, stack
   ].join('\n');
 }
 
-/** What the update service has noted lately. */
+/** The recent log entries of the update service, as text. */
 export async function updateLog(): Promise<string> {
   if (!updates.available) {
     return 'The update service is not available.';

@@ -41,7 +41,7 @@ async function update() {
         { text: 'Cancel', style: 'cancel' },
       ]);
     } else {
-      await clipboard.write(report).catch(() => undefined); // it can be read, too
+      await clipboard.write(report).catch(() => undefined); // the alert below shows the report, too
       alert('Update Check Complete', report);
     }
   } catch (error) {
@@ -49,13 +49,13 @@ async function update() {
   }
 }
 
-/** What testers and staff can do to the app. */
+/** The actions on the debug screen, for testers and staff. */
 export function useDebugActions(programType: string) {
   const dispatch = useDispatch();
   return {
     chooseLanguage,
     update: () => void update(),
-    /** Nothing catches it: so the way of every other unforeseen error is tried. */
+    /** The error isn't caught, to test how the app handles unexpected errors. */
     crash: () => {
       throw new Error('Test Crash');
     },

@@ -3,7 +3,7 @@ import { alert } from '@kelvo/platform/alerts';
 
 import { type NotificationSystem } from '../../Notifications';
 
-/** Each tells how it went. */
+/** The actions on the debug screen for notifications. Each shows its result in an alert. */
 export function useNotificationActions(system: NotificationSystem | undefined, reload: () => void) {
   const attempt = (failure: string, work: (present: NotificationSystem) => Promise<void>) => async () => {
     if (!system) {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { type NotificationSystem } from '../../Notifications';
 
-/** What the notification system says of itself, and what waits on the phone. After a failure, the last that it said stays. */
+/** The status of the notification system and the scheduled notifications. If a reload fails, the previous data stays. */
 export function useNotificationData(system: NotificationSystem | undefined) {
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['debugNotifications'],

@@ -11,7 +11,7 @@ import { InSignIn, serve } from '../../Features/TwoFactorAuthentication/signIn/t
 import { HealthDataExport } from './HealthDataExport';
 
 const Stack = createStackNavigator();
-/** Second by second: files take real time, and the next request is planned only after them. */
+/** Advances the fake timers second by second, because the next request is only scheduled after file access, which takes real time. */
 const pass = async (seconds: number) => {
   for (let second = 0; second < seconds; second++) {
     await act(async () => {
@@ -34,7 +34,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a server that stays away for minutes ends the wait with a notice, and the next attempt begins anew', async () => {
+test('shows an error when the server fails for minutes, and then lets the user start again', async () => {
   serve({ 'data-export/request/': [202, {}] });
   let status = 500;
   const fetch = jest.fn(() => Promise.resolve({ status, headers: new Headers(), arrayBuffer: () => Promise.resolve(new ArrayBuffer(0)) }));

@@ -20,7 +20,7 @@ import { Loading } from '../../UI/loading';
 
 const reasonOf = (error: unknown) => (isAxiosError<{ error?: string }>(error) ? error.response?.data?.error : undefined);
 
-/** Takes the user's scores to his electronic patient record: as a file, or by a transmission from server to server. */
+/** Exports the user's scores to their electronic patient record: as a file, or by a transmission from server to server. */
 export function InteroperabilityVazozExport() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();

@@ -21,7 +21,7 @@ interface Props {
   onDownload: () => void;
 }
 
-/** What the report for the patient record holds, and what it needs. */
+/** Explains what the report for the patient record contains and what it requires. */
 export function PatientRecordIntro({ isDownloading, onDownload }: Props) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

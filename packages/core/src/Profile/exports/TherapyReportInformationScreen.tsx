@@ -17,7 +17,7 @@ const source = 'information_screen';
 const benefits = ['therapyReport.info.benefits.b1', 'therapyReport.info.benefits.b2', 'therapyReport.info.benefits.b3'] as const;
 const tell = (name: string, params: Record<string, string>) => void fireEvent({ name, params });
 
-/** What the therapy report tells a doctor, and where to get it. */
+/** Explains how the therapy report helps a doctor, and offers the download. */
 export function TherapyReportInformationScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

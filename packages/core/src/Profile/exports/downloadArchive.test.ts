@@ -22,7 +22,7 @@ import { downloadArchive } from './downloadArchive';
 
 const CODE = '246810';
 
-test('the archive arrives although the session has run out meanwhile, or was refused; until then there is no file', async () => {
+test('stores no file until the archive is ready, and renews a session that has expired or was refused', async () => {
   let now = Date.parse('2026-03-10T09:00:00Z');
   const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-export-'));
   const options = { port: 0, dataFolder: folder, webRoot: folder, testControls: true, clock: () => now, codes: { registration: CODE } };

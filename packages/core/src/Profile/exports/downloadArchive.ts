@@ -3,7 +3,7 @@ import { temporary } from '@kelvo/platform/files';
 
 import { checkIfTokenExpired, getAccessToken, getLatestHealthData, renewSession } from '../../Api';
 
-/** Packing may take longer than a token lasts, and a plain download doesn't renew it. */
+/** Renews an expired token first: creating the archive may take longer than a token lasts, and a plain download doesn't renew it. */
 async function usableToken(): Promise<string> {
   const held = getAccessToken();
   const token = held && checkIfTokenExpired(held) ? await renewSession().newToken : held;
@@ -13,7 +13,7 @@ async function usableToken(): Promise<string> {
   return token;
 }
 
-/** The path of the archive; nothing as long as the server packs it. Who asks for the file deletes it. */
+/** Resolves to the path of the archive, or to `null` while the server is still creating it. The caller must delete the file. */
 export async function downloadArchive(): Promise<string | null> {
   const accessToken = await usableToken();
   const filePath = `${temporary}/${uuid4()}.zip`;

@@ -13,7 +13,7 @@ import { InteroperabilityVazozExport } from './InteroperabilityVazozExport';
 const Stack = createStackNavigator();
 const press = async (testID: string) => fireEvent.click(await screen.findByTestId(testID));
 
-test('a transmission that failed says why; once it succeeds, the page is itself again and the report can be shared', async () => {
+test('shows why a transmission failed, and offers to share the report once a retry has succeeded', async () => {
   const answers: Parameters<typeof serve>[0] = {
     'health-id/': [200, { health_ids: [] }],
     'epa-export/': [400, { error: 'Keine Gesundheits-ID' }],

@@ -12,13 +12,13 @@ import { downloadArchive } from './downloadArchive';
 import { useSendJournal } from './useSendJournal';
 
 export const DataExportState = {
-  /** Nothing was asked for yet. */
+  /** No export has been requested yet. */
   INITIAL: 'initial',
-  /** The server packs. */
+  /** The server is creating the archive. */
   LOADING: 'loading',
-  /** The archive is here and can be shared. */
+  /** The archive is on the device and can be shared. */
   DOWNLOAD: 'download',
-  /** It was here for too long. */
+  /** The archive was deleted from the device, after a minute or because the user left the page. */
   EXPIRED: 'expired',
   ERROR: 'error',
 } as const;
@@ -33,8 +33,8 @@ const { INITIAL, LOADING, DOWNLOAD, EXPIRED, ERROR } = DataExportState;
 const isRunningAlready = (error: unknown) => isAxiosError(error) && error.response?.status === 409;
 
 /**
- * All that the server knows of the user, as a zip. It lies on the device in the clear, so only for a minute, and only as long as
- * the page is open.
+ * Exports all data that the server has about the user, as a zip file. The file isn't encrypted, so it stays on the device for only a
+ * minute, and only while the page is open.
  */
 export function useHealthDataExport() {
   const navigation = useNavigation();

@@ -4,8 +4,8 @@ import * as server from '../../Api';
 import { sendWaitingEntries, updateLastTimeTrackingDBChangedActionCreator } from '../../Tracking';
 
 /**
- * The server writes the reports. What was entered without a network waits for the next start of the app, and would be missing in them
- * without a word.
+ * Uploads waiting journal entries before the server creates a report. Entries made offline are otherwise not uploaded until the next start
+ * of the app, and the report would lack them without a notice.
  */
 export function useSendJournal(): () => Promise<void> {
   const dispatch = useDispatch();

@@ -15,7 +15,7 @@ interface Callbacks {
   onError?: (error: unknown) => void;
 }
 
-/** What `onError` gets when the user has changed his mind about where the file shall go. */
+/** Passed to `onError` when the user cancels sharing the file. */
 export class NotSharedError extends Error {
   constructor() {
     super('User did not share');
@@ -31,7 +31,7 @@ async function downloadReport(): Promise<string> {
   }
 }
 
-/** Fetches the therapy report and hands it to another app; then the device has it no more. */
+/** Downloads the therapy report, hands it to another app, and then deletes it from the device. */
 export function useTherapyReportPdf({ onSuccess, onError }: Callbacks = {}) {
   const sendJournal = useSendJournal();
   const { mutate, isPending, error } = useMutation({

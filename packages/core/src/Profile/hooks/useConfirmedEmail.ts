@@ -6,8 +6,8 @@ import { getUserMetadata } from '../../Api';
 import { useAppState } from '../../Notifications';
 
 /**
- * The user opens the link in his mail app. When he is back, the server knows whether his new address counts; also one of which it seemed
- * that nothing had come of it, because the answer got lost.
+ * Checks whether the user has confirmed a new e-mail address, as soon as they return from their mail app, where they open the link. This
+ * also finds a change of the address that seemed to have failed because the server's answer got lost.
  */
 export function useConfirmedEmail(): void {
   const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
@@ -24,7 +24,7 @@ export function useConfirmedEmail(): void {
       void check().catch(() => undefined);
     }
   });
-  // He may have opened the link on another device, and never have left the app.
+  // The user may have opened the link on another device, without leaving the app.
   useEffect(() => {
     if (isShown) {
       checkAwaited();

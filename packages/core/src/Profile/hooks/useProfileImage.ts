@@ -8,13 +8,13 @@ import { useEffect, useState } from 'react';
 const SIZE = 240;
 const ignore = () => undefined;
 
-/** Where the user's picture lies; nothing while there is none. */
+/** The path of the user's picture, empty when there is none. */
 async function storedPath(): Promise<string> {
   const path = await plainStore.get(userProfileImagePath);
   return path && (await files.exists(path)) ? path : '';
 }
 
-/** The picture's new place. It goes there encrypted: a plain copy would stay after a crash. */
+/** Stores the picture and returns its path. It is encrypted on the way, because an unencrypted copy would remain after a crash. */
 async function store(picked: string): Promise<string> {
   const former = await storedPath();
   const path = getEncryptedFilePath(`${documents}/profile${picked.split('/').at(-1)}`);
@@ -24,7 +24,7 @@ async function store(picked: string): Promise<string> {
   return path;
 }
 
-/** The user's picture: where it lies, and how he changes it. */
+/** The path of the user's picture, and functions to change it. */
 export function useProfileImage() {
   const [encryptedImagePath, setPath] = useState('');
   const refreshProfileImage = () => storedPath().then(setPath, () => setPath(''));

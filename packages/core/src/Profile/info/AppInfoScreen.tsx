@@ -13,7 +13,7 @@ import { ColorText } from '../../UI/markup';
 import { Text } from '../../UI/text';
 import { appInfo, releaseDate } from './appInfo';
 
-/** The device label: which product this is, who makes it, and what it is for. */
+/** The medical device label: which product this is, who makes it, and what it is for. */
 export function AppInfoScreen() {
   const formatMessage = useFormatMessage();
   const { formatDate } = useIntl();
@@ -22,7 +22,7 @@ export function AppInfoScreen() {
   const { title, description, sections } = appInfo(formatMessage, useSelector(getProgramType));
   const line = { fontFamily: fonts.regular, fontSize: 15, lineHeight: 22, color: colors.dusk2 };
   return (
-    // Pulled down beyond its top, the page shows the colour of its band.
+    // The background has the band's colour, because it shows when the page is pulled down beyond its top.
     <ScrollView testID="app_info_screen" style={{ backgroundColor: colors.primary }} contentContainerStyle={styles.page}>
       <View style={styles.band}>
         <Logo width={56} height={56} backgroundColor={colors.white} foregroundColor={colors.primary} />

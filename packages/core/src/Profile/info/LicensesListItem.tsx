@@ -16,13 +16,13 @@ export interface License {
   repository: string;
 }
 
-/** A package that the app uses. Both of its addresses lead out of the app. */
+/** A package that the app uses. The links to its repository and its licence lead out of the app. */
 export function LicensesListItem({ name, version, license, licenseUrl, repository }: License) {
   const dispatch = useDispatch();
   const { colors, fonts } = getTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.white }]}>
-      {/* Under the texts, so that the licence is no button inside a button. */}
+      {/* Lies under the texts, so that the licence button isn't nested in another button. */}
       <Button
         testID="license_package"
         accessibilityLabel={`${name} ${version}`}

@@ -5,7 +5,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { type License, LicensesListItem } from './LicensesListItem';
 
-/** The packages of others that the app is built with, and their licences. */
+/** The third-party packages in the app, and their licences. */
 export function OpenSourceLibrariesScreen() {
   const [licenses] = useState(() => Object.values(getConfig<Record<string, License>>('licenses', {})));
   return (

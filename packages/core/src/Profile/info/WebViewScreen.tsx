@@ -11,7 +11,7 @@ import { PrimaryStatusBar } from '../../UI/layouts';
 
 type Params = { link?: string; source?: { uri?: string; html?: string }; title?: string };
 
-/** Shows one web page. Other sites refuse to be framed: they open beside the app. */
+/** Shows one of our own web pages in a frame. Other sites refuse to be framed, so they open in a new tab. */
 export function WebViewScreen() {
   const { link, source, title = '' } = useRoute<RouteProp<Record<'page', Params | undefined>>>().params ?? {};
   const navigation = useNavigation();
@@ -28,7 +28,7 @@ export function WebViewScreen() {
   );
 }
 
-/** Some browsers open a page only during a touch: then the user touches once more. */
+/** Opens an external page in a new tab. Some browsers allow that only right after a touch, so there is also a button. */
 function Elsewhere({ address }: { address: string }) {
   const navigation = useNavigation();
   const open = () => {

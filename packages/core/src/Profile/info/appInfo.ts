@@ -12,7 +12,7 @@ const products = {
   HB: { title: 'profile.more.appInfo.kelvo.heartburn', description: 'profile.more.appInfo.description.hb', manual: HB_INFO_LINK },
 } as const;
 
-/** A build without a date was made just now, by a developer. */
+/** Development builds have no timestamp and count as built just now. */
 export const releaseDate = (): Date => (BUILD_TIMESTAMP ? new Date(BUILD_TIMESTAMP) : now());
 
 /** The label that a medical device must carry. Each program is a product of its own. */

@@ -28,13 +28,13 @@ async function open(link: string) {
 }
 const frame = () => document.querySelector('iframe');
 
-test('our own pages are shown inside, without access to the app', async () => {
+test('shows our own pages in a frame without access to the app', async () => {
   await open(`${OWN}pages/7`);
   await screen.findByText('Mehr dazu');
   expect([frame()?.src, frame()?.getAttribute('sandbox')]).toEqual([`${OWN}pages/7`, 'allow-scripts allow-popups']);
 });
 
-test('other sites open beside the app, with one more touch where the browser wants it; what is no web page opens nowhere', async () => {
+test('opens other sites in a new tab, after another press if the browser blocks it, and ignores other kinds of addresses', async () => {
   const tab = { opener: window, location: { href: '' } };
   const openWindow = jest
     .spyOn(window, 'open')

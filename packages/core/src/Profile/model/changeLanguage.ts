@@ -1,7 +1,7 @@
 import { setUserLanguage } from '@kelvo/database';
 import { restartApp } from '@kelvo/platform/restart';
 
-/** All texts, answers of the server and legal documents come anew in the language: the app starts again. */
+/** Restarts the app, so that all texts, server answers and legal documents are loaded in the new language. */
 export async function changeLanguage(language: 'de' | 'en'): Promise<void> {
   setUserLanguage(language);
   await restartApp();

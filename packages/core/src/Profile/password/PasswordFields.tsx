@@ -5,7 +5,7 @@ import { accessibilityLabels, testConstants } from '../../UI/testIds';
 const ids = testConstants.updatePasswordScreen;
 const labels = accessibilityLabels.updatePasswordScreen;
 
-/** What the server said to the fields, by its own names for them. */
+/** The server's errors for the fields, under the server's field names. */
 export type FieldErrors = Partial<Record<'current_password' | 'old_password' | 'new_password', string | readonly string[]>>;
 
 const firstOf = (...errors: FieldErrors[keyof FieldErrors][]) => errors.flat().find(Boolean) ?? '';
@@ -16,7 +16,7 @@ interface Props {
   hasPassword: boolean;
 }
 
-/** The passwords, and what the new one still lacks. */
+/** The fields for the passwords, and the requirements for the new one. */
 export function PasswordFields({ form, fieldErrors, hasPassword }: Props) {
   const formatMessage = useFormatMessage();
   const oldPassword = form.getFieldProps('oldPassword');

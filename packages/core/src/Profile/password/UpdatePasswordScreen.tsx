@@ -17,7 +17,7 @@ const ids = testConstants.updatePasswordScreen;
 const labels = accessibilityLabels.updatePasswordScreen;
 const PIN_LENGTH = 6;
 
-/** Two steps to another password, or to the first one: the passwords, then the PIN from the mail. */
+/** Changes the password, or sets the first one. There are two steps: the passwords, then the PIN from the e-mail. */
 export function UpdatePasswordScreen() {
   const formatMessage = useFormatMessage();
   const text = (id: MessageId) => formatMessage({ id });
@@ -39,14 +39,14 @@ export function UpdatePasswordScreen() {
         message: text(hasPassword ? 'password.update.success.message' : 'password.create.success.message'),
       });
       Keyboard.dismiss();
-      dispatch(getUserMetadata()); // from now on there is an old password to ask for
+      dispatch(getUserMetadata()); // updates `hasPassword`, so that the form asks for the old password next time
       if (navigation.isFocused()) {
         navigation.goBack();
       }
     },
     onError: (error, failedStep) => {
       if (failedStep === 'pin' && !isRefused(error)) {
-        // The PIN stays: sent again, it tells which password counts.
+        // The PIN stays in its field: sending it again tells the user whether the password has been changed.
         toast.error({ title: text('password.update.unanswered.title'), message: text('password.update.unanswered.message') });
         return;
       }
@@ -55,7 +55,7 @@ export function UpdatePasswordScreen() {
         const errors: FieldErrors = typeof body === 'object' && body ? body : {};
         setFieldErrors(errors);
         if (errors.current_password || errors.old_password || errors.new_password) {
-          return; // they stand at their fields
+          return; // shown beside the fields
         }
       } else {
         setPin({ pin: '', attempt: attempt + 1 });

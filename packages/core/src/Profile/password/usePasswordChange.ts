@@ -12,10 +12,10 @@ interface Callbacks {
 
 type Transaction = Awaited<ReturnType<typeof startPasswordChange>>['data'];
 
-/** A new password counts once the user has entered the PIN that the server mails him. */
+/** A new password becomes valid once the user has entered the PIN that the server sends by e-mail. */
 export function usePasswordChange({ onSuccess, onError }: Callbacks = {}) {
   const [transaction, setTransaction] = useState<Transaction>();
-  // He reads the mail in another app, and there the phone may end this one: a new start would send another PIN.
+  // The phone may close the app while the user reads the e-mail in another one. Without the kept transaction, they would need a new PIN.
   useUnsavedText('passwordChange', transaction ? JSON.stringify(transaction) : '', (kept) => {
     const begun = JSON.parse(kept) as Transaction;
     if (Date.parse(begun.expires_at) > nowMs()) {

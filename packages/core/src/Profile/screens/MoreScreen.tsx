@@ -25,7 +25,7 @@ const { more } = testConstants.profile;
 /** Staff have addresses of a domain of their own. */
 const isStaff = (email?: string | null) => Boolean(email?.endsWith(`@${getConfig<string>('staffEmailDomain')}`));
 
-/** The second menu: what the app is, its legal texts, help, and what is rarely changed. */
+/** The second menu: information about the app, legal texts, help, and settings that are rarely changed. */
 export function MoreScreen() {
   const { formatMessage, locale } = useIntl();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();

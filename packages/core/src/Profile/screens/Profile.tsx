@@ -25,7 +25,7 @@ import { useConfirmedEmail } from '../hooks/useConfirmedEmail';
 
 const ignore = () => undefined;
 
-/** The user's account: who he is here, and everything that he can change about it. */
+/** The user's account, and everything that they can change about it. */
 export function Profile() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
@@ -43,7 +43,7 @@ export function Profile() {
     void initializeFileEncryption();
   }, [dispatch]);
 
-  /** Who is signed out without asking for it finds again what he was writing; here nothing stays. */
+  /** Deletes unsaved texts, because the user signs out on purpose. After an automatic sign-out, they are restored. */
   const leave = () => {
     forgetUnsavedTexts();
     void resetApp().catch(ignore);
@@ -64,7 +64,7 @@ export function Profile() {
       }
     });
   };
-  /** What most rows have in common. */
+  /** The props of a row that opens a screen. */
   const leadsTo = (route: string, id: MessageId) => ({
     testID: `profile_${route}`,
     text: formatMessage({ id }),

@@ -8,14 +8,14 @@ import { Text } from '../../UI/text';
 
 interface EditorPageProps {
   category: TrackingCategory;
-  /** In place of the category's name. */
+  /** The heading, if it differs from the category's name. */
   title?: string;
-  /** What was entered before, to take it again with one touch. It keeps its place at the bottom and gives way first when there is little room. */
+  /** A list of earlier entries that can be added again with one tap. It stays at the bottom, and shrinks first when space is short. */
   panel?: ReactNode;
   children: ReactNode;
 }
 
-/** The editor of a category: its name, and below it what the user answers. Small screens scroll it. */
+/** The layout of a category's editor: its name as a heading, and below it the questions, which scroll on small screens. */
 export function EditorPage({ category, title, panel, children }: EditorPageProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

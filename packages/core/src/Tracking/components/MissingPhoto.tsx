@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useFormatMessage } from '../../Language';
 import { Text } from '../../UI/text';
 
-/** In place of a meal's photo that another phone has taken: the server keeps it, but gives it back in the data export only. */
+/** Shown instead of a meal's photo that was taken on another phone: the server returns such photos only in the data export. */
 export function MissingPhoto() {
   const formatMessage = useFormatMessage();
   return (

@@ -10,17 +10,17 @@ import { type WithTracking } from '../trackingTypes';
 interface RefusedNumberMessageProps {
   /** The entry's `realmIdString`. */
   entryKey: string;
-  /** The field is on the page, and the message is brought into view with it. */
+  /** Whether the number field is visible. If so, the message is scrolled into view. */
   isFieldShown?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 const PAUSE_MS = 800;
-/** Until a field that unfolds above the message has its height. */
+/** The delay before scrolling: a field that expands above the message needs this time to reach its full height. */
 const UNFOLDING_MS = 300;
 
-/** Why the text in an entry's field can't be stored. It waits for a pause: whoever types a number passes through texts that are none. */
+/** Says why the text in an entry's number field is invalid, but only after a pause: during typing, the text is often incomplete. */
 export function RefusedNumberMessage({ entryKey, isFieldShown = true, style, textStyle }: RefusedNumberMessageProps) {
   const formatMessage = useFormatMessage();
   const refused = useSelector(({ tracking }: WithTracking) => tracking.refusedNumbers[entryKey]);
@@ -36,7 +36,7 @@ export function RefusedNumberMessage({ entryKey, isFieldShown = true, style, tex
   }, [refused]);
   const place = useRef<View & Partial<Pick<Element, 'scrollIntoView'>>>(null);
   useEffect(() => {
-    // On a small phone it lies below the edge.
+    // On a small phone the message may be below the visible area.
     const show = () => place.current?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' });
     const timer = isDue && isFieldShown ? setTimeout(show, UNFOLDING_MS) : undefined;
     return () => {

@@ -5,7 +5,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { Layer } from '../../UI/modals';
 import { Loading } from '../../UI/loading';
 
-/** Takes all touches, and the back key, while a save runs. */
+/** Blocks all touches and the back key while a save is running. */
 export function SavingOverlay({ isVisible }: { isVisible: boolean }) {
   return (
     <Layer isVisible={isVisible} animationType="none">
@@ -14,7 +14,7 @@ export function SavingOverlay({ isVisible }: { isVisible: boolean }) {
   );
 }
 
-/** Most saves are over before it can be seen. */
+/** A loading indicator that fades in late, so that most saves end before it is visible. */
 function Wait() {
   const { white, primary } = getTheme().colors;
   const [opacity] = useState(() => new Animated.Value(0));

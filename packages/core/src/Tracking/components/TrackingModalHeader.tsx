@@ -15,7 +15,7 @@ interface TrackingModalHeaderProps {
   onSavePress: () => void;
 }
 
-/** The three would not find room if they grew with the system's text. */
+/** The three buttons would not fit into one bar if their texts grew with the system's font size. */
 const oneBar = { maxFontSizeMultiplier: 1 };
 
 export const TrackingModalHeader = memo(function TrackingModalHeader(props: TrackingModalHeaderProps) {
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   button: { height: 56, paddingHorizontal: 6 },
   left: { alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
-  // The sides are as wide as their texts; the time gets the rest. Where a large zoom leaves none, the bar gets a second line.
+  // The outer buttons are as wide as their texts, and the time button gets the rest. If a large zoom leaves no space, the bar wraps.
   time: { flex: 1, minWidth: 80, flexDirection: 'row', gap: 2 },
   action: { fontSize: 13, lineHeight: 20, textTransform: 'uppercase' },
   // On a narrow phone the time of day goes below the date.

@@ -8,7 +8,7 @@ import { contentOf } from '../model/entryData';
 import { getRefusedNumbers } from '../trackingSelectors';
 import { type WithTracking } from '../trackingTypes';
 
-/** The back key is hit by mistake: it asks before it throws away what was entered. "Cancel" and "Close" are pressed on purpose. */
+/** Asks before unsaved data is discarded. For the back key only, which is easily hit by mistake; "Cancel" and "Close" don't ask. */
 export function useAskToDiscard(): (leave: () => void) => void {
   const formatMessage = useFormatMessage();
   return (leave) => {

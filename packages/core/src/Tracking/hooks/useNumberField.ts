@@ -7,15 +7,15 @@ import { type NumberReading, type WithTracking } from '../trackingTypes';
 interface NumberField {
   /** The entry's `realmIdString`. */
   entryKey: string;
-  /** The entry's number as it is written at first; then the user's own text stays. */
+  /** The initial text: the entry's formatted number. Afterwards the field keeps the text that the user types. */
   written: string;
   read: (text: string) => NumberReading;
   onValue: (value: number | null) => void;
 }
 
 /**
- * While a field holds a text that can't be read, its entry has no number: the last one that could be read is mostly a mere beginning, as
- * "30" is of "305". The text is kept in the store, since the field is gone when the user turns to another category.
+ * While the text of a number field is invalid, its entry has no value: the last valid number is usually just the beginning of the text,
+ * such as "30" of "305". The store keeps the invalid text, because the field is unmounted when the user switches to another category.
  */
 export function useNumberField({ entryKey, written, read, onValue }: NumberField) {
   const dispatch = useDispatch();

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 
 import { type SaveProblem, type WithTracking } from '../trackingTypes';
 
-/** Tells when a save ends, and how. It asks the store itself, as a save may be over before the screen is drawn again. */
+/** Calls `onEnd` when a save ends. It subscribes to the store directly, because a save may start and end between two renders. */
 export function useSaveEnd(onEnd: (problem: SaveProblem | null) => void): void {
   const store = useStore<WithTracking>();
   const end = useEffectEvent(onEnd);

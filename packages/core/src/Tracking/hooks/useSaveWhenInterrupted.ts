@@ -9,11 +9,11 @@ import { saveTrackingDataActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
 
 /**
- * Who fills in half a day and puts the phone down finds it in his journal when he signs in again; so does who goes on in another
- * window. Nothing is removed: a note that he had just emptied may have been about to get a new text.
+ * Saves the edit when the app interrupts the user, for example by an automatic sign-out or because they continue in another window. This
+ * removes no stored data: the user may have emptied a note only to write a new text.
  *
- * A phone ends an app in the background without telling it. So the journal has the entries for as long as the editor can't be seen;
- * who comes back to it decides himself.
+ * Phones end apps in the background without notice. Therefore the edit is also stored while the editor is hidden. When the user returns,
+ * this is undone, and they decide themselves whether to save.
  */
 export function useSaveWhenInterrupted(): void {
   const store = useStore<WithTracking>();
@@ -32,7 +32,7 @@ export function useSaveWhenInterrupted(): void {
           undo = keepEdit(tracking);
         }
       } catch (error) {
-        // The editor still has everything, and others wait for the same news.
+        // Not rethrown: the editor still holds everything, and the other listeners of `appState` must be called, too.
         SentryUtil.captureException(error, { extra: { step: 'keepUnsavedEntries' } });
       }
     });

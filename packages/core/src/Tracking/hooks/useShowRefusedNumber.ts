@@ -8,7 +8,7 @@ import { selectTrackingCategoryActionCreator, toggleMedicationCellActionCreator 
 import { getMedicationCellExpandedState, getRefusedNumbers } from '../trackingSelectors';
 import { type WithTracking } from '../trackingTypes';
 
-/** Leads the user to the first field that holds the saving up, and tells him why. Answers whether there is one. */
+/** Returns a function that shows the first field whose invalid number blocks saving, and why. It returns false if there is none. */
 export function useShowRefusedNumber(): () => boolean {
   const store = useStore<WithTracking>();
   const formatMessage = useFormatMessage();

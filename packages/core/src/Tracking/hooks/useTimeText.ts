@@ -5,7 +5,7 @@ import { useFormatMessage, useIntl } from '../../Language';
 import { getTimestampTracking } from '../trackingSelectors';
 import { type WithTracking } from '../trackingTypes';
 
-/** The time of the entries. New ones are of "just now" until the user chooses another time. */
+/** The time of the entries as text. For new entries it is "Just now" until the user chooses another time. */
 export function useTimeText(): string {
   const formatMessage = useFormatMessage();
   const { formatDate, formatTime } = useIntl();

@@ -5,15 +5,16 @@ import { useBackKey } from '../../UI/layouts';
 import { useAskToDiscard } from './useAskBeforeBack';
 
 /**
- * What is put together on a page above the editor belongs to no entry until it is taken over: ten ingredients, say. Neither the back key
- * nor a phone that ends the app takes it. The next page of its kind that begins with the same goes on with it.
+ * Protects a selection on a page above the editor, for example ten ingredients, which belongs to no entry until the user confirms it. The
+ * back key asks before it discards the selection. If the phone ends the app, the selection is kept: the next `page` of the same name that
+ * starts with the same `choice` gets it back through `goOn`.
  */
 export function useUnsavedChoice(page: string, choice: string, goOn: (kept: string) => void, leave: () => void): void {
   const [start] = useState(choice);
   const isChanged = choice !== start;
   const ask = useAskToDiscard();
   useUnsavedText(`${page} ${start}`, isChanged ? choice : '', goOn);
-  // Heard only now, so that it comes before the page's own answer to the key, which is to close.
+  // Registered only after a change, and so later than the page's own handler, which closes the page: the latest handler runs first.
   useBackKey(() => {
     ask(leave);
     return true;

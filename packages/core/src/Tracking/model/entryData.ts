@@ -4,7 +4,7 @@ export const isMealTracked = (meal: MealItem | undefined): boolean =>
   !!meal &&
   !!(meal.name?.trim() || meal.imagePathTemp || meal.foodItemSchemas.length || meal.customFoodItems.length || meal.awaitedFoodIds.length);
 
-/** Whether an entry tells anything. Tags alone only count for the skin, which has no other answer. */
+/** Whether an entry holds data. Tags alone only count for the type `skin`, which has no other answer. */
 export function holdsData({ trackingType, tagsArray, text, value, mealItems }: TrackingData): boolean {
   if (trackingType === 'skin') {
     return tagsArray.length > 0;
@@ -25,7 +25,7 @@ const contentOfMeal = ({ name, imagePathTemp, foodItemSchemas, customFoodItems }
   customFoodItems.map((food) => food.realmIdString),
 ];
 
-/** All that the user has entered, to be compared with what it was before. A time says nothing as long as it belongs to nothing. */
+/** Serialises what the user has entered, to detect changes. Entries without data are left out, even if their time was changed. */
 export const contentOf = (entries: readonly TrackingData[]): string =>
   JSON.stringify(
     entries

@@ -5,8 +5,8 @@ import { getWarningMessageDescriptorFromTrackingWarningType } from './healthWarn
 import { waitingWarnings } from './waitingWarnings';
 
 /**
- * Warnings are shown once the editor is closed. Who can't save, because his device is full, may close the app instead: so he reads here
- * what he has not confirmed yet. Whom to call stands where a small phone shows it at once.
+ * The message after a failed save, with the unconfirmed health warnings. These are normally shown once the editor is closed, but a user who
+ * can't save may close the app instead. Whom to call follows the first warning, where a small phone shows it without scrolling.
  */
 export function failedSaveText(formatMessage: FormatMessage): string {
   const [first, ...others] = waitingWarnings(localDatabase.objects('TrackingWarning').slice()).map(

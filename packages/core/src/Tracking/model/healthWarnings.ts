@@ -14,7 +14,7 @@ const isLiquidStool: Sign = ({ trackingType, value }) => trackingType === 'stool
 const isExtremePain: Sign = ({ trackingType, value }) => value === highest && !!trackingKindOf(trackingType)?.warnsAtWorst;
 const isVomiting: Sign = ({ trackingType, tagsArray }) => ['bloating', 'fullness'].includes(trackingType) && tagsArray.includes('vomiting');
 
-/** A sign warns when it was there on so many calendar days in a row. */
+/** `days`: on how many calendar days in a row the sign must be recorded to trigger the warning. */
 const rules: Record<TrackingWarningTypes, { sign: Sign; days: number; message: MessageId }> = {
   BLOOD_IN_STOOL: { sign: isBloodInStool, days: 1, message: 'tracking.warningDialog.bloodInStool' },
   LIQUID_STOOL: { sign: isLiquidStool, days: 2, message: 'tracking.warningDialog.liquidStool' },
@@ -22,7 +22,7 @@ const rules: Record<TrackingWarningTypes, { sign: Sign; days: number; message: M
   VOMITING: { sign: isVomiting, days: 3, message: 'tracking.warningDialog.vomiting' },
 };
 
-/** In the order in which they are shown. */
+/** The types in the order in which their warnings are shown. */
 export const warningTypes = Object.keys(rules) as readonly TrackingWarningTypes[];
 
 const entriesOfDay = (dayStart: Date) =>
@@ -32,8 +32,8 @@ const entriesOfDay = (dayStart: Date) =>
     .map(mapRealmTrackingDataToTrackingData);
 
 /**
- * The entry's day may be the first of the row, the last, or lie between: days are also entered afterwards. What is stored of the entries
- * that are being `edited` doesn't count, as they may be about to move to another day.
+ * Whether the entry triggers the warning. Its day may be the first, the last or any other of the days in a row, because users also record
+ * past days. The stored versions of the `edited` entries don't count, because the edit may move these entries to another day.
  */
 export function givesWarning(type: TrackingWarningTypes, entry: TrackingData, edited: readonly TrackingData[]): boolean {
   const { sign, days } = rules[type];

@@ -9,14 +9,14 @@ beforeEach(emptyDatabase);
 const own = (text: string, value: number) => entry('medications2', { text, value });
 const texts = (entries: TrackingData[]) => entries.map((medication) => [medication.getMedicationName(), medication.value]);
 
-test('choosing what is there changes nothing, even where a medication was taken twice', () => {
+test('changes nothing when the present medications are chosen again, even if one was taken twice', () => {
   const [pill] = storeCatalogueMedications([{ id: 7, name: 'Pille' }]);
   const taken = [own('Tee', 1000), own('Tee', 2500), entry('medications2', { medication: { id: 7 } as Medication, value: 500 })];
   const chosen = [new MedicationCustom('Tee'), new MedicationCustom('Tee'), ...(pill ? [pill] : [])];
   expect(updateTrackingArrayWithMedications(chosen, taken)).toEqual(taken);
 });
 
-test('a new medication comes once, with amount 1, its unit and the time of the edit', () => {
+test('adds a new medication only once, with amount 1, its default unit and the time of the edit', () => {
   const time = new Date(2026, 2, 3, 8, 15);
   const chosen = [
     ...storeCatalogueMedications([{ id: 7, name: 'Tee', unit: { id: 3, name: 'Tasse' } }]),

@@ -15,7 +15,10 @@ const newEntry = (medication: Medication | MedicationCustom, timestamptracking: 
     timestamptracking: timestamptracking ?? now(),
   });
 
-/** An entry for each chosen medication: the present one, as often as it is there, or else a new one. */
+/**
+ * The present entries of the chosen medications, and one new entry for each medication without any. To keep several entries of one
+ * medication, `chosen` must list it as many times.
+ */
 export function updateTrackingArrayWithMedications(
   chosen: readonly (FoundMedication | Medication)[],
   present: readonly TrackingData[],

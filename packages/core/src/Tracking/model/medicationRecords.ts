@@ -4,7 +4,7 @@ import { type CatalogueMedication } from '../../Api';
 
 const firstUnit = () => localDatabase.objects('MedicationUnit')[0] ?? null;
 
-/** Entries refer to stored medications, so what the catalogue finds is kept. */
+/** Stores medications found in the catalogue, because journal entries can only link to stored medications. */
 export function storeCatalogueMedications(found: readonly CatalogueMedication[]): Stored<'Medication'>[] {
   const store = ({ id, name, barcode, unit }: CatalogueMedication) => {
     const defaultUnit = unit ? { ...unit, deleted: false } : firstUnit();

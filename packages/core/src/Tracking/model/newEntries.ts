@@ -1,9 +1,9 @@
 import { getTrackingTypeEnumValues, MealItem, TrackingData } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 
-/** The empty entries that a new edit begins with. Medications are added one by one. */
+/** The empty entries of a new edit: one for each type except `medications2`, whose entries the user adds one by one. */
 export function getUnsavedTrackingDefaultValue(): TrackingData[] {
-  const timestamptracking = now(); // one moment for all: the journal shows together what has the same time
+  const timestamptracking = now(); // all entries get the same time, because the journal groups entries by their time
   return getTrackingTypeEnumValues()
     .filter((type) => type !== 'medications2')
     .map((type) => Object.assign(new TrackingData(type), { timestamptracking, mealItems: type === 'food' ? [new MealItem()] : [] }));

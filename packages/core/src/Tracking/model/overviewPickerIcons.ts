@@ -10,7 +10,7 @@ const subjects: Readonly<Record<TrackingType, PickerSubject | null>> = {
   bloating: 'Bloating',
   stomachPain: 'Stomach',
   fullness: 'Fullness',
-  // They are one entry of the picker, which has its own icons.
+  // Heartburn and reflux share one entry of the picker, which has its own icons.
   heartburn: null,
   reflux: null,
   mood: 'Mood',

@@ -4,7 +4,7 @@ import { type MessageId } from '../../Language';
 
 type Tags = readonly Tag[];
 
-/** The key that entries store, which is the English text in every language, and the id of what is shown. */
+/** Maps the key of each tag to the id of its text. Entries store the key, which is the English text whatever the app's language. */
 const tags = (ids: Readonly<Record<string, MessageId>>): Tags =>
   Object.entries(ids).map(([key, id]) => new Tag({ id, defaultMessage: key }, key));
 
@@ -229,7 +229,7 @@ const tagsOfTypes: Readonly<Record<TrackingType, Tags | null>> = {
   additionalSymptoms: null,
 };
 
-/** The tags that come with the app, in the order of their chips. */
+/** The predefined tags, in the order in which they are shown. */
 export const TrackingTags = {
   trackingTagsFrom: (type: string): Tags => (Object.hasOwn(tagsOfTypes, type) ? tagsOfTypes[type as TrackingType] : null) ?? [],
   getAllTags: (): Tag[] => getTrackingTypeEnumValues().flatMap(TrackingTags.trackingTagsFrom),

@@ -13,13 +13,13 @@ import { noteWarnings } from './waitingWarnings';
 
 const storedEntry = (key: string) => localDatabase.objectForPrimaryKey('TrackingData', key);
 
-/** A note's field holds an empty text as long as it has the focus. */
+/** While the text field of a note has the focus, an empty note holds '' instead of `undefined`, and so counts as tracked. */
 const isEmptyNote = ({ trackingType, text }: TrackingData) =>
   (trackingType === 'notes' || trackingType === 'additionalSymptoms') && !text?.trim();
 
 /**
- * What a save writes: the entries that hold data and, as deleted, the stored ones that the user emptied or took away.
- * A deleted entry keeps its last data.
+ * The records that a save writes: the entries that hold data, and the stored entries that the user emptied or removed, marked as deleted. A
+ * deleted entry keeps its last data.
  */
 function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): TrackingData[] {
   const kept = unsavedTracking.filter((entry) =>
@@ -34,15 +34,18 @@ function recordsToSave({ unsavedTracking, openedRecordIds }: TrackingState): Tra
   return [...kept, ...gone];
 }
 
-/** A stored dose whose field is empty or can't be read stays whole: its old number with a new unit would be a dose that nobody took. */
+/**
+ * For saves that must not remove stored data. They also skip a stored medication whose amount field is empty or invalid: the old amount
+ * with a newly selected unit would be a dose that nobody took.
+ */
 const removesNothing = ({ deleted, trackingType, value, realmIdString }: TrackingData) =>
   !deleted && !(trackingType === 'medications2' && typeof value !== 'number' && typeof storedEntry(realmIdString)?.value === 'number');
 
-/** For a page that may end without a word. Nothing is removed, and the answer takes it back. */
+/** Stores the edit in case the phone ends the app without notice. Removes no stored data. Returns a function that undoes the save. */
 export const keepEdit = (edit: TrackingState): (() => void) =>
   storeUnsavedTrackingData(recordsToSave(edit).filter(removesNothing), noteWarnings);
 
-/** Rejects when not everything is on the disk. Nothing of the edit is lost then, so it can be saved again whole. */
+/** Rejects when not everything could be written to disk. The edit then stays complete, so that the whole save can be repeated. */
 export async function saveEdit(edit: TrackingState, removesEntries: boolean): Promise<{ saved: TrackingData[]; isPhotoMissing: boolean }> {
   const records = recordsToSave(edit).filter((entry) => removesEntries || removesNothing(entry));
   const photos = new Map(records.flatMap(({ mealItems }) => mealItems).map((meal) => [meal, meal.imagePathTemp]));

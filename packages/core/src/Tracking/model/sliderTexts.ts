@@ -32,7 +32,7 @@ const questions: Readonly<Record<TrackingType, readonly [question: MessageId, in
 
 const textsOf = (type: string) => (Object.hasOwn(questions, type) ? questions[type as TrackingType] : null) ?? [];
 
-/** What the sliders say. */
+/** The questions and answers of the sliders. */
 export const TrackingSliderTextArray = {
   /** One answer for each position of the slider, in order. Empty for a type without a slider. */
   trackingTextArrayFromTrackingType: (type: string): readonly Text[] => (trackingKindOf(type)?.answers ?? []).map((id) => ({ id })),

@@ -5,7 +5,7 @@ import { foodItemsOccurrencesArrayFrom, trackingDataFromDate } from './trackingQ
 
 beforeEach(emptyDatabase);
 
-test('a journal day goes from 04:00 to 04:00, newest first and without what was deleted', () => {
+test('returns the entries of a journal day, from 04:00 to 04:00, newest first and without deleted ones', () => {
   const times: [string, Date][] = [
     ['the day before', new Date(2026, 2, 10, 3, 59, 30)],
     ['morning', new Date(2026, 2, 10, 4)],
@@ -25,7 +25,7 @@ test('a journal day goes from 04:00 to 04:00, newest first and without what was 
   expect(selected).toEqual(new Date(2026, 2, 11, 2));
 });
 
-test('ingredients are counted by what they are, the most frequent first', () => {
+test('counts how often each ingredient was eaten, the most frequent first', () => {
   const meal = (...names: string[]) => ({
     mealItems: [Object.assign(new MealItem(), { customFoodItems: names.map((name) => new CustomFoodItem(name, name)) })],
   });

@@ -2,7 +2,7 @@ import { getChangeOverTimeForDate, localDatabase } from '@kelvo/database';
 
 import { type MealFood } from '../trackingTypes';
 
-// The lists are live: they follow later writes.
+// The returned lists are live: they reflect later writes to the database.
 
 export const getAllTrackingData = () => localDatabase.objects('TrackingData');
 
@@ -17,7 +17,10 @@ export function trackingDataFromDate(date: Date, trackingType?: string) {
   return entries.sorted('timestamptracking', true);
 }
 
-/** Today, or the journal day of an entry that lies ahead: it was made while the phone's clock was wrong, and waits there to be put right. */
+/**
+ * The last day that the journal offers: today or, if there are entries in the future, the journal day of the latest one. Such entries were
+ * made while the phone's clock was wrong, and the user must be able to correct them.
+ */
 export function lastJournalDay(today: Date): Date {
   const last = getAllNonDeletedTrackingData().filtered('timestamptracking >= $0', today).max('timestamptracking');
   return last instanceof Date ? getChangeOverTimeForDate(last) : today;

@@ -1,6 +1,6 @@
 /**
- * Whether the change is the line break that the Enter key makes. Not every phone's keyboard tells of the key itself, and a
- * text that is pasted or dictated has line breaks of its own, which stay.
+ * Whether the only change is one line break, which means that the user pressed Enter. Not every phone's keyboard reports the key itself.
+ * Line breaks within pasted or dictated text are kept.
  */
 export function isTypedLineBreak(before: string, after: string): boolean {
   let place = 0;

@@ -15,7 +15,7 @@ function replace(old: readonly Warning[], next: readonly Warning[]): void {
   next.forEach((warning) => localDatabase.create('TrackingWarning', warning, 'all'));
 }
 
-/** An entry that is stored again, with the same sign on the same day, has had its warning: that still waits, or was confirmed. */
+/** Whether the stored version of the entry has already triggered this warning on the same day. The user may have confirmed it since. */
 function hasWarned(type: TrackingWarningTypes, entry: TrackingData, edited: readonly TrackingData[]): boolean {
   const stored = localDatabase.objectForPrimaryKey('TrackingData', entry.realmIdString);
   return (
@@ -26,8 +26,8 @@ function hasWarned(type: TrackingWarningTypes, entry: TrackingData, edited: read
 }
 
 /**
- * Inside the write that stores the entries, and before them: wherever the app is ended, the disk has both or neither. Answers with what
- * undoes it, inside another write.
+ * Adds and removes the warnings of entries that are about to be stored. Call it in the same write, before storing the entries: if the app
+ * is ended, the disk holds both or neither. Returns a function that undoes the change; call that inside a write, too.
  */
 export function noteWarnings(entries: readonly TrackingData[]): () => void {
   const added: Warning[] = [];
@@ -53,7 +53,7 @@ export const waitingWarnings = (waiting: readonly Warning[]): TrackingWarningTyp
 
 export const nextWarning = (waiting: readonly Warning[]): TrackingWarningTypes | undefined => waitingWarnings(waiting)[0];
 
-/** Once is enough, however many entries gave it. */
+/** Deletes the warning for all entries that triggered it, because the user confirms it only once. */
 export function confirmWarning(type: TrackingWarningTypes): void {
   localDatabase.write(() => localDatabase.delete(localDatabase.objects('TrackingWarning').filtered('type == $0', type)));
 }

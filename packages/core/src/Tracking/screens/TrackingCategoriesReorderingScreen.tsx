@@ -27,7 +27,7 @@ interface TrackingCategoriesReorderingScreenProps {
   handleTouchCloseButton: () => void;
 }
 
-/** Which categories the journal offers, and in which order. Nothing is stored before "Done". */
+/** Lets the user switch the journal's categories on and off and reorder them. Nothing is stored until they press "Done". */
 export function TrackingCategoriesReorderingScreen({ programType, handleTouchCloseButton }: TrackingCategoriesReorderingScreenProps) {
   const { colors, fonts } = getTheme();
   const { top } = useInsets();

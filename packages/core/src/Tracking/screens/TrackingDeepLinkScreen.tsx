@@ -5,12 +5,12 @@ import { ScreenNames } from '../../Routes';
 import { LoadingScreen } from '../../SecureStart';
 import { navigateTracking } from '../navigateTracking';
 
-/** Where a link into the journal leads: it begins a new entry and gives its place to the editor. */
+/** The target of deep links into the journal: starts a new entry and replaces itself with the editor. */
 export function TrackingDeepLinkScreen() {
   const navigation = useNavigation();
   const open = useEffectEvent(() => {
     navigateTracking(() => {
-      // Without a target it would replace the top page, which may be the question about new documents by now.
+      // Without `target`, the action would replace the top screen, which may be the request to accept new terms by now.
       navigation.dispatch(({ key }) => ({ ...StackActions.replace(ScreenNames.TrackingModal), target: key }));
     });
   });

@@ -11,7 +11,7 @@ import { TrackingWeightView } from './TrackingWeightView';
 
 type Editor = ComponentType<{ trackingCategoryType: TrackingCategory }>;
 
-/** Without an editor of its own, a category is answered with sliders. */
+/** `null`: the category has no editor of its own and is answered with sliders. */
 const editors: Readonly<Record<TrackingCategory, Editor | null>> = {
   foodCategory: TrackingFoodView,
   medicationsCategory: TrackingMedicationView,
@@ -31,7 +31,7 @@ const editors: Readonly<Record<TrackingCategory, Editor | null>> = {
   painCategory: null,
 };
 
-/** The editor of the selected category. Each follows its own entries. */
+/** The editor of the selected category. Memoised, because each editor subscribes to its own entries. */
 export const TrackingEditorSwitch = memo(function TrackingEditorSwitch({ selectedCategory }: { selectedCategory: string | undefined }) {
   if (!selectedCategory || !isTrackingCategory(selectedCategory)) {
     return null;

@@ -44,14 +44,14 @@ async function openModal(pages = ['TrackingModal']) {
   return editor;
 }
 
-/** In the topmost layer, by its text or test id. */
+/** Taps a button of the topmost layer, found by its text or test id. */
 const tap = (name: string) => {
   const button = screen.queryAllByText(name).at(-1) ?? screen.getByTestId(name);
   return act(async () => void fireEvent.click(button));
 };
 const route = () => navigationRef.getCurrentRoute()?.name;
 
-test('a save that fails leaves the editor open with its entries, and the next one closes it', async () => {
+test('keeps the editor open with its entries when a save fails, and closes it after the next save', async () => {
   const { dispatch, dispatched, edit } = await openModal();
   await dispatch(updateTrackingDataSliderActionCreator('mood', 2, 5));
   await tap('Alle sichern');
@@ -71,7 +71,7 @@ test('a save that fails leaves the editor open with its entries, and the next on
 
 const type = (field: string, value: string) => fireEvent.change(screen.getByTestId(field), { target: { value } });
 
-test('a number that can’t be read holds the saving up, and is shown wherever the user has gone', async () => {
+test('an invalid number blocks saving, and its field is shown again whichever category the user has switched to', async () => {
   const { dispatch, dispatched } = await openModal();
   const heldUpBy = async (field: string) => {
     await tap('Alle sichern');
@@ -97,7 +97,7 @@ test('a number that can’t be read holds the saving up, and is shown wherever t
   expect(dispatched.at(-1)).toEqual(saveTrackingDataActionCreator());
 });
 
-test('an editor whose save ended below a notice closes after it', async () => {
+test('when a save ends while a notice covers the editor, the editor closes after the notice', async () => {
   const { dispatch } = await openModal();
   await tap('Alle sichern');
   await act(async () => navigate('Notice'));
@@ -107,7 +107,7 @@ test('an editor whose save ended below a notice closes after it', async () => {
   expect(route()).toBe('Home');
 });
 
-test('a meal that is saved without its photo says so', async () => {
+test('tells the user when a meal was saved without its photo', async () => {
   const { dispatch } = await openModal();
   await tap('Alle sichern');
   await dispatch(saveTrackingDataSuccessActionCreator([], true));
@@ -115,11 +115,11 @@ test('a meal that is saved without its photo says so', async () => {
   expect(screen.getByRole('alert').textContent).toContain('Das Foto fehlt');
 });
 
-test('the back key asks before it throws something away, "Cancel" does not', async () => {
+test('the back key asks before it discards entries, "Cancel" does not', async () => {
   const { dispatch } = await openModal();
   const pressBack = () => act(async () => void fireEvent.keyUp(document.body, { key: 'Escape' }));
   await dispatch(updateTrackingTimestampActionCreator(new Date(2026, 2, 3, 8, 15)));
-  await dispatch(updateTrackingDataFreeTextActionCreator('notes', '')); // its field has the focus
+  await dispatch(updateTrackingDataFreeTextActionCreator('notes', '')); // an empty text, because the field has the focus
   await pressBack();
   expect(screen.queryByRole('alertdialog')).toBeNull();
 
@@ -145,10 +145,10 @@ test('the back key asks before it throws something away, "Cancel" does not', asy
   expect(route()).toBe('Home');
 });
 
-test('stored entries are deleted after a question, all of them', async () => {
+test('deletes all entries of the edit after the user has confirmed it', async () => {
   const { dispatch, edit, dispatched } = await openModal();
   await dispatch(initTrackingActionCreator(edit().unsavedTracking, true, 'weightCategory'));
-  type('tracking-weight-input', '305'); // holds no deletion up
+  type('tracking-weight-input', '305'); // an invalid number does not block the deletion
   await tap('delete-tracking-button');
   await tap('Abbrechen');
   expect(edit().unsavedTracking.some(({ deleted }) => deleted)).toBe(false);
@@ -158,7 +158,7 @@ test('stored entries are deleted after a question, all of them', async () => {
   expect(dispatched.at(-1)).toEqual(saveTrackingDataActionCreator());
 });
 
-test('an older entry whose hour is corrected stays on its day', async () => {
+test('an older entry stays on its day when the user corrects its time', async () => {
   const { dispatch, edit } = await openModal();
   await dispatch(updateTrackingTimestampActionCreator(new Date(2026, 2, 3, 8, 15)));
   await act(async () => navigationRef.goBack());
@@ -169,7 +169,7 @@ test('an older entry whose hour is corrected stays on its day', async () => {
   expect(edit().unsavedTracking[0]?.timestamptracking).toEqual(new Date(2026, 2, 3, 8, 15));
 });
 
-test('the order of the categories is stored with "Done", and the first active one is selected', async () => {
+test('stores the order of the categories on "Done", and selects the first active one', async () => {
   const { edit } = await openModal();
   const categories = () => screen.getAllByTestId(/^[a-z]+Category$/i).map(({ dataset }) => dataset.testid);
   const moveWaterUp = async () => fireEvent.keyDown(await screen.findByTestId('drag_waterCategory'), { key: 'ArrowUp' });
@@ -189,14 +189,14 @@ test('the order of the categories is stored with "Done", and the first active on
   expect(localDatabase.objects('TrackingCategoryElement')).toHaveLength(16);
 });
 
-test('a link opens the editor, which leads back to where the user was', async () => {
+test('a deep link opens the editor, and closing the editor leads back to the previous screen', async () => {
   await openModal(['TrackingDeepLinkScreen']);
   expect(route()).toBe('TrackingModal');
   await tap('Abbrechen');
   expect(route()).toBe('Home');
 });
 
-test('the question about new documents stays above the editor that a link opens', async () => {
+test('the request to accept new terms stays above an editor that a deep link opens', async () => {
   await openModal(['TrackingDeepLinkScreen', 'Notice']);
   expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'TrackingModal', 'Notice']);
 });

@@ -28,7 +28,7 @@ import { usePickedPhotos } from './food/usePickedPhotos';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
 
-/** Records new entries of the journal, or changes stored ones. What is edited was put into the store before it opens. */
+/** The journal's editor, for new and for stored entries. `initTrackingActionCreator` must be dispatched before the editor opens. */
 export function TrackingModal() {
   const { colors } = getTheme();
   const { top } = useInsets();
@@ -55,7 +55,7 @@ export function TrackingModal() {
     picker.current?.show();
   }, []);
   const save = useCallback(() => {
-    // While the saved editor slides away, it still takes touches.
+    // The editor still receives touches while it slides away after a save.
     if (navigation.isFocused() && !showRefusedNumber()) {
       dispatch(saveTrackingDataActionCreator());
     }
@@ -85,7 +85,7 @@ export function TrackingModal() {
       leave(problem);
       return;
     }
-    // A notice of the program has opened above. It stays, and the editor follows.
+    // A notice of the health program covers the editor. The editor closes when the user has closed the notice.
     const stop = navigation.addListener('focus', () => {
       stop();
       leave(problem);
@@ -118,7 +118,7 @@ export function TrackingModal() {
       </Layer>
       <CustomDateTimePicker
         ref={picker}
-        date={entriesTime} // who corrects the hour of an older entry leaves it on its day
+        date={entriesTime} // starts on the entry's own day, so that an older entry stays there when only its time is corrected
         mode="datetime"
         maximumDate={latestTime}
         onDateSelect={(time) => {

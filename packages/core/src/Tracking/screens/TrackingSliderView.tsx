@@ -21,5 +21,5 @@ export function TrackingSliderView({ category }: { category: TrackingCategory })
   );
 }
 
-// In the middle of the card, where a thumb gets.
+// Centred in the card, where the user's thumb reaches the sliders.
 const styles = StyleSheet.create({ sliders: { flexGrow: 1, justifyContent: 'center', gap: 30 } });

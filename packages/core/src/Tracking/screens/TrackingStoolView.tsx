@@ -13,7 +13,7 @@ import { TagsComponent } from '../components/tags/TagsComponent';
 const THUMB = 30;
 const MARK = 8;
 
-/** Of the marks and the thumb: from the extremes at both ends to the healthy forms in the middle. */
+/** The colours of the marks and the thumb, by the slider's position: 0 is no answer, and the healthy forms are in the middle. */
 const markColors = ['#ADADAD', '#DD206A', '#DD206A', '#FFD13E', '#1E8080', '#1E8080', '#FFD13E', '#DD206A', '#DD206A'];
 
 export function TrackingStoolView({ trackingCategoryType }: { trackingCategoryType: TrackingCategory }) {
@@ -55,7 +55,7 @@ function StoolTrack() {
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, justifyContent: 'center' },
-  // Room for two lines, so that the slider stays under the finger.
+  // Room for two lines, so that the slider doesn't move when the answer gets longer.
   answer: { minHeight: 48, justifyContent: 'center' },
   text: { textAlign: 'center' },
   picture: { height: 42, alignItems: 'center', marginVertical: 16 },

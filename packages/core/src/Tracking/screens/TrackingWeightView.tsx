@@ -52,7 +52,7 @@ export function TrackingWeightView() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginTop: 12 },
   field: { width: 96, marginBottom: 0, paddingVertical: 10, textAlign: 'center' },
-  // Keeps its place, so that the tags stay where they are.
+  // Takes up space even without a message, so that the tags below don't move.
   message: { minHeight: 40, justifyContent: 'center' },
   text: { textAlign: 'center' },
 });

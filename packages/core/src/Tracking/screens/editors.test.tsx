@@ -40,7 +40,7 @@ test('only a valid weight reaches the entry', async () => {
   expect([entry()?.didTrack, screen.queryByText(/gültiges Gewicht/)]).toEqual([false, null]);
 });
 
-test('Enter ends a note; the line breaks of a pasted text stay', async () => {
+test('Enter closes the keyboard of a note, and line breaks in pasted text are kept', async () => {
   const entry = await openEditor('notesCategory', 'notes');
   const field = screen.getByTestId('tracking-free-textfield');
   const enter = () => type(field, `${(field as HTMLTextAreaElement).value}\n`);
@@ -62,7 +62,7 @@ test('Enter ends a note; the line breaks of a pasted text stay', async () => {
   expect(entry()?.didTrack).toBe(false);
 });
 
-test('tags of one’s own are added once, removed, and come back as the same tag behind the others', async () => {
+test('adds a custom tag once, removes it, and restores the same tag behind the others when it is added again', async () => {
   const entry = await openEditor('skinCategory', 'skin');
   const addTag = (name: string) => {
     const field = screen.getByTestId('tracking.add.tag.input');

@@ -5,7 +5,7 @@ import { tracking, trackingEpics } from '..';
 import { type AppAction } from '../../Effects';
 import { startStore, type TestServer } from '../../Effects/testing';
 
-/** Time stands still until a test moves it; the database's own work goes on by itself. */
+/** Fakes the timers, so that time only passes when a test advances it. The functions that the database needs stay real. */
 export function controlTimers(): void {
   beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] }));
   afterAll(() => jest.useRealTimers());
@@ -19,14 +19,14 @@ export async function emptyDatabase(): Promise<void> {
 export const entry = (type: string, values: Partial<TrackingData> = {}): TrackingData =>
   Object.assign(new TrackingData(type), { didTrack: true }, values);
 
-/** The journal's part of the app at work, with everything but the server. */
+/** Runs the real reducer and epics of the journal with a fake server. */
 export function startJournal(server: TestServer) {
   const store = startStore(combineReducers({ tracking }), trackingEpics, server);
   return {
     dispatch: (action: AppAction) => store.dispatch(action),
     seen: store.seen,
     state: () => store.getState().tracking,
-    /** Sends an action and waits for one of the answers. */
+    /** Dispatches an action and waits until an action of one of the types in `answers` follows. */
     ask: async (action: AppAction, ...answers: { type: string }[]) => {
       const before = store.seen.length;
       const answer = () => store.seen.slice(before).find(({ type }) => answers.some((wanted) => wanted.type === type));

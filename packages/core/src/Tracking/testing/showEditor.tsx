@@ -11,7 +11,7 @@ import { getUnsavedTrackingDefaultValue, initTrackingActionCreator, tracking } f
 import { type AppAction } from '../../Effects';
 import { emptyDatabase } from './journal';
 
-/** An editor as the user meets it, with the real state and database. What it dispatches is also listed. */
+/** Renders an editor with the real reducers and database. `dispatched` lists all actions. */
 export async function showEditor(editor: ReactElement, prepare: () => void = () => undefined) {
   setLanguageFacts({ storedLanguage: () => 'de', onboardingDoneOnDate: () => undefined });
   await emptyDatabase();

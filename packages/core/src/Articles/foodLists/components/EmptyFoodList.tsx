@@ -6,7 +6,7 @@ import { NoResults } from '../../../Images/Recipe';
 import { useFormatMessage } from '../../../Language';
 import { Text } from '../../../UI/text';
 
-/** Speaks of the filters only where they, or the search, may be the reason. */
+/** Mentions the filters only when the filters or the search may be the reason, not when the user has no favourites yet. */
 export function EmptyFoodList({ isOfFavorites }: { isOfFavorites: boolean }) {
   const formatMessage = useFormatMessage();
   const hasFavorites = useSelector((state: WithAccountInfo) => getFavoriteFoodItemsIds(state).length > 0);

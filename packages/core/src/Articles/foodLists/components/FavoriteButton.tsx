@@ -7,7 +7,7 @@ import { Button } from '../../../UI/buttons';
 
 interface FavoriteButtonProps {
   id: number;
-  /** Of the food. */
+  /** The name of the food. */
   name: string;
   isFavorite: boolean;
 }

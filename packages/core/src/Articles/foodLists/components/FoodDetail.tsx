@@ -21,12 +21,12 @@ import { LabelDropdown } from './LabelDropdown';
 import { ToleranceRow } from './ToleranceRow';
 
 const { GOOD, RISKY, BAD } = FoodItemCategories;
-/** How far the page reaches over its cover. */
+/** By how much the page overlaps its cover picture. */
 const OVERLAP = 48;
 
 interface FoodDetailProps {
   food: Stored<'FoodItemSchema'>;
-  /** What the list says about it. */
+  /** What the food list says about the food. */
   rating: Stored<'ArticleFoodListItem'>;
   goBack: () => void;
 }

@@ -19,7 +19,7 @@ interface FoodFilterGroupProps {
   onPressFilter: (tagId: number) => void;
 }
 
-/** Closed at first. It tells how many of its tags are hidden. */
+/** A group of tags to filter by, collapsed at first. Its header shows how many of the tags are hidden from the food list. */
 export function FoodFilterGroup({ image, title, tags, filters, onPressFilter }: FoodFilterGroupProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

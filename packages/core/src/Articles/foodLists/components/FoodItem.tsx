@@ -18,7 +18,7 @@ import { useAllergyWarnings } from '../hooks/useAllergyWarnings';
 
 interface FoodItemProps extends FoodRating {
   food: Stored<'FoodItemSchema'>;
-  /** Of what the list says about the food. */
+  /** The `realmId` of the food's `ArticleFoodListItem`. */
   foodListItemId: string;
   onPress: (id: number, foodListItemId: string) => void;
 }

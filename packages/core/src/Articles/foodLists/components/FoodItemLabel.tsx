@@ -5,7 +5,7 @@ import { useFormatMessage } from '../../../Language';
 import { Chip } from './Chip';
 import { type FoodRating, isKnown, labelText } from '../model/foodRating';
 
-/** The colours tell the FODMAP level. */
+/** The colours of a label, which show the FODMAP level. */
 export function labelColors(label: string) {
   const { white, black, dusk2 } = getTheme().colors;
   const colors = {

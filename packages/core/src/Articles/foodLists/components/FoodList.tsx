@@ -18,7 +18,7 @@ interface FoodListProps {
   header?: ReactElement;
 }
 
-/** It is drawn only when its own properties change, not with each key typed above it. */
+/** Memoised, so that it doesn't re-render with every letter that the user types into the search field. */
 export const FoodList = memo(function FoodList({ articleId, foods, title, header }: FoodListProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();

@@ -10,8 +10,8 @@ import { OfflineWarning } from '../../../UI/overlays';
 import { SkeletonPlaceholder } from '../../components/SkeletonPlaceholder';
 
 /**
- * Around every list of the foods, and around its filters: nothing shows until it is known what this user avoids. A list without that
- * would offer him what he is allergic to, and a choice that is built on nothing would take it out of the filters for all his devices.
+ * Must wrap every food list and its filters. It hides its children until the server has returned the user's filters. Without these, a list
+ * would offer foods that the user is allergic to, and saving the filters would remove the user's allergies from them on all devices.
  */
 export function FoodListGuard({ articleId, children }: { articleId: number; children: ReactNode }) {
   const dispatch = useDispatch();
@@ -23,7 +23,7 @@ export function FoodListGuard({ articleId, children }: { articleId: number; chil
       dispatch(fetchFoodListFilters(articleId));
     }
   }, [dispatch, articleId]);
-  // Also when something changes while the list is in front.
+  // `diet.version` is a dependency, so that the filters are also requested when the diet changes while the list is focused.
   useFocusEffect(useCallback(() => ask(), [ask, diet.version])); // oxlint-disable-line react/exhaustive-deps
   if (isKnown || articleId <= 0) {
     return children;

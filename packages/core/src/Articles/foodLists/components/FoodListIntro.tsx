@@ -7,7 +7,7 @@ import { FoodListIntroModal } from './FoodListIntroModal';
 const SEEN_FROM = 0.25;
 const SEEN = 0.5;
 
-/** Opens on the first visit of a food list. That it was seen is kept as the progress of its article, on this device only. */
+/** Opens on the first visit to a food list. The `progress` of the list's article records that it was seen, on this device only. */
 export function FoodListIntro({ articleId }: { articleId: number }) {
   const write = useDatabaseWrite();
   const [isOpen, setOpen] = useState(

@@ -61,7 +61,7 @@ const steps: readonly Step[] = [
   },
 ];
 
-/** Explains the food list in four steps. Its button is the only way on. */
+/** Explains the food list in four steps. Its button is the only way to continue and to close it. */
 export function FoodListIntroModal({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const formatMessage = useFormatMessage();
   const { fonts, colors, typography } = getTheme();

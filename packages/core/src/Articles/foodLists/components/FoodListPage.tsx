@@ -24,7 +24,7 @@ interface FoodListPageProps extends FoodSearchProps {
   children: ReactNode;
 }
 
-/** What the pages of a food list have in common: the ways to narrow it down. */
+/** The common layout of the pages of a food list, with favourites, filters and search. */
 export function FoodListPage({ articleId, title, onlyFavorites, setOnlyFavorites, children, ...search }: FoodListPageProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<FoodListNavigation>();

@@ -7,7 +7,7 @@ import { Search } from '../../../UI/search';
 import { useTypedText } from '../hooks/useTypedText';
 
 export interface FoodSearchProps {
-  /** Called when the user pauses, or has emptied the field. The page around it needs no look at each letter. */
+  /** Called when the user pauses or has emptied the field, so that the page doesn't re-render with every letter. */
   onSearch: (searchTerm: string) => void;
   onType?: (text: string) => void;
 }
@@ -19,7 +19,7 @@ export function FoodSearch({ onSearch, onType }: FoodSearchProps) {
   const searchTerm = useTypedText(text);
   const search = useEffectEvent(onSearch);
   useEffect(() => {
-    // Who goes on typing doesn't wait for the list.
+    // A transition, so that rendering the list doesn't block further typing.
     startTransition(() => {
       search(searchTerm);
     });

@@ -16,7 +16,7 @@ interface LabelDropdownProps {
   onChange: (label: FoodItemCategory) => void;
 }
 
-/** How well the user tolerates a food, as he says himself. The menu lies over what follows. */
+/** Lets the user choose how well they tolerate a food. The open menu covers the content below. */
 export function LabelDropdown({ value, options, onChange }: LabelDropdownProps) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();

@@ -10,14 +10,14 @@ import { Text } from '../../../UI/text';
 import { AllergenChip, CrossAllergenChip } from './Chip';
 import { useAllergyWarnings } from '../hooks/useAllergyWarnings';
 
-/** How well a food is tolerated, with the user's allergies and a word about both. */
+/** Shows how well a food is tolerated and whether the user is allergic to it, and explains this on request. */
 export function ToleranceRow({ food, children }: { food: Stored<'FoodItemSchema'>; children: ReactNode }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
   const { isAllergen, isCrossAllergen } = useAllergyWarnings(food);
   const [isInfoOpen, setInfoOpen] = useState(false);
   const isExpanded: object = { 'aria-expanded': isInfoOpen };
-  // Who may react to a food can try it; who is allergic to it must not.
+  // Users may try a food with a possible cross-reaction, but not one that they are allergic to.
   const info = isAllergen
     ? 'articles.foodList.allergicFood'
     : isCrossAllergen
@@ -58,7 +58,7 @@ export function ToleranceRow({ food, children }: { food: Stored<'FoodItemSchema'
 }
 
 const styles = StyleSheet.create({
-  // The menu of a label reaches over what follows.
+  // The open menu of `LabelDropdown` must cover the content below.
   above: { zIndex: 1 },
   caption: { textTransform: 'uppercase' },
   row: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },

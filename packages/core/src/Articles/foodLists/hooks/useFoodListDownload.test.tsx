@@ -14,7 +14,7 @@ import { articlesEpics } from '../../articlesEpics';
 import { articlesReducer } from '../../articlesSlice';
 import { useFoodListDownload } from './useFoodListDownload';
 
-test('a list without foods loads until their download fails, and then it can be tried again', async () => {
+test('a list without foods counts as loading until the download of the foods fails, and then the user can retry', async () => {
   await openLocalDatabase();
   let fail = (_: Error) => undefined as void;
   const getFoodItems = jest.fn(() => new Promise((_, reject) => (fail = reject)));

@@ -11,7 +11,7 @@ type State = WithArticles & WithFoodItems;
 
 const isStored = (articleId: number) => !localDatabase.objects('ArticleFoodListItem').filtered('articleId == $0', articleId).isEmpty();
 
-/** Each visit fetches what is missing of the list, until all of it is here. */
+/** Downloads the food list each time its screen is focused, until it is complete. */
 export function useFoodListDownload(articleId: number) {
   const store = useStore<State>();
   const isFetchingList = useSelector(({ articles }: WithArticles) => articles.fetchingFoodListId === articleId);

@@ -8,7 +8,7 @@ import { getTagFiltersByArticleId } from '../../articlesSelectors';
 import { type WithArticles } from '../../articlesSlice';
 import { type FoodTaste, sortedFoods } from '../model/foodSelection';
 
-/** All foods of an article's list, by name. */
+/** All foods of an article's list, sorted by name. */
 export function useListedFoods(articleId: number) {
   const { locale } = useIntl();
   const foods = useQuery('FoodItemSchema');

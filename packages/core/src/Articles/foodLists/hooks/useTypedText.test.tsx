@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 
 import { useTypedText } from './useTypedText';
 
-test('a text counts after a pause, an emptied one at once; what was searched before does not come back', () => {
+test('returns a text after a pause and an empty one at once, and never returns to an earlier text', () => {
   jest.useFakeTimers();
   const { result, rerender } = renderHook(useTypedText, { initialProps: '' });
   const seen: string[] = [];

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 
 const PAUSE_MS = 500;
 
-/** The text once it has stayed the same for a while. An emptied one counts at once. */
+/** Debounces the typed text. An empty text is returned at once. */
 export function useTypedText(typed: string): string {
   const [settled, setSettled] = useState(typed);
   if (typed === '' && settled !== '') {
-    setSettled(''); // else what was searched before would come back with the next letter
+    setSettled(''); // otherwise the next letter would bring back the previous text
   }
   useEffect(() => {
     const timer = setTimeout(() => {

@@ -6,12 +6,12 @@ import { FoodItemCategories, type FoodItemCategory } from '../../articleTypes';
 /** What a food list says about a food. */
 export interface FoodRating {
   label: string;
-  /** The amount from which a moderate food counts as one. */
+  /** The amount from which a food with the label "risky" has a moderate FODMAP content. */
   servingSize?: number | null;
   servingSizeUnit?: string | null;
 }
 
-/** One of the three levels; a food may also have none. */
+/** Whether the label is one of the three levels. A food may also have none. */
 export const isKnown = (label: string): label is FoodItemCategory => Object.values<string>(FoodItemCategories).includes(label);
 
 const labelTexts: Record<FoodItemCategory, MessageId> = {
@@ -29,7 +29,7 @@ const amounts = {
 } as const;
 const isUnit = (unit?: string | null): unit is keyof typeof amounts => !!unit && Object.hasOwn(amounts, unit);
 
-/** How much of a unit makes an ounce. */
+/** How many grams or millilitres make an ounce. */
 const ounce = { g: 28.3495, ml: 29.58 };
 
 export function labelText(formatMessage: FormatMessage, { label, servingSize, servingSizeUnit: unit }: FoodRating): string {

@@ -1,6 +1,6 @@
 import { type Stored } from '@kelvo/database';
 
-/** A food with what the list says about it, and by what it is found: reading that from the records takes too long for each letter. */
+/** A food with its rating, and copies of the properties that the search reads: reading the records for every letter would be too slow. */
 export interface ListedFood {
   food: Stored<'FoodItemSchema'>;
   rating: Stored<'ArticleFoodListItem'>;
@@ -11,20 +11,20 @@ export interface ListedFood {
 }
 
 export interface FoodSelection {
-  /** Counts only where not just the favourites are wanted. */
+  /** Ignored when `onlyFavorites` is true. */
   foodGroupId?: number | null;
   onlyFavorites: boolean;
   searchTerm: string;
 }
 
-/** What the user likes and what he must avoid. */
+/** What the user likes and what they must avoid. */
 export interface FoodTaste {
   favoriteFoodItemIds: readonly number[];
   /** True: foods with this tag are hidden. */
   tagFilters: Readonly<Record<number, boolean>>;
 }
 
-/** In the order of the language: "Bärlauch" comes before "Butter". */
+/** The foods that have a rating, sorted by the rules of the language: "Bärlauch" comes before "Butter". */
 export function sortedFoods(
   foods: readonly Stored<'FoodItemSchema'>[],
   ratings: readonly Stored<'ArticleFoodListItem'>[],
@@ -55,7 +55,7 @@ export function getQueriedFoodItems(
 ): ListedFood[] {
   const favorites = new Set(favoriteFoodItemIds);
   const hidden = new Set(Object.keys(tagFilters).flatMap((id) => (tagFilters[Number(id)] ? Number(id) : [])));
-  const wanted = searchTerm.trim().toLowerCase(); // keyboards add a blank after a word that they suggested
+  const wanted = searchTerm.trim().toLowerCase(); // keyboards add a space after a suggested word
   return foods.filter(
     ({ food, name, groupId, tagIds }) =>
       (onlyFavorites ? favorites.has(food.id) : !foodGroupId || groupId === foodGroupId) &&

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CARD_MARGIN } from './frame';
 
-/** The white ground of a chart. The room around it belongs to it: WebKit would leave a label there that hung over the edge. */
+/** The white card behind a chart. The padding belongs to it: otherwise, WebKit doesn't erase old labels that overlapped the card's edge. */
 export const Card = ({ children }: { children: ReactNode }) => (
   <View style={styles.room}>
     <View style={[styles.card, { backgroundColor: getTheme().colors.white }]}>{children}</View>

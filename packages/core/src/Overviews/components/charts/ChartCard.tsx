@@ -12,7 +12,7 @@ import { useCardSize } from './frame';
 
 interface ChartCardProps {
   drawingAreaHeight: number;
-  /** Stands in the strip above the chart. */
+  /** Shown above the chart. */
   header: ReactNode;
   /** What the upper and the lower end of the scale mean. */
   top?: string;

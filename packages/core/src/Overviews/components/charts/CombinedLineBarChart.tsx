@@ -11,7 +11,7 @@ import { useChartReading } from './useChartReading';
 interface CombinedLineBarChartProps {
   trackingType: OverviewTrackingType;
   lineData: readonly ChartPoint[];
-  /** For each day its single entries. */
+  /** The single entries, grouped by day. */
   barData: readonly (readonly ChartPoint[])[];
   drawingAreaHeight: number;
 }
@@ -19,11 +19,11 @@ interface CombinedLineBarChartProps {
 const ENTRY_BLUE = 'rgba(27, 88, 237, 0.4)';
 const ENTRY_DISTANCE = 0.1;
 
-/** Side by side, around the middle of their day. */
+/** Places the entries of a day side by side, centred on the day. */
 const spread = (entries: readonly ChartPoint[]): ChartPoint[] =>
   entries.map(({ date, value }, index) => ({ date: date + ENTRY_DISTANCE * (index - (entries.length - 1) / 2), value }));
 
-/** A week: a line through the days' values, and behind it the entries that they are made of. */
+/** The chart of a week: a line through the values of the days, and bars behind it for their single entries. */
 export function CombinedLineBarChart({ trackingType, lineData, barData, drawingAreaHeight }: CombinedLineBarChartProps) {
   const { blue } = getTheme().colors;
   const { width, chartHeight } = useCardSize(drawingAreaHeight);

@@ -18,16 +18,17 @@ interface CustomChartProps {
   drawingAreaHeight: number;
 }
 
-/** A week of what has no scale: how many entries each day has. A touch opens them in the place of the chart. */
+/** The week of a type without a scale: the number of entries per day. A tap on a day replaces the chart with that day's entries. */
 export function CustomChart({ trackingType, dailyTrackingData, drawingAreaHeight }: CustomChartProps) {
   const dispatch = useDispatch();
   const { width, chartHeight: height } = useCardSize(drawingAreaHeight);
   const openDay = useSelector(({ overviews }: WithOverviews) => overviews.detailViewDayIndex);
-  /** Opened or closed by the user; another object each time. */
+  /** The day that the user opened or closed last. A new object each time, so that the effect below always runs. */
   const [pressed, setPressed] = useState<{ date: number }>();
   const successor = useRef<View>(null);
   useEffect(() => {
-    // What was pressed is gone, and the keyboard must not start anew at the page's top. The click that a key makes comes first.
+    // The pressed button is unmounted. Without a new focus, keyboard users would have to start again at the top of the page. The timeout
+    // lets the click event of the key press come first.
     const timer = pressed && setTimeout(() => successor.current?.focus());
     return () => {
       clearTimeout(timer);

@@ -15,13 +15,13 @@ interface DayIndicatorProps {
   trackingType: OverviewTrackingType;
   date: number;
   numberOfTracking: number;
-  /** Of a day. */
+  /** The width of a day in the chart. */
   width: number;
   ref?: Ref<View>;
   onPress: () => void;
 }
 
-/** The type's picture over the number of a day's entries. */
+/** The icon of the type, and below it the number of entries on a day. */
 export function DayIndicator({ trackingType, date, numberOfTracking, width, ref, onPress }: DayIndicatorProps) {
   const { blue, cornflowerBlue } = getTheme().colors;
   const formatMessage = useFormatMessage();
@@ -31,7 +31,7 @@ export function DayIndicator({ trackingType, date, numberOfTracking, width, ref,
     <Button
       ref={ref}
       accessibilityLabel={formatMessage({ id: 'overview.chart.entriesOfDay' }, { day: dayName(date), count: numberOfTracking })}
-      // The finger's touch opens the day. A screen reader presses without touching.
+      // A touch opens the day at once through `onPressIn`. Screen readers trigger only `onPress`.
       delayPressIn={0}
       onPressIn={onPress}
       onPress={onPress}

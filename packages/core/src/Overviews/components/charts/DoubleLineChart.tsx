@@ -14,7 +14,7 @@ import { useChartReading } from './useChartReading';
 interface Series {
   name: string;
   points: readonly ChartPoint[];
-  /** Where its line in the legend begins and ends. */
+  /** Where the sample line in the legend begins and ends, in pixels. */
   sample: readonly [from: number, to: number];
 }
 
@@ -29,7 +29,7 @@ interface TwoLinesProps {
 
 const DASHED_RING = '5 2';
 
-/** Two complaints on one scale. A legend tells which line is which. */
+/** Two symptoms on one scale. A legend tells which line is which. */
 function TwoLines({ solid, dashed, top, bottom, overviewType, drawingAreaHeight }: TwoLinesProps) {
   const { blue } = getTheme().colors;
   const { width, chartHeight } = useCardSize(drawingAreaHeight);

@@ -9,14 +9,14 @@ import { useChartReading } from './useChartReading';
 
 interface SimpleBarChartProps {
   trackingType: OverviewTrackingType;
-  /** One for each day, 0 where there is nothing. */
+  /** One point for each day, with the value 0 for days without entries. */
   barData: readonly ChartPoint[];
   drawingAreaHeight: number;
 }
 
 const WORKOUT_MAXIMUM = 112.5;
 
-/** A week or a month of something that is counted. The busiest day reaches the top. */
+/** A bar for each day of a week or a month. The highest bar reaches the top, except for workouts, which have a fixed scale. */
 export function SimpleBarChart({ trackingType, barData, drawingAreaHeight }: SimpleBarChartProps) {
   const { width, chartHeight } = useCardSize(drawingAreaHeight);
   const labels = useChartLabels(trackingType);

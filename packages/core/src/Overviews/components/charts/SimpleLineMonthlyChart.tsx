@@ -14,7 +14,7 @@ interface SimpleLineMonthlyChartProps {
   drawingAreaHeight: number;
 }
 
-/** A month of anything that is felt on a scale. */
+/** The month of a type with a scale from 0 to 100. */
 export function SimpleLineMonthlyChart({ trackingType, lineData, drawingAreaHeight }: SimpleLineMonthlyChartProps) {
   const { width, chartHeight } = useCardSize(drawingAreaHeight);
   const { title, top, bottom } = useChartLabels(trackingType);

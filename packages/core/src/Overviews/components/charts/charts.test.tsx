@@ -15,12 +15,12 @@ import { WeeklyWeightChart } from './weightCharts';
 
 beforeAll(() => {
   setLanguageFacts({ storedLanguage: () => 'en', onboardingDoneOnDate: () => undefined });
-  // jsdom measures nothing.
+  // jsdom has no layout, so it doesn't know any widths.
   Object.defineProperty(document.documentElement, 'clientWidth', { value: 390 });
   window.dispatchEvent(new Event('resize'));
 });
 
-/** The numbers that the drawn elements of a kind have under these names. */
+/** Renders a chart. Returns the named attributes, as numbers, of all its SVG elements of one kind. */
 async function draw(chart: ReactNode, element: string, ...names: string[]): Promise<number[][]> {
   const store = createStore(combineReducers({ overviews }));
   store.dispatch(updateSelectedDayActionCreator(new Date(2026, 1, 10, 4)));
@@ -34,7 +34,7 @@ async function draw(chart: ReactNode, element: string, ...names: string[]): Prom
 }
 
 const day = (date: number, ...values: number[]) => values.map((value) => ({ date, value }));
-const size = { drawingAreaHeight: 140 }; // 100 of them are the chart's
+const size = { drawingAreaHeight: 140 }; // 100 for the chart, 40 for its header
 
 test.each([
   [[], ['30,0', '40,0', '50,0', '60,0', '70,0', '80,0', '90,0', '100,0']],
@@ -44,7 +44,7 @@ test.each([
     ['70,0', '71,0', '72,0', '73,0', '74,0', '75,0'],
   ],
   [[72], ['71,0', '71,5', '72,0', '72,5', '73,0']],
-])('the scale of the weights %j is made of round steps', async (weights, labels) => {
+])('for the weights %j, the scale has round steps', async (weights, labels) => {
   const lineData = weights.map((value, date) => ({ date, value }));
   await draw(<WeeklyWeightChart {...size} trackingType="weight" lineData={lineData} />, 'text');
   expect([...document.querySelectorAll('text')].map(({ textContent }) => textContent)).toEqual(labels);
@@ -61,7 +61,7 @@ test('a day’s entries stand side by side around its middle, and even the lowes
   expect(screen.getByRole('img', { name: 'Stress, from 0 (NO STRESS) to 100 (HIGH). Thursday 50' })).toBeTruthy();
 });
 
-test('of two lines on the same values both can be seen, in a week by their rings', async () => {
+test('two lines with the same values are both visible: in a week, one has dashed rings', async () => {
   const sound = { dataDiarrhea: day(1, 0), dataConstipation: day(1, 0), ...size };
   const [solid, dashed] = await draw(<DoubleLineChart {...sound} overviewType="weekly" />, 'circle', 'cx', 'cy');
   expect(dashed).toEqual(solid);
@@ -75,7 +75,7 @@ test('a month has no rings, and its weekends are shaded, those of the next month
   expect(document.querySelectorAll('circle')).toHaveLength(0);
 });
 
-test('a dose has the decimal mark of its language: with a point, a German reads a thousand times as much', () => {
+test('shows a dose with the decimal separator of the language: Germans would read "1.125" as 1125', () => {
   const medicationUnit = Object.assign(new MedicationUnit(), { name: 'ml' });
   const dose = Object.assign(new TrackingData('medications2'), { text: 'Tropfen', value: 1125, medicationUnit });
   render(

@@ -6,7 +6,7 @@ import {
 } from '../../model/chartVocabulary';
 import { type OverviewTrackingType } from '../../overviewsTypes';
 
-/** The words around the chart of a type. */
+/** The title of a type's chart, and the labels for the ends of its scale. */
 export function useChartLabels(type: OverviewTrackingType): { title: string; top: string | undefined; bottom: string | undefined } {
   const formatMessage = useFormatMessage();
   const [title, top, bottom] = [

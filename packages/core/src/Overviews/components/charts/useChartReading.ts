@@ -15,14 +15,14 @@ interface Reading {
   textOf?: (value: number) => string;
 }
 
-/** Names the days of a period as they are read aloud. */
+/** Returns a function for the names of days, for screen readers. Its argument counts the days of the period from 0. */
 export function useDayName(overview: PeriodOverview): (date: number) => string {
   const { formatDate } = useIntl();
   const first = useSelector(overview === 'weekly' ? getMondayFromSelectedDaySelector : getBeginningOfMonthFromSelectedDaySelector);
   return (date) => formatDate(daysLater(first, date), overview === 'weekly' ? { weekday: 'long' } : { day: 'numeric', month: 'long' });
 }
 
-/** Says what a chart shows, day by day, to those who can't see it. */
+/** Returns a function that describes a chart day by day, for screen readers. */
 export function useChartReading(overview: PeriodOverview): (reading: Reading) => string {
   const formatMessage = useFormatMessage();
   const { formatNumber } = useIntl();

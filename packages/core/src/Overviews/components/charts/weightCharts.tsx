@@ -15,7 +15,7 @@ interface WeightChartProps {
   drawingAreaHeight: number;
 }
 
-/** Whole kilograms around all values. */
+/** The range of the scale. It contains all values and ends at whole kilograms. */
 function rangeOf(points: readonly ChartPoint[]): Range {
   if (points.length === 0) {
     return [30, 100];

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '../../../UI/text';
 
-/** Tags and ingredients. */
+/** Shows names, such as tags and ingredients, in coloured boxes. */
 export function Chips({ names }: { names: readonly string[] }) {
   const { colors, fonts } = getTheme();
   if (names.length === 0) {

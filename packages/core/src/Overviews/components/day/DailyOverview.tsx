@@ -12,7 +12,7 @@ import { getSelectedDayFromStateSelector, type WithOverviews } from '../../overv
 import { DailyOverviewCell } from './DailyOverviewCell';
 import { EmptyStateDailyOverview } from './EmptyStateDailyOverview';
 
-/** Reads the day again when another is selected, after a change of the journal, and when the foods arrive that meals wait for. */
+/** Reads the cards again when another day is selected, when the journal changes, and after a download of foods: meals refer to them. */
 const dayCardsSelector = () =>
   createSelector(
     [
@@ -48,7 +48,7 @@ export function DailyOverview({ programType, presentTrackingScreen }: DailyOverv
   }
   return (
     <FlatList
-      key={selectedDay.getTime()} // each day begins at its top
+      key={selectedDay.getTime()} // scrolls back to the top when the day changes
       data={cards}
       keyExtractor={({ trackingDataArray: [first] }) => first.realmIdString}
       renderItem={({ item }) => <DailyOverviewCell card={item} onPress={startTracking} />}

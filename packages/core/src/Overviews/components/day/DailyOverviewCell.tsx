@@ -12,7 +12,7 @@ import { EntryBody } from './EntryBody';
 
 const typesWithoutLine: ReadonlySet<string> = new Set(['food', 'skin', 'weight']);
 
-/** Entries that were saved together. A tap anywhere opens them for a change. */
+/** A card with entries that were saved together. A tap on it opens them in the editor. */
 export const DailyOverviewCell = memo(function DailyOverviewCell({ card, onPress }: { card: DayCard; onPress: (card: DayCard) => void }) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

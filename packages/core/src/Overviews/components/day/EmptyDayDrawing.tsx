@@ -30,7 +30,7 @@ const Journal = drawing(260, 130, () => (
   </>
 ));
 
-/** An open journal on a hill that reaches from edge to edge. It takes the height that the texts leave. */
+/** An open journal on a hill that reaches from edge to edge. Its height adapts to the space that the texts leave. */
 export function EmptyDayDrawing() {
   return (
     <View aria-hidden style={styles.frame}>

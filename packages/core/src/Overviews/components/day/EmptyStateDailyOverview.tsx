@@ -22,12 +22,12 @@ interface EmptyStateDailyOverviewProps {
   presentTrackingScreen: () => void;
 }
 
-/** Of a day without entries. They can be added later, but not before the day has come. */
+/** Shown for a day without entries. The user can add entries to past days, but not to future ones. */
 export function EmptyStateDailyOverview({ programType, selectedDay, presentTrackingScreen }: EmptyStateDailyOverviewProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
-  // On a new phone the journal has yet to arrive. Until then nobody can say that the day is empty.
+  // On a new phone, the journal is still being downloaded. Until that is complete, the day must not be called empty.
   const isArriving = useSelector(({ accountRestoration }: WithAccountRestoration) => accountRestoration.trackingDataPage !== null);
   const isToCome = selectedDay > useToday();
   const startTrackingView = () => {

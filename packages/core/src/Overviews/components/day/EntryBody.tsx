@@ -37,7 +37,7 @@ const MedicationBody: Body = ({ entry }) => {
     <EntryRow
       icon={trackingIconFrom(entry.trackingType)}
       iconColor={getTheme().colors.blue}
-      text={entry.getMedicationName() ?? entry.text} // the older type has its name in the text
+      text={entry.getMedicationName() ?? entry.text} // the older type "medications" stores the name in `text`
       amount={amountWithUnitText(entry, formatNumber, formatMessage)}
     />
   );
@@ -76,7 +76,7 @@ const bodies: Readonly<Record<UnansweredType, Body>> = {
   additionalSymptoms: TextBody,
 };
 
-/** What an entry tells, in the way of its type. */
+/** Shows the content of an entry. How depends on its type. */
 export function EntryBody({ entry }: { entry: TrackingData }) {
   const { trackingType } = entry;
   const Body = Object.hasOwn(bodies, trackingType) ? bodies[trackingType as UnansweredType] : AnswerBody;

@@ -9,13 +9,13 @@ interface EntryRowProps {
   icon: TrackingIconName | undefined;
   iconColor?: string;
   text?: string | null;
-  /** Stands at the right end. */
+  /** Shown at the right end. */
   amount?: string;
-  /** Stands below the text. */
+  /** Shown below the text. */
   children?: ReactNode;
 }
 
-/** One entry of a card: its picture, and beside it what was tracked. */
+/** One entry of a card: its icon, and next to it what was tracked. */
 export function EntryRow({ icon, iconColor, text, amount, children }: EntryRowProps) {
   const { colors, fonts } = getTheme();
   return (

@@ -25,7 +25,7 @@ export function MealBody({ meal }: { meal: MealItem | undefined }) {
   );
 }
 
-/** On another phone than the one that took it a line says where it is, in place of a large empty field. */
+/** A photo that was taken on another phone is missing on this one. `MissingPhoto` then shows a line of text, not a large empty area. */
 function Photo({ path }: { path: string }) {
   const [isMissing, setMissing] = useState(false);
   return (

@@ -23,7 +23,7 @@ interface ScorePlotProps {
   children: ReactNode;
 }
 
-/** The values of the row with the days' names: texts stand at 0.7. */
+/** The vertical scale of the row with the names of the days. The names are placed at 0.7. */
 const labelRange: Range = [0, 2];
 
 /** A dot for each day: the worse the day, the higher and the redder. */

@@ -26,7 +26,7 @@ export function SymptomScoreChart({ drawingAreaHeight }: { drawingAreaHeight: nu
   );
 }
 
-/** The weekdays, and a mark under the one whose details are open. */
+/** The names of the weekdays, and a mark below the day whose entries are open. */
 function DecoratorLabel() {
   const { white } = getTheme().colors;
   const { formatDate } = useIntl();

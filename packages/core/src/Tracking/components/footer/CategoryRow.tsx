@@ -16,7 +16,7 @@ interface CategoryRowProps {
   onPressReorderingIcon: () => void;
 }
 
-/** The user's categories in his order, and at the end the way to change them. */
+/** The active categories in the user's own order, and at the end a button to change them. */
 export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowProps) {
   const { colors } = getTheme();
   const dispatch = useDispatch();
@@ -32,13 +32,13 @@ export function CategoryRow({ programType, onPressReorderingIcon }: CategoryRowP
   const first = categories[0]?.categoryType;
   useLayoutEffect(() => {
     dispatch(selectTrackingCategoryActionCreator(first));
-    // Only at the start: later the user chooses.
+    // Only on mount: afterwards the user selects the category.
     // eslint-disable-next-line react/exhaustive-deps
   }, []);
 
   return (
     <SidewaysScrollView
-      key={categoriesChanged.getTime()} // a new order begins at its start
+      key={categoriesChanged.getTime()} // remounts the row after a change of the order, so that it is scrolled to the start
       ref={row}
       contentContainerStyle={{ alignItems: 'center', paddingHorizontal: ITEM_MARGIN }}
     >

@@ -10,7 +10,7 @@ interface TrackingFooterComponentProps {
   onPressReorderingIcon: () => void;
 }
 
-/** Leads to the other categories; of entries that exist already, only their own category is edited. */
+/** The row of categories or, when stored entries are edited, the delete button: such an edit can't switch to another category. */
 export function TrackingFooterComponent({ programType, onSavePress, onPressReorderingIcon }: TrackingFooterComponentProps) {
   return useSelector(({ tracking }: WithTracking) => tracking.isEditionMode) ? (
     <DeleteEntries onSavePress={onSavePress} />

@@ -27,7 +27,7 @@ export function DragList<Item>({ items, keyOf, labelOf, rowHeight, renderRow, on
   };
   const { held, offset, grip, onScroll } = useDragging({ count: items.length, rowHeight, list, scrollView, onMove: move });
 
-  // The browser takes the focus off a row that changes its place.
+  // The browser removes the focus from a row that changes its place, so the focus is set again.
   useLayoutEffect(() => {
     movedByKey.current?.focus();
     movedByKey.current = undefined;

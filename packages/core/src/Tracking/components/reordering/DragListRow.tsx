@@ -5,9 +5,9 @@ import { type Held } from './useDragging';
 
 export interface DragRow {
   isHeld: boolean;
-  /** For the part of the row that is picked up after a moment's hold. */
+  /** Props for the part of the row where a drag starts after a short hold. */
   hold: ViewProps;
-  /** For the handle: it is picked up at once, and moved by the arrow keys and by screen readers. */
+  /** Props for the handle: a drag starts there at once, and arrow keys and screen readers can move the row. */
   handle: ViewProps;
 }
 
@@ -24,13 +24,13 @@ interface DragListRowProps {
 }
 
 const HOLD_MS = 100;
-/** A screen reader on a phone moves it with the keys to the right and left. */
+/** By how many places each key moves the row. Screen readers on phones send the left and right arrow keys. */
 const steps: Record<string, number> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
 
 export function DragListRow({ index, count, height, label, held, offset, grip, onStep, render }: DragListRowProps) {
   const isHeld = held?.from === index;
   const isDragging = held?.to !== undefined;
-  // React Native's types lack the keyboard.
+  // React Native's types don't include these keyboard props.
   const byKeyboard: object = {
     tabIndex: 0,
     onKeyDown: (event: KeyboardEvent) => {
@@ -67,7 +67,7 @@ export function DragListRow({ index, count, height, label, held, offset, grip, o
   );
 }
 
-/** How many places a row steps aside for the one that is held. */
+/** By how many places (-1, 0 or 1) a row moves to make room for the dragged row. */
 function roomFor(held: Held | undefined, index: number): number {
   if (held?.to === undefined) {
     return 0;

@@ -42,7 +42,7 @@ export function Row({ data, label, row, onSwitch }: RowProps) {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   name: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
-  // The browser leaves touches that begin here to us.
+  // `touchAction: 'none'` keeps the browser from scrolling when a touch starts on the handle.
   handle: {
     alignSelf: 'stretch',
     paddingHorizontal: 16,

@@ -10,7 +10,7 @@ import { Text } from '../../../UI/text';
 
 const CLOSED = 60;
 
-/** How to put the rows in order, for those who ask. */
+/** A collapsible explanation of how to reorder the rows. */
 export function TrackingReorderingExplanationView() {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

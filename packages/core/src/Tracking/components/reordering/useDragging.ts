@@ -9,13 +9,13 @@ interface Options {
   onMove: (from: number, to: number) => void;
 }
 
-/** Within this distance of the list's edge a held row scrolls the list, the faster the closer. */
+/** Within this distance of the list's edge, a dragged row scrolls the list: the closer it is, the faster. */
 const EDGE = 56;
 const FASTEST_STEP = 12;
 
 const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
-/** The row that lies over the others, and the place where it would fall. While it is falling there is none. */
+/** The index of the dragged row, and the index where it would be dropped. `to` is missing while the dropped row slides into its place. */
 export interface Held {
   from: number;
   to?: number;
@@ -96,7 +96,7 @@ export function useDragging({ count, rowHeight, list, scrollView, onMove }: Opti
     [],
   );
   useEffect(() => {
-    // A held row moves with the finger; the browser would scroll the list instead.
+    // Otherwise the browser would scroll the list while a row is dragged.
     const element = list.current as unknown as Partial<HTMLElement> | null;
     const keepStill = (event: TouchEvent) => {
       if (drag.current.isOn && event.cancelable) {
@@ -117,7 +117,7 @@ export function useDragging({ count, rowHeight, list, scrollView, onMove }: Opti
         scroll.current = y;
       }
     },
-    /** For a part of a row: it is picked up there after this time, unless the finger scrolls the list before then. */
+    /** Touch handlers for a part of a row: the drag starts after `holdMs`, unless the finger scrolls the list before. */
     grip: (index: number, holdMs: number) => ({
       onStartShouldSetResponder: () => true,
       onResponderTerminationRequest: () => !drag.current.isOn,

@@ -10,7 +10,7 @@ import { getTrackingData } from '../../trackingSelectors';
 import { type WithTracking } from '../../trackingTypes';
 
 interface SliderAnswer {
-  /** Counted from 1, and 0 without an answer. It follows the thumb; the entry changes when the thumb is let go. */
+  /** Counted from 1; 0 without an answer. It follows the slider's thumb, while the entry only changes when the thumb is released. */
   position: number;
   /** The answer at this position, or the question. */
   text: string;

@@ -22,7 +22,7 @@ interface AddTagViewProps {
   onClosePress: () => void;
 }
 
-/** The user's own tags of a type: new ones are typed, old ones removed. */
+/** Lets the user add and remove their own tags for a type. */
 export function AddTagView({ trackingType, onClosePress }: AddTagViewProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
@@ -31,7 +31,7 @@ export function AddTagView({ trackingType, onClosePress }: AddTagViewProps) {
   const [tagsArray, setTagsArray] = useState(() => getActiveCustomTagsForTrackingType(trackingType));
   const [isEditionMode, setEditionMode] = useState(false);
   const [text, setText] = useState('');
-  const typed = useRef(''); // leaving the field and closing the page may come in one go, and add one tag
+  const typed = useRef(''); // a ref, since blur and close may come before the next render, and must add the tag only once
 
   const type = (next: string) => {
     typed.current = customTagName(next);

@@ -6,7 +6,7 @@ import { Text } from '../../../UI/text';
 
 interface ChipProps {
   label: string;
-  /** Left out for a chip that opens something instead of being chosen. */
+  /** Omitted for a chip that opens something instead of being selected. */
   isSelected?: boolean;
   disabled: boolean;
   onPress: () => void;
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disabled: { opacity: 0x50 / 0xff },
-  // A disabled button still gives touches to its text, and the page could not be scrolled by them.
+  // The text of a disabled button still receives touches, which would keep the user from scrolling the page there.
   untouched: { pointerEvents: 'none' },
   label: { fontSize: 13, lineHeight: 18 },
 });

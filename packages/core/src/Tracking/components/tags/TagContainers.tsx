@@ -9,10 +9,10 @@ interface ContainerProps {
   isEnabled: boolean;
 }
 
-/** How long a scroll must stand still to be over: browsers don't tell when it ends. */
+/** A scroll counts as ended after a pause of this length, because not every browser reports the end. */
 const SETTLED_MS = 120;
 
-/** Keeps a scroll view where the user left it, also when he comes back to it. */
+/** Keeps a scroll view at the position where the user left it, also after it was unmounted. */
 function useKeptOffset(axis: 'x' | 'y', offset: number, update: (offset: number) => void) {
   const view = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -41,7 +41,7 @@ export function HorizontalContainer({ children, isEnabled, xScrollPosition, upda
   const chips = Children.toArray(children);
   const columns = chips.flatMap((chip, index) => (index % 2 ? [] : [[chip, chips[index + 1]]]));
   return (
-    // While it is disabled, touches go to the page below, which can be scrolled by them.
+    // While the container is disabled, touches go to the page below, so that the user can scroll the page.
     <View pointerEvents={isEnabled ? 'auto' : 'none'} style={styles.band}>
       <SidewaysScrollView
         {...useKeptOffset('x', xScrollPosition, updateScrollPosition)}
@@ -80,7 +80,7 @@ export function VerticalContainer({ children, isEnabled, yScrollPosition, update
 }
 
 const styles = StyleSheet.create({
-  // Both reach the edges of the card, over the padding of its page.
+  // `band` and `grid` extend over the padding of the page to the edges of the card.
   band: { marginHorizontal: -16 },
   rows: { height: 2 * (CHIP_HEIGHT + 2 * CHIP_MARGIN) + 20 },
   columns: { paddingVertical: 10, paddingHorizontal: 16 - CHIP_MARGIN },

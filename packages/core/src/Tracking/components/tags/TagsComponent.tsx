@@ -16,14 +16,14 @@ import { TagCell } from './TagCell';
 
 interface TagsComponentProps {
   trackingType: string;
-  /** Tags can be chosen before there is an answer. */
+  /** Tags can be selected before there is an answer. */
   forceUnlocked?: boolean;
-  /** A band in place of a grid. */
+  /** Shows the tags in a band that scrolls sideways, instead of a grid. */
   horizontalLayout?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What the user says about an answer. Without one the tags are dimmed, and keep their choice. */
+/** Tags that describe an answer. As long as there is no answer, the tags are disabled but stay selected. */
 export function TagsComponent({ trackingType, forceUnlocked = false, horizontalLayout = false, style }: TagsComponentProps) {
   const dispatch = useDispatch();
   const formatMessage = useFormatMessage();

@@ -23,7 +23,7 @@ import { useFavouriteMeal } from './useFavouriteMeal';
 import { usePhotoPicker } from './usePhotoPicker';
 
 interface AddFavouriteMealItemsViewProps {
-  /** None for a new favourite. */
+  /** `null` for a new favourite. */
   activeMealItemId: string | null;
   dismiss: () => void;
 }

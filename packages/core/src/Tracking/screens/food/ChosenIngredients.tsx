@@ -11,7 +11,7 @@ interface ChosenIngredientsProps {
   handleTouchTagItem: (item: MealFood) => void;
 }
 
-/** One line that keeps its height when it is empty, so that the list below never moves under the finger. */
+/** The chosen ingredients in one line. It keeps its height when it is empty, so that the list below never moves under the finger. */
 export const ChosenIngredients = memo(function ChosenIngredients({ foodItems, handleTouchTagItem }: ChosenIngredientsProps) {
   const formatMessage = useFormatMessage();
   const line = useRef<ScrollView>(null);
@@ -22,7 +22,7 @@ export const ChosenIngredients = memo(function ChosenIngredients({ foodItems, ha
         testID="chosen_ingredients"
         role="group"
         accessibilityLabel={formatMessage({ id: 'addtracking.food.selectedIngredients' })}
-        // The newest stands at the end.
+        // Scrolls to the newest ingredient, which is at the end.
         onContentSizeChange={() => line.current?.scrollToEnd({ animated: false })}
         style={styles.line}
         contentContainerStyle={styles.chips}

@@ -11,13 +11,13 @@ import { FavouriteMealItemCell } from './FavouriteMealItemCell';
 import { mealOfFavourite } from './useFavouriteMeal';
 import { useMeal } from './useMeal';
 
-/** The user's favourite meals. A touch records one. */
+/** The user's favourite meals. A tap copies one into the meal that is being recorded. */
 export function FavouriteMealItemContainer({ onPressEdit }: { onPressEdit: (id: string) => void }) {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
   const { change } = useMeal();
   const favourites = useQuery('MealItem', 'isFavourite == true');
-  /** Waits for nothing, or a hasty finger would save a meal that is still empty. */
+  /** Synchronous: otherwise a user who taps "Save" right afterwards would save a meal that is still empty. */
   const apply = (favourite: Stored<'MealItem'>) => {
     change(() => mealOfFavourite(favourite));
     dispatch(showRecentlyUsedFoodActionCreator());

@@ -8,7 +8,7 @@ import { type MealFood } from '../../trackingTypes';
 
 const SIZE = 38;
 
-/** A circle: the food's photo, or the first letter of one that the user named. */
+/** A round picture: the food's photo, or the first letter of a food that the user has added. */
 export function FoodPicture({ item }: { item: MealFood }) {
   if (item.isFoodItemCustom()) {
     return <FoodLetter name={(item as CustomFoodItem).image} size={SIZE} />;

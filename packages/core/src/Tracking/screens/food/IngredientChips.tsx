@@ -13,7 +13,7 @@ interface FoodTagListItemProps {
   handleTouchTagItem: (item: MealFood) => void;
 }
 
-/** A chosen ingredient. A touch takes it away. */
+/** A chosen ingredient. A tap removes it. */
 export function FoodTagListItem({ item, handleTouchTagItem }: FoodTagListItemProps) {
   const { colors } = getTheme();
   return (
@@ -39,7 +39,7 @@ interface IngredientChipsProps {
   onChange: (foodItems: readonly MealFood[]) => void;
 }
 
-/** The ingredients of a meal, behind the way to more of them. */
+/** A button to add ingredients, followed by those of the meal. */
 export function IngredientChips({ foodItems, onAdd, onChange }: IngredientChipsProps) {
   return (
     <ChangingRows shown={foodItems.map((food) => food.getId()).join(' ')} style={styles.chips}>

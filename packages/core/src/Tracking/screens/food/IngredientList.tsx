@@ -8,13 +8,13 @@ import { FoodPicture } from './FoodPicture';
 
 export interface IngredientListProps {
   suggestions: readonly MealFood[];
-  /** All foods, or those that were searched. */
+  /** All foods, or the results of the search. */
   foods: readonly MealFood[];
   chosen: readonly MealFood[];
   onPress: (food: MealFood, isSelected: boolean) => void;
 }
 
-/** It is drawn only when its own properties change, not with each key typed above it. */
+/** Memoised, so that it doesn't re-render with every letter that the user types into the search field. */
 export const IngredientList = memo(function IngredientList({ suggestions, foods, chosen, onPress }: IngredientListProps) {
   const formatMessage = useFormatMessage();
   const shown = useMemo(() => [suggestions, foods], [suggestions, foods]);

@@ -8,7 +8,7 @@ import { Icon } from '../../../UI/icons';
 import { EncryptedImage } from '../../../UI/pictures';
 import { MissingPhoto } from '../../components/MissingPhoto';
 
-/** The whole photo, with a way to take it off the meal. */
+/** The photo in full width, with a button that removes it from the meal. */
 export function MealPhoto({ path, onRemove }: { path: string; onRemove: () => void }) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
@@ -34,7 +34,7 @@ export function MealPhoto({ path, onRemove }: { path: string; onRemove: () => vo
   );
 }
 
-/** As wide as the room for it, in the shape of the stored pictures. */
+/** Takes the full width, in the aspect ratio of the stored photos. */
 export const photoFrame = { width: '100%', aspectRatio: 16 / 9, borderRadius: 10 } as const;
 
 const styles = StyleSheet.create({

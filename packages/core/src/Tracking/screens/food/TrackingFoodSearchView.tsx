@@ -18,7 +18,7 @@ import { useSuggestedFoods } from './useSuggestedFoods';
 interface TrackingFoodSearchViewProps {
   /** The search field. */
   ref?: Ref<SearchHandle>;
-  /** The ingredients so far. */
+  /** The ingredients of the meal before the search. */
   foodItems: readonly MealFood[];
   onSaveFromSearchView: (foodItems: readonly MealFood[]) => void;
   dismiss: () => void;
@@ -28,13 +28,13 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   const formatMessage = useFormatMessage();
   const [chosen, setChosen] = useState(foodItems);
   const [searchQuery, setSearchQuery] = useState('');
-  // On a new phone they may still be on their way.
+  // On a new phone the foods may not be downloaded yet.
   const hasFoods = useQuery('FoodItemSchema').length > 0;
   useUnsavedChoice('ingredients', writeFoods(chosen), (kept) => setChosen(readFoods(kept)), dismiss);
   const field = useRef<SearchHandle>(null);
   useImperativeHandle(ref, () => field.current as SearchHandle);
 
-  /** Counts on the latest choice, not on the one that is drawn: touches may come quickly. */
+  /** Updates the latest state, not the rendered one, because several taps may come before the next render. */
   const toggle = useCallback((food: MealFood) => {
     setChosen((present) => {
       const others = present.filter((other) => other.getId() !== food.getId());
@@ -71,7 +71,7 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
       />
       <ChosenIngredients foodItems={chosen} handleTouchTagItem={toggle} />
       {!hasFoods && <Loading color={getTheme().colors.primary} style={styles.loading} />}
-      {/* The rows follow an emptied field a little later. A second tap would hit the same one, and take its food away again. */}
+      {/* After a choice the field is cleared, but the rows change a little later: a double tap would deselect the same food again. */}
       <ChangingRows shown={!searchQuery} style={styles.found}>
         <FoundIngredients key={String(hasFoods)} searchQuery={searchQuery} chosen={chosen} onPress={toggleRow} />
       </ChangingRows>
@@ -85,10 +85,10 @@ interface FoundIngredientsProps extends Pick<IngredientListProps, 'chosen' | 'on
 
 const none: readonly MealFood[] = [];
 
-/** The field follows each key at once; this comes after when it can. It knows the foods that were there when it appeared. */
+/** Searches with a deferred query, so that typing stays fast. It reads the list of all foods only once, on mount. */
 function FoundIngredients({ searchQuery, chosen, onPress }: FoundIngredientsProps) {
   const [allFoods] = useState(getAllFoods);
-  // Keyboards add a blank after a word that they suggested.
+  // Keyboards add a space after a suggested word.
   const query = useDeferredValue(searchQuery).trim();
   const foods = useMemo(() => (query ? searchIngredients(allFoods, query) : allFoods), [allFoods, query]);
   const suggestions = useSuggestedFoods(chosen);

@@ -30,7 +30,7 @@ export function TrackingFoodView() {
   );
   const [isPhotoLarge, setPhotoLarge] = useState(false);
   const [isSearching, setSearching] = useState(false);
-  // The id stays while the page slides away.
+  // `id` is kept on closing, so that the page doesn't change its content while it slides away.
   const [favourite, setFavourite] = useState<{ isOpen: boolean; id: string | null }>({ isOpen: false, id: null });
   const openFavourite = (id: string | null) => {
     setFavourite({ isOpen: true, id });

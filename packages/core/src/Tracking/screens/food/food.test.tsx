@@ -36,7 +36,7 @@ async function openMeal(prepare = () => undefined as void) {
 }
 
 const type = (testId: string, value: string) => fireEvent.change(screen.getByTestId(testId), { target: { value } });
-/** Photos are read in several steps, each of which waits for the one before. */
+/** Clicks, and waits until photos are processed, which takes several asynchronous steps. */
 const click = (element: HTMLElement) =>
   act(async () => {
     fireEvent.click(element);
@@ -47,7 +47,7 @@ const click = (element: HTMLElement) =>
 const press = (testId: string) => click(screen.getByTestId(testId));
 const textsOf = (testId: string) => screen.queryAllByTestId(testId).map(({ textContent }) => textContent);
 
-/** Everything that was picked and not stored. */
+/** The unencrypted files of photos that were picked but not stored. */
 async function plainPhotos(): Promise<string[]> {
   const folders = (await files.list(temporary)).filter(({ isDirectory }) => isDirectory);
   const inside = await Promise.all([temporary, ...folders.map(({ path }) => path)].map(files.list));
@@ -59,13 +59,13 @@ async function pickPhoto(button: string) {
   await click(screen.getByText('Bibliothek'));
 }
 
-test('an empty meal offers the favourites, any other the latest ingredients', async () => {
+test('offers favourite meals while the meal is empty, and otherwise recently used ingredients', async () => {
   const favourite = Object.assign(new MealItem(), { name: 'Porridge', isFavourite: true });
   const { meal, ingredients, edit, dispatch } = await openMeal(() => saveMealItem(favourite));
   await dispatch(setAccountInfo(Object.assign(new AccountInfo(), { foodItemRecentlyUsedIds: ['3', '1', 'gone'] })));
   expect(textsOf('favourite_meal')).toEqual(['Porridge']);
   fireEvent.keyDown(screen.getByTestId('food_name_text_input'), { key: 'Enter' });
-  type('food_name_text_input', 'Abendbrot'); // dictated after Enter
+  type('food_name_text_input', 'Abendbrot'); // some text may still arrive after Enter, for example from dictation
   expect(meal()?.name).toBe('Abendbrot');
   expect(textsOf('recent_food')).toEqual(['Brot', 'Reis']);
   fireEvent.click(screen.getByText('Brot'));
@@ -73,7 +73,7 @@ test('an empty meal offers the favourites, any other the latest ingredients', as
   expect(ingredients()).toEqual(['Brot']);
   await press('ingredient_chip');
   type('food_name_text_input', ' ');
-  expect(edit().unsavedTracking.filter(({ didTrack }) => didTrack)).toEqual([]); // or the journal has a card without a word
+  expect(edit().unsavedTracking.filter(({ didTrack }) => didTrack)).toEqual([]); // otherwise the journal would show an empty card
   type('food_name_text_input', '');
   expect(meal()?.name).toBeUndefined();
   expect(textsOf('favourite_meal')).toEqual(['Porridge']);
@@ -86,11 +86,11 @@ describe('the ingredient search', () => {
     return found ?? screen.getByText(text);
   };
 
-  test('finds foods by name and synonym, and offers what nobody knows as a new one', async () => {
+  test('finds foods by name and synonym, and offers an unknown name as a new food', async () => {
     await openMeal();
     await press('add_ingredients');
     for (const [query, found] of [
-      ['B', ['Brot', 'Butter', 'Apfel', 'BB']], // the letter picture stands before the name
+      ['B', ['Brot', 'Butter', 'Apfel', 'BB']], // 'BB' is the new food "B" with its letter picture
       ['brot ', ['Brot']],
       ['boskoop', ['Apfel']],
     ] as const) {
@@ -99,7 +99,7 @@ describe('the ingredient search', () => {
     }
   });
 
-  test('shows the foods of a new phone as soon as they arrive', async () => {
+  test('shows the foods as soon as a new phone has downloaded them', async () => {
     await openMeal(() => localDatabase.write(() => localDatabase.delete(localDatabase.objects('FoodItemSchema'))));
     await press('add_ingredients');
     type('tracking-search-header', 'bro');
@@ -110,7 +110,7 @@ describe('the ingredient search', () => {
     expect(screen.queryByLabelText('wird geladen ...')).toBeNull();
   });
 
-  test('quick touches count one after the other, also when no suggestions come', async () => {
+  test('applies quick taps one after the other, also when the suggestions fail to load', async () => {
     jest.spyOn(foodSuggestions, 'suggestedFoodItemFor').mockRejectedValue(new Error('no suggestions'));
     const { ingredients } = await openMeal();
     await press('add_ingredients');
@@ -136,13 +136,13 @@ test('no ingredient is suggested that the user is allergic to', async () => {
   });
   await press('add_ingredients');
   const offered = () => screen.getAllByText(/^(Brot|Butter)$/).map(({ textContent }) => textContent);
-  await waitFor(() => expect(offered()).toEqual(['Brot', 'Butter', 'Brot', 'Butter'])); // suggested, and among all
+  await waitFor(() => expect(offered()).toEqual(['Brot', 'Butter', 'Brot', 'Butter'])); // as suggestions, and among all foods
   await dispatch(setAccountInfo(Object.assign(new AccountInfo(), { allergies: ['milk', 'lactose'] })));
   expect(offered()).toEqual(['Brot', 'Brot', 'Butter']);
 });
 
 describe('a picked photo', () => {
-  test('is gone from the device once it was taken off the meal or the editor closed', async () => {
+  test('is deleted from the device when it is removed from the meal or the editor closes', async () => {
     const { meal } = await openMeal();
     await pickPhoto('tracking.photo.button');
     await waitFor(() => expect(meal()?.imagePathTemp).toBeTruthy());
@@ -158,7 +158,7 @@ describe('a picked photo', () => {
     await waitFor(async () => expect(await plainPhotos()).toEqual([]));
   });
 
-  test.each([true, false])('belongs to the meal and, if it stays there, to the new favourite as well: %s', async (stays) => {
+  test.each([true, false])('stays with the meal, whether or not the new favourite keeps it: %s', async (stays) => {
     const { meal } = await openMeal();
     await pickPhoto('tracking.photo.button');
     await waitFor(() => expect(meal()?.imagePathTemp).toBeTruthy());
@@ -175,7 +175,7 @@ describe('a picked photo', () => {
   });
 });
 
-test('a favourite with a photo is recorded with one touch, before a hasty finger can save', async () => {
+test('a tap copies a favourite with its photo into the meal at once, before the user can save', async () => {
   const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true, imagePath: 'soup' });
   const { meal } = await openMeal(() => saveMealItem(favourite));
   fireEvent.click(screen.getByTestId('favourite_meal'));
@@ -183,7 +183,7 @@ test('a favourite with a photo is recorded with one touch, before a hasty finger
   expect(screen.queryByTestId('favourite_meal')).toBeNull();
 });
 
-test('a favourite is deleted after a question, and the server learns of it', async () => {
+test('deletes a favourite after the user has confirmed it, and uploads the deletion', async () => {
   const favourite = Object.assign(new MealItem(), { name: 'Suppe', isFavourite: true });
   const { dispatched } = await openMeal(() => saveMealItem(favourite));
   await press('tracking.edit.button');

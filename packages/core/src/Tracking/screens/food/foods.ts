@@ -8,21 +8,21 @@ import {
 
 import { type MealFood } from '../../trackingTypes';
 
-/** Those of the food database and the user's own. */
+/** The foods of the food database and those that the user has added. */
 export const getAllFoods = (): MealFood[] =>
   sortFoodItemsByName([
     ...localDatabase.objects('FoodItemSchema').map(mapRealmFoodItemSchemaToFoodItem),
     ...localDatabase.objects('CustomFoodItem').map(mapRealmCustomFoodItemToCustomFoodItem),
   ]);
 
-/** `id` is what `getId` gives, as a text. Empty for a food that is gone. */
+/** `id` is the food's `getId()` as a string. The result is empty when the food no longer exists. */
 export function findFood(id: string): MealFood[] {
   const stored = /^\d+$/.test(id) ? localDatabase.objectForPrimaryKey('FoodItemSchema', Number(id)) : null;
   const own = localDatabase.objectForPrimaryKey('CustomFoodItem', id);
   return [...(stored ? [mapRealmFoodItemSchemaToFoodItem(stored)] : []), ...(own ? [mapRealmCustomFoodItemToCustomFoodItem(own)] : [])];
 }
 
-/** Foods as a text, for what is not stored yet. A new one of the user's own is known by its name only. */
+/** Serialises foods of an unsaved selection. Includes the names of the user's own foods: new ones are not in the database yet. */
 export const writeFoods = (foods: readonly MealFood[]): string =>
   JSON.stringify(foods.map((food) => [String(food.getId()), food.isFoodItemCustom() ? food.name : '']));
 

@@ -3,11 +3,11 @@ import { uuid1 } from '@kelvo/platform/cryptography';
 
 import { type MealFood } from '../../trackingTypes';
 
-/** The foods that match, best first, and at the end the query itself as a new one unless a food is called exactly that. */
+/** The matching foods, best first. Unless a food has exactly the searched name, the query is appended as a new food. */
 export function searchIngredients(foods: readonly MealFood[], query: string): MealFood[] {
   const found = searchFoodItems(foods, query);
   const wanted = query.toUpperCase();
-  // Thousands may match, and few are as short.
+  // Thousands of foods may match. Comparing the lengths first is fast and excludes most of them.
   const isKnown = found.some((food) => {
     const text = food.matchingSynonym(query) ?? '';
     return text.length <= wanted.length && text.toUpperCase() === wanted;

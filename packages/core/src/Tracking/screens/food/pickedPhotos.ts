@@ -1,25 +1,25 @@
 import { uuid4 } from '@kelvo/platform/cryptography';
 import { files, temporary } from '@kelvo/platform/files';
 
-/** Photos that were picked and are not stored yet. They are plain pictures, so none may outlive the editor. */
+/** For photos that were picked but not stored yet. They are not encrypted, so they must be deleted when the editor closes. */
 const folder = `${temporary}/pickedMealPhotos`;
 
 const ignore = () => undefined;
 
-/** Moves a photo here and answers where it is. */
+/** Moves a picked photo into `folder` and returns its new path. */
 export async function takeInPhoto(path: string): Promise<string> {
   const own = `${folder}/${uuid4()}.jpg`;
   await files.move(path, own);
   return own;
 }
 
-/** Stored photos and web addresses stay. */
+/** Deletes a picked photo. Paths outside `folder`, such as those of stored photos and web addresses, are ignored. */
 export async function discardPhoto(path: string | null | undefined): Promise<void> {
   if (path?.startsWith(folder)) {
-    await files.unlink(path).catch(ignore); // it may have been stored meanwhile, and is gone then
+    await files.unlink(path).catch(ignore); // fails if the photo was stored meanwhile, which removes the file
   }
 }
 
 export async function discardAllPhotos(): Promise<void> {
-  await files.unlink(folder).catch(ignore); // mostly there is none
+  await files.unlink(folder).catch(ignore); // usually the folder doesn't exist
 }

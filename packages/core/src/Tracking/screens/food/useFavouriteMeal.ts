@@ -17,7 +17,7 @@ import { readFoods, writeFoods } from './foods';
 import { discardPhoto } from './pickedPhotos';
 import { type Meal, useMeal } from './useMeal';
 
-/** A stored favourite as the editor holds a meal. Its photo stays where it is: the saving copies it. */
+/** Converts a stored favourite to a `Meal` of the editor. `photo` is the favourite's own file, which is copied when the meal is saved. */
 export function mealOfFavourite(stored: Stored<'MealItem'>): Meal {
   const { name, imagePath, foodItemSchemas, customFoodItems } = mapRealmMealItemToMealItem(stored);
   return {
@@ -27,7 +27,7 @@ export function mealOfFavourite(stored: Stored<'MealItem'>): Meal {
   };
 }
 
-/** A favourite meal on its way: a stored one, or a new one that begins as the meal that is being recorded. */
+/** The draft of a favourite meal. It starts as the stored favourite or, if `id` is null, as the meal that is being recorded. */
 export function useFavouriteMeal(id: string | null, dismiss: () => void) {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
@@ -37,7 +37,7 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
     return stored ? mealOfFavourite(stored) : { name, photo, foodItems };
   });
   const [isStoring, setStoring] = useState(false);
-  // All but the photo, which lies in a file that doesn't outlive the editor.
+  // Everything except the photo, whose file is deleted when the editor closes.
   useUnsavedChoice(
     `favourite ${id}`,
     JSON.stringify([draft.name, writeFoods(draft.foodItems)]),
@@ -48,7 +48,7 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
     dismiss,
   );
 
-  /** The recorded meal may use the same picture. */
+  /** Deletes the photo of the draft, unless the meal that is being recorded uses the same file. */
   const discardOwnPhoto = () => {
     if (draft.photo !== photo) {
       void discardPhoto(draft.photo);

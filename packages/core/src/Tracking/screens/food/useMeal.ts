@@ -17,7 +17,7 @@ function mealOf({ unsavedTracking }: TrackingState): Meal {
   return { name: meal?.name ?? '', photo: meal?.imagePathTemp || undefined, foodItems: getFoodItemsFromTrackingData(unsavedTracking) };
 }
 
-/** The meal of the edit. What isn't changed stays as it is by then, however late the change comes. */
+/** The meal that is being recorded. `change` starts from the latest state, so that a late change doesn't overwrite newer ones. */
 export function useMeal() {
   const store = useStore<WithTracking>();
   const name = useSelector(({ tracking }: WithTracking) => mealOf(tracking).name);

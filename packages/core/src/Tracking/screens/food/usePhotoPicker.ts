@@ -8,7 +8,7 @@ import { takeInPhoto } from './pickedPhotos';
 
 const picture = { width: 1200, height: 675, quality: 0.9 };
 
-/** Asks for a photo of the meal. `onPicked` gets the path of a plain picture, and must see to it that it goes again. */
+/** Lets the user take or select a photo of the meal. `onPicked` gets the path of an unencrypted file, and must see to its deletion. */
 export function usePhotoPicker(onPicked: (path: string) => void): () => void {
   const formatMessage = useFormatMessage();
   const pick = (source: PictureOptions['source']) => async () => {

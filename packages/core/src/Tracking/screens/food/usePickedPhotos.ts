@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { discardAllPhotos } from './pickedPhotos';
 
-/** For as long as the journal's editor is open, photos may wait to be stored. Also clears away what a crash has left. */
+/** Deletes the picked photos that were not stored: when the editor closes and, in case of an earlier crash, when it opens. */
 export function usePickedPhotos(): void {
   useEffect(() => {
     void discardAllPhotos();

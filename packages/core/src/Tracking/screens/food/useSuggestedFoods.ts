@@ -20,7 +20,10 @@ async function suggest(chosen: readonly MealFood[]): Promise<MealFood[]> {
 
 const idsOf = (foods: readonly MealFood[]): string => foods.map((food) => food.getId()).join(' ');
 
-/** What goes with the chosen ingredients at this hour, but nothing that the user is allergic to. If he ate it, the search finds it. */
+/**
+ * Suggests foods that go with the chosen ingredients at this time of day, except those that the user is allergic to. If the user did eat
+ * one of these, the search still finds it.
+ */
 export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFood[] {
   const [suggestions, setSuggestions] = useState<readonly MealFood[]>([]);
   const allergies = useSelector(({ accountInfo }: WithAccountInfo) => accountInfo.allergies);
@@ -33,11 +36,11 @@ export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFoo
     suggest(chosen).then(
       (foods) => {
         if (isLatest) {
-          // The same list again must not look like a new one: who chooses quickly goes on.
+          // An equal list keeps its identity: a new one would make the rows ignore taps for a moment.
           setSuggestions((present) => (idsOf(present) === idsOf(foods) ? present : foods));
         }
       },
-      () => undefined, // the former ones stay
+      () => undefined, // the previous suggestions stay
     );
     return () => {
       isLatest = false;

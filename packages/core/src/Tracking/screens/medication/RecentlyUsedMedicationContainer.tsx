@@ -11,7 +11,7 @@ import { RecentlyUsedFavouriteComponentType, type WithTracking } from '../../tra
 import { RecentlyUsedPresenter } from '../panels/RecentlyUsedPresenter';
 import { useMedicationEdit } from './useMedicationEdit';
 
-/** Offers what was taken of late, with the amount taken last. */
+/** Offers recently taken medications, each with the amount that was taken last. */
 export function RecentlyUsedMedicationContainer() {
   const { entries, addEntry } = useMedicationEdit();
   const recent = useSelector(({ tracking }: WithTracking) => tracking.recentlyUsedMedications);

@@ -27,12 +27,12 @@ const texts = {
 
 interface ScanNoticeProps {
   name: keyof typeof texts;
-  /** Asks for the camera, where that can help. */
+  /** Asks for access to the camera. Omitted when asking can't help. */
   onPress?: () => void;
   onCancel: () => void;
 }
 
-/** In place of the camera's picture. */
+/** Shown instead of the camera's picture when that is not available. */
 export function ScanNotice({ name, onPress, onCancel }: ScanNoticeProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

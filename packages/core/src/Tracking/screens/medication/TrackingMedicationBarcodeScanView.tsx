@@ -26,7 +26,7 @@ const questions = {
 } as const;
 
 interface TrackingMedicationBarcodeScanViewProps {
-  /** False while the page slides away: nothing is added any more. */
+  /** False while the page slides away: from then on, no medication is added. */
   isOpen: boolean;
   dismiss: () => void;
 }
@@ -38,7 +38,7 @@ export function TrackingMedicationBarcodeScanView({ isOpen, dismiss }: TrackingM
   const field = useRef<TextInput>(null);
   const notices = {
     checking: <ScanNotice name="loading" onCancel={dismiss} />,
-    // No browser opens its settings for a page, so there is nothing to press.
+    // No button: a web page can't open the browser's settings.
     denied: <ScanNotice name="denied" onCancel={dismiss} />,
     undecided: <ScanNotice name="request" onPress={askAgain} onCancel={dismiss} />,
     missing: <ScanNotice name="unavailable" onCancel={dismiss} />,

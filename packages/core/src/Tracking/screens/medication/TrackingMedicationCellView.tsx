@@ -17,13 +17,13 @@ import { AMOUNT_HEIGHT, AmountAndUnit } from './AmountAndUnit';
 
 interface TrackingMedicationCellViewProps {
   trackingData: TrackingData;
-  /** All that there are. */
+  /** All available units. */
   medicationUnitArray: readonly MedicationUnit[];
   onDeletePress: () => void;
   onChange: (changes: Pick<Partial<TrackingData>, 'value' | 'medicationUnit'>) => void;
 }
 
-/** A medication, and below it what was taken of it, when it is open. */
+/** A medication. When the cell is expanded, its amount and unit can be changed below. */
 export function TrackingMedicationCellView(props: TrackingMedicationCellViewProps) {
   const { trackingData, medicationUnitArray, onDeletePress, onChange } = props;
   const { realmIdString, medicationUnit } = trackingData;

@@ -16,7 +16,7 @@ import { Loading } from '../../../UI/loading';
 
 const idOf = getIdFromRealmMedicationSuperClass;
 
-/** Begins with the medications of the edit; "Add" makes the selection the new ones. */
+/** The selection starts with the medications of the edit. "Add" replaces these with the selection. */
 export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void }) {
   const formatMessage = useFormatMessage();
   const dispatch = useDispatch();
@@ -30,7 +30,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
   const field = useRef<SearchHandle>(null);
   const selectedList = useRef<ScrollView>(null);
   const nextPage = useSelector(({ tracking }: WithTracking) => tracking.medicationsPage);
-  // Entries of one medication may come several times; they are chosen and given up together.
+  // One medication may have several entries; they are selected and deselected together.
   const selected = useMemo(() => new Map(selection.map((medication) => [idOf(medication), medication])), [selection]);
 
   useEffect(
@@ -57,7 +57,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
     },
     [dispatch],
   );
-  // Further pages come below the finger, which goes on scrolling.
+  // Only the first rows: when further pages are appended below them, taps must not be blocked.
   const firstRows = [...selected.keys(), '', ...(found.length > 0 ? found : stored).slice(0, 20).map(idOf)].join('|');
   const row = (medication: ChosenMedication, isSelected: boolean) => (
     <ChoiceRow key={idOf(medication)} item={medication} name={medication.name ?? ''} isSelected={isSelected} onPress={toggle} />
@@ -101,7 +101,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           onEndReached={() => {
-            // The first page comes by itself.
+            // While `nextPage` is 0, the first page is still loading.
             if (searchQuery && nextPage) {
               dispatch(filterMedicationSearchResultsActionCreator(searchQuery));
             }

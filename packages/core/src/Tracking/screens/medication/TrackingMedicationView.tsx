@@ -20,7 +20,7 @@ import { TrackingMedicationSearchView } from './TrackingMedicationSearchView';
 import { useMedicationEdit } from './useMedicationEdit';
 import { usePartnerThanks } from './usePartnerThanks';
 
-/** Few scan, so the camera's part is only loaded for them. */
+/** Loaded lazily, because only few users scan barcodes. */
 const TrackingMedicationBarcodeScanView = lazy(async () => ({
   default: (await untilFetched(() => import('./TrackingMedicationBarcodeScanView'))).TrackingMedicationBarcodeScanView,
 }));
@@ -66,7 +66,7 @@ export function TrackingMedicationView() {
         {way('addtracking.medications.scanBarcode', 'barcode')}
         {way('addtracking.medications.searchAName', 'search')}
       </View>
-      {/* Entries of the first years are one text. They can be read, moved in time and deleted. */}
+      {/* Old entries consist of a single text. It can't be edited, but the entry can be deleted and its time changed. */}
       {olderText && <Text>{olderText}</Text>}
       <View>
         {entries.map((entry) => (

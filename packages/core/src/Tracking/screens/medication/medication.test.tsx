@@ -43,7 +43,7 @@ test.each([
     ['1-2', '2x500', '-3', '1 2', '20 00', '1,2,3', '1/', '1/0', '11/2', '5/10', '875/125', '2 Mio. I.E.', '1 halbe', '1O', 'mg'],
   ],
   ['outOfRange', ['1.250.000', '1000000', '0,0625']],
-])('what is %s is stored as no other number', (problem, texts) => {
+])('rejects invalid amounts (%s) instead of storing another number', (problem, texts) => {
   const refused = { value: null, problem: `addtracking.medications.amount.${problem}` };
   for (const text of texts) {
     expect([text, readAmount(text, 'de'), readAmount(text, 'en')]).toEqual([text, refused, refused]);
@@ -53,7 +53,7 @@ test.each([
 test.each([
   ['20.000 I.E.', 20_000_000, 20_000],
   ['1,125', 1125, 1_125_000],
-])('"%s" is another amount to a German than to an English reader', (text, german, english) => {
+])('reads "%s" as different amounts in German and in English', (text, german, english) => {
   expect([readAmount(text, 'de').value, readAmount(text, 'en').value]).toEqual([german, english]);
 });
 
@@ -81,7 +81,7 @@ async function openMedications(prepare = () => undefined as void) {
 }
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 
-test('what was taken of late is added with one touch, and then no longer offered', async () => {
+test('adds a recently taken medication with one tap, and then no longer offers it', async () => {
   const { entries, recent, cells } = await openMedications();
   expect(recent()).toEqual(['Tropfen20 Tablette(n)', 'Tee1,5 Tablette(n)']);
   press('Tee');
@@ -93,7 +93,7 @@ test('what was taken of late is added with one touch, and then no longer offered
   expect(recent()).toHaveLength(2);
 });
 
-test('the amount keeps the text that was typed, and the medication its place', async () => {
+test('the amount field keeps the text that was typed, and the medication keeps its place in the list', async () => {
   const { entries, cells } = await openMedications();
   press('Tropfen');
   press('Tee');
@@ -113,7 +113,7 @@ test('the amount keeps the text that was typed, and the medication its place', a
   await screen.findByText(/eine einzige Zahl/, {}, { timeout: 3000 });
 });
 
-test('an entry of the first years is shown as the text that it is', async () => {
+test('shows an old entry, which consists of a single text, as that text', async () => {
   const { dispatch } = await openMedications();
   await dispatch(initTrackingActionCreator([entry('medications', { text: 'Ibuprofen, abends' })], true, 'medicationsCategory'));
   expect(screen.getByText('Ibuprofen, abends')).toBeTruthy();
@@ -136,7 +136,7 @@ describe('the search', () => {
     return editor;
   }
 
-  test('begins with what is there, and "Add" without a change leaves it', async () => {
+  test('starts with the present medications, and "Add" without a change leaves them as they are', async () => {
     const { entries } = await openSearch();
     expect(namesIn('selected')).toEqual(['Tee', 'Tropfen']);
     expect(namesIn('found')).toEqual(['Aktivkohle', 'Tee']);
@@ -147,7 +147,7 @@ describe('the search', () => {
     ]);
   });
 
-  test('goes on with what was chosen when the app had ended by itself', async () => {
+  test('restores the selection after the app has ended by itself', async () => {
     const { change, entries } = await openSearch();
     fireEvent.click(list('found').getByText('Aktivkohle'));
     fireEvent.click(list('selected').getByText('Tee'));
@@ -163,7 +163,7 @@ describe('the search', () => {
     ]);
   });
 
-  test('takes the place of what was given up, and forgets the query after a choice', async () => {
+  test('replaces deselected medications with selected ones, and clears the query after a selection', async () => {
     const { entries, dispatch } = await openSearch();
     const field = screen.getByTestId<HTMLInputElement>('medication-search-header');
     fireEvent.change(field, { target: { value: 'mit' } });
@@ -181,7 +181,7 @@ describe('the search', () => {
   });
 });
 
-test('thanks once for the partner’s medication', async () => {
+test('thanks the user only once for taking the partner’s medication', async () => {
   await plainStore.clear();
   const add = async () => {
     const { dispatch } = await openMedications();
@@ -192,7 +192,7 @@ test('thanks once for the partner’s medication', async () => {
   cleanup();
   await add();
   await act(async () => {
-    await plainStore.keys(); // answered after the editor's own question
+    await plainStore.keys(); // resolves after the editor's own read of the store
   });
   expect(screen.queryByText('Weiter')).toBeNull();
 });

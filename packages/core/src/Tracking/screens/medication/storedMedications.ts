@@ -4,7 +4,7 @@ import { type ChosenMedication } from './useMedicationEdit';
 
 const storedByName = (type: 'Medication' | 'MedicationCustom') => localDatabase.objects(type).filtered('deleted == false').sorted('name');
 
-/** What was ever found or named on this device; the user's own at the end. */
+/** All medications that were ever found or named on this device, with those that the user named at the end. */
 export const getStoredMedications = (): ChosenMedication[] => [...storedByName('Medication'), ...storedByName('MedicationCustom')];
 
 export const findCustomMedication = (name: string): Stored<'MedicationCustom'> | undefined =>
@@ -14,7 +14,7 @@ export function medicationOfEntry({ medication, text, medicationUnit }: Tracking
   return medication ?? findCustomMedication(text ?? '') ?? new MedicationCustom(text ?? '', medicationUnit);
 }
 
-/** Medications as a text, for what is not taken over yet. All of the user's own have one id, and are known by their names. */
+/** Serialises medications of an unsaved selection. Those that the user named all share one id, so they are identified by their names. */
 export const writeMedications = (medications: readonly ChosenMedication[]): string =>
   JSON.stringify(medications.map(({ id, name }) => [id ?? 0, name ?? '']));
 

@@ -2,7 +2,7 @@ import { appState } from '@kelvo/platform/appState';
 import { camera, type CameraPermission } from '@kelvo/platform/camera';
 import { useEffect, useState } from 'react';
 
-/** "undecided": the user closed the question without an answer and may be asked again. */
+/** "undecided": the user closed the permission prompt without an answer and may be asked again. */
 export type CameraAccess = 'checking' | 'ready' | 'denied' | 'undecided' | 'missing';
 
 async function accessAfter(question: () => Promise<CameraPermission>): Promise<CameraAccess> {
@@ -30,7 +30,7 @@ export function useCameraAccess() {
   const isDenied = access === 'denied';
   useEffect(
     () =>
-      // The user may have been to the settings.
+      // Checks again when the user returns to the app: they may have changed the permission in the settings.
       isDenied ? appState.onChange(() => void accessAfter(camera.permission).then(setAccess)) : undefined,
     [isDenied],
   );

@@ -15,7 +15,7 @@ import { type FoundMedication, type WithTracking } from '../../trackingTypes';
 
 export type ChosenMedication = FoundMedication | Medication;
 
-/** The medications of the edit, and what can be done with them. Each step starts from the latest ones: answers of the server arrive late. */
+/** The medications of the edit, and functions that change them. These use the latest state, because server responses may arrive late. */
 export function useMedicationEdit() {
   const store = useStore<WithTracking>();
   const unsavedTracking = useSelector(({ tracking }: WithTracking) => tracking.unsavedTracking);
@@ -24,7 +24,7 @@ export function useMedicationEdit() {
     const present = () => getMedicationTrackingData(edit().unsavedTracking);
     const time = () => getTimestampTracking(edit().unsavedTracking) ?? now();
 
-    /** The first medication of an edit may open its cell, so that the amount can be typed at once. */
+    /** `opensFirst` expands the cell of an edit's first medication, so that the user can type the amount at once. */
     const replace = (entries: readonly TrackingData[], opensFirst: boolean) => {
       const cells = edit().medicationCellsExpandedState;
       store.dispatch(updateTrackingDataMedicationsActionCreator(entries));
@@ -39,7 +39,7 @@ export function useMedicationEdit() {
       store.dispatch(collapseRecentlyUsedMedicationActionCreator());
     };
     return {
-      /** Takes the place of all that is there, but what stays chosen keeps its amount. */
+      /** Replaces all medications. Those that stay selected keep their amounts. */
       choose(medications: readonly ChosenMedication[]) {
         replaceByChoice(updateTrackingArrayWithMedications(medications, present(), time()));
       },
@@ -48,7 +48,7 @@ export function useMedicationEdit() {
         const added = updateTrackingArrayWithMedications([medication], entries, time()).filter((entry) => !entries.includes(entry));
         replaceByChoice([...entries, ...added]);
       },
-      /** The entry itself becomes part of the edit. */
+      /** Adds the entry itself to the edit, not a copy. */
       addEntry(entry: TrackingData) {
         replace([...present(), Object.assign(entry, { didTrack: true, timestamptracking: time() })], false);
       },

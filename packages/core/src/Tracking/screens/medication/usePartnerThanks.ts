@@ -8,7 +8,7 @@ import { useFormatMessage } from '../../../Language';
 const PARTNER_MEDICATION_ID = 50_000;
 const THANKED_KEY = 'didThankForPartnerMedication';
 
-/** Thanks the user once for taking our partner's medication, at a change of the entries and when no other page lies above them. */
+/** Thanks the user once for taking our partner's medication: not on the first render, and only when no other page covers the editor. */
 export function usePartnerThanks(entries: readonly TrackingData[], isEditorOnTop: boolean): void {
   const formatMessage = useFormatMessage();
   const progress = useRef<'opened' | 'changed' | 'asked'>('opened');
@@ -32,7 +32,7 @@ export function usePartnerThanks(entries: readonly TrackingData[], isEditorOnTop
       entries.some(({ medication }) => medication?.id === PARTNER_MEDICATION_ID)
     ) {
       progress.current = 'asked';
-      thank().catch(() => undefined); // then another time
+      thank().catch(() => undefined); // retried when the editor is opened again
     }
   });
 }

@@ -8,7 +8,7 @@ import { type FoundMedication } from '../../trackingTypes';
 import { findCustomMedication } from './storedMedications';
 import { useMedicationEdit } from './useMedicationEdit';
 
-/** Why the user is asked for the name: the catalogue doesn't know the code, or it could not be asked. */
+/** Why the user is asked for the name: the catalogue doesn't know the code, or the server could not be reached. */
 export type NameQuestion = 'missing_medication' | 'no_connection';
 
 async function lookUp(barcode: string): Promise<FoundMedication | NameQuestion> {
@@ -20,7 +20,7 @@ async function lookUp(barcode: string): Promise<FoundMedication | NameQuestion> 
   }
 }
 
-/** A package that was seen so lately is still held before the camera. */
+/** A package that was last seen less than this time ago counts as still held before the camera. */
 const IN_VIEW_MS = 1500;
 
 /** Turns the scanner's many reports of one package into one medication of the edit. */
@@ -29,7 +29,7 @@ export function useScannedMedication(isOpen: boolean, dismiss: () => void) {
   const [question, setQuestion] = useState<{ reason: NameQuestion; isOpen: boolean }>({ reason: 'missing_medication', isOpen: false });
   const [isLookingUp, setLookingUp] = useState(false);
   const isClosed = useRef(false);
-  /** From the first report until the user is back at the camera. */
+  /** True from the first report of a code until the user returns to the camera. Further reports are ignored meanwhile. */
   const isBusy = useRef(false);
   const last = useRef({ code: '', seenAt: 0 });
   useEffect(() => {
@@ -51,7 +51,7 @@ export function useScannedMedication(isOpen: boolean, dismiss: () => void) {
       if (!code || isBusy.current || isClosed.current) {
         return;
       }
-      // Who has just declined to name a package shall not be asked again before it was taken away.
+      // A user who has just declined to name a package must not be asked again before the package was taken away.
       const isDeclined = code === last.current.code && nowMs() - last.current.seenAt < IN_VIEW_MS;
       last.current = { code, seenAt: nowMs() };
       if (isDeclined) {

@@ -15,15 +15,15 @@ interface RecentlyUsedFavouriteFrameComponentProps {
   componentType: RecentlyUsedFavouriteComponentType;
   headerTitle: string;
   maxHeight: number;
-  /** In place of the content as long as there is none. */
+  /** Shown instead of `children` when the list is empty. */
   placeHolder?: ReactNode;
   children: ReactNode;
 }
 
-/** Of the open list, where there is room for it. */
+/** The height of the expanded list, if there is enough space. */
 export const PANEL_HEIGHT = 191;
 
-/** A list under a bar that opens and closes it. */
+/** A list below a header that expands and collapses it. */
 export function RecentlyUsedFavouriteFrameComponent(props: RecentlyUsedFavouriteFrameComponentProps) {
   const { componentType, headerTitle, maxHeight, placeHolder, children } = props;
   const { colors, fonts } = getTheme();
