@@ -1,6 +1,7 @@
-// Expo puts what two lazily loaded bundles share into one that loads before the start. Here each module moves to where it is needed:
-// what the start doesn't use, into the bundles that do; and what they share with Home, into the frame that is there before them.
-// A module that arrives twice still runs once: the runtime keeps the first.
+// Expo moves all modules that two lazy bundles share into a common bundle, which is loaded at the start. This file moves them to where
+// they are needed: modules that the start doesn't use go into the lazy bundles that use them, and modules that those bundles share with
+// Home go into the frame bundle, which is loaded before them. A module may be in several bundles, but it runs only once, because the
+// runtime keeps the first copy.
 const assert = require('node:assert');
 const { gzipSync } = require('node:zlib');
 
@@ -8,15 +9,18 @@ const filenames = require('@expo/metro-config/build/serializer/computeChunkFilen
 
 /** The first bundle that the entry fetches. */
 const FIRST = /\/core\/src\/Navigator\/index\.ts$/;
-/** The frame around the pages of those who are signed in, and the page that it mostly opens with. */
+/** The frame around the pages of signed-in users, and Home, the page that is usually shown first. */
 const FRAME = /\/core\/src\/Navigator\/stacks\/index\.ts$/;
 const HOME = /\/core\/src\/Dashboard\/screens\/index\.ts$/;
-/** Compressed, in kB. Who needs more mostly imports through a door that opens too much, or something that could come with a screen. */
+/**
+ * The limit for the scripts of the start: compressed size in kB. If they exceed it, look for an imported index.ts that loads too much, or
+ * for code that could be loaded together with a screen.
+ */
 const MOST_AT_START = 540;
 
 const isLater = (dependency) => Boolean(dependency.data.data.asyncType);
 
-/** The modules, and all that they import, however deep. */
+/** The modules and everything that they import, directly or indirectly, except what is loaded lazily. */
 function withImports(modules, graph) {
   const found = new Set(modules);
   for (const module of found) {
@@ -30,11 +34,11 @@ function withImports(modules, graph) {
   return found;
 }
 
-/** The paths of what a bundle may fetch later. */
+/** The paths of the modules that a bundle loads lazily. */
 const fetchedBy = ({ deps }) =>
   [...deps].flatMap((module) => [...module.dependencies.values()].filter(isLater).map(({ absolutePath }) => absolutePath));
 
-/** What is fetched later, but ended up among the shared modules because others import it, gets a bundle of its own. */
+/** Adds a bundle for each module that is loaded lazily, but is part of the common bundle because other modules import it, too. */
 function addBundles(chunks, moving, like, chunksByPath) {
   for (const path of [...chunks].flatMap(fetchedBy)) {
     const module = like.graph.dependencies.get(path);
@@ -47,7 +51,10 @@ function addBundles(chunks, moving, like, chunksByPath) {
   }
 }
 
-/** Home comes right after its frame: what it shares with other pages may as well come with that, and not again with each of them. */
+/**
+ * Adds the modules that Home shares with other bundles to the frame. Home is loaded right after the frame anyway, and the other bundles
+ * needn't load these modules again.
+ */
 function fillFrame(chunks, frame, home) {
   for (const module of home.deps) {
     if ([...chunks].some((chunk) => chunk !== home && chunk.deps.has(module))) {
@@ -56,7 +63,7 @@ function fillFrame(chunks, frame, home) {
   }
 }
 
-/** A bundle need not bring what is there already, whichever way has led to it. */
+/** Removes modules from a bundle if they are always loaded before it, whichever bundles have led to it. */
 function dropKnown(chunks, chunksByPath) {
   const starts = [...chunks].filter(({ isAsync }) => !isAsync);
   const known = new Map(starts.map((chunk) => [chunk, new Set()]));
@@ -70,7 +77,7 @@ function dropKnown(chunks, chunksByPath) {
       ways.push(...fetchedBy(chunk).map((next) => [chunk, next]));
     }
   }
-  // A worker is a world of its own.
+  // Skips workers, which can't use the modules of the page.
   for (const [chunk, modules] of [...known].filter(([{ sealed }]) => !sealed)) {
     for (const module of modules) {
       chunk.deps.delete(module);
@@ -78,7 +85,7 @@ function dropKnown(chunks, chunksByPath) {
   }
 }
 
-/** A package, a room or a folder. */
+/** The package, feature or folder that a module belongs to. */
 const roomOf = ({ path }) => /.*\/node_modules\/(?:@[^/]+\/)?[^/]+|.*\/src\/(?:Features\/)?[^/]+|.*(?=\/)/.exec(path)?.[0] ?? path;
 
 function checkStart(modules) {
@@ -120,13 +127,16 @@ function moveOn(chunks, chunksByPath) {
   fillFrame(chunks, frame, home);
   dropKnown(chunks, chunksByPath);
   checkStart([...entry.deps, ...shared.deps, ...first.deps]);
-  // The build lets the page fetch it beforehand.
+  // scripts/build.mjs finds the first bundle by this name and preloads it.
   first.name = '/__first.js';
-  // The build looks for this name, to know that all this has happened.
+  // scripts/build.mjs checks for this name, to make sure that this file has been applied.
   shared.name = '/__start.js';
 }
 
-/** Inlined imports may find the CommonJS form of a package that others have as ES modules: two copies, each with a state of its own. */
+/**
+ * Fails if a package is bundled twice: an inlined import may resolve to its CommonJS version, while other imports resolve to its ES
+ * modules. The two copies would not share their state.
+ */
 function checkCopies(chunks) {
   const found = new Map();
   for (const module of [...chunks].flatMap(({ deps }) => [...deps])) {

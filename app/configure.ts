@@ -8,7 +8,7 @@ import { withHealthID } from './healthID';
 import licenses from './licenses.json';
 import manifest from './package.json';
 
-/** Before anything that reads the configuration or the theme while it loads. */
+/** Must run before any module that reads the configuration or the theme while it loads. */
 setConfigs({
   apiUrl: buildSetting('API_BASE_URL'),
   production: buildSetting('appEnv') === 'production',

@@ -15,12 +15,12 @@ import WorkSans_500_extended from '@fontsource/work-sans/files/work-sans-latin-e
 import WorkSans_600_extended from '@fontsource/work-sans/files/work-sans-latin-ext-600-normal.woff2';
 import { registerFonts } from '@kelvo/platform/fonts';
 
-// The serifs of the brand are sold, not given: a free one with the same softness stands in for them.
+// The brand's serif fonts need a paid licence. Fraunces, a similar free font, is used instead.
 const softRegular = { latin: Fraunces_400, extended: Fraunces_400_extended };
 const softMedium = { latin: Fraunces_500, extended: Fraunces_500_extended };
 const softBold = { latin: Fraunces_700, extended: Fraunces_700_extended };
 
-/** Under the names of the theme. */
+/** Registers the font files under the names that the theme uses. */
 export const installFonts = (): void => {
   registerFonts({
     'WorkSans-Regular': { latin: WorkSans_400, extended: WorkSans_400_extended, isSansSerif: true },
@@ -32,7 +32,7 @@ export const installFonts = (): void => {
     'BlackerProDisplay-Bold': softBold,
     'BlackerProDisplay-Medium': softMedium,
     'BlackerProDisplay-Regular': softRegular,
-    // For codes, which have no other letters.
+    // These need no `extended` file: they are only used for codes, which contain no special letters.
     'SourceCodePro-Bold': { latin: SourceCodePro_700, isSansSerif: true },
     'SourceCodePro-SemiBold': { latin: SourceCodePro_600, isSansSerif: true },
     'SourceCodePro-Medium': { latin: SourceCodePro_500, isSansSerif: true },

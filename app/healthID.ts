@@ -3,7 +3,10 @@ import { outsideMark } from '@kelvo/platform/browserStore';
 
 const mark = outsideMark<'on'>('kelvo.healthID');
 
-/** No program offers the health ID yet. Opened once with "?healthID", a browser has it on, in any build that isn't for users. */
+/**
+ * No program offers the sign-in with the health ID yet. To test it, open the app once with "?healthID": this browser then keeps it
+ * switched on. Not possible in production builds.
+ */
 function isOn(): boolean {
   if (Config.appEnv === 'production') {
     return false;

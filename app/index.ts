@@ -8,7 +8,7 @@ import { keepForOffline } from './offline';
 import { registerApp } from './register';
 
 keepForOffline();
-// Much code has just been read: the page answers before more of it runs.
+// Loading the modules has just blocked the page. Waiting for the next task lets it respond to input before more code runs.
 void nextTask().then(() => {
   registerApp();
 });

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-test('the app names the libraries that it is built with', () => {
+test('lists the current libraries in app/licenses.json', () => {
   const { stderr } = spawnSync('node', ['scripts/licenses.mjs', '--check'], { encoding: 'utf8' });
   expect(stderr).toBe('');
 });

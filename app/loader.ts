@@ -1,4 +1,4 @@
 declare const require: (id: string) => unknown;
 
-// What import() and fast refresh need on the web. `import 'expo'` would do it too, and add 280 kB to the first chunk.
+// Sets up import() and fast refresh for the web. `import 'expo'` would do this, too, but add 280 kB to the first bundle.
 require('expo/src/Expo.fx');

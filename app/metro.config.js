@@ -8,8 +8,9 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
 config.transformer.minifierPath = require.resolve('./minifier');
 
-// Lists that nobody asks Animated for would come before the launch screen, and drawings from texts (SvgXml); so would all of
-// React Native, which React Navigation asks only to find out whether one thing is there. Here it is.
+// WITHOUT matches imports that are never used, but would be loaded before the launch screen: the lists of Animated, and SvgXml. WHOLE
+// matches a module of React Navigation that imports all of React Native only to check for InteractionManager; interactionManager.ts
+// replaces it.
 const WITHOUT = /\/react-native-web\/.*\/Animated\.js .*\/Animated(Flat|Section)List$|\/react-native-svg\/.* \.\/xml$/;
 const WHOLE = /\/@react-navigation\/stack\/.* \.\.\/InteractionManager$/;
 config.resolver.resolveRequest = (context, name, platform) => {
@@ -18,14 +19,15 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'empty' };
   }
   if (/^rxjs(\/operators)?$/.test(name)) {
-    // It has a form for browsers of today, which is smaller. What others take from its operators is in the whole, too.
+    // The ES2015 version of rxjs is smaller. `rxjs` also exports everything that libraries import from `rxjs/operators`.
     const conditions = [...context.unstable_conditionNames, 'es2015'];
     return context.resolveRequest({ ...context, unstable_conditionNames: conditions }, 'rxjs', platform);
   }
   return context.resolveRequest(context, WHOLE.test(request) ? path.join(__dirname, 'interactionManager.ts') : name, platform);
 };
 
-// A module runs when it is first used, not when the file that imports it is read. The last two would come twice (see bundles.js).
+// With `inlineRequires`, a module runs when it is first used, not when the file that imports it is loaded. These packages are excluded;
+// the last two would be bundled twice otherwise (see `checkCopies` in bundles.js).
 const nonInlinedRequires = ['react', 'react/jsx-dev-runtime', 'react/jsx-runtime', 'react-native', 'immer', '@sentry/core'];
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true, nonInlinedRequires },

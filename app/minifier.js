@@ -1,4 +1,4 @@
-// Gives the same short names in each module: many small modules with names of their own compress by 14 kB less.
+// Uses the same short names in every module. With different names in each module, the compressed script would be 14 kB larger.
 const minify = require('metro-minify-terser');
 
 const LETTERS = 'etnraoisuclfdpmhgvybxwkjqzSTCAEMPDLRIONFUBVGHWKXYJQZ$_';
@@ -12,7 +12,7 @@ function nameOf(number) {
   return name;
 }
 
-/** Browsers compile functions in parentheses while the script arrives, others when they are called: then the page waits for it. */
+/** Browsers compile functions in parentheses while the script is loading, and others when they are called, which blocks the page. */
 const compileEarly = (code) => code.replace(/^__d\((function[^]*})\);?$/, '__d(($1));');
 
 module.exports = async ({ config, ...file }) => {

@@ -1,13 +1,13 @@
-/** What the first page still fetches when its scripts are there, such as pictures and letters, would wait for what is kept. */
+/** Delays the service worker on the first visit, because its downloads would slow down the pictures and fonts of the first page. */
 const FIRST_VISIT_MS = 3000;
 
 const keep = () => {
   navigator.serviceWorker.register('/sw.js', { updateViaCache: 'none' }).catch(() => {
-    // Private windows refuse it. The app works without, only not offline.
+    // Private windows reject service workers. The app works without one, but not offline.
   });
 };
 
-/** Keeps the app on the phone. The development server has nothing to keep: its files change under one's hands. */
+/** Registers the service worker, which stores the app on the device. Not during development, because the files change all the time. */
 export function keepForOffline(): void {
   if (process.env.NODE_ENV !== 'production' || !('serviceWorker' in navigator)) {
     return;

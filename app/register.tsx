@@ -19,14 +19,14 @@ const Root = () => (
   </SafeAreaProvider>
 );
 
-/** Every control in its states, for those who build them: "?gallery" in any build that isn't for users. */
+/** "?gallery" shows developers every control in all its states, except in production builds. */
 const isGalleryWanted = () => Config.appEnv !== 'production' && new URLSearchParams(location.search).has('gallery');
 
 const ignore = () => undefined;
 
 function run(Screen: ComponentType) {
   AppRegistry.registerComponent(configFile.name, () => Screen);
-  // Drawn piece by piece: in between the page answers.
+  // A transition renders in small steps, so the page can respond to input in between.
   startTransition(() => {
     AppRegistry.runApplication(configFile.name, { rootTag: document.getElementById('root') });
   });
@@ -34,7 +34,7 @@ function run(Screen: ComponentType) {
 
 export function registerApp(): void {
   LogBox.ignoreAllLogs();
-  // Wanted soon, awaited by those who need them.
+  // Starts loading the key early. Code that needs the key waits for it.
   getFileEncryptionKey().catch(ignore);
   installFonts();
   configureUpdateChannel();

@@ -1,5 +1,5 @@
 import { followTextSize, installWindowFrame } from '@kelvo/platform/window';
 
-/** Modules measure the window while they load. */
+/** Must run before other modules are loaded, because some of them measure the window while they load. */
 installWindowFrame();
 followTextSize();

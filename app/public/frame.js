@@ -1,4 +1,5 @@
-// Runs inside the web pages that the app shows. They can't reach the app, so this tells it how high they are and what is pressed.
+// Runs inside the web pages that the app embeds. These pages can't access the app, so this script sends it their height and the user's
+// actions.
 (() => {
   const { key } = document.currentScript.dataset;
   const tell = (news) => parent.postMessage({ key, ...news }, '*');
@@ -14,18 +15,18 @@
   };
   const watch = new ResizeObserver(measure);
   const begin = () => {
-    // Safari draws nothing, and so observes nothing, in a frame that has no height yet.
+    // Safari renders nothing in a frame without a height, so the observer would never be called.
     measure();
     watch.observe(document.body);
   };
   addEventListener('DOMContentLoaded', () => void document.fonts.ready.then(begin));
   addEventListener('load', begin);
 
-  // Who reads is there.
+  // Tells the app that the user is active, because the app doesn't receive the events of this page.
   for (const sign of ['pointerdown', 'keydown']) {
     addEventListener(sign, () => tell({ isUsed: true }), true);
   }
-  // Swipes over this page turn those of the app.
+  // Tells the app about touches, because swiping over this page also turns the pages of the app.
   for (const [event, isTouched] of [
     ['touchstart', true],
     ['touchend', false],

@@ -1,10 +1,11 @@
-// A script that does not arrive, on a bad line or because the app was just renewed, would leave the page empty for ever.
+// Reloads the page if one of its scripts could not be loaded, because of a bad connection or because the app has just been updated.
+// Without this, the page would stay empty.
 const isWorthIt = async (script) => {
   const page = await (await fetch('/', { cache: 'no-store' })).text();
   return !page.includes(script) || (await fetch(script, { method: 'HEAD', cache: 'no-store' })).ok;
 };
 
-/** Loaded anew without a connection, the browser would show a page of its own instead, and stay there. */
+/** Reloads once the server has the script or a newer page. Reloading offline would leave the user on the browser's error page. */
 const loadAgain = async (script, pause) => {
   await new Promise((resolve) => {
     setTimeout(resolve, pause);

@@ -1,14 +1,18 @@
-// Keeps the whole app on the phone, so that it opens without a network. The build fills in the version and the files.
+// The service worker. It stores the whole app on the device, so that the app opens offline. scripts/build.mjs fills in the version and
+// the files.
 const VERSION = '__VERSION__';
 const FILES = [/*__FILES__*/];
 const PREFIX = 'kelvo-';
 const CACHE = PREFIX + VERSION;
 const PAGE = '/index.html';
 
-/** Their names hold a hash of their content: what an earlier version fetched under the same name is the same file. */
+/** Whether the file's name contains a hash of its content. Then, a file that an earlier version has stored can be reused. */
 const neverChanges = (file) => /\/_expo\/|\.[0-9a-f]{32}\./.test(file);
 
-/** Pages of the server: its help and its website stand under languages. To "auth" the user comes back from his insurer. */
+/**
+ * Pages of the server, which the app must not replace. The help and the website are under the language codes; "auth" is where users
+ * return from their health insurer.
+ */
 const OWN_PAGES = /^\/(api|inbox|support|analytics|help|de|en|en-GB|auth|connect)(\/|$)/;
 
 async function keep(cache, file) {
@@ -21,8 +25,8 @@ async function keep(cache, file) {
 }
 
 /**
- * While the server is being renewed, the next version's page may come among the files of this one. Kept with them, it would look for
- * scripts that nobody has, and stay empty without a network.
+ * Stores the page, and rejects if it belongs to another version: during an update, the server may already send the next version's page.
+ * That page would stay empty offline, because its scripts are not stored.
  */
 async function keepPage(cache) {
   await keep(cache, PAGE);
@@ -39,7 +43,8 @@ async function install() {
     await Promise.all(FILES.filter((file) => file !== PAGE).map((file) => keep(cache, file)));
     await keepPage(cache);
   } catch (error) {
-    // The next try goes on with what has arrived. But on a full phone the journal needs that room.
+    // The next attempt continues with the files that are already stored. If the device is full, they are deleted, because the journal
+    // needs the space.
     if (error.name === 'QuotaExceededError') {
       await caches.delete(CACHE);
     }
@@ -53,7 +58,7 @@ self.addEventListener('activate', (event) => {
   event.waitUntil(
     (async () => {
       const versions = (await caches.keys()).filter((name) => name.startsWith(PREFIX));
-      // In the order of their first download: a later one may still be arriving.
+      // The names are in the order in which the caches were created. Newer ones are kept, because their files may still be loading.
       await Promise.all(versions.slice(0, versions.indexOf(CACHE)).map((name) => caches.delete(name)));
       await self.clients.claim();
     })(),
@@ -73,14 +78,14 @@ self.addEventListener('fetch', (event) => {
   }
 });
 
-// A new version waits until the app says so: never under the hands of somebody who is writing.
+// A new version waits until the app activates it, so that the app is never replaced while the user is writing.
 self.addEventListener('message', (event) => {
   if (event.data?.type === 'skipWaiting') {
     void self.skipWaiting();
   }
 });
 
-// A tap leads back to the open app, or opens it. What the notification means, only the app knows.
+// A tap on a notification shows the open app, or opens it. Only the app knows what the notification means.
 self.addEventListener('notificationclick', (event) => {
   const { tag: id } = event.notification;
   event.notification.close();
@@ -92,7 +97,7 @@ self.addEventListener('notificationclick', (event) => {
         await self.clients.openWindow(`/?notification=${encodeURIComponent(id)}`);
         return;
       }
-      // Of several tabs only the one that works with the journal listens.
+      // Sent to all tabs, but only the tab that uses the database reacts.
       apps.forEach((app) => app.postMessage({ type: 'notificationPressed', id }));
       await (apps.find(({ visibilityState }) => visibilityState === 'visible') ?? apps[0]).focus().catch(() => undefined);
     })(),

@@ -1,4 +1,5 @@
-// The user comes back from his insurer's page. The app waits in another window, and takes the address as a link from outside.
+// The user returns here from the health insurer's page. The app is open in another window and handles this address like a link from
+// another app.
 new BroadcastChannel('kelvo.links').postMessage(location.href);
 history.replaceState(null, '', location.pathname);
 window.close();

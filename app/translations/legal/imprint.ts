@@ -1,6 +1,6 @@
 import { maker } from './maker';
 
-const lines = (...texts: string[]) => texts.join('  \n'); // two blanks: the line breaks, the paragraph goes on
+const lines = (...texts: string[]) => texts.join('  \n'); // two spaces before a line end are a line break in Markdown
 
 const german = [
   '# Impressum Kelvo',
@@ -8,7 +8,7 @@ const german = [
   lines('**Vertreten durch**', maker.representatives),
   lines('**REGISTEREINTRAG**', `Registergericht: ${maker.registerCourt}`, `Handelsregisternummer: ${maker.registerNumber}`),
   lines('Umsatzsteuer-Identifikationsnummer gemäß § 27a UStG:', maker.vatId),
-  // The mark keeps the number's digits in order beside text that runs from right to left.
+  // The Unicode mark U+202D keeps the digits in order next to text that runs from right to left.
   lines('**KONTAKT**', `Telefon: \u202d${maker.phone}`, `E-Mail: ${maker.contactEmail}`, `Website: ${maker.website}`),
 ];
 

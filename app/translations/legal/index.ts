@@ -3,7 +3,10 @@ import { termsOfUse } from './de/termsOfUse';
 import { privacyPolicy as englishPrivacyPolicy } from './en/privacyPolicy';
 import { termsOfUse as englishTermsOfUse } from './en/termsOfUse';
 
-/** In Markdown. A user who accepted an older version is asked again once its number in the constants goes up. */
+/**
+ * In Markdown. After a change, increase the document's version in @kelvo/app-config/constants: users who accepted an older version are
+ * then asked again.
+ */
 export const legalDocuments = {
   de: { privacyPolicy, termsOfUse },
   en: { privacyPolicy: englishPrivacyPolicy, termsOfUse: englishTermsOfUse },

@@ -1,4 +1,4 @@
-/** The company behind the app, as its legal texts, its imprint and a few messages name it. */
+/** The company behind the app, for the legal texts, the imprint and a few messages. */
 export const maker = {
   name: 'Kelvo GmbH',
   street: 'Musterstraße 12',

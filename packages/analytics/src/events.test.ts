@@ -21,7 +21,7 @@ beforeEach(() => {
 
 const connect = (isConnected: boolean) => jest.spyOn(network, 'lastKnown').mockReturnValue({ isConnected });
 
-test('events wait without a network, then leave in batches of ten; a failed batch is not lost', async () => {
+test('queues events while offline, sends them in batches of ten later, and keeps a batch that failed', async () => {
   connect(false);
   for (let i = 0; i < 25; i += 1) {
     await fireEvent({ name: `event_${i}` });
@@ -35,7 +35,7 @@ test('events wait without a network, then leave in batches of ten; a failed batc
   expect(new Set(sent.flat().map(({ name }) => name)).size).toBe(25);
 });
 
-test('an event marked once leaves once; the user is named only with consent; the context wins over parameters', async () => {
+test('sends a "once" event only once, names the user only with consent, and prefers the context to parameters', async () => {
   connect(true);
   updateAnalyticsContext({ user: 'u-1', groups: 'ibs_study' });
   await fireEvent({ name: 'app_open', once: true, params: { groups: 'mine', from: 'icon' } });

@@ -18,7 +18,7 @@ const BATCH_SIZE = 10;
 const LOG_SIZE = 100;
 const TIMEOUT_MS = 5000;
 
-/** All of this ends with the run: events that were never sent are worth less than space on the phone. */
+/** Only kept in memory: events that are not sent before the app ends are not worth storage space on the phone. */
 let queue: EventRecord[] = [];
 let log: EventRecord[] = [];
 const firedNames = new Set<string>();
@@ -31,7 +31,7 @@ export function initAnalytics({ headers, baseURL }: { headers: Record<string, st
   client.baseURL = baseURL;
 }
 
-/** Events are sent either way. This consent decides whether they carry the user's name, or "anonymous" as at each start. */
+/** Events are always sent. They contain the username only after this was called with `true`, and "anonymous" otherwise. */
 export function setTrackingEnabled(isEnabled: boolean): void {
   isTrackingEnabled = isEnabled;
 }
@@ -62,7 +62,7 @@ export async function flushEvents(): Promise<void> {
   try {
     await send(batch);
   } catch {
-    queue.push(...batch); // they wait for the next flush
+    queue.push(...batch); // sent again with the next flush
     return;
   }
   void flushEvents();
@@ -85,7 +85,7 @@ export async function fireEvent({ name, params, once }: { name: string; params?:
   };
   queue.push(event);
   log = [...log, event].slice(-LOG_SIZE);
-  // Without a network they wait. To ask for it each time would cost as much as to send them.
+  // Offline, events stay in the queue. The last known state is enough: checking the network would cost as much as sending the event.
   if (network.lastKnown()?.isConnected !== false) {
     void flushEvents();
   }

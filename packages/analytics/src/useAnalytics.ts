@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { flushEvents } from './events';
 
-/** Sends what was fired before there was a network. */
+/** When the component is mounted, sends the events that were queued while the device was offline. */
 export function useAnalytics(): void {
   useEffect(() => {
     void flushEvents();

@@ -8,7 +8,7 @@ type App = typeof import('./localDatabase') &
     openObjectDatabase: (typeof import('@kelvo/platform/objectDatabase'))['openObjectDatabase'];
   };
 
-/** How many changes of the disk the running app may still make. */
+/** The number of write transactions that the simulated app may still start before it crashes. */
 let life = Infinity;
 const begin = Reflect.get(IDBDatabase.prototype, 'transaction') as (this: IDBDatabase, ...settings: unknown[]) => IDBTransaction;
 Reflect.set(IDBDatabase.prototype, 'transaction', function (this: IDBDatabase, ...settings: unknown[]) {
@@ -19,7 +19,7 @@ Reflect.set(IDBDatabase.prototype, 'transaction', function (this: IDBDatabase, .
   return begin.apply(this, settings);
 });
 
-/** A start of the app: nothing in memory, everything on disk. Answers whether it lived to the end. */
+/** Simulates an app start with empty memory and the current disk content. Returns false if the app crashed. */
 async function start(run: (app: App) => Promise<unknown>, changes = Infinity): Promise<boolean> {
   life = changes;
   await jest.isolateModulesAsync(async () => {
@@ -49,7 +49,7 @@ const notes = ({ localDatabase }: App) => localDatabase.objects('TrackingData').
 
 type Run = (app: App) => Promise<unknown>;
 
-/** Kills the app after each change that it makes to the disk, and looks what the next starts find. */
+/** Crashes the app after 0, 1, 2 … write transactions, until it survives. After each run, every check gets an app start of its own. */
 async function killEverywhere(prepare: Run, run: Run, ...checks: Run[]) {
   let changes = 0;
   for (let isAlive = false; !isAlive; changes++) {
@@ -63,7 +63,7 @@ async function killEverywhere(prepare: Run, run: Run, ...checks: Run[]) {
   expect(changes).toBeGreaterThan(3);
 }
 
-test('whenever the first start ends, the second one keeps what is written', async () => {
+test('saves and reads a note after the first start has crashed at any point', async () => {
   await killEverywhere(
     () => Promise.resolve(),
     open,
@@ -78,7 +78,7 @@ test('whenever the first start ends, the second one keeps what is written', asyn
   );
 });
 
-test('whenever the move to an encrypted file ends, the next start has everything, and nothing in the clear', async () => {
+test('keeps all data and leaves no readable file when the encryption of an old database crashes at any point', async () => {
   const schema = [{ name: 'TrackingData', primaryKey: 'realmIdString', properties: { realmIdString: 'text', text: 'text?' } }] as const;
   await killEverywhere(
     async ({ openObjectDatabase, REALM_PATH }) => {
@@ -100,7 +100,7 @@ test('whenever the move to an encrypted file ends, the next start has everything
   );
 });
 
-test('whenever starting anew ends, the old file is still there, and a second try succeeds', async () => {
+test('keeps the old file when starting with a new database crashes at any point, and succeeds on the next try', async () => {
   await killEverywhere(
     async (app) => {
       await open(app);

@@ -32,8 +32,8 @@ import { TrackingData } from './tracking/TrackingData';
 import { TrackingWarningSchema } from './tracking/TrackingWarning';
 
 /**
- * Raise it with each change of a schema, and give `onMigration` a step when stored values must change too. A new type alone doesn't need
- * it, and so an older app still opens the file.
+ * Increase it whenever a schema changes, and add a step to `migrations.ts` if stored values must change too. A new record type alone
+ * needs no increase: older versions of the app can then still open the file.
  */
 export const schemaVersion = 114;
 

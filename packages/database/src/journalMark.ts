@@ -1,23 +1,23 @@
 import { outsideMark } from '@kelvo/platform/browserStore';
 
-/** Tells a new user from one whose journal the browser has lost. */
+/** Stored outside the database, to tell a new user from one whose journal the browser has deleted. */
 const mark = outsideMark<'here' | 'lost'>('kelvo.journal');
 
-/** Called with every change of whose journal this is, and when the database opens. */
+/** Remembers whether the journal on this device has an owner. Called when the database opens and after each change to the account. */
 export function markJournal(isSomebodys: boolean): void {
   if (isSomebodys || mark.get() === 'here') {
     mark.set(isSomebodys ? 'here' : null);
   }
 }
 
-/** There is no database. If there was one, the user has to hear of it, in a later run too. */
+/** Called when there is no database file. If there was a journal, its loss is remembered, also across restarts, until the user knows. */
 export function missDatabase(): void {
   if (mark.get() === 'here') {
     mark.set('lost');
   }
 }
 
-/** The browser has thrown the journal away, and nobody confirmed yet that he knows. */
+/** True if the browser has deleted the journal and the user hasn't confirmed the message about it yet. */
 export const isJournalLost = (): boolean => mark.get() === 'lost';
 
 export const forgetLostJournal = (): void => mark.set(null);

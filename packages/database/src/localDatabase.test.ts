@@ -7,7 +7,7 @@ const path = `${documents}/kelvo.realm`;
 const note = 'Bauchweh-Test';
 const storeKey = (key = randomBytes(64)) => credentials.set('realmEncryptionKey', 'realm', toBase64(key));
 
-/** A start of the app: nothing in memory, everything on disk. */
+/** Simulates an app start with empty memory and the current disk content. */
 async function start<Result>(run: (app: typeof import('.') & { credentials: typeof credentials }) => Promise<Result>): Promise<Result> {
   const results: Result[] = [];
   await jest.isolateModulesAsync(async () => {
@@ -38,7 +38,7 @@ beforeEach(async () => {
   await storeKey();
 });
 
-test('a saved note is there after a restart, and only with the key', async () => {
+test('reads a saved note after a restart, but not without its key', async () => {
   await saveNote();
   expect(Buffer.from(await files.readBytes(path)).includes(note)).toBe(false);
   await expect(openObjectDatabase({ path, encryptionKey: randomBytes(64) })).rejects.toMatchObject({ problem: 'wrong-key' });
@@ -46,7 +46,7 @@ test('a saved note is there after a restart, and only with the key', async () =>
   expect(await readNotes()).toEqual([note]);
 });
 
-test('without its key no database opens or comes into being, and a later try finds everything', async () => {
+test('neither opens nor creates a database while its key can not be read, and opens it on the next try', async () => {
   await start(async ({ credentials: store, isDatabaseOpen, openLocalDatabase }) => {
     jest.spyOn(store, 'get').mockRejectedValueOnce(new Error('locked'));
     await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'unreadable' });
@@ -56,7 +56,7 @@ test('without its key no database opens or comes into being, and a later try fin
   });
 });
 
-test('a database that does not open is replaced only when the user says so, and then kept', async () => {
+test('replaces a database that does not open only on request, and keeps the old file', async () => {
   await saveNote();
   const content = await files.readBytes(path);
   await storeKey();
@@ -74,7 +74,7 @@ test('a database that does not open is replaced only when the user says so, and 
   expect(await readNotes()).toEqual([]);
 });
 
-test('who starts anew because the key can not be used gets a new one, and the old one is kept too', async () => {
+test('creates a new key when the user starts over because of a damaged one, and keeps the old key', async () => {
   await saveNote();
   await credentials.set('realmEncryptionKey', 'realm', 'spoiled');
   await start(async ({ openLocalDatabase, setDatabaseAside }) => {
@@ -87,7 +87,7 @@ test('who starts anew because the key can not be used gets a new one, and the ol
   expect(await readNotes()).toEqual([]);
 });
 
-test('a disk that does not answer is told apart from a lost or damaged file', async () => {
+test('reports a failing disk as "unreadable", not as a lost or damaged file', async () => {
   await saveNote();
   await start(async ({ localDatabase, openLocalDatabase }) => {
     const disk = await import('@kelvo/platform/files');
@@ -98,7 +98,7 @@ test('a disk that does not answer is told apart from a lost or damaged file', as
   });
 });
 
-test('a lost database is no fresh install', async () => {
+test('reports a missing database as "damaged" when there is a backup', async () => {
   await files.write(`${path}.backup.2020-01-01T00-00-00-000Z`, 'no database');
   await start(async ({ openLocalDatabase, setDatabaseAside }) => {
     await expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'damaged' });
@@ -107,14 +107,14 @@ test('a lost database is no fresh install', async () => {
   });
 });
 
-test('an old file that could not be encrypted yet is left alone', async () => {
+test('leaves an old file unchanged when it is not encrypted yet', async () => {
   const old = await openObjectDatabase({ path, schema: [] });
   await old.close();
   await start(({ openLocalDatabase }) => expect(openLocalDatabase()).rejects.toMatchObject({ problem: 'unreadable' }));
   expect((await openObjectDatabase({ path })).schemaVersion).toBe(0);
 });
 
-test('a second tab is told, and may take over', async () => {
+test('rejects in a second tab, unless that tab takes over', async () => {
   await start(async ({ openLocalDatabase, setDatabaseAside }) => {
     const { claimOwnership } = await import('@kelvo/platform/ownership');
     const onLost = jest.fn();

@@ -25,27 +25,27 @@ import { forgetLostJournal, markJournal, missDatabase } from './journalMark';
 import { onMigration } from './migrations';
 import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
 
-/** The database with the types of its records. */
+/** The object database with typed records. */
 export interface LocalDatabase {
   objects<Name extends RecordName>(type: Name): LiveList<RecordTypes[Name]>;
   objectForPrimaryKey<Name extends RecordName>(type: Name, key: Key): Stored<Name> | null;
   /**
-   * What `summarize` makes of the records whose date lies in the span. It is called again only after a write has touched one of
-   * them. It must always be the same function, and look at nothing but the records' own properties.
+   * The result of `summarize` for the records whose date lies in the span. It is cached until a write changes one of these records.
+   * Always pass the same function; it must use nothing but the records' own properties.
    */
   summary<Name extends RecordName, Result>(
     type: Name,
     span: Span<keyof RecordTypes[Name] & string>,
     summarize: (records: LiveList<RecordTypes[Name]>) => Result,
   ): Result;
-  /** One transaction: if the function throws, nothing of it stays. They do not nest. */
+  /** Runs the function in a transaction, which is rolled back if the function throws. Transactions can't be nested. */
   write<Result>(change: () => Result): Result;
   create<Name extends RecordName>(type: Name, values: object, mode?: 'never' | 'all'): Stored<Name>;
   delete(records: StoredRecord<object> | Iterable<StoredRecord<object>>): void;
   deleteAll(type?: RecordName): void;
   /** Resolves when everything written so far is on the disk. */
   flush(): Promise<void>;
-  /** Called right after a write: nothing that it deleted stays readable in the file. A restart waits for it. */
+  /** Rewrites the file without the deleted data. Call it right after the write that deletes them; a restart waits for it. */
   forgetDeleted(): Promise<void>;
 }
 
@@ -73,15 +73,15 @@ export const localDatabase: LocalDatabase = {
 
 const [emitWriteFailed, useWriteFailed] = createEvent('databaseWriteFailed');
 
-/** Tells a screen that changes are not on the disk yet: the device may be full. */
+/** Calls the handler when changes could not be written to disk, for example because the device is full. */
 export const useDatabaseWriteFailed = useWriteFailed;
 
-/** Where a damaged file was set aside when the database opened: the latest changes may be missing. */
+/** The path to which a damaged file was moved when the database opened, or null. If there is one, the latest changes may be missing. */
 export const getDamagedDatabaseFile = (): string | null => present?.damagedFile ?? null;
 
 export const isDatabaseOpen = (): boolean => !!present && !present.isClosed;
 
-/** The changes stay in memory and are tried again. */
+/** The changes stay in memory, and the database retries the write. */
 function onWriteFailed(error: unknown): void {
   SentryUtil.captureException(error, { extra: { step: 'writeDatabase' } });
   emitWriteFailed();
@@ -105,13 +105,13 @@ async function openFile(): Promise<ObjectDatabase> {
       onWriteFailed,
     });
   } catch (error) {
-    // An old file that could not be encrypted is whole: it needs another try, not a fresh start.
+    // An old file that could not be encrypted yet is intact. It needs another try, not a new database.
     const isOldFile = error instanceof DatabaseOpenError && error.problem === 'wrong-key' && (await isPlainFile(REALM_PATH));
     throw isOldFile ? new DatabaseOpenError('unreadable', error) : error;
   }
 }
 
-/** Only one tab works with the file. When another takes over, this one has nothing left to show. */
+/** Only one tab may use the file. When another tab takes over, this tab reloads. */
 async function own(takeOver: boolean): Promise<Ownership> {
   const owner = { onLost: startOver };
   const ownership = await (takeOver ? takeOwnership(ownerName, owner) : claimOwnership(ownerName, owner));
@@ -134,7 +134,7 @@ async function open(takeOver: boolean): Promise<void> {
     SentryUtil.captureException(error, { extra: { step: 'openLocalDatabase' } });
     throw error;
   } finally {
-    // The next attempt asks the credential store again.
+    // The next attempt must read the key from the credential store again.
     clearEncryptionKey();
   }
   void keepStorageOfInstalledApp();
@@ -144,7 +144,7 @@ async function open(takeOver: boolean): Promise<void> {
 let opening: Promise<void> | undefined;
 
 /**
- * Rejects when the key or the file can't be read, with a `problem` that says why. Then nothing was changed, and a later call
+ * Rejects when the key or the file can't be read; the `problem` of the error says why. Nothing is changed in that case, and a later call
  * tries again.
  */
 export function openLocalDatabase({ takeOver = false }: { takeOver?: boolean } = {}): Promise<void> {

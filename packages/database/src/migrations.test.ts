@@ -5,7 +5,7 @@ import { onMigration } from './migrations';
 
 let count = 0;
 
-/** Fills a file as an older version of the app did, and opens it with this one. */
+/** Creates a database with an older schema version and opens it with the current one. */
 async function upgrade(version: number, records: [type: string, values: object][], oldSchema: readonly ObjectSchema[] = databaseSchema) {
   const path = `/documents/upgrade-${count++}.realm`;
   const old = await openObjectDatabase({ path, schema: oldSchema, schemaVersion: version });
@@ -16,7 +16,7 @@ async function upgrade(version: number, records: [type: string, values: object][
 
 const withoutType = (name: string) => databaseSchema.filter((schema: ObjectSchema) => schema.name !== name);
 
-test('version 114 makes room for the new categories in an order that the user chose', async () => {
+test('version 114 inserts the new categories into the order that the user has saved', async () => {
   const categories = ['food', 'water', 'stool', 'digestion', 'mental', 'medications', 'period', 'skin'];
   const database = await upgrade(
     113,
@@ -42,11 +42,11 @@ test('version 114 makes room for the new categories in an order that the user ch
   expect(order.filtered('isActive == false').map(({ categoryType }) => categoryType)).toEqual(['waterCategory']);
 });
 
-test('who never changed the order gets no elements', async () => {
+test('version 114 stores no order for a user who never changed it', async () => {
   expect((await upgrade(113, [])).objects('TrackingCategoryElement')).toHaveLength(0);
 });
 
-test('version 15 corrects the top answer of period entries, and the server learns of it', async () => {
+test('version 15 corrects the highest value of period entries and marks them for upload', async () => {
   const entry = { trackingType: 'periodCycle', needsSync: false, deleted: false };
   const database = await upgrade(14, [
     ['TrackingData', { ...entry, realmIdString: 'a', value: 99 }],
@@ -65,7 +65,7 @@ test('version 15 corrects the top answer of period entries, and the server learn
   ]);
 });
 
-test('version 67 turns the older foods of meals into links to the food database', async () => {
+test('version 67 replaces the old foods of meals with links to the food database', async () => {
   const meal = { realmIdString: 'm', foodItems: [{ id: 2 }, { id: 7 }, { id: 1 }], isFavourite: true };
   const database = await upgrade(66, [
     ['FoodItemSchema', { id: 1, name: 'Apfel' }],
@@ -75,7 +75,7 @@ test('version 67 turns the older foods of meals into links to the food database'
   expect(database.objectForPrimaryKey('MealItem', 'm')?.toJSON()).toMatchObject({ foodItems: [], foodItemSchemas: [{ id: 2 }, { id: 1 }] });
 });
 
-test('the account keeps its older lists and versions', async () => {
+test('copies lists and accepted versions from an old account record', async () => {
   const preferences: ObjectSchema = {
     name: 'UserPreferences',
     properties: { foodItemRecentlyUsedIds: 'list<text>', favouriteRecipesId: 'list<integer>' },
@@ -99,7 +99,7 @@ test('the account keeps its older lists and versions', async () => {
   });
 });
 
-test('version 103 gives the foods of lists keys of their own', async () => {
+test("version 103 gives each food of an article's list a unique key", async () => {
   const item: ObjectSchema = { name: 'ArticleFoodListItem', properties: { id: 'integer', label: 'text' } };
   const database = await upgrade(
     102,
@@ -114,7 +114,7 @@ test('version 103 gives the foods of lists keys of their own', async () => {
   expect(new Set(items.map(({ realmId }) => realmId)).size).toBe(2);
 });
 
-test('a file from before version 8 comes out empty, but for the new categories', async () => {
+test('empties a file older than version 8, except for the new categories', async () => {
   const database = await upgrade(7, [
     ['TrackingData', { realmIdString: 'a', trackingType: 'notes' }],
     ['TrackingCategoryElement', { categoryType: 'foodCategory', isActive: true, indexPosition: 0 }],

@@ -8,7 +8,7 @@ interface Upgrade {
   newDatabase: ObjectDatabase;
 }
 
-/** What must change in the records of files that are older than a version, beyond properties that come and go. */
+/** Changes to stored values, for files older than the given schema version. Added or removed properties need no step. */
 const steps: [version: number, change: (upgrade: Upgrade) => void][] = [
   [8, ({ newDatabase }) => newDatabase.deleteAll()],
   [10, (upgrade) => makeMealsFirst(upgrade, () => true)],
@@ -48,7 +48,7 @@ function oldRecordsOf({ oldDatabase }: Upgrade, type: string): StoredRecord<Reco
   return oldDatabase.schema.some(({ name }) => name === type) ? oldDatabase.objects(type).slice() : [];
 }
 
-/** The same records before and after: both databases list them in the same order. */
+/** Pairs each record with its version before the migration. Both databases list the records in the same order. */
 function pairsOf<Name extends RecordName>(upgrade: Upgrade, type: Name) {
   const before = oldRecordsOf(upgrade, type);
   return recordsOf(upgrade, type).flatMap((record, position) => {
@@ -59,7 +59,7 @@ function pairsOf<Name extends RecordName>(upgrade: Upgrade, type: Name) {
 
 const listOf = (value: unknown): unknown[] => Array.from((value as Iterable<unknown> | null | undefined) ?? []);
 
-/** A food entry has one meal, in place 0. */
+/** Sets the position of meals to 0: a food entry has exactly one meal, at position 0. */
 function makeMealsFirst(upgrade: Upgrade, isWrong: (meal: Stored<'MealItem'>) => boolean) {
   for (const record of recordsOf(upgrade, 'TrackingData')) {
     const [meal] = record.mealItems;
@@ -119,7 +119,7 @@ const newCategories = [
 ];
 
 function makeRoomForNewCategories(upgrade: Upgrade) {
-  // Who never changed the order has no elements and gets the new default order.
+  // A user who never changed the order has no elements and gets the new default order.
   if (oldRecordsOf(upgrade, 'TrackingCategoryElement').length === 0) {
     return;
   }

@@ -27,17 +27,17 @@ type OwnNames<Schema extends ObjectSchema> = {
   [Name in keyof Schema['properties']]: IsLink<TypeOf<Schema['properties'][Name]>> extends true ? never : Name;
 }[keyof Schema['properties']];
 
-/** The type that a property links to. */
+/** The name of the record type that a property links to. `undefined` if the property holds plain values. */
 export function linkedType(property: ObjectSchema['properties'][string]): string | undefined {
   const type = typeof property === 'string' ? property : property.type;
-  return /<([A-Z]\w*)>/.exec(type)?.[1]; // the names of plain types begin small
+  return /<([A-Z]\w*)>/.exec(type)?.[1]; // the names of plain types are in lower case
 }
 
 type OwnValues<Schema extends ObjectSchema> = Pick<PlainValues<Schema>, OwnNames<Schema>>;
 
 /**
- * Copies what a record itself holds: whatever its schema names, but for the records that it links to. Properties listed by hand
- * would miss a new one, and the next save of the copy would erase it.
+ * Creates a function that copies all values of a record except links to other records. It reads the properties from the schema: a list
+ * written by hand would miss new properties, and saving the copy would erase their values.
  */
 export function copierOf<Schema extends ObjectSchema>(schema: Schema): (record: Partial<OwnValues<Schema>>) => OwnValues<Schema> {
   const names = Object.entries(schema.properties).flatMap(([name, property]) => (linkedType(property) ? [] : name));
@@ -56,14 +56,14 @@ interface RecordClass<Schema extends ObjectSchema> {
   new (values: Partial<PlainValues<Schema>>): Partial<PlainValues<Schema>>;
 }
 
-/** Lets a class have the properties of a type without listing them again; its constructor must set them. */
+/** A base class that declares the properties of a type, so that subclasses needn't list them. Their constructors must set the values. */
 export function classWith<Properties extends object>(): new () => Properties {
   return class {} as new () => Properties;
 }
 
 /**
- * A class for records that come from the server and are written as they are: a property that was not given keeps its stored
- * value when the record is updated.
+ * Creates a class for records that are stored as the server sends them. When a stored record is updated, properties that are neither
+ * given nor in `defaults` keep their values.
  */
 export function recordClass<const Schema extends ObjectSchema>(schema: Schema, defaults: () => object = () => ({})): RecordClass<Schema> {
   class Model {

@@ -29,12 +29,12 @@ type Schemas = (typeof databaseSchema)[number];
 
 export type RecordName = Schemas['name'];
 
-/** What the records of each type hold. The schemas are the only place that says so. */
+/** The properties of each record type, derived from the schemas. */
 export type RecordTypes = {
   [Schema in Schemas as Schema['name']]: {
     -readonly [Name in keyof Schema['properties']]: ValueOf<TypeOf<Schema['properties'][Name]>>;
   };
 };
 
-/** A record as it lies in the database: it shows the present state and can be changed inside a write. */
+/** A live record of the database: it always shows the current values, and can be changed inside a write transaction. */
 export type Stored<Name extends RecordName> = StoredRecord<RecordTypes[Name]>;

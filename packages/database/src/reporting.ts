@@ -1,6 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 
-/** Reports a failure and passes it on. */
+/** Reports an error and rethrows it. */
 export async function reporting<Result>(step: string, facts: object, task: () => Promise<Result>): Promise<Result> {
   try {
     return await task();

@@ -16,7 +16,7 @@ function Titles({ disease }: { disease: string }) {
   return <p>{programs.map(({ title }) => title).join(' ')}</p>;
 }
 
-test('a screen shows the records that match, and is drawn again when they change', async () => {
+test('re-renders with the matching records whenever they change', async () => {
   await store(1, { disease: 'IBS', title: 'a', online: true });
   const { rerender } = render(<Titles disease="IBS" />);
   const text = () => screen.getByRole('paragraph').textContent;

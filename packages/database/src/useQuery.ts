@@ -4,7 +4,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { localDatabase } from './localDatabase';
 import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
 
-/** A query text, or one with the values for its `$0`, `$1`, … */
+/** A query, or a query with the values for its placeholders `$0`, `$1`, … */
 export type QueryFilter = string | readonly [query: string, ...values: unknown[]];
 
 function listOf<Name extends RecordName>(type: Name, filter?: QueryFilter, sort?: readonly Sorting[]): LiveList<RecordTypes[Name]> {
@@ -14,14 +14,14 @@ function listOf<Name extends RecordName>(type: Name, filter?: QueryFilter, sort?
   return sort?.length ? found.sorted(sort) : found;
 }
 
-/** A list as React wants it: the same array until something in it changes. */
+/** Adapts a list for `useSyncExternalStore`, which needs the same array until something in the list changes. */
 function watch<Name extends RecordName>(list: LiveList<RecordTypes[Name]>) {
   let records: readonly Stored<Name>[] = [];
   let isChanged = true;
   return {
     subscribe: (redraw: () => void) => {
       const listener = (_list: unknown, { deletions, insertions, modifications }: ListChange) => {
-        // The first call comes without a change.
+        // The database also calls a new listener once without any change.
         if (deletions.length || insertions.length || modifications.length) {
           isChanged = true;
           redraw();
@@ -41,7 +41,7 @@ function watch<Name extends RecordName>(list: LiveList<RecordTypes[Name]>) {
   };
 }
 
-/** The records of a type for a screen, which is drawn again when they change. */
+/** The matching records of a type. The component re-renders when they change. */
 export function useQuery<Name extends RecordName>(type: Name, filter?: QueryFilter, sort?: readonly Sorting[]): readonly Stored<Name>[] {
   const question = JSON.stringify([type, filter, sort]);
   const open = () => ({ question, ...watch<Name>(listOf(type, filter, sort)) });

@@ -6,7 +6,7 @@ import { theme } from './theme';
 export interface AnimatedProgressBarProps {
   /** 0 to 100 */
   percentage: number;
-  /** What progresses. Without a name the bar is a decoration, and silent. */
+  /** Tells screen readers what is in progress. Omitted when the bar is only a decoration, which they ignore. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   foreground?: StyleProp<ViewStyle>;
@@ -38,7 +38,7 @@ export function AnimatedProgressBar({ percentage, accessibilityLabel, style, for
         style={[
           separatorStyles.foreground,
           foreground,
-          // A spring runs a little too far at first.
+          // The spring animation goes slightly beyond its target at first, so the width is clamped.
           { width: width.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' }) },
         ]}
       />

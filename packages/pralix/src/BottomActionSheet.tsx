@@ -12,9 +12,9 @@ export interface BottomActionSheetProps {
   options?: string[];
   onPressWithIndex?: (index: number) => void;
   cancelButtonIndex?: number;
-  /** Of use only where the system brings a sheet of its own. */
+  /** Ignored: only a native action sheet could use it. */
   ios?: { destructiveButtonIndex?: number };
-  /** Replaces all the usual settings at once. */
+  /** Replaces all default settings; they are not merged. */
   android?: SheetSettings;
 }
 

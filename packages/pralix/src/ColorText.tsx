@@ -1,5 +1,5 @@
-// Draws the markup of short texts as one run: without alignment, sizes and addresses, and links look as the caller says. The full renderer
-// is core/src/UI/markup/ColorText.tsx; both read the tags with ./markup.
+// Renders short texts with markup as a single text element. Alignment, text sizes and link addresses are not supported; the caller styles
+// the links and handles their presses. The full renderer is core/src/UI/markup/ColorText.tsx. Both use ./markup to parse the tags.
 
 import { scaledText } from '@kelvo/platform/textScale';
 import { StyleSheet, Text as Span, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
@@ -27,7 +27,7 @@ import {
 import { Text } from './Text';
 
 export interface ColorTextProps {
-  /** The text with its markup; anything but a text counts as an empty one. */
+  /** The text with its markup. Anything but a string counts as an empty text. */
   children?: unknown;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -12,7 +12,7 @@ export interface ContainerProps {
   children?: ReactNode;
 }
 
-/** A screen that keeps clear of the parts of the display that the phone needs itself. */
+/** A screen whose content stays inside the safe area of the display. */
 export function Container({
   bgColor = '#fff',
   androidStatusBarMargin = false,

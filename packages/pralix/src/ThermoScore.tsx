@@ -4,10 +4,10 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { theme } from './theme';
 
 export interface ThermoScoreProps {
-  /** Segments between the rounded ones at the ends. */
+  /** The number of segments between the two rounded ones at the ends. */
   middleCount: number;
   firstPercentage: number;
-  /** With a second value the column has two sides: the first rises from its middle, the second hangs down from it. */
+  /** If given and not 0, the column shows two bars: the first one rises from the middle, the second one hangs down from it. */
   secondPercentage?: number;
   firstColor?: string;
   secondColor?: string;
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   segment: { width: 32, height: 58, backgroundColor: '#525d7e1a' },
   roundTop: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   roundBottom: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
-  // Over the bars, which look cut into segments so.
+  // Drawn over the bars, so that they look divided into segments.
   separator: { height: 1, backgroundColor: '#fff', zIndex: 1 },
   bar: {
     position: 'absolute',

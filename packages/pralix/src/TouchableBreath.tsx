@@ -7,7 +7,7 @@ type Handler = TouchableOpacityProps['onPress'];
 
 export type TouchableBreathProps = TouchableOpacityProps & ViewProps;
 
-/** A card that gives way under the finger. Its handlers are called when the movement that they cause has ended. */
+/** A card that shrinks while it is pressed. Each handler is called when the animation that belongs to its event has ended. */
 export function TouchableBreath({
   activeOpacity = 0.85,
   delayLongPress,
@@ -32,7 +32,7 @@ export function TouchableBreath({
 }: TouchableBreathProps) {
   const scale = useMemo(() => new Animated.Value(1), []);
   const breathe = (toValue: number, handler: Handler) => (event: GestureResponderEvent) => {
-    // The next movement stops this one, which ends it too: no handler is left out.
+    // If the next animation stops this one, the callback still runs, so no handler is skipped.
     Animated.timing(scale, { toValue, duration: 150, useNativeDriver }).start(() => handler?.(event));
   };
   return (

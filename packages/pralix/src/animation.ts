@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** The browser has no animation thread of its own to hand a movement to. */
+/** Browsers have no native animation driver. */
 export const useNativeDriver = Platform.OS !== 'web';

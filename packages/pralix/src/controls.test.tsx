@@ -13,7 +13,7 @@ const pass = (ms: number) => {
   });
 };
 
-test('a tap on a breathing card calls each handler once; a disabled card is silent', () => {
+test('calls each handler of a card once per tap, and none while the card is disabled', () => {
   const calls: string[] = [];
   const handlers = Object.fromEntries(['onPressIn', 'onPress', 'onPressOut'].map((name) => [name, () => calls.push(name)]));
   const { rerender } = render(<TouchableBreath testID="card" {...handlers} />);
@@ -34,7 +34,7 @@ test('a tap on a breathing card calls each handler once; a disabled card is sile
 test.each([
   [false, ['false', 'true', 'false']],
   [true, ['true', 'true', 'false']],
-])('an opened row closes the others, unless they may stay: %s', (disableAutoClose, expected) => {
+])('closes the other rows when a row is opened, unless disableAutoClose is set (here: %s)', (disableAutoClose, expected) => {
   const told: string[] = [];
   const list = ['one', 'two', 'three'].map((name) => ({
     name,
@@ -51,7 +51,7 @@ test.each([
   expect(told).toEqual(['one opened', 'two opened', 'two closed']);
 });
 
-test('a bottom sheet reports a choice and closes; its cancel button and Escape only close it', () => {
+test('reports a choice in the bottom sheet and closes it, while Cancel and Escape only close it', () => {
   const [chosen, closed] = [jest.fn(), jest.fn()];
   const sheet = createRef<BottomActionSheetHandle>();
   const android = { closeOnPressBack: true, closeOnButtonPress: true, onClose: closed };
@@ -75,7 +75,7 @@ test('a bottom sheet reports a choice and closes; its cancel button and Escape o
   expect(chosen.mock.calls).toEqual([[1]]);
 });
 
-test('the progress bar follows its value, back to nothing too', () => {
+test('shows the value of the progress bar, also when it returns to 0', () => {
   const width = () => (screen.getByRole('progressbar').lastChild as HTMLElement).style.width;
   const { rerender } = render(<AnimatedProgressBar accessibilityLabel="Fortschritt" percentage={40} />);
   expect(width()).toBe('40%');
@@ -86,7 +86,7 @@ test('the progress bar follows its value, back to nothing too', () => {
 test.each([
   [40, ['30%', '20%']],
   [0, ['60%']],
-])('the score column with a second value of %i', (secondPercentage, heights) => {
+])('draws the bars of the score column for a second value of %i', (secondPercentage, heights) => {
   const { container } = render(<ThermoScore middleCount={4} firstPercentage={60} secondPercentage={secondPercentage} />);
   const bars = [...container.querySelectorAll<HTMLElement>('[style*="height"]')].map(({ style }) => style.height);
   expect(bars).toEqual(heights);

@@ -1,2 +1,2 @@
-// What every text needs, and so the launch screen: this door opens no controls.
+// A separate entry point for what the launch screen needs, too: it loads none of the package's controls.
 export { asTyped } from './markup/asTyped';

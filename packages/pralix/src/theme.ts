@@ -1,4 +1,4 @@
-/** The tokens of this package. Some share their name with a token of the app's theme, and differ from it. */
+/** The tokens of this package. Some have the same name as a token of the app's theme, but another value. */
 export const theme = {
   colors: {
     rippleGreen: '#5ce6dd',

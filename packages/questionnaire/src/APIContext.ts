@@ -1,5 +1,5 @@
 import { api, type Client } from '@kelvo/core/Api';
 import { createContext } from 'react';
 
-/** Through whom questionnaires speak with their server. */
+/** The API client that questionnaires use. */
 export const APIContext = createContext<Client>(api);

@@ -1,7 +1,7 @@
 import { type Client, getQuestionnaireSubmissions, type QuestionChoice } from '@kelvo/core/Api';
 import { useQuery } from '@tanstack/react-query';
 
-/** What the user hopes for, as he said in this questionnaire. Nothing is sent for those who have not begun it. */
+/** The goals that the user has chosen in this questionnaire. Only reads: `getSubmissionByQuestionnaireSlug` would begin a missing one. */
 export const useGoalsAnswer = (client: Client, slug: string) =>
   useQuery({
     queryKey: ['GOALS_ANSWER', slug],

@@ -2,7 +2,7 @@ import { IDBFactory } from 'fake-indexeddb';
 
 const KEY_NAME = '@gtvfy/parwxxh/guidkxmvru-dtp';
 
-/** A start of the app: nothing in memory, everything on disk. The phone's facilities are those of the same run. */
+/** Simulates an app start with empty memory and the current disk content. The returned platform modules belong to this start. */
 async function start() {
   jest.resetModules();
   const [{ Storage }, { credentials }, { olderEncryptedStore, plainStore }] = await Promise.all([
@@ -17,7 +17,7 @@ beforeEach(() => {
   globalThis.indexedDB = new IDBFactory();
 });
 
-test('values outlive a restart', async () => {
+test('keeps values across a restart', async () => {
   const first = await start();
   await Promise.all([first.Storage.setSecureItem('a', '1'), first.Storage.setSecureItem('b', '2'), first.Storage.getSecureItem('a')]);
 
@@ -28,7 +28,7 @@ test('values outlive a restart', async () => {
   expect(await Storage.getSecureItem('b')).toBe('2');
 });
 
-test('a credential store that does not answer keeps its key', async () => {
+test('keeps the encryption key when the credential store fails', async () => {
   await (await start()).Storage.setSecureItem('token', 'kept');
 
   const { Storage, credentials } = await start();
@@ -39,7 +39,7 @@ test('a credential store that does not answer keeps its key', async () => {
   expect(await Storage.getSecureItem('token')).toBe('kept');
 });
 
-test.each(['kelvo.credentials', 'kelvo.credentials.key'])('who lost his key (%s) can sign in for good again', async (lost) => {
+test.each(['kelvo.credentials', 'kelvo.credentials.key'])('stores new values permanently after the key (%s) was lost', async (lost) => {
   await (await start()).Storage.setSecureItem('token', 'old');
   await (await import('@kelvo/platform/browserStore')).browserStore(lost).clear();
   const { Storage } = await start();
@@ -48,7 +48,7 @@ test.each(['kelvo.credentials', 'kelvo.credentials.key'])('who lost his key (%s)
   expect(await (await start()).Storage.getSecureItem('token')).toBe('new');
 });
 
-test('older values move once, before anybody reads them, and never over a newer one', async () => {
+test('moves old values once, before the first read, and never overwrites newer ones', async () => {
   const first = await start();
   await first.olderEncryptedStore.set('@accessToken', 'old');
   expect(await first.Storage.getSecureItem('@accessToken')).toBe('old');
@@ -64,7 +64,7 @@ test('older values move once, before anybody reads them, and never over a newer 
   expect(await Storage.initialize({ enableAutoMigration: true })).toBeUndefined();
 });
 
-test('an older value that fails is named and does not hold back the others', async () => {
+test('names an old value that cannot be moved, and still moves the others', async () => {
   const { Storage, olderEncryptedStore } = await start();
   await olderEncryptedStore.set('@refreshToken', 'r');
   const get = olderEncryptedStore.get.bind(olderEncryptedStore);
@@ -76,7 +76,7 @@ test('an older value that fails is named and does not hold back the others', asy
   expect(await Storage.isMigrationCompleted()).toBe(false);
 });
 
-test('a plain copy of the key moves into the credential store', async () => {
+test('moves an unencrypted copy of the key into the credential store', async () => {
   const { Storage, credentials, plainStore } = await start();
   await plainStore.set(KEY_NAME, 'a-key-of-an-old-version');
   await Storage.setSecureItem('a', '1');

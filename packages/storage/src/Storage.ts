@@ -33,7 +33,10 @@ async function openStore({ id = DEFAULT_ID, encryptionKey }: StorageOptions): Pr
   }
 }
 
-/** Whoever comes first opens the store, and moves the older values before anybody reads one. A failed opening is tried again. */
+/**
+ * The first call opens the store and moves the old values before anything is read; later calls get the same result. If opening fails, the
+ * next call tries again.
+ */
 function open(options: StorageOptions = {}): Promise<Opened> {
   opening ??= openStore(options).catch((error: unknown) => {
     opening = undefined;
@@ -44,9 +47,9 @@ function open(options: StorageOptions = {}): Promise<Opened> {
 
 export const migrateFromLegacyStorage = async (keys: readonly string[]): Promise<void> => moveLegacyValues((await open()).store, keys);
 
-/** Session data and small secrets, encrypted on the device. Reads and writes never fail: see `getSecureItem`. */
+/** Session data and small secrets, encrypted on the device. Reads and writes never reject: see `getSecureItem`. */
 export class Storage {
-  /** True when this call moved the values of the older store; nothing when the store was open or had nothing to move. */
+  /** With `enableAutoMigration`, resolves with true if this call has migrated the old store, and rejects if the migration failed. */
   static async initialize(options: StorageOptions = {}): Promise<true | undefined> {
     if (opening) {
       await opening;
@@ -59,7 +62,7 @@ export class Storage {
     return options.enableAutoMigration && didMigrate ? true : undefined;
   }
 
-  /** Null for a missing key and after a failure: callers go on as if there were no value. */
+  /** Resolves with null if the key is missing or can't be read: callers continue as if there were no value. */
   static async getSecureItem(key: string): Promise<string | null> {
     try {
       return (await open()).store.getString(key) ?? null;
@@ -68,7 +71,7 @@ export class Storage {
     }
   }
 
-  /** Without a value the key is removed. */
+  /** Removes the key if the value is null or `undefined`. */
   static async setSecureItem(key: string, value: string | null | undefined): Promise<void> {
     try {
       const { store } = await open();
@@ -79,7 +82,7 @@ export class Storage {
       }
       await store.flush();
     } catch {
-      // The caller holds the value in memory and goes on.
+      // Ignored: the caller continues with the value that it has in memory.
     }
   }
 
@@ -96,7 +99,7 @@ export class Storage {
   }
 }
 
-/** The front that every feature uses. */
+/** The interface that all features use. */
 export class PersistedStoreUtil {
   static getSecureItem = (key: string): Promise<string | null> => Storage.getSecureItem(key);
   static setSecureItem = (key: string, value: string | null | undefined): Promise<void> => Storage.setSecureItem(key, value);

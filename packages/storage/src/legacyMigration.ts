@@ -12,7 +12,10 @@ export async function isMigrationMarked(): Promise<boolean> {
 
 export const markMigration = (): Promise<void> => plainStore.set(MARKER, '2');
 
-/** A value leaves the older store only when it can be read from the new one; what was written since is newer and stays. */
+/**
+ * Moves values from the old store to the new one. A value is removed from the old store only when it can be read from the new one. A
+ * value that the new store already has is newer, so it is kept.
+ */
 export async function moveLegacyValues(store: EncryptedStore, keys: readonly string[]): Promise<void> {
   const failures: string[] = [];
   for (const key of keys) {

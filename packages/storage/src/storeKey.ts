@@ -2,11 +2,14 @@ import { credentials } from '@kelvo/platform/credentials';
 import { randomBytes, toBase64 } from '@kelvo/platform/cryptography';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 
-/** Names the credential, its user and, in old installations, the plain entry that held the key. */
+/** The name of the credential and of its user. In old installations, also the name of the unencrypted entry that contained the key. */
 const KEY_NAME = '@gtvfy/parwxxh/guidkxmvru-dtp';
 const ATTEMPTS = 3;
 
-/** A store that doesn't answer may hold the key: a new one in its place would lock the user's session away for good. */
+/**
+ * Retries the task, and throws after the last attempt. A failing credential store may still contain the key: if a new key replaced it,
+ * the stored session could never be decrypted again.
+ */
 async function insist<Result>(task: () => Promise<Result>): Promise<Result> {
   for (let attempt = 1; ; attempt += 1) {
     try {

@@ -17,7 +17,7 @@ let currentMarkdownStyles = defaultMarkdownStyles;
 export const getTheme = (): Theme => currentTheme;
 export const getMarkdownStyles = (): MarkdownStylesBuilder => currentMarkdownStyles;
 
-/** Nothing redraws: the entry calls it before the first screen. */
+/** Doesn't re-render anything, so the entry point calls it before the first screen is rendered. */
 export const setTheme = (theme: Theme): void => {
   currentTheme = theme;
 };

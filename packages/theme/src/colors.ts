@@ -1,6 +1,6 @@
-/** The names are older than the present palette: some hold the same colour, some are spelled as the app's data spells them. */
+/** The names are older than the current palette: several have the same colour, and some are misspelled. */
 export const defaultColors = {
-  // replaced by the brand
+  // overridden in brand.ts
   primary: '#01b3a8',
   teal: '#489F9D',
   persianGreen: '#05b3a9',

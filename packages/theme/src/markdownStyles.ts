@@ -7,7 +7,7 @@ export type MarkdownStylesBuilder = (text?: TextStyle, listBullet?: ViewStyle) =
 
 const bullet: ViewStyle = { width: 4, height: 4, backgroundColor: '#535D7E', borderRadius: 2, marginRight: 10 };
 
-/** Always from the default tokens, so links keep their colour under every brand. */
+/** Always uses the default tokens, so links have the same colour in every brand. */
 export const markdownStyles: MarkdownStylesBuilder = (text = {}, listItemBullet = bullet) => ({
   text,
   strong: { fontFamily: typography.semibold },

@@ -48,7 +48,7 @@ export const HeaderTheme = { dark: 'dark', light: 'light' } as const;
 
 export const APPBAR_HEIGHT = 56;
 
-/** The window as it was when the app started: a rotation doesn't change them. */
+/** The size of the window when the app started. It isn't updated when the device is rotated. */
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = windowSize();
 
 export const defaults = { hitSlop: { top: 12, bottom: 12, left: 12, right: 12 } };

@@ -1,6 +1,6 @@
 import { maker } from '../maker';
 
-/** The screens that ask for consent cite 10.1 and 10.2, and the profile offers what 10.3 promises. */
+/** Keep the numbers 10.1 and 10.2, which the consent screens refer to, and the promise in 10.3, which the profile fulfils. */
 export const privacyPolicy = `# Datenschutz\u00aderklärung Kelvo
 
 Deine Gesundheit geht nur dich etwas an. Deshalb erheben wir so wenige Daten wie möglich, schützen sie nach dem Stand der Technik und verwenden sie nur für die Zwecke, die wir dir hier nennen.

@@ -1,6 +1,6 @@
 import { maker } from '../maker';
 
-/** A bar marks where a long word may break at the end of a line. */
+/** "|" marks where a long word may be hyphenated. */
 const text = `# Nutzungs|bedin|gungen Kelvo
 
 ### 1\tAllgemeines

@@ -1,6 +1,6 @@
 import { maker } from '../maker';
 
-/** A text of its own, not a translation: the sections that the German screens cite have other contents here. */
+/** Not a translation of the German text: the sections that the German screens refer to have other contents here. */
 export const privacyPolicy = `# Privacy Policy Kelvo
 
 Your health is personal. We collect as little data as possible, protect it with state-of-the-art technology and use it only for the purposes described below.

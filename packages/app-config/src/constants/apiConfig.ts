@@ -19,8 +19,8 @@ export const apiConfig = {
   apiPrefix: { auth: '/v4/auth', programmes: '/v2/programmes', programmesV3: '/v3/programmes', feedback: '/feedback' },
   queryPrefix: { programmes: 'programmes', feedback: 'feedback' },
   /**
-   * Made at the first request and kept for the run: a changed language takes effect at the next start. Were they made while
-   * this module loads, whoever imports it before the database is open would fix the default language.
+   * Created at the first request and then cached, so a changed language takes effect at the next start of the app. If the headers were
+   * created when this module loads, importing it before the database is open would fix them to the default language.
    */
   get commonHeaders(): CommonHeaders {
     commonHeaders ??= {
@@ -32,7 +32,7 @@ export const apiConfig = {
   },
 };
 
-/** The status of every answer while nobody may use the app. */
+/** The HTTP status of every response while the server is closed for maintenance. */
 export const APP_LOCKED = 451;
 
 export const djangoAuthUri = 'v2/auth';

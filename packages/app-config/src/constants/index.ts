@@ -6,5 +6,5 @@ export * from './links';
 export * from './storeKeys';
 export * from './vocabulary';
 
-/** Downloaded program media lie here, in a folder for each program. */
+/** The folder for downloaded program media. Each program has a subfolder. */
 export const programFilesPath = `${documents}/programFiles/`;

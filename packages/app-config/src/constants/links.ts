@@ -8,12 +8,12 @@ export const BUILD_TIMESTAMP = buildSetting('BUILD_TIMESTAMP');
 
 export const GERMAN_FAQ_URL = `${helpCentre}/help/de-de`;
 export const ENGLISH_FAQ_URL = `${helpCentre}/help/en-us`;
-/** Explains the notice that one left the medical app. */
+/** The help page that explains the message about leaving the medical app. */
 export const GERMAN_HEALTH_APP_FAQ = `${helpCentre}/help/de-de/leaving-the-medical-app`;
 export const CONTENT_SOURCES_URL_DE = `${website}/de/content-sources/`;
 export const CONTENT_SOURCES_URL_EN = `${website}/en/content-sources/`;
 
-/** What the user needs from his health insurer. */
+/** The help page about what users need from their health insurer. */
 export const insurerHelpURL = (topic: 'health-id' | 'epa', locale: 'de' | 'en') => `${website}/help/${topic}-${locale}`;
 
 export function termsAndConditionsURL(locale?: string, isWebView?: boolean): string {

@@ -1,4 +1,4 @@
-/** Versions of the documents; a user who accepted others is asked again. */
+/** The current versions of the documents. A user who has accepted another version is asked again. */
 export const privacyPolicyVersion = 725;
 export const termsOfUseVersion = 4;
 
@@ -34,7 +34,7 @@ export const TimeBasedModals = {
   phase0_completed: 'phase0_completed',
 } as const;
 
-/** A user belongs to a group when one of his group names ends so. */
+/** A user belongs to one of these groups if the name of any of the user's groups ends with this text. */
 export const STUDY_GROUP = 'study';
 export const CONTROL_GROUP = 'control_group';
 
@@ -45,7 +45,7 @@ export const highPriorityFoodItemIds = [
   3052, 3590, 3588, 3027, 3082,
 ];
 
-/** Who finished sign-up until this day and never chose a language keeps the device's. */
+/** Users who finished the sign-up before this day and never chose a language see the app in their device's language. */
 export const ENGLISH_VERSION_END_DATE = '2021-03-09';
 
 export const ENGLISH_HEALTH_DATA_FILE_NAME = 'Kelvo_Data_Export';

@@ -13,7 +13,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Needs nothing of the app that has just crashed: no theme, no catalogue. */
+/** Shows a restart page after a crash. Uses neither the theme nor the translations, because they may be part of what has crashed. */
 export class CrashBoundary extends Component<Props, { hasCrashed: boolean }> {
   override state = { hasCrashed: false };
 

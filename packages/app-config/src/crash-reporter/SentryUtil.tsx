@@ -14,7 +14,7 @@ interface NavigationContainer {
 
 const isText = (address: string | undefined): address is string => Boolean(address);
 
-/** The one way to the crash reporter. */
+/** The only access to the crash reporter. */
 export class SentryUtil {
   static init(): void {
     const servers = [buildSetting('API_BASE_URL'), buildSetting('TREASURY_API_BASE_URL'), buildSetting('DOZAD_API_BASE_URL')];
@@ -30,11 +30,11 @@ export class SentryUtil {
   }
 
   static captureException(error: unknown, context: { extra?: Record<string, unknown> } = {}): void {
-    SentryUtil.init(); // the app does it too, but a database that doesn't open is reported before the app is loaded
+    SentryUtil.init(); // the app calls this too, but errors while opening the database are reported before the app is loaded
     crashReports.capture(error, cleanExtra(context.extra, error));
   }
 
-  /** Around the app: what crashes while drawing is reported, and the user gets a way on instead of an empty page. */
+  /** Wraps the app: an error during rendering is reported, and the user sees a page with a restart button instead of an empty page. */
   static wrap<Props extends object>(Component: ComponentType<Props>): ComponentType<Props> {
     return function Wrapped(props: Props) {
       return (
@@ -45,7 +45,7 @@ export class SentryUtil {
     };
   }
 
-  /** Notes that something was touched, never what it said. */
+  /** Records the test id of a touched element, never its text. */
   static withTouchEventBoundary<Props extends object>(Component: ComponentType<Props>): ComponentType<Props> {
     return function Touched(props: Props) {
       return (

@@ -4,12 +4,12 @@ import { SentryUtil } from '.';
 
 const token = 'eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJtaWEifQ.c2lnbmF0dXJl';
 
-test('what fails before the app is loaded is reported by its own name', () => {
+test('reports an error that occurs before the app is loaded', () => {
   SentryUtil.captureException(new Error('The database does not open'), { extra: { step: 'openLocalDatabase' } });
   expect(crashReports.list()).toMatchObject([{ error: { message: 'The database does not open' }, facts: { step: 'openLocalDatabase' } }]);
 });
 
-test('a report of a failed request names the call and nothing that it carried', () => {
+test('reports only method, path and status of a failed request, and none of its data', () => {
   SentryUtil.init();
   const failed = Object.assign(new Error(`Request with ${token} failed for mia@example.org`), {
     isAxiosError: true,
@@ -31,7 +31,7 @@ test('a report of a failed request names the call and nothing that it carried', 
   }
 });
 
-test('a parser may not quote what it could not read', () => {
+test('removes the quoted input from the message of a parser', () => {
   try {
     JSON.parse('{"note": Bauchweh}');
   } catch (error) {

@@ -1,11 +1,11 @@
 /**
- * What may leave the phone in a crash report. Tokens, codes, passwords, request bodies and health records must not, and
- * failed requests carry all of them; so of an error only its name, message, method, path and status go on.
+ * Removes private data from crash reports. Failed requests contain tokens, codes, passwords, request bodies and health records. So only
+ * the name, message and stack of an error are reported, plus the method, path and status of the request.
  */
 
 type FailedRequest = { config?: { method?: string; url?: string }; response?: { status?: number }; code?: string };
 
-/** Everything else that a caller hands over stays here: nobody can say beforehand what it will hold. */
+/** Only values with these names are reported. All others are dropped, because they might contain private data. */
 const harmlessNames = new Set([
   'step',
   'status',
@@ -33,12 +33,12 @@ export const cleanText = (text: string): string =>
 
 const isFailedRequest = (error: object): error is FailedRequest => 'config' in error && ('response' in error || 'isAxiosError' in error);
 
-/** An error without anything that a library hung onto it. */
+/** A copy of the error without any properties that a library has added to it. */
 export function cleanError(error: unknown): Error {
   if (!(error instanceof Error)) {
     return new Error(typeof error === 'string' ? cleanText(error) : 'Something that is no error was thrown');
   }
-  // A parser quotes what it could not read.
+  // The message of a parser quotes the text that it could not read.
   const message = error instanceof SyntaxError ? error.message.replace(/["'`].*/s, '…') : error.message;
   const clean = new Error(cleanText(message));
   clean.name = error.name;
@@ -46,7 +46,7 @@ export function cleanError(error: unknown): Error {
   return clean;
 }
 
-/** Flat facts only: numbers, booleans and short texts under harmless names. */
+/** Keeps only numbers, booleans and short texts with harmless names, and adds the facts about a failed request. */
 export function cleanExtra(extra: Record<string, unknown> = {}, error?: unknown): Record<string, string | number | boolean> {
   const facts: Record<string, string | number | boolean> = {};
   for (const [name, value] of Object.entries(extra)) {

@@ -1,22 +1,22 @@
 import { now } from '@kelvo/platform/clock';
 
-/** As clocks and calendars write it: "07". */
+/** Writes at least two digits: "07". */
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "2026-03-08", in local time. */
 export const formatDate = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
-/** Back from such a text. Read as it stands, it would be the evening before in America. */
+/** Parses "2026-03-08" as local time. Without the "T00:00", it would be UTC: the previous evening in America. */
 export const dayFrom = (text: string): Date => new Date(`${text}T00:00`);
 
 /** In milliseconds; negative when `a` is the earlier one. */
 export const dateDifference = (a: Date | string | number, b: Date | string | number): number =>
   new Date(a).getTime() - new Date(b).getTime();
 
-/** When this run began. It stays, so that a program's day doesn't change under the reader's eyes. */
+/** The time when the app was started. It is not updated, so that the day of a program doesn't change while the user is reading. */
 export const dateToday: Date = now();
 
-/** Writes the local time in a form such as "DD. MMMM YYYY", with the names of months and weekdays in the given language. */
+/** Formats a date in local time with a pattern such as "DD. MMMM YYYY". The names of months and weekdays are in the given language. */
 export function writeDate(date: Date, form: string, locale: string): string {
   const name = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString(locale, options);
   const parts: Record<string, () => string> = {

@@ -6,12 +6,12 @@ export const isAppLocale = (language: unknown): language is AppLocale => languag
 
 let storedLanguage: () => string | undefined = () => undefined;
 
-/** The database hands over its language setting once it is open; code that asks earlier gets the default language. */
+/** Sets the function that returns the stored language. The database calls this; until it is open, the default language applies. */
 export function setLanguageSource(source: () => string | undefined): void {
   storedLanguage = source;
 }
 
-/** The app's language for code outside screens. */
+/** The app's language, for code outside of components. */
 export function getCurrentAppLocale(): AppLocale {
   const stored = storedLanguage();
   if (isAppLocale(stored)) {

@@ -1,6 +1,7 @@
 /**
- * Reads a number that somebody typed. The decimal mark is a comma or a point; when there are both, it is the last one, and the
- * others stand between thousands. What follows the number is left out; without one the answer is NaN.
+ * Parses a number that the user has typed. The decimal separator is a comma or a point. If the text contains both, the last one is the
+ * decimal separator, and the others separate thousands. Text after the number is ignored. Returns NaN if the text doesn't start with a
+ * number.
  */
 export function numberFromText(text: string): number {
   const [typed = ''] = /^\s*[\d.,]*\d/.exec(text) ?? [];

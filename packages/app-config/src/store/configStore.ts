@@ -1,11 +1,11 @@
 import { channel } from '@kelvo/platform/events';
 import { useEffect, useState } from 'react';
 
-/** What the entry knows about this app: filled once at start, read everywhere, never stored. */
+/** The configuration that the app's entry point sets at the start. It is never stored. */
 const values = new Map<string, unknown>();
 const changes = channel();
 
-/** The stored value when it says something; a stored false, 0, empty text or null gives the fallback too. */
+/** Returns the fallback if the value is missing or falsy: `false`, 0, an empty text or `null`. */
 export function getConfig<T>(key: string, fallback: T): T;
 export function getConfig<T = unknown>(key: string): T | undefined;
 export function getConfig(key: string, fallback?: unknown): unknown {
@@ -35,7 +35,7 @@ export function clearConfigs(): void {
   values.clear();
 }
 
-/** Redraws the screen whenever the key is set again. */
+/** Returns the value, and re-renders when the key is set again. */
 export function useConfig<T>(key: string, fallback: T): T;
 export function useConfig<T = unknown>(key: string): T | undefined;
 export function useConfig(key: string, fallback?: unknown): unknown {
@@ -45,7 +45,7 @@ export function useConfig(key: string, fallback?: unknown): unknown {
       changes.on(key, () => {
         setValue({ current: getConfig(key, fallback) });
       }),
-    // The fallback is often written in place and new at each drawing; the one of the last registration serves.
+    // `fallback` is left out: an inline literal would cause a new subscription at each render. A stale fallback is good enough.
     // eslint-disable-next-line react/exhaustive-deps
     [key],
   );

@@ -1,4 +1,4 @@
-/** Puts the n-th value in the place of each "%sn". */
+/** Replaces "%s1", "%s2", … with the first, second, … value. */
 export const parameterizedString = (template: string | null | undefined, ...values: (string | number)[]): string =>
   (template ?? '').replace(/%s(\d+)/g, (_, position: string) => String(values[Number(position) - 1] ?? ''));
 
@@ -8,8 +8,8 @@ export const toTitleCase = (text: string): string =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
     .join(' ');
 
-/** What follows the first letter stays as it is. */
+/** Changes only the first letter. */
 export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** What was thrown, in words for testers and reports. */
+/** The message of a thrown value, for testers and reports. */
 export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

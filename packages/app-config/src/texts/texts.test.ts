@@ -5,6 +5,6 @@ test.each([
   [parameterizedString('%s12 und %s1', ...'abcdefghijkl'), 'l und a'],
   [parameterizedString(undefined, 1), ''],
   [toTitleCase('rOTE  beete'), 'Rote  Beete'],
-])('%s', (text, wanted) => {
+])('returns "%s"', (text, wanted) => {
   expect(text).toBe(wanted);
 });

@@ -45,7 +45,7 @@ const schema = {
     didRestoreiOSAccountAfterAppMigration: yes,
     favouriteRecipesId: 'list<integer>',
     favouriteFoodItems: 'list<integer>',
-    /** Newest first: the id of a food as text, or the key of an own food. */
+    /** Newest first. An element is a food's id as text, or the key of a `CustomFoodItem`. */
     foodItemRecentlyUsedIds: 'list<text>',
     lastAcceptedPPVersion: zero,
     acceptedPrivacyVersion: zero,

@@ -7,7 +7,7 @@ import { getUserSettings, setUserLanguage } from './userSettings';
 
 beforeEach(emptyDatabase);
 
-test('a new account can be stored and comes back as a plain one', () => {
+test('stores a new account and copies it back into a plain object', () => {
   const account = new AccountInfo();
   const stored = localDatabase.write(() => localDatabase.create('AccountInfo', account));
   expect(mapAccountInfoToRealmAccountInfo(stored)).toEqual({ ...account });
@@ -20,7 +20,7 @@ test('unknown disease codes count as irritable bowel', () => {
   expect(formatDiseases(undefined)).toBeUndefined();
 });
 
-test('there is one language setting, and the app speaks it', () => {
+test('keeps a single language setting and uses it as the language of the app', () => {
   expect(getCurrentAppLocale()).toBe('de');
   const { realmIdString } = getUserSettings();
   expect(getUserSettings().realmIdString).toBe(realmIdString);

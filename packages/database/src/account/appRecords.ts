@@ -16,7 +16,7 @@ export class UserSetting {
   language?: string | null;
 }
 
-/** A card of the dashboard. */
+/** A small task that the server suggests, such as reading an article. */
 export class Activity extends recordClass({
   name: 'Activity',
   primaryKey: 'id',
@@ -33,7 +33,7 @@ export class Activity extends recordClass({
   },
 }) {}
 
-/** Stored before it is sent, so that it isn't lost without a network. */
+/** Stored before it is sent, so that it isn't lost when the device is offline. */
 export class Feedback {
   static readonly schema = {
     name: 'Feedback',
@@ -62,7 +62,7 @@ export const ReminderSchema = {
     reminderDefaultNameKey: 'text?',
     reminderName: 'text?',
     isActive: 'boolean?',
-    /** A bit for each weekday, Monday first: 65 is Monday and Sunday. */
+    /** One bit per weekday, Monday being the lowest: 65 means Monday and Sunday. */
     activeOnWeekdays: 'integer?',
     isSmartReminder: 'boolean?',
     isDeleted: 'boolean',
@@ -71,27 +71,27 @@ export const ReminderSchema = {
 
 export const copyReminder = copierOf(ReminderSchema);
 
-/** What only this device knows of a user who is not signed in: somebody else is. It waits here until he comes back. */
+/** Data of a user that exists only on this device, kept while somebody else is signed in. The user gets it back at the next sign-in. */
 export const UnsentWorkSchema = {
   name: 'UnsentWork',
   primaryKey: 'username',
   properties: {
     username: 'text',
-    /** As JSON. */
+    /** `WaitingWork` as JSON. */
     records: { type: 'text', default: '{}' },
-    /** The names of the photos and other files that belong to it. */
+    /** The names, without extensions, of the photos and other files that are kept for the user. */
     photos: 'list<text>',
   },
 } as const satisfies ObjectSchema;
 
-/** What was being written when the app went out of sight. */
+/** Unfinished text of a form, kept while the app is in the background: the system may end the app there. */
 export const UnsavedTextSchema = {
   name: 'UnsavedText',
   primaryKey: 'form',
   properties: { form: 'text', text: 'text' },
 } as const satisfies ObjectSchema;
 
-/** Part of old files; nothing writes or reads it. */
+/** Only in the schema because old database files contain it. Nothing reads or writes it. */
 export const ChatMessageSchema = {
   name: 'ChatMessage',
   primaryKey: '_id',

@@ -25,7 +25,7 @@ const personal: PersonalRecords = {
 
 const countOf = (type: 'FoodItemSchema' | 'Medication' | 'MedicationUnit' | 'UserSetting') => localDatabase.objects(type).length;
 
-test('an entry comes back as it was, and what is the same for everybody stays', async () => {
+test('gives a returning user the unsent entries back, and keeps the records that all users share', async () => {
   takeOverJournal('ada', personal);
   createFoodItems([{ id: 7, name: 'Reis', group: { id: 1 }, tags: [] }]);
   localDatabase.write(() => {
@@ -60,7 +60,7 @@ test('an entry comes back as it was, and what is the same for everybody stays', 
   expect(localDatabase.objects('Reminder')[0]).toMatchObject(reminder);
 });
 
-test('of a record that is there for everybody, only the user’s part changes hands', () => {
+test('removes and restores only the user’s own properties of shared records', () => {
   const articles = () => localDatabase.objects('Article').map(({ title, progress }) => [title, progress]);
   takeOverJournal('ada', personal);
   localDatabase.write(() => {
@@ -82,7 +82,7 @@ test('of a record that is there for everybody, only the user’s part changes ha
 test.each<[string, () => unknown]>([
   ['somebody else signs in', () => takeOverJournal('ben', personal)],
   ['the account is deleted', deleteJournal],
-])('when %s, the file holds the old journal no longer than until the restart', async (_, end) => {
+])('erases the old journal from the file before the next restart when %s', async (_, end) => {
   takeOverJournal('ada', personal);
   const text = 'Bauchweh '.repeat(5000);
   localDatabase.write(() => localDatabase.create('TrackingData', { ...new TrackingData('notes'), text, needsSync: false }));
@@ -93,7 +93,7 @@ test.each<[string, () => unknown]>([
   expect((await files.stat(REALM_PATH)).size).toBeLessThan(text.length);
 });
 
-test('a return that was cut off costs no unsent entry, though somebody else signs in next', () => {
+test('keeps unsent entries when a handover was interrupted and another user signs in next', () => {
   takeOverJournal('ada', personal);
   localDatabase.write(() => localDatabase.create('TrackingData', { ...new TrackingData('notes'), text: 'unsent', needsSync: true }));
   for (const user of ['ben', 'ada', 'ben', 'ada']) {

@@ -4,17 +4,17 @@ import { AccountInfo, mapAccountInfoToRealmAccountInfo } from './AccountInfo';
 import { type PersonalRecords, returnRecords, takeRecords } from './personalRecords';
 import { holdsSomething, readWaitingWork, type WaitingWork } from './waitingWork';
 
-/** What has to wait for a user who leaves, beside his records. */
+/** What must be kept for a user who leaves the device, besides the database records. */
 export interface Luggage extends Pick<WaitingWork, 'slices' | 'keys'> {
-  /** The names of what he had changed of his account and not sent. */
+  /** The names of the account's fields with changes that are not uploaded yet. */
   changedFields?: readonly string[];
-  /** The names of files, without endings. They stay where they are. */
+  /** File names without extensions. The files themselves stay in their folders. */
   files?: readonly string[];
 }
 
 const onlyOnDevice = ['favouriteRecipesId', 'foodItemRecentlyUsedIds'];
 
-/** Whose journal is on this device. Without a name it belongs to whoever signs in. */
+/** The username of the journal's owner. Without one, the journal belongs to the next user who signs in. */
 export const getJournalOwner = (): string | null | undefined => localDatabase.objects('AccountInfo')[0]?.username;
 
 const storedWork = (username: string) => localDatabase.objectForPrimaryKey('UnsentWork', username);
@@ -23,7 +23,7 @@ function fieldsOf(account: AccountInfo, names: readonly string[]): Partial<Accou
   return Object.fromEntries(Object.entries(mapAccountInfoToRealmAccountInfo(account)).filter(([name]) => names.includes(name)));
 }
 
-/** Inside a write. */
+/** Keeps what the leaving user needs later and removes the rest. Must be called inside a write transaction. */
 function leave(username: string, personal: PersonalRecords, { changedFields = [], files = [], ...elsewhere }: Luggage): void {
   const [account] = localDatabase.objects('AccountInfo');
   const work: WaitingWork = {
@@ -34,7 +34,8 @@ function leave(username: string, personal: PersonalRecords, { changedFields = []
   };
   const unfinished = storedWork(username);
   if (unfinished) {
-    // His takeover was cut off. He did nothing since, and what is elsewhere on the device may still be his predecessor's.
+    // The last handover to this user was interrupted. The user has changed nothing since, and slices, keys and files may still belong to
+    // the previous user. So the data kept earlier stays as it is, and `work` is ignored.
     if (!holdsSomething(JSON.parse(unfinished.records))) {
       localDatabase.delete(unfinished);
     }
@@ -45,8 +46,8 @@ function leave(username: string, personal: PersonalRecords, { changedFields = []
 }
 
 /**
- * Makes the journal on this device that of a user who has signed in. The former user's records go, all at once, and only what
- * the server doesn't have of him waits here.
+ * Makes the user who has signed in the owner of the journal on this device. The former user's records are removed in one transaction;
+ * only data that the server doesn't have is kept for that user.
  */
 export function takeOverJournal(username: string, personal: PersonalRecords, luggage: Luggage = {}): void {
   const formerUser = getJournalOwner();
@@ -72,8 +73,8 @@ export function takeOverJournal(username: string, personal: PersonalRecords, lug
 }
 
 /**
- * What waited for the user whose journal this is now, as long as the rest of the device has not been handed over to him: also
- * after a crash. `endHandover` says that it is done.
+ * The data kept for the current owner, until `endHandover` is called. While it exists, slices, keys and files still have to be restored
+ * from it, also after a crash. `undefined` when no handover is pending.
  */
 export function getUnfinishedHandover(): WaitingWork | undefined {
   const own = storedWork(getJournalOwner() ?? '');
@@ -86,14 +87,14 @@ const forgetOwnWork = () => {
 
 export const endHandover = (): void => localDatabase.write(forgetOwnWork);
 
-/** The names of the files that wait for somebody. */
+/** The names, without extensions, of all files that are kept for users who have not got them back yet. */
 export const getWaitingFiles = (): string[] =>
   localDatabase
     .objects('UnsentWork')
     .map(({ photos }) => [...photos])
     .flat();
 
-/** Empties the database but for what waits for other users. Resolves when nothing else can be read from its file. */
+/** Deletes everything except the data kept for other users. Resolves when the deleted data can no longer be read from the file. */
 export async function deleteJournal(): Promise<void> {
   localDatabase.write(() => {
     forgetOwnWork();

@@ -2,24 +2,24 @@ import { localDatabase } from '../localDatabase';
 import { type RecordName, type RecordTypes } from '../recordTypes';
 import { copyRecords, keyNameOf, pickValues, type RecordCopies, restoreRecords } from './recordCopies';
 
-/** Which records only this device knows: all, none, or those that a query finds. */
+/** Which records exist only on this device: all (`true`), none (`false`), or those that match a query. */
 type OnlyHere = boolean | string;
 
-/** Of records that are there for everybody, only these properties are the user's. */
+/** For records that all users share, such as articles: only these properties belong to the user. */
 interface PersonalProperties<Name extends RecordName> {
   readonly properties: readonly (keyof RecordTypes[Name] & string)[];
   readonly onlyHere: OnlyHere;
 }
 
 /**
- * The types of records that leave with their user. What only this device knows waits here until he is back; the rest he gets
- * from the server again.
+ * The record types that are removed when their user leaves the device. Records that exist only on this device are kept until the user
+ * returns; the server sends the others again.
  */
 export type PersonalRecords = { readonly [Name in RecordName]?: OnlyHere | PersonalProperties<Name> };
 
 export interface WaitingRecords {
   records?: RecordCopies;
-  /** The user's values of records that stay, beside their keys. */
+  /** The user's properties of shared records, each with the record's key. */
   properties?: RecordCopies;
 }
 
@@ -38,7 +38,7 @@ function takeProperties(type: RecordName, { properties, onlyHere }: PersonalProp
   return waiting;
 }
 
-/** Inside a write: takes a user's records out of the database, and answers with those that have to wait for him. */
+/** Removes the user's records and returns those that must be kept for them. Must be called inside a write transaction. */
 export function takeRecords(personal: PersonalRecords): WaitingRecords {
   const properties: RecordCopies = {};
   const whole: [RecordName, OnlyHere][] = [];
@@ -54,7 +54,7 @@ export function takeRecords(personal: PersonalRecords): WaitingRecords {
   return { records, properties };
 }
 
-/** Inside a write. */
+/** Stores again what `takeRecords` has returned. Must be called inside a write transaction. */
 export function returnRecords({ records = {}, properties = {} }: WaitingRecords): void {
   restoreRecords(records);
   for (const [type, changes] of Object.entries(properties) as [RecordName, Record<string, unknown>[]][]) {

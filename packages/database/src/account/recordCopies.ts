@@ -7,14 +7,14 @@ import { type RecordName } from '../recordTypes';
 
 type Values = Record<string, unknown>;
 
-/** Plain values under the names of their types. A link holds no more than the key of its target. */
+/** Plain copies of records by type. A link holds only the key of its target, or a full copy if the target's type has no key. */
 export type RecordCopies = { [Name in RecordName]?: object[] };
 
 const schemas = Object.fromEntries(databaseSchema.map((schema) => [schema.name, schema])) as unknown as Record<RecordName, ObjectSchema>;
 const copiers = Object.fromEntries(databaseSchema.map((schema) => [schema.name, copierOf<ObjectSchema>(schema)]));
 const ownValues = (type: RecordName, record: object) => copiers[type]?.(record as never) as Values;
 
-/** Of a type that has a key. */
+/** The name of the type's primary key, or an empty string if it has none. */
 export const keyNameOf = (type: RecordName): string => schemas[type].primaryKey ?? '';
 
 /** A plain copy of some of a record's own values. */
@@ -29,11 +29,11 @@ const linksOf = (type: RecordName) =>
     return target ? [{ name, target }] : [];
   });
 
-/** `linked` is a link, empty or not, or a list of them. */
+/** Applies `change` to a link or to each link in a list. An empty link becomes `null`. */
 const mapLinked = (linked: unknown, change: (target: Values) => unknown): unknown =>
   Array.isArray(linked) ? linked.flatMap((target) => change(target as Values) ?? []) : linked ? change(linked as Values) : null;
 
-/** Copies records, and what they link to with them: each once. */
+/** Copies the records and everything that they link to, each record once. */
 export function copyRecords(records: Iterable<readonly [RecordName, object]>): RecordCopies {
   const copies: RecordCopies = {};
   const known = new Set<object>();
@@ -63,7 +63,10 @@ export function copyRecords(records: Iterable<readonly [RecordName, object]>): R
   return copies;
 }
 
-/** Inside a write. What is stored already stays as it is, and a link to what is neither stored nor copied is left out. */
+/**
+ * Must be called inside a write transaction. Records that are already stored stay unchanged. A link is omitted when its target is neither
+ * stored nor part of `copies`.
+ */
 export function restoreRecords(copies: RecordCopies): void {
   const add = (type: RecordName, values: Values): object => {
     const links = linksOf(type)

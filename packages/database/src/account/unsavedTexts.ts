@@ -1,9 +1,9 @@
 import { isDatabaseOpen, localDatabase } from '../localDatabase';
 
-/** It waits for nothing, so a closing page can do it. An empty text leaves nothing. */
+/** Runs synchronously, so that it also works while the page is closing. An empty text removes the stored one. */
 export function keepUnsavedText(form: string, text: string): void {
   if (!isDatabaseOpen()) {
-    return; // another window has it now, and what was written with it
+    return; // another tab has taken over the database, including the text kept here
   }
   const kept = localDatabase.objectForPrimaryKey('UnsavedText', form);
   if (text.trim()) {
@@ -13,7 +13,7 @@ export function keepUnsavedText(form: string, text: string): void {
   }
 }
 
-/** For the form that goes on with it: from now on it has the text, and nobody else. */
+/** Returns the text kept for a form and removes it from the database: from now on, only the form holds it. */
 export function takeUnsavedText(form: string): string {
   const text = isDatabaseOpen() ? localDatabase.objectForPrimaryKey('UnsavedText', form)?.text : undefined;
   keepUnsavedText(form, '');

@@ -2,7 +2,7 @@ import { localDatabase } from '../localDatabase';
 import { type Stored } from '../recordTypes';
 import { UserSetting } from './appRecords';
 
-/** The first record counts, should there be several. */
+/** Uses the first record if there are several. */
 export function getUserSettings(): Stored<'UserSetting'> {
   return localDatabase.objects('UserSetting')[0] ?? localDatabase.write(() => localDatabase.create('UserSetting', new UserSetting()));
 }

@@ -4,18 +4,18 @@ import { type AccountInfo } from './AccountInfo';
 import { type WaitingRecords } from './personalRecords';
 import { type RecordCopies } from './recordCopies';
 
-/** What waits for a user who is not signed in, as the database keeps it. */
+/** The data kept for a user who is not signed in, as stored in `UnsentWork.records`. */
 export interface WaitingWork extends WaitingRecords {
-  /** What he had changed of his account and not sent. */
+  /** The account's fields with changes that are not uploaded yet. */
   account?: Partial<AccountInfo>;
-  /** What no server knows of his account. */
+  /** The account's fields that the server doesn't store, such as favourite recipes. */
   accountHere?: Partial<AccountInfo>;
-  /** Under the names of slices, and of keys of the plain store. */
+  /** Encoded slices of the Redux store by name, and entries of the plain store by key. */
   slices?: Record<string, string>;
   keys?: Record<string, string>;
 }
 
-/** Version 2.1 kept the journal's models, each with all that belongs to it. */
+/** The format of app version 2.1: models that contain everything they link to, instead of `records`. */
 interface OlderWork {
   entries?: TrackingData[];
   meals?: MealItem[];
@@ -41,6 +41,6 @@ export function readWaitingWork(text: string): WaitingWork {
   return { ...work, records };
 }
 
-/** A user of whom the server knows everything leaves nothing. */
+/** Whether anything must be kept for the user: false when the value consists only of `undefined` and empty objects or lists. */
 export const holdsSomething = (value: unknown): boolean =>
   typeof value === 'object' && value !== null ? Object.values(value).some(holdsSomething) : value !== undefined;

@@ -6,7 +6,7 @@ const keptBackups = 3;
 
 export const backupPath = (moment: Date): string => backupPrefix + timeForFileName(moment);
 
-/** What a crash left of a backup that was being written. */
+/** Whether the file is left over from a backup that a crash interrupted. */
 const isUnfinished = ({ name }: { name: string }) => name.endsWith('.new');
 
 async function listAll() {
@@ -15,7 +15,7 @@ async function listAll() {
   return entries.filter(({ name }) => name.startsWith(backupPrefix.slice(end + 1)) && !name.includes('.damaged.'));
 }
 
-/** Newest first. The names hold the time, which decides between files of the same moment. */
+/** Newest first. Files with the same modification time are sorted by the time in their names. */
 export async function listBackups(): Promise<{ name: string; path: string }[]> {
   const backups = (await listAll()).filter((entry) => !isUnfinished(entry));
   return backups.sort((a, b) => b.mtime - a.mtime || (a.name < b.name ? 1 : -1));
@@ -27,7 +27,7 @@ export async function removeUnfinishedBackups(): Promise<void> {
   }
 }
 
-/** What can't be deleted now goes another time. */
+/** Deletes all but the newest backups. A file that can't be deleted now is tried again at the next cleanup. */
 export async function cleanupOldBackups(): Promise<void> {
   const backups = await listBackups().catch(() => []);
   for (const { path } of backups.slice(keptBackups)) {

@@ -10,8 +10,8 @@ import { backupPath, cleanupOldBackups, listBackups, removeUnfinishedBackups } f
 import { getEncryptionKey } from './databaseKey';
 import { conversionPath, ownerName, REALM_PATH } from './paths';
 
-// Versions before encryption left a plain database file. An encrypted copy takes its place in one step, so that whenever the
-// app dies there is one whole file; a plain copy is never written.
+// Old versions of the app stored the database unencrypted. An encrypted copy replaces that file in a single step, so there is a complete
+// file whenever the app crashes.
 
 const report = (error: unknown, step: string) => SentryUtil.captureException(error, { extra: { step } });
 
@@ -36,7 +36,10 @@ export const isPlainFile = (path: string): Promise<boolean> => opens(path);
 
 const sizesOf = (database: ObjectDatabase) => database.schema.map(({ name }) => `${name} ${database.objects(name).length}`).join();
 
-/** Writes an encrypted copy of a plain file, unless the file is none, and makes sure that the copy opens and holds as much. */
+/**
+ * Writes an encrypted copy of an unencrypted database, and checks that the copy opens and holds as many records. Returns false if the
+ * file at `path` is not an unencrypted database.
+ */
 async function writeEncryptedCopy(path: string, copyPath: string, encryptionKey: Uint8Array): Promise<boolean> {
   const plain = await open(path);
   if (!plain) {
@@ -44,7 +47,7 @@ async function writeEncryptedCopy(path: string, copyPath: string, encryptionKey:
   }
   try {
     if (plain.damagedFile) {
-      // What could not be read is kept, but not for everybody to read.
+      // Keep the damaged file, but only encrypted.
       await encryptFile(plain.damagedFile, getEncryptedFilePath(plain.damagedFile));
       await files.unlink(plain.damagedFile);
     }
@@ -70,7 +73,7 @@ async function removeIfThere(path: string): Promise<void> {
   }
 }
 
-/** Oldest first, so that the newest stays the one that was changed last. */
+/** Oldest first: each file gets a new modification time, and the newest backup must keep the latest one. */
 async function encryptOldBackups(key: Uint8Array): Promise<void> {
   for (const { path } of (await listBackups()).reverse()) {
     try {
@@ -100,16 +103,19 @@ async function convert(key: Uint8Array): Promise<void> {
   await cleanupOldBackups();
 }
 
-/** What an interrupted conversion may have left in place of the database, best first. */
+/** Files left by an interrupted conversion that can replace the missing database, best candidate first. */
 const leftovers = async () => [
   ...((await files.exists(conversionPath)) ? [conversionPath] : []),
   ...(await listBackups()).map(({ path }) => path),
 ];
 
-/** True when the database is gone although there once was one: this is no fresh install. */
+/** True if the database file is missing although it existed before, so this is not a fresh install. */
 export const isDatabaseLost = async (): Promise<boolean> => !(await files.exists(REALM_PATH)) && (await leftovers()).length > 0;
 
-/** Earlier versions removed the plain file before the encrypted one took its place. */
+/**
+ * Restores the missing database from a leftover file. Earlier versions of the app deleted the unencrypted file before the encrypted one
+ * had replaced it.
+ */
 async function finishInterruptedConversion(): Promise<void> {
   const key = await getEncryptionKey();
   for (const path of await leftovers()) {
@@ -139,13 +145,13 @@ async function encryptFiles(): Promise<void> {
 export async function migrateIfNeeded(): Promise<void> {
   const ownership = await claimOwnership(ownerName, { onLost: () => undefined });
   if (!ownership) {
-    // Another tab has the database open, so it has seen to this.
+    // Another tab has the database open, so it has already encrypted the files.
     return;
   }
   await reporting('migrateIfNeeded', {}, encryptFiles).finally(ownership.release);
 }
 
-/** Answers whether the file is as it should be. */
+/** Like `migrateIfNeeded`, but never rejects: resolves with false after a failure. */
 export async function initializeEncryption(): Promise<boolean> {
   try {
     await migrateIfNeeded();

@@ -8,7 +8,7 @@ const service = 'realmEncryptionKey';
 const username = 'realm';
 const keyLength = 64;
 
-/** The key is there, but can't be used or never be read again. Without it the journal stays closed. */
+/** The stored key is damaged or can never be read again, so the journal can't be opened. */
 export class DatabaseKeyError extends Error {
   override name = 'DatabaseKeyError';
   readonly problem = 'key-unreadable';
@@ -24,7 +24,7 @@ function decoded(password: string): Uint8Array {
   return key;
 }
 
-/** A lost key is never replaced here: the user decides what becomes of the journal that it belongs to. */
+/** Never replaces a lost key: the user must decide what happens to the journal that was encrypted with it. */
 async function readKey(): Promise<Uint8Array> {
   const stored = await credentials.get(service).catch((cause: unknown) => {
     throw cause instanceof LostSecretError ? new DatabaseKeyError('The database key is lost', { cause }) : cause;
@@ -34,12 +34,12 @@ async function readKey(): Promise<Uint8Array> {
 
 let cachedKey: Uint8Array | undefined;
 
-/** The key of the database, made at the first start of all. It stays in memory until the database is open. */
+/** The database key, generated at the very first start and cached until the database is open. */
 export function getEncryptionKey(): Promise<Uint8Array> {
   return reporting('getEncryptionKey', {}, async () => (cachedKey ??= await readKey()));
 }
 
-/** For a user who starts anew. A key that can't be used makes room for a new one; what can be read of it is kept. */
+/** Replaces a key that can't be used, before a new database is created. An old value that can be read is kept under another name. */
 export async function replaceUnusableKey(): Promise<void> {
   try {
     await getEncryptionKey();

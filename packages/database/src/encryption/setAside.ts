@@ -6,8 +6,8 @@ import { replaceUnusableKey } from './databaseKey';
 import { asidePrefix, conversionPath, REALM_PATH, timeForFileName } from './paths';
 
 /**
- * Lets the app start anew beside a database that doesn't open. Nothing is deleted: the files keep their content under other
- * names. The database goes last, so that an interrupted move never looks like a fresh install.
+ * Renames the files of a database that doesn't open, so that the app can start with a new one. Nothing is deleted. The database file must
+ * be moved last: if a crash left only its backups in place, the next start would restore one of them.
  */
 export async function setDatabaseFilesAside(): Promise<void> {
   await replaceUnusableKey();

@@ -11,7 +11,7 @@ const decrypted = `${documents}/copy.jpg`;
 
 beforeEach(() => files.clearAll());
 
-test('a store that does not answer gets no new key, and first uses at the same moment share one', async () => {
+test('creates no key while the credential store fails, and a single key for simultaneous first calls', async () => {
   jest.spyOn(credentials, 'ensure').mockRejectedValueOnce(new Error('locked'));
   expect(await initializeFileEncryption()).toBe(false);
   expect(await credentials.get('fileEncryptionKey')).toBeNull();
@@ -26,7 +26,7 @@ test.each([
   [1_048_575, 1_398_128],
   [1_048_576, 1_398_288],
   [1_048_577, 1_398_304],
-])('%i plain bytes make %i encrypted ones and come back as they were', async (size, encryptedSize) => {
+])('encrypts %i bytes into %i bytes and decrypts them unchanged', async (size, encryptedSize) => {
   const content = randomBytes(size);
   await files.write(plain, content);
   await encryptFile(plain, encrypted);
@@ -36,7 +36,7 @@ test.each([
   expect(Buffer.compare(await readEncryptedFile(encrypted), content)).toBe(0);
 });
 
-test('a piece that can not be decrypted fails the whole file, and nothing half is left', async () => {
+test('rejects and leaves no partial file when one piece can not be decrypted', async () => {
   await files.write(plain, randomBytes(1_100_000));
   await encryptFile(plain, encrypted);
   const spoiled = await files.readBytes(encrypted);
@@ -48,7 +48,7 @@ test('a piece that can not be decrypted fails the whole file, and nothing half i
   expect((await files.list(documents)).map(({ name }) => name)).toEqual(['copy.jpg', 'photo.jpg', 'photo.jpg.encrypted']);
 });
 
-test('each encryption has a vector of its own, and what is too short or missing is told', async () => {
+test('uses a new initialisation vector each time, and rejects input that is too short or missing', async () => {
   const key = '01'.repeat(32);
   const content = randomBytes(20);
   const [one, other] = [await encryptBuffer(content, key), await encryptBuffer(content, key)];

@@ -4,8 +4,8 @@ import { files } from '@kelvo/platform/files';
 import { reporting } from '../reporting';
 import { getFileEncryptionKey, keyBytes } from './fileKey';
 
-// An encrypted file begins with its initialisation vector. What follows is the base-64 text of the content, encrypted whole
-// or, from a megabyte on, in pieces that fit into memory. The length tells which.
+// An encrypted file starts with the initialisation vector. The rest is the base64 text of the content, encrypted as a whole or, from
+// 1 MiB on, in pieces that fit into memory. The length of the file tells which of the two applies.
 const vectorLength = 16;
 const pieceLength = 65_536;
 const encryptedPieceLength = 87_392;
@@ -96,7 +96,7 @@ export function decryptFile(inputPath: string, outputPath: string, key?: string)
   });
 }
 
-/** The plain content of an encrypted file, for showing it: nothing decrypted is written. */
+/** Returns the decrypted content for display. Nothing decrypted is written to disk. */
 export function readEncryptedFile(inputPath: string): Promise<Uint8Array> {
   return reporting('readEncryptedFile', { inputPath }, async () => {
     const key = await getFileEncryptionKey();
@@ -116,5 +116,5 @@ const ending = '.encrypted';
 
 export const getEncryptedFilePath = (path: string): string => path + ending;
 
-/** Goes by the name only. */
+/** Checks only the file name. */
 export const isFileEncrypted = async (path: string): Promise<boolean> => path.endsWith(ending);

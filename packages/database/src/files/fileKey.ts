@@ -8,7 +8,7 @@ const service = 'fileEncryptionKey';
 const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
 function randomText(length: number): string {
-  // The highest bytes would favour the first letters.
+  // Bytes from 248 (four times the number of letters) on are dropped: they would make the first letters more likely.
   const usable = randomBytes(length * 2).filter((byte) => byte < 4 * letters.length);
   const text = Array.from(usable, (byte) => letters[byte % letters.length]).join('');
   return text.length < length ? randomText(length) : text.slice(0, length);
@@ -18,7 +18,10 @@ const createKey = async () => toHex(await pbkdf2(`kelvo-local-file-key-${nowMs()
 
 let cachedKey: string | undefined;
 
-/** The key of the user's pictures, made at the first call of all. A store that doesn't answer is no reason for a new one. */
+/**
+ * The key for photos and other encrypted files, generated at the very first call. Rejects when the credential store fails: a new key
+ * could not decrypt existing files.
+ */
 export function getFileEncryptionKey(): Promise<string> {
   return reporting('getFileEncryptionKey', {}, async () => {
     cachedKey = await credentials.ensure(service, 'fileEncryption', createKey);
@@ -26,7 +29,7 @@ export function getFileEncryptionKey(): Promise<string> {
   });
 }
 
-/** Answers whether there is a key. */
+/** Resolves with false when the key can't be read or created. */
 export async function initializeFileEncryption(): Promise<boolean> {
   return getFileEncryptionKey().then(
     () => true,

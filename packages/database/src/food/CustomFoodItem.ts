@@ -4,7 +4,7 @@ import { type Stored } from '../recordTypes';
 import { FoodItemSuper } from './FoodItemSchema';
 import { customFoodItemImageFromName } from './letterPicture';
 
-/** An ingredient that the user typed and the food database doesn't hold. */
+/** An ingredient that the user typed in because the food database doesn't contain it. */
 export class CustomFoodItem extends FoodItemSuper {
   static readonly schema = {
     name: 'CustomFoodItem',
@@ -13,7 +13,7 @@ export class CustomFoodItem extends FoodItemSuper {
   } as const satisfies ObjectSchema;
 
   override name: string;
-  /** The name of a letter picture. */
+  /** The name of the picture that shows the food's first letter. */
   image: string;
 
   constructor(
@@ -49,7 +49,7 @@ export class CustomFoodItem extends FoodItemSuper {
     return this.name.toUpperCase().includes(query.toUpperCase()) ? this.name : undefined;
   }
 
-  /** Own foods that begin with the query come before everything else. */
+  /** Custom foods that begin with the query rank before everything else. */
   matchingPriority(query: string): number | undefined {
     const place = this.name.toUpperCase().indexOf(query.toUpperCase());
     return place < 0 ? undefined : place === 0 ? 0 : 9;

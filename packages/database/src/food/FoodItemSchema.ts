@@ -25,7 +25,7 @@ export class FoodItemSchema extends FoodItemSuper {
     properties: {
       id: 'integer',
       name: 'text?',
-      /** Joined by ", ". */
+      /** All synonyms, joined by ", ". */
       synonyms: 'text?',
       image: 'text?',
       group: 'link<FoodGroupSchema>',
@@ -89,7 +89,7 @@ export class FoodItemSchema extends FoodItemSuper {
 
 const propertyNames = Object.keys(FoodItemSchema.schema.properties) as (keyof typeof FoodItemSchema.schema.properties)[];
 
-/** The model refers to the record's own lists and group, so it is good as long as the record is. */
+/** The model shares the lists and the group of the stored record, so it is only valid as long as that record exists. */
 export function mapRealmFoodItemSchemaToFoodItem(stored: Stored<'FoodItemSchema'>): FoodItemSchema {
   return Object.assign(new FoodItemSchema(stored), Object.fromEntries(propertyNames.map((name) => [name, stored[name]])));
 }

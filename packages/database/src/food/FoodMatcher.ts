@@ -1,6 +1,6 @@
 import { highPriorityFoodItemIds } from '@kelvo/app-config/constants';
 
-/** What a search looks at. */
+/** The part of a food that a search needs. */
 export interface SearchableFood {
   id: number;
   getLocalName(): string;
@@ -10,22 +10,22 @@ export interface SearchableFood {
 const favoured = new Set(highPriorityFoodItemIds);
 
 /**
- * A search asks thousands of foods with each letter: so a food keeps its texts in upper case, all in one, and its answer to the
- * last query.
+ * Matches a food against a query. Caches the food's names as one upper-case text, and the result for the last query, because a search
+ * checks thousands of foods after every typed letter.
  */
 export class FoodMatcher {
   private name: string | undefined;
   private synonyms: string[] = [];
   private lines = '';
-  /** In upper case, where some letters become two. */
+  /** The length of the upper-case name, which can be longer than the name: "ß" becomes "SS". */
   private nameLength = 0;
   private query: string | undefined;
-  /** Where the query begins in the lines. */
+  /** The position of the query in `lines`, or -1 if it doesn't occur. */
   private place = -1;
 
   constructor(private readonly food: SearchableFood) {}
 
-  /** The smaller, the better. */
+  /** Lower ranks are better. `undefined` when the food doesn't match. */
   rank(query: string): number | undefined {
     this.find(query);
     return this.place < 0 ? undefined : this.rankOfPlace(query) - (favoured.has(this.food.id) ? 5 : 0);
@@ -66,7 +66,7 @@ export class FoodMatcher {
       return 10;
     }
     if (this.place < this.nameLength) {
-      // A word of the name can't contain a query with a blank.
+      // A query with a space can't match within a single word of the name.
       return query.includes(' ') ? 15 : 11;
     }
     return this.lines[this.place - 1] === '\n' ? 12 : 15;

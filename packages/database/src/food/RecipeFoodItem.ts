@@ -37,7 +37,7 @@ export abstract class FoodItemSuperClass {
   }
 }
 
-/** The food of older files. Uploads of entries still name their foods by models of it that hold only an `id`. */
+/** The food type of old database files. Today's meals link to `FoodItemSchema`. */
 export class RecipeFoodItem extends FoodItemSuperClass {
   static readonly schema = {
     name: 'FoodItem',

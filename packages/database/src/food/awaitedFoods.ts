@@ -2,13 +2,13 @@ import { localDatabase } from '../localDatabase';
 
 interface Meal {
   foodIds: readonly number[];
-  /** Those that were stored when the meal came. */
+  /** Those of `foodIds` that were already stored when the meal was downloaded. */
   knownIds: readonly number[];
 }
 
 /**
- * On a new device the journal may arrive before the food database, and a meal can only point to stored foods. The next start
- * downloads the journal again, so it is enough to remember them for this run.
+ * Meals with foods that are not stored yet. On a new device, the journal may arrive before the food database, but a meal can only link to
+ * stored foods. Keeping these meals in memory is enough, because the next start downloads the journal again.
  */
 const meals = new Map<string, Meal>();
 
@@ -20,13 +20,16 @@ export function awaitFoods(mealId: string, meal: Meal): void {
   }
 }
 
-/** The foods of a meal that this device can't show yet. Nobody has taken them away, so whoever is told of the meal is told of them. */
+/** The ids of a meal's foods that are not stored on this device yet. The user has not removed them, so uploads must still include them. */
 export function getAwaitedFoodIds(mealId: string): number[] {
   const { foodIds = [], knownIds = [] } = meals.get(mealId) ?? {};
   return foodIds.filter((id) => !knownIds.includes(id));
 }
 
-/** Inside a write, once the foods are stored. What the user has changed meanwhile stays, and they join it. */
+/**
+ * Links the missing foods to their meals once they are stored. Must be called inside a write transaction. If the user has changed a
+ * meal's foods meanwhile, the missing ones are added to the user's choice.
+ */
 export function linkAwaitedFoods(): void {
   for (const [mealId, { foodIds, knownIds }] of meals) {
     const meal = localDatabase.objectForPrimaryKey('MealItem', mealId);

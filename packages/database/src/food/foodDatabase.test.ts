@@ -7,7 +7,7 @@ beforeEach(emptyDatabase);
 
 const food = (id: number) => localDatabase.objectForPrimaryKey('FoodItemSchema', id)?.toJSON();
 
-test('a download links foods to the groups and tags that are stored', () => {
+test('links downloaded foods to the groups and tags that are stored', () => {
   const fruit = { id: 1, name: 'Obst', order: 2, image: 'fruit.png' };
   createFoodItemsAllSchemas([
     { id: 10, name: 'Apfel', group: fruit, tags: [{ id: 3, name: 'Sorbit' }, { name: 'ohne id' }] },
@@ -18,17 +18,17 @@ test('a download links foods to the groups and tags that are stored', () => {
   expect(food(11)).toMatchObject({ group: null, tags: [{ id: 3 }] });
   expect(food(12)).toMatchObject({ group: null, tags: [] });
 
-  // A later download no longer gives the group its place.
+  // This later download omits the group's `order` and `image`.
   createFoodItemsAllSchemas([{ id: 10, name: 'Apfel', group: { id: 1, name: 'Früchte' } }]);
   expect(food(10)).toMatchObject({ group: { id: 1, name: 'Früchte', order: null, image: '' }, tags: [] });
 });
 
-test('a new food brings its tags, and one without an id does not keep it away', () => {
+test('stores a new food together with its tags, and skips tags without an id', () => {
   createFoodItem({ id: 10, name: 'Apfel', group: { id: 1 }, tags: [{ id: 3, name: 'Sorbit' }, { name: 'ohne id' }] });
   expect(food(10)).toMatchObject({ name: 'Apfel', group: null, tags: [{ id: 3, name: 'Sorbit' }] });
 });
 
-test('a changed food keeps what the server does not mention', () => {
+test('keeps the values that the server omits when it changes a food', () => {
   createFoodItemsAllSchemas([{ id: 10, name: 'Apfel', group: { id: 1, name: 'Obst' }, tags: [{ id: 3, name: 'Sorbit' }] }]);
   updateFoodItem({ id: 10, name: 'Äpfel', group: { id: 1 } });
   const stored = localDatabase.objectForPrimaryKey('FoodItemSchema', 10);

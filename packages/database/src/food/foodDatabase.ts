@@ -39,7 +39,7 @@ export function createFoodTag(tag: DownloadedTag): void {
   localDatabase.write(() => localDatabase.create('FoodTagSchema', tag, 'all'));
 }
 
-/** What the server no longer says about a group or tag goes. */
+/** Replaces a stored group or tag. Properties that the server omits are cleared. */
 function replace(type: 'FoodGroupSchema' | 'FoodTagSchema', stored: { id: number }, incoming: DownloadedGroup): void {
   if (typeof incoming.id !== 'number') {
     return;
@@ -79,7 +79,7 @@ const withStoredGroupAndTags = (item: DownloadedFoodItem) => ({
   tags: (item.tags ?? []).flatMap(({ id }) => storedWithId('FoodTagSchema', id) ?? []),
 });
 
-/** Tags come into being with the food, but for those without an id. */
+/** Also stores the food's tags, except those without an id. */
 export function createFoodItem(item: DownloadedFoodItem): void {
   const tags = (item.tags ?? []).filter(({ id }) => typeof id === 'number');
   localDatabase.write(() => localDatabase.create('FoodItemSchema', { ...withStoredGroup(item), tags }, 'all'));
@@ -99,7 +99,7 @@ export function updateFoodItem(item: DownloadedFoodItem): void {
   localDatabase.write(() => localDatabase.create('FoodItemSchema', values, 'all'));
 }
 
-/** Foods are linked to their groups and tags, so these are stored first. */
+/** Must run before the foods are stored, because foods link to their groups and tags. */
 export function storeGroupsAndTags(items: readonly DownloadedFoodItem[]): void {
   for (const group of getDistinctFilteredGroups(items)) {
     const stored = storedWithId('FoodGroupSchema', group.id);

@@ -15,7 +15,7 @@ export interface FoodGroup {
   image: string;
 }
 
-/** What a food is like (contains lactose, …): the food lists filter by it. */
+/** A property of foods, such as "contains lactose". The food lists can be filtered by it. */
 export class FoodTagSchema implements FoodTag {
   static readonly schema = {
     name: 'FoodTagSchema',

@@ -1,11 +1,11 @@
 interface Food {
   getLocalName(): string;
-  /** All that a query may be found in, in upper case. */
+  /** Everything that a query can match, in upper case. */
   searchedText(): string;
   matchingPriority(query: string): number | undefined;
 }
 
-/** The texts of lists that `sortFoodItemsByName` has made. To sort their matches once more would take longer than the search. */
+/** The texts of lists from `sortFoodItemsByName`. Their matches need no sorting, which would take longer than the search itself. */
 const inOrder = new WeakMap<object, JoinedTexts>();
 
 /** The foods that match, best first; equal matches by name. */
@@ -26,7 +26,7 @@ export function searchFoodItems<Item extends Food>(items: readonly Item[], query
   return [...ranks.entries()].sort(([a], [b]) => a - b).flatMap(([, matches]) => (texts ? matches : sortFoodItemsByName(matches)));
 }
 
-/** In the order in which a search is quickest. */
+/** Sorts foods by name. `searchFoodItems` is fastest with the lists that this function returns. */
 export function sortFoodItemsByName<Item extends Food>(items: readonly Item[]): Item[] {
   const named = items.map((item) => ({ item, name: item.getLocalName().toLowerCase() }));
   const sorted = named.sort((a, b) => compare(a.name, b.name)).map(({ item }) => item);
@@ -36,13 +36,13 @@ export function sortFoodItemsByName<Item extends Food>(items: readonly Item[]): 
 
 const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
-/** All that thousands of foods are called, in one text: to look through it takes a tenth of the time of asking each food. */
+/** The names of all foods in one text. Searching this text takes a tenth of the time that checking each food takes. */
 class JoinedTexts {
   private text = '';
-  /** Where each food's part ends. */
+  /** The position in `text` where each food's part ends. */
   private readonly ends: number[] = [];
 
-  /** All that match, and hardly another. The foods are the same each time. */
+  /** Returns all foods that match, and possibly a few that don't. Every call must pass the same foods. */
   candidates<Item extends Food>(items: readonly Item[], query: string): Item[] {
     if (this.ends.length === 0) {
       this.join(items);

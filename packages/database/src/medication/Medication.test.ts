@@ -7,12 +7,12 @@ test.each([
   ['Tablet(s)', 'tablet'],
   ['Pill (s) ', 'pill'],
   ['mg', 'mg'],
-])('the unit "%s" has the text of "%s"', (name, id) => {
+])('translates the unit "%s" with the text of "%s"', (name, id) => {
   const unit = Object.assign(new MedicationUnit(), { name });
   expect(unit.getLocalizedName((message) => `${message.id} ${message.defaultMessage}`)).toBe(`addtracking.medicationUnit.${id} ${name}`);
 });
 
-test('own medications are told apart by their keys, others by their ids', async () => {
+test('identifies custom medications by their keys and others by their ids', async () => {
   await emptyDatabase();
   const own = localDatabase.write(() => localDatabase.create('MedicationCustom', new MedicationCustom('Tee')));
   const other = localDatabase.write(() =>

@@ -86,7 +86,7 @@ export function mapRealmMedicationToMedication(stored: Stored<'Medication'> | nu
   return Object.assign(new Medication(), copyMedication(stored), { defaultUnit });
 }
 
-/** Takes stored medications and models of both kinds. */
+/** Accepts stored records and models, for medications of the catalogue as well as custom ones. */
 export function mapRealmMedicationSuperClassToMedicationSuperClass(medication: StoredMedication | MedicationCustom | Medication) {
   if (medication.id !== customId) {
     return mapRealmMedicationToMedication(medication as Stored<'Medication'>);
@@ -95,7 +95,7 @@ export function mapRealmMedicationSuperClassToMedicationSuperClass(medication: S
   return Object.assign(new MedicationCustom(own.name ?? '', mapRealmMedicationUnitToMedicationUnit(own.defaultUnit)), copyCustom(own));
 }
 
-/** What tells medications apart in lists that hold both kinds. */
+/** An id that is unique in lists of both catalogue and custom medications. */
 export function getIdFromRealmMedicationSuperClass(medication: StoredMedication | MedicationCustom | Medication): string {
   return medication.id === customId ? (medication as MedicationCustom).realmIdString : String(medication.id);
 }

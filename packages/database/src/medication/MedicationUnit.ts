@@ -15,7 +15,7 @@ export class MedicationUnit {
   siUnit?: string | null;
   deleted = false;
 
-  /** "Tablet(s)" is the text of "tablet". A unit without a text shows its name. */
+  /** "Tablet(s)" is translated with the text of "tablet". A unit without such a text shows its name. */
   getLocalizedName(formatMessage: FormatMessage): string {
     const name = this.name ?? '';
     const word = name.toLowerCase().replaceAll(/\s*\([^)]*\)\s*/g, '');

@@ -6,7 +6,7 @@ import { updateLocalObjectItemDB } from './medicationUnits';
 
 const list = '/documents/medication_units.json';
 
-test('the list of units renames and adds, and never takes away', async () => {
+test('renames and adds units, never removes any, and changes nothing when the list is damaged', async () => {
   await emptyDatabase();
   localDatabase.write(() => {
     localDatabase.create('MedicationUnit', { id: 1, name: 'milligram', siUnit: 'mg' });

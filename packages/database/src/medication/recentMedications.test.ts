@@ -4,7 +4,7 @@ import { getRecentlyUsedMedications } from './recentMedications';
 
 beforeEach(emptyDatabase);
 
-test('each medication of late is offered once, as it was taken last', () => {
+test('offers each recently taken medication once, with the last amount', () => {
   let minute = 0;
   const take = (values: object) =>
     localDatabase.create('TrackingData', {

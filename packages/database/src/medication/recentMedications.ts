@@ -2,10 +2,10 @@ import { localDatabase } from '../localDatabase';
 import { mapRealmTrackingDataToTrackingData } from '../tracking/mappers';
 import { TrackingData } from '../tracking/TrackingData';
 
-/** How many entries are looked at, newest first. */
+/** The number of latest entries that are searched. */
 const searchedEntries = 50;
 
-/** A new entry for each medication of late, with the amount taken last. */
+/** Returns a new entry, not stored yet, for each recently taken medication, with the last amount. */
 export function getRecentlyUsedMedications(): TrackingData[] {
   const entries = localDatabase.objects('TrackingData').filtered('trackingType == $0', 'medications2').sorted('timestampentry', true);
   const newest = new Map<string, TrackingData>();

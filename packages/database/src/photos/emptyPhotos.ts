@@ -3,7 +3,10 @@ import { files } from '@kelvo/platform/files';
 import { localDatabase } from '../localDatabase';
 import { getImageDirectoryPath } from './mealPhotos';
 
-/** Photos that could not be written once would be uploaded for ever. The plain name is that of photos from before encryption. */
+/**
+ * Removes references to empty photo files, which are left when writing fails: otherwise their upload would be retried forever. Files
+ * without `.encrypted` in their names are from versions before encryption.
+ */
 export async function removeEmptyImagesFromMealItems(): Promise<true> {
   const folder = getImageDirectoryPath();
   if (!(await files.isDirectory(folder))) {

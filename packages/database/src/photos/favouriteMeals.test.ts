@@ -19,7 +19,7 @@ afterAll(() => setClock(null));
 const stored = () => localDatabase.objects('MealItem')[0];
 const own = new CustomFoodItem('k', 'Omas Brühe');
 
-test('a favourite keeps, changes and loses its photo', async () => {
+test('stores, keeps, replaces and removes the photo of a favourite meal', async () => {
   const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe', photo);
   expect(stored()).toMatchObject({ name: 'Suppe', imagePath: id, isFavourite: true, needsSync: true, needsImageSync: true });
   expect(stored()?.customFoodItems.map(({ name }) => name)).toEqual(['Omas Brühe']);
@@ -36,21 +36,21 @@ test('a favourite keeps, changes and loses its photo', async () => {
   expect(localDatabase.objects('MealItem')).toHaveLength(1);
 });
 
-test('a deleted favourite stays until the server knows', async () => {
+test('keeps a deleted favourite meal stored until the server knows of the deletion', async () => {
   const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe');
   localDatabase.write(() => localDatabase.create('MealItem', { realmIdString: id, needsSync: false }, 'all'));
-  setClock(() => 4000); // put back: the deletion is later all the same
+  setClock(() => 4000); // the clock was set back, but the deletion must still get the later timestamp
   expect(deleteFavouriteMealItem(id)).toMatchObject({ name: 'Suppe', isFavourite: false, needsSync: true });
   expect(stored()).toMatchObject({ isFavourite: false, needsSync: true, timestampLastModified: new Date(5001) });
   expect(deleteFavouriteMealItem('unknown')).toBeUndefined();
 });
 
-test('a photo that can not be stored leaves everything as it was', async () => {
+test('changes nothing when the photo can not be stored', async () => {
   await expect(storeFavouriteMealItem([own], 'Suppe', `${temporary}/gone.jpg`)).rejects.toThrow('Input file does not exist');
   expect(localDatabase.objects('MealItem')).toHaveLength(0);
 });
 
-test('a meal whose photo has stayed on the old phone becomes a favourite without it; a favourite that has one loses nothing', async () => {
+test('stores a new favourite without a photo that is only on another phone, but never removes an existing photo', async () => {
   const elsewhere = getMealItemImageFullPathForReading('on-the-old-phone');
   const { realmIdString: id } = await storeFavouriteMealItem([own], 'Suppe', elsewhere);
   expect(stored()).toMatchObject({ name: 'Suppe', imagePath: null, needsImageSync: false });
@@ -59,7 +59,7 @@ test('a meal whose photo has stayed on the old phone becomes a favourite without
   expect(stored()).toMatchObject({ imagePath: id, needsImageSync: true });
 });
 
-test('a photo that was never written is no longer waited for', async () => {
+test('no longer waits for the upload of an empty photo file', async () => {
   const { realmIdString: empty } = await storeFavouriteMealItem([own], 'leer', photo);
   const { realmIdString: whole } = await storeFavouriteMealItem([own], 'ganz', photo);
   await files.write(getMealItemImageFullPath(empty), '');

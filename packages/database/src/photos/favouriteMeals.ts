@@ -8,7 +8,7 @@ import { mapMealItemToRealmMealItem, mapRealmMealItemToMealItem } from '../track
 import { MealItem } from '../tracking/MealItem';
 import { copyImageToMealItemImageFolder, isPhotoElsewhere, isTempImageDifferentFromCurrentImage } from './mealPhotos';
 
-/** The kind of change of a favourite meal; it chooses the confirmation that the user sees. */
+/** The kind of change to a favourite meal. It determines which confirmation the user sees. */
 export const MealItemOperations = { create: 'create', update: 'update', delete: 'delete' } as const;
 export type MealItemOperations = (typeof MealItemOperations)[keyof typeof MealItemOperations];
 
@@ -16,7 +16,7 @@ export function saveMealItem(mealItem: MealItem): void {
   localDatabase.write(() => localDatabase.create('MealItem', mapMealItemToRealmMealItem(mealItem), 'all'));
 }
 
-/** The record stays, because the server must learn of it too. Answers what is to be posted. */
+/** Keeps the record, because the server must learn of the deletion, too. Returns the meal to upload. */
 export function deleteFavouriteMealItem(id: string): MealItem | undefined {
   return localDatabase.write(() => {
     const stored = localDatabase.objectForPrimaryKey('MealItem', id);
@@ -45,7 +45,7 @@ async function changePhoto(meal: MealItem, source: string | null | undefined): P
   meal.needsImageSync = true;
 }
 
-/** Creates a favourite meal or, given the key of one, changes it. A photo that can't be stored leaves everything as it was. */
+/** Creates a favourite meal or, if `editedId` is given, changes that one. Nothing changes when the photo can't be stored. */
 export async function storeFavouriteMealItem(
   foodItems: readonly (FoodItemSchema | CustomFoodItem)[],
   name: string | null | undefined,

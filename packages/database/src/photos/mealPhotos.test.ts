@@ -14,22 +14,22 @@ test.each([
   ['m', '/temporary/m-123.jpg', true],
   ['m', '/temporary/m.png', true],
   [null, '/temporary/m.jpg', true],
-])('the photo "%s" and the picked "%s": another one? %s', (stored, picked, isDifferent) => {
+])('compares the stored photo "%s" with the picked file "%s": different is %s', (stored, picked, isDifferent) => {
   expect(isTempImageDifferentFromCurrentImage(stored, picked)).toBe(isDifferent);
 });
 
-test('of a picked photo only the encrypted copy stays; a favourite keeps its own', async () => {
+test('keeps only the encrypted copy of a picked photo, but leaves the photo of a favourite meal in place', async () => {
   const picked = `${temporary}/picked.jpg`;
   await files.write(picked, 'a plain picture');
   await saveMealItemImage(`file://${picked}`, 'soup');
   expect(await files.exists(picked)).toBe(false);
   expect(await files.read(getMealItemImageFullPath('soup'), 'base64')).not.toContain(btoa('a plain picture'));
 
-  await saveMealItemImage(getMealItemImageFullPathForReading('soup'), 'soup of today'); // recorded from a favourite
+  await saveMealItemImage(getMealItemImageFullPathForReading('soup'), 'soup of today'); // a meal recorded from a favourite meal
   expect(await Promise.all(['soup', 'soup of today'].map((name) => files.exists(getMealItemImageFullPath(name))))).toEqual([true, true]);
 });
 
-test('web addresses are read where they are', () => {
+test('returns web addresses unchanged and other names as file paths', () => {
   expect(['', 'https://a.example/b.jpg', 'm'].map(getMealItemImageFullPathForReading)).toEqual([
     '',
     'https://a.example/b.jpg',

@@ -15,11 +15,11 @@ export const getImageDirectoryPath = (): string => `${documents}/mealItemImages/
 
 export const getMealItemImageFullPath = (name: string): string => getImageDirectoryPath() + name + ending;
 
-/** The meal came from another phone, and its photo didn't. */
+/** Whether the photo belongs in this folder but is missing, because the meal was recorded on another phone. */
 export const isPhotoElsewhere = async (path: string): Promise<boolean> =>
   localPath(path).startsWith(getImageDirectoryPath()) && !(await files.exists(localPath(path)));
 
-/** What an image view shows for the photo of a meal. */
+/** The address under which an image view loads the photo of a meal. */
 export function getMealItemImageFullPathForReading(name: string | null | undefined): string {
   if (!name || isWebAddress(name)) {
     return name ?? '';
@@ -39,19 +39,19 @@ export async function createMealItemImageDirectoryIfDoesntExist(): Promise<void>
   }
 }
 
-/** A photo that is encrypted already, such as that of a favourite meal, is taken as it is. */
+/** Stores a photo encrypted. A photo that is already encrypted, such as that of a favourite meal, is copied unchanged. */
 async function keep(source: string, name: string): Promise<void> {
   await createMealItemImageDirectoryIfDoesntExist();
   const target = getMealItemImageFullPath(name);
   await ((await isFileEncrypted(source)) ? files.copy(source, target) : encryptFile(source, target));
 }
 
-/** Moves a picked photo into the folder. One that lies there belongs to a favourite meal, which keeps it. */
+/** Moves a picked photo into the folder. A photo that is already there belongs to a favourite meal, so it is only copied. */
 export async function saveMealItemImage(pickedPath: string, name: string): Promise<void> {
   const source = localPath(pickedPath);
   await keep(source, name);
   if (!source.startsWith(getImageDirectoryPath())) {
-    // The photo is safe; should its plain copy not go, the browser or phone clears the temporary folder some day.
+    // The photo is stored. If deleting the plain copy fails, the system clears the temporary folder eventually.
     await files.unlink(source).catch(() => undefined);
   }
 }
@@ -65,7 +65,7 @@ async function download(url: string): Promise<string> {
   return toFile;
 }
 
-/** Takes a photo from the device or from a web address. A local source stays where it is. */
+/** Copies a photo from the device or from a web address into the folder. A source file on the device is kept. */
 export async function copyImageToMealItemImageFolder(source: string, name: string): Promise<void> {
   if (!isWebAddress(source)) {
     await keep(localPath(source), name);

@@ -64,7 +64,7 @@ export class ArticleRecipeList extends recordClass({
   properties: { id: 'integer', image: emptyText, name: emptyText, published: no, recipes: 'list<integer>' },
 }) {}
 
-/** A food as an article's food list rates it. The key joins the ids of food and article. */
+/** A food in the food list of an article, with its rating (`label`). `realmId` consists of the ids of the food and the article. */
 export const ArticleFoodListItemSchema = {
   name: 'ArticleFoodListItem',
   primaryKey: 'realmId',

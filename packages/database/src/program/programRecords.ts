@@ -33,7 +33,7 @@ export class Symptom extends recordClass({
   properties: { id: 'integer', name: emptyText, suggestedArticle: 'integer?' },
 }) {}
 
-/** What the user told the symptom checker: one record for each time. */
+/** A symptom that the user reported in the symptom checker. Each report adds a record. */
 export class SavedSymptom extends recordClass({
   name: 'SavedSymptom',
   properties: { id: 'integer', programId: 'integer', started: 'text?' },
@@ -71,7 +71,7 @@ const toolSchema = {
   properties: { id: 'text', type: 'text', article: 'integer', questionnaire: 'text?' },
 } as const;
 
-/** The server gives the tools of a module no ids, so each time they are stored they get new ones. */
+/** The server sends a module's tools without ids, so they get new ids each time they are stored. */
 export class Tool extends recordClass(toolSchema) {
   constructor(values: Partial<PlainValues<typeof toolSchema>>) {
     super({ ...values, id: uuid1() });

@@ -2,7 +2,7 @@ import { localDatabase } from '../localDatabase';
 import { emptyDatabase } from '../testing/emptyDatabase';
 import { mapRealmRecipeToRecipe, mapV2RecipeToRealmRecipe } from './Recipe';
 
-test('a recipe takes as long as cooking and preparing do, and a meal refers to its known ingredients', async () => {
+test('adds up cooking and preparation time, and keeps only ingredients that are in the food database', async () => {
   await emptyDatabase();
   const values = { id: 1, cookingTime: 20, workTime: 15, totalTime: 99, ingredients: '[{"name":"Reis","foodItem":4}]' };
   const stored = localDatabase.write(() => localDatabase.create('Recipe', values));

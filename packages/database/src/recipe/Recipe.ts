@@ -43,7 +43,7 @@ const schema = {
 
 type RecipeValues = Omit<PlainValues<typeof schema>, 'ingredients'> & { ingredients: RecipeIngredient[] };
 
-/** Recipes are read from the server; the database only keeps the type, because meals can point to one. */
+/** The app loads recipes from the server and doesn't store them. The record type remains because meals can link to a recipe. */
 export class Recipe extends classWith<RecipeValues>() {
   static readonly schema = schema;
 
@@ -87,7 +87,7 @@ interface ServerRecipe {
   ingredients?: readonly { name: string; foodItem?: number | null }[] | null;
 }
 
-/** The recipe as a meal refers to it: only the ingredients that the food database knows. */
+/** Converts a recipe for use in a meal: only ingredients that are in the food database remain. */
 export function mapV2RecipeToRealmRecipe<Source extends ServerRecipe>(recipe: Source) {
   const known = (recipe.ingredients ?? []).flatMap(({ name, foodItem }) => (typeof foodItem === 'number' ? [{ name, foodItem }] : []));
   return { ...recipe, ingredients: known, totalTime: recipe.cookingTime + recipe.workTime };

@@ -1,6 +1,6 @@
 import { localDatabase, openLocalDatabase } from '../localDatabase';
 
-/** The open database without records. */
+/** Opens the database and deletes all records. */
 export async function emptyDatabase(): Promise<void> {
   await openLocalDatabase();
   localDatabase.write(() => localDatabase.deleteAll());

@@ -14,7 +14,7 @@ export class MealItem {
       realmIdString: 'text',
       name: 'text?',
       orderingNumber: 'integer?',
-      /** Foods of older files; empty since version 67. */
+      /** Only used in old database files; empty since schema version 67. */
       foodItems: 'list<FoodItem>',
       foodItemSchemas: 'list<FoodItemSchema>',
       customFoodItems: 'list<CustomFoodItem>',
@@ -36,16 +36,16 @@ export class MealItem {
   customFoodItems: CustomFoodItem[] = [];
   isFavourite = false;
   timestampLastModified: Date | null = now();
-  /** The name of the stored photo, or the web address of a recipe's. */
+  /** The name of the stored photo, or the web address of a recipe's photo. */
   imagePath?: string | null;
   needsImageSync = false;
   needsSync = false;
   recipe?: { id?: number } | null;
   deleted = false;
-  /** Not stored: foods that this device has yet to learn of. They stay with the meal whatever becomes of it, since nobody can see them. */
+  /** Not stored: ids of foods that this device's food database lacks. The user can't see them, so an edited meal must keep them. */
   awaitedFoodIds: readonly number[] = [];
-  /** Not stored: a photo that was picked and is stored with the next save. */
+  /** Not stored: the path of a picked photo, which the next save stores. */
   imagePathTemp?: string | null;
-  /** Not stored: the server holds a photo of this meal. */
+  /** Not stored: whether the server has a photo of this meal. */
   hasImage?: boolean;
 }

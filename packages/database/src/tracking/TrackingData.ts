@@ -29,26 +29,26 @@ export class TrackingData {
   } as const satisfies ObjectSchema;
 
   realmIdString = uuid1();
-  /** The moment that the entry is about. */
+  /** The date and time that the entry describes. */
   timestamptracking: Date | null = now();
-  /** The first save. */
+  /** When the entry was first saved. */
   timestampentry?: Date | null;
-  /** The last save. */
+  /** When the entry was last saved. */
   timestampLastModified?: Date | null;
-  /** Answers on a scale from 0 to 100, kilograms, or thousandths of a medication's amount. */
+  /** Depends on the type: an answer from 0 to 100, a weight in kilograms, or the amount of a medication times 1000. */
   value?: number | null;
   /** Free text, or the name of a medication that isn't in the catalogue. */
   text?: string | null;
-  /** The keys of `tagsArray`, joined. */
+  /** The keys in `tagsArray`, joined by "|". */
   tags?: string | null;
   medication?: Medication | null;
   medicationUnit?: MedicationUnit | null;
   mealItems: MealItem[] = [];
   deleted = false;
   needsSync: boolean | null = true;
-  /** Not stored. */
+  /** Not stored: the keys of the entry's tags. */
   tagsArray: string[] = [];
-  /** Not stored: the entry holds data, so it is saved. */
+  /** Not stored: whether the entry holds data and must be saved. */
   didTrack = false;
 
   constructor(public trackingType: string) {}

@@ -5,7 +5,7 @@ export const TrackingWarningSchema = {
   name: 'TrackingWarning',
   primaryKey: 'id',
   properties: {
-    /** Made of the warning's type and the key of the entry that gave it. No link: an entry that the server has leaves with its user. */
+    /** The warning's type and the key of its entry. Not a link: a change of users deletes uploaded entries, but keeps the warning. */
     id: 'text',
     type: 'text',
   },

@@ -1,8 +1,8 @@
 import { nowMs } from '@kelvo/platform/clock';
 
 /**
- * The moment of a change. Of two versions the later one wins, whatever reaches the server last; so a change is always later than what it
- * changes, also when the clock was put back.
+ * The timestamp for a change to a stored record. The version with the latest timestamp wins, whichever reaches the server last. So a
+ * change must be later than the version it replaces, even if the clock was set back.
  */
 export const stampAfter = (stored: { timestampLastModified?: Date | null } | null | undefined): Date =>
   new Date(Math.max(nowMs(), (stored?.timestampLastModified?.getTime() ?? 0) + 1));

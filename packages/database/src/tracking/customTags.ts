@@ -6,7 +6,7 @@ import { getTrackingTypeEnumValues } from './kinds/trackingTypes';
 
 let predefinedTags: (trackingType: string) => readonly Tag[] = () => [];
 
-/** The tags that come with the app stand with its texts, which hand over a way to read them. */
+/** Sets the function that returns the predefined tags. They are defined next to the app's texts, which this package can't import. */
 export function setTagSource(source: (trackingType: string) => readonly Tag[]): void {
   predefinedTags = source;
 }
@@ -28,11 +28,11 @@ export function getActiveCustomTagsForTrackingType(trackingType: string): Custom
     .map(mapRealmCustomTagToCustomTag);
 }
 
-/** Puts a tag behind the others of its type. Their numbers have gaps where tags were deleted. */
+/** The number that places a new tag after the others of its type. Their count would be wrong, because deleted tags leave gaps. */
 export const getNextOrderingNumber = (trackingType: string): number =>
   (getActiveCustomTagsForTrackingType(trackingType).at(-1)?.orderingNumber ?? -1) + 1;
 
-/** A tag that was deleted comes back when its name is typed again. */
+/** Finds a deleted tag that the user has typed in again, so that it can be restored. */
 export function getDeletedCustomTagFromTagNameAndTrackingType(name: string, trackingType: string): CustomTag | undefined {
   const [deleted] = localDatabase
     .objects('CustomTag')
@@ -40,15 +40,15 @@ export function getDeletedCustomTagFromTagNameAndTrackingType(name: string, trac
   return deleted && mapRealmCustomTagToCustomTag(deleted);
 }
 
-/** The tag to show for a stored key: a key that isn't known shows itself. */
+/** The tag to show for a stored key. An unknown key is shown as it is. */
 export function getTagFromKey(key: string, trackingType: string): Tag | CustomTag {
   return predefinedTags(trackingType).find((tag) => tag.getBackendKey() === key) ?? new CustomTag(key, trackingType, -1);
 }
 
-/** Inside a write: the user's own tags come back with the entries that carry them. */
+/** Restores the user's own tags from the entries that use them. Must be called inside a write transaction. */
 export function restoreCustomTags(entries: readonly { trackingType: string; tagKeys: readonly string[] }[]): void {
   const predefined = new Set(getTrackingTypeEnumValues().flatMap((type) => predefinedTags(type).map((tag) => tag.getBackendKey())));
-  // Without them every tag would look like the user's own.
+  // Without the predefined tags, every tag would look like the user's own.
   if (predefined.size === 0) {
     return;
   }

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** The time zone of a running process is fixed, so a German one does the work. */
+/** Runs the function in a child process with Berlin's time zone. Setting `TZ` in the test has no effect, as Jest copies `process.env`. */
 function changeOverTimesInBerlin(moments: string[]): string[] {
   const script = `
     const { getChangeOverTimeForDate } = require(${JSON.stringify(`${__dirname}/journalDay.ts`)});
@@ -16,7 +16,7 @@ function changeOverTimesInBerlin(moments: string[]): string[] {
   return JSON.parse(stdout) as string[];
 }
 
-test('a journal day begins at 04:00, also around a clock change, and the date passed in stays as it was', () => {
+test('starts a journal day at 04:00, also around a clock change, and leaves the given date unchanged', () => {
   const days = [
     { moment: '2026-05-05T01:59:59.999Z', start: '2026-05-04T02:00:00.000Z' },
     { moment: '2026-05-05T02:00:00.000Z', start: '2026-05-05T02:00:00.000Z' },

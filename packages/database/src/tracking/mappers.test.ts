@@ -21,7 +21,7 @@ test.each([
   [MealItem.schema, (stored: never) => mapMealItemToRealmMealItem(mapRealmMealItemToMealItem(stored))],
   [CustomTag.schema, (stored: never) => mapCustomTagToRealmCustomTag(mapRealmCustomTagToCustomTag(stored))],
   [MedicationCustom.schema, mapRealmMedicationSuperClassToMedicationSuperClass],
-])('an edit erases no property of $name, new ones included', ({ name, properties }, edit) => {
+])('keeps all properties of $name when an edited copy is saved', ({ name, properties }, edit) => {
   const values = Object.entries(properties).map(([property, type]) => [property, samples[type.replace('?', '')]]);
   const stored = localDatabase.write(() => localDatabase.create(name, Object.fromEntries(values)));
   const before = stored.toJSON();

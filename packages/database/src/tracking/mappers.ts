@@ -55,14 +55,15 @@ interface MealLinks {
   foodItems: never[];
 }
 
-/** The older list counts where it is filled. */
+/** Uses the older list, `foodItems`, unless it is empty. */
 export function foodIdsOf({ foodItems, foodItemSchemas, awaitedFoodIds = [] }: MealValues): number[] {
   const ids = ((foodItems?.length ? foodItems : foodItemSchemas) ?? []).flatMap(({ id }) => id ?? []);
   return [...ids, ...awaitedFoodIds.filter((id) => !ids.includes(id))];
 }
 
 /**
- * Foods and recipes become links to what is stored; what isn't stored is left out. Also takes meals as the server sends them.
+ * Replaces foods and the recipe with links to stored records, and omits those that are not stored. Also accepts meals as the server sends
+ * them.
  */
 export function mapMealItemToRealmMealItem<Meal extends MealValues>(meal: Meal): Omit<Meal, keyof MealValues> & MealLinks {
   const recipeId = meal.recipe?.id;

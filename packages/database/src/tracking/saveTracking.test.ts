@@ -38,7 +38,7 @@ async function pickedPhoto(name = 'picked.jpg') {
   return `file://${path}`;
 }
 
-test('food comes first, tags are read back as they were, and an empty list as none', async () => {
+test('returns food entries first, and stores tags so that they are read back unchanged', async () => {
   const [stool, food, mood] = [entry('stool', { value: 57, tagsArray: ['blood', 'urgent'] }), meal(), entry('mood')];
   expect(await saveTrackingDataArrayToRealm([stool, food, mood])).toEqual([food, stool, mood]);
   const [, storedStool, storedMood] = [food, stool, mood].map(({ realmIdString }) => stored(realmIdString));
@@ -47,7 +47,7 @@ test('food comes first, tags are read back as they were, and an empty list as no
   expect(storedMood?.tags).toBeNull();
 });
 
-test('what is still being written is stored like a save, and taken back without a trace', async () => {
+test('stores unsaved entries like saved ones, and can undo this completely', async () => {
   const [note, breakfast] = [entry('notes', { text: 'alt' }), meal({ name: 'Brot' })];
   await saveTrackingDataArrayToRealm([note, breakfast]);
   markUploaded();
@@ -71,7 +71,7 @@ test('what is still being written is stored like a save, and taken back without 
   expect(everything()).toEqual(before);
 });
 
-test('a photo that was just picked follows, and goes again with the rest', async () => {
+test('stores the picked photo of an unsaved meal, and deletes it on undo', async () => {
   const [soup, photoOnly] = [meal({ name: 'Suppe', imagePathTemp: await pickedPhoto() }), meal({ imagePathTemp: await pickedPhoto('b') })];
   const photos = () => files.list(getImageDirectoryPath());
   const until = async (isSo: () => boolean | Promise<boolean>) => {
@@ -86,15 +86,15 @@ test('a photo that was just picked follows, and goes again with the rest', async
   undo();
   await until(async () => (await photos()).length === 0);
 
-  storeUnsavedTrackingData([soup])(); // back before the photo was stored
+  storeUnsavedTrackingData([soup])(); // undone before the photo was stored
   await until(async () => (await photos()).length > 0);
   await until(async () => (await photos()).length === 0);
   expect(localDatabase.objects('MealItem')).toHaveLength(0);
-  await saveTrackingDataArrayToRealm([soup]); // the editor still has it
+  await saveTrackingDataArrayToRealm([soup]); // the editor still has the picked photo
   expect(storedMeal(soup)?.imagePath).toBeTruthy();
 });
 
-test('a change is later than what it changes, also when the clock was put back', async () => {
+test('gives a change a later timestamp than the previous version, even if the clock was set back', async () => {
   const [food, notes] = await saveTrackingDataArrayToRealm([meal({ name: 'Suppe' }), entry('notes', { text: 'a' })]);
   const opened = ({ realmIdString } = entry('')) => {
     const record = stored(realmIdString);
@@ -103,12 +103,12 @@ test('a change is later than what it changes, also when the clock was put back',
   const [again, copy] = [opened(notes), opened(notes)];
   setClock(() => firstSave - 3_600_000);
   await saveTrackingDataArrayToRealm([again, opened(food)]);
-  await saveTrackingDataArrayToRealm([Object.assign(copy, { deleted: true })]); // opened before the other was saved
+  await saveTrackingDataArrayToRealm([Object.assign(copy, { deleted: true })]); // `copy` was opened before `again` was saved
   const stamps = [stored(again.realmIdString), food && storedMeal(food)].map((record) => record?.timestampLastModified?.getTime());
   expect(stamps).toEqual([firstSave + 2, firstSave + 1]);
 });
 
-test('a change or deletion of an uploaded entry waits for upload, and keeps the time of the first save', async () => {
+test('marks a changed or deleted entry for upload, and keeps the time of its first save', async () => {
   const { realmIdString } = (await saveTrackingDataArrayToRealm([entry('notes', { text: 'a', tagsArray: ['x'] })]))[0] ?? entry('');
   markUploaded();
   const record = stored(realmIdString);
@@ -124,7 +124,7 @@ test('a change or deletion of an uploaded entry waits for upload, and keeps the 
   });
 });
 
-test('an own medication is kept once, and only with a name', async () => {
+test('stores a custom medication once, and only if it has a name', async () => {
   const names = () => localDatabase.objects('MedicationCustom').map(({ name }) => name);
   const tea = entry('medications2', { text: 'Kümmeltee' });
   await saveTrackingDataArrayToRealm([
@@ -144,7 +144,7 @@ test('an own medication is kept once, and only with a name', async () => {
   expect(names()).toEqual(['Kümmeltee', 'Kümmeltee']);
 });
 
-test('a picked photo is stored encrypted and waits for upload until it has arrived', async () => {
+test('stores a picked photo encrypted, and keeps it marked for upload until it is uploaded', async () => {
   const picked = await pickedPhoto();
   const food = meal({ imagePathTemp: picked });
   await saveTrackingDataArrayToRealm([food]);
@@ -156,7 +156,7 @@ test('a picked photo is stored encrypted and waits for upload until it has arriv
   await saveTrackingDataArrayToRealm([food]);
   expect(storedMeal(food)).toMatchObject({ imagePath, needsImageSync: true });
 
-  // As the journal hands it over for a change: a model of the stored entry, with the photo's path for reading.
+  // The journal opens an entry for editing like this: a copy of the stored entry, with the path of the stored photo.
   const record = stored(food.realmIdString);
   const loaded = record ? mapRealmTrackingDataToTrackingData(record) : meal();
   Object.assign(loaded.mealItems[0] ?? {}, { imagePathTemp: `file://${getMealItemImageFullPath(imagePath)}`, needsImageSync: false });
@@ -164,7 +164,7 @@ test('a picked photo is stored encrypted and waits for upload until it has arriv
   expect(storedMeal(food)).toMatchObject({ imagePath, needsImageSync: true });
 });
 
-test('whoever closes the app while a photo is being stored finds his other entries, and the meal without it', async () => {
+test('stores the other entries, and the meal without its photo, before the photo is stored', async () => {
   const note = entry('notes', { text: 'a' });
   const [soup, photoOnly] = [meal({ name: 'Suppe', imagePathTemp: await pickedPhoto() }), meal({ imagePathTemp: await pickedPhoto('b') })];
   const saving = saveTrackingDataArrayToRealm([soup, photoOnly, note]);
@@ -178,7 +178,7 @@ test('whoever closes the app while a photo is being stored finds his other entri
   await correcting;
 });
 
-test('a photo that is encrypted already is not encrypted again', async () => {
+test('does not encrypt a photo again', async () => {
   const first = meal({ imagePathTemp: await pickedPhoto() });
   await saveTrackingDataArrayToRealm([first]);
   const copy = `${temporary}/copy.jpg.encrypted`;
@@ -189,7 +189,7 @@ test('a photo that is encrypted already is not encrypted again', async () => {
   expect(Buffer.from(kept).toString()).toBe('a photo');
 });
 
-test('a meal whose photo can not be stored is saved, and the caller learns of it', async () => {
+test('saves a meal without its photo when the photo can not be stored, and tells the caller', async () => {
   const food = meal({ name: 'Suppe', imagePathTemp: `file://${temporary}/gone.jpg` });
   const onPhotoFailed = jest.fn(() => true);
   await saveTrackingDataArrayToRealm([food], onPhotoFailed);
@@ -197,7 +197,7 @@ test('a meal whose photo can not be stored is saved, and the caller learns of it
   expect(onPhotoFailed).toHaveBeenCalledWith(food.mealItems[0], expect.objectContaining({ message: 'Input file does not exist' }));
 });
 
-test("a recipe's web address stays the photo", async () => {
+test("keeps the web address of a recipe's photo", async () => {
   const address = 'https://pictures.example/soup.jpg';
   const food = meal({ imagePath: address, imagePathTemp: address });
   const onPhotoFailed = jest.fn();
@@ -206,7 +206,7 @@ test("a recipe's web address stays the photo", async () => {
   expect(onPhotoFailed).not.toHaveBeenCalled();
 });
 
-test('a meal keeps the foods that the food database knows', async () => {
+test('links a meal to the foods that are in the food database, and omits the others', async () => {
   localDatabase.write(() => [1, 2].map((id) => localDatabase.create('FoodItemSchema', { id, name: `food ${id}` })));
   const food = meal({ foodItems: [{ id: 2 }, {}, { id: 9 }, { id: 1 }], recipe: { id: 5 } });
   await saveTrackingDataArrayToRealm([food]);

@@ -13,10 +13,10 @@ import { mapTrackingDataToRealmTrackingData } from './mappers';
 import { type MealItem } from './MealItem';
 import { type TrackingData } from './TrackingData';
 
-/** Told of each picked photo that could not be stored. Answers whether the rest of the meal is worth saving. */
+/** Called for each picked photo that could not be stored. Returns whether to save the meal without the photo. */
 export type PhotoFailure = (mealItem: MealItem, error: unknown) => boolean;
 
-/** Every save is a change that the server doesn't know yet. */
+/** Sets the timestamps and marks the entry for upload. */
 function markChanged(record: TrackingData) {
   record.timestampLastModified = stampAfter(localDatabase.objectForPrimaryKey('TrackingData', record.realmIdString));
   for (const meal of record.mealItems) {
@@ -26,16 +26,16 @@ function markChanged(record: TrackingData) {
   record.needsSync = true;
 }
 
-/** Inside a write. */
+/** Must be called inside a write transaction. */
 export const storeEntry = (record: TrackingData) => localDatabase.create('TrackingData', mapTrackingDataToRealmTrackingData(record), 'all');
 
-/** True as long as the photo that the meal keeps has not reached the server. */
+/** Whether the meal's current photo still has to be uploaded. */
 function isPhotoWaiting({ realmIdString, imagePath, needsImageSync }: MealItem): boolean {
   const stored = localDatabase.objectForPrimaryKey('MealItem', realmIdString);
   return !!imagePath && (needsImageSync || (stored?.imagePath === imagePath && stored.needsImageSync));
 }
 
-/** Answers whether the meal is to be saved. */
+/** Stores the photo that was picked for the meal, if any. Resolves with false if that failed and the meal must not be saved without it. */
 export async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure, takePhoto = saveMealItemImage): Promise<boolean> {
   const picked = meal.imagePathTemp;
   if (picked && isWebAddress(picked)) {
@@ -46,7 +46,7 @@ export async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure, ta
     try {
       await takePhoto(picked, name);
       meal.imagePath = name;
-      // The picked file is gone. Should this save fail later, the next one finds the photo in its place.
+      // `takePhoto` may have removed the picked file. If this save fails later on, the next one must use the stored photo.
       meal.imagePathTemp = getMealItemImageFullPathForReading(name);
       meal.needsImageSync = true;
     } catch (error) {
@@ -62,11 +62,11 @@ export async function storePhoto(meal: MealItem, onPhotoFailed: PhotoFailure, ta
 
 const saveTheRest: PhotoFailure = () => true;
 
-/** Whether the meal is worth saving without the photo that was picked for it. */
+/** Whether the meal holds anything besides the photo that was picked for it. */
 const holdsMore = ({ name, imagePath, foodItemSchemas, customFoodItems, awaitedFoodIds }: MealItem) =>
   !!name || !!imagePath || foodItemSchemas.length + customFoodItems.length + awaitedFoodIds.length > 0;
 
-/** Inside a write: the meals as far as they go without their new photos. */
+/** Stores the meals without their new photos. Must be called inside a write transaction. */
 function storeBeforePhotos(records: readonly TrackingData[]) {
   for (const record of records) {
     markChanged(record);
@@ -95,7 +95,7 @@ export async function saveFoodTrackingData(records: readonly TrackingData[], onP
   return storeWithPhotos(records, onPhotoFailed);
 }
 
-/** A medication that the catalogue doesn't hold is offered again later, once under each name. */
+/** Stores a medication that is not in the catalogue, once for each name, so that the user can choose it again. */
 function keepCustomMedication({ text, medication, medicationUnit }: TrackingData) {
   if (medication || !text?.trim()) {
     return;
@@ -106,7 +106,7 @@ function keepCustomMedication({ text, medication, medicationUnit }: TrackingData
   }
 }
 
-/** All but the pictures that were just picked. */
+/** Stores the entries without newly picked photos. Must be called inside a write transaction. */
 export function storeEntries(records: readonly TrackingData[]): void {
   for (const record of records.filter(({ trackingType }) => trackingType !== 'food')) {
     markChanged(record);
@@ -116,8 +116,8 @@ export function storeEntries(records: readonly TrackingData[]): void {
 }
 
 /**
- * Stores what one save of the journal's editor holds, and returns the records: food first. What `alongside` writes is part of the same
- * transaction; it still finds the entries as they were.
+ * Stores all entries of one save in the journal's editor, and returns the saved entries, food first. `alongside` runs in the same
+ * transaction, before the entries are changed.
  */
 export async function saveTrackingDataArrayToRealm(
   records: readonly TrackingData[],
@@ -126,7 +126,7 @@ export async function saveTrackingDataArrayToRealm(
 ): Promise<TrackingData[]> {
   const food = records.filter(({ trackingType }) => trackingType === 'food');
   const others = records.filter(({ trackingType }) => trackingType !== 'food');
-  // Before the photos, which take a while: the app may be closed meanwhile.
+  // The entries are stored before the photos, because storing photos takes a while and the app may be closed meanwhile.
   localDatabase.write(() => {
     alongside?.(records);
     others.filter(({ trackingType }) => trackingType === 'medications2').forEach(keepCustomMedication);

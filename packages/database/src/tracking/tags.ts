@@ -29,7 +29,7 @@ export class Tag extends TagWrapper {
 
 export const tagSeparator = '|';
 
-/** Entries join the keys of their tags with "|", so a name that held one would come back as two tags. */
+/** Entries join the keys of their tags with "|", so a name that contains "|" would be read back as two tags. */
 export const customTagName = (text: string): string => text.replaceAll(tagSeparator, '/');
 
 /** A tag of the user's own; its name is its key. */

@@ -19,7 +19,7 @@ const copyOf = (record: TrackingData): TrackingData =>
     mealItems: record.mealItems.map((meal) => Object.assign(new MealItem(), meal)),
   });
 
-/** Adds the photo that was picked for a stored meal, and answers with its file. The editor keeps its own. */
+/** Stores a copy of the photo that was picked for a meal, and returns its path. The editor still needs the picked file. */
 async function addPhoto(record: TrackingData, isWanted: () => boolean): Promise<string[]> {
   const [meal] = record.mealItems;
   const before = meal?.imagePath;
@@ -34,11 +34,11 @@ async function addPhoto(record: TrackingData, isWanted: () => boolean): Promise<
 }
 
 /**
- * Stores what is still being written, in case that the phone ends the app. It waits for nothing, so a closing page can do it. Photos that
- * were just picked follow a moment later, which a phone mostly grants. The records stay as they are. Answers with what makes all of it
- * undone.
+ * Stores entries that are still being edited, in case the system ends the app. The entries are written synchronously, so this also works
+ * while the page is closing. Newly picked photos are stored a moment later, for which a phone usually leaves enough time. `unsaved` is
+ * not modified. Returns a function that undoes everything.
  *
- * What `alongside` writes is part of the same transaction; it still finds the entries as they were, and answers with its own undoing.
+ * `alongside` runs in the same transaction, before the entries are changed, and returns a function that undoes its own changes.
  */
 export function storeUnsavedTrackingData(
   unsaved: readonly TrackingData[],

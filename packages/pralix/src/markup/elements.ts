@@ -34,7 +34,7 @@ export interface ColorTextElement {
   imageSource?: ImageSourcePropType;
 }
 
-/** One kind of tag, applied to the whole text. */
+/** Applies one kind of tag to all elements of a text. */
 export type Pass = (elements: ColorTextElement[]) => ColorTextElement[];
 
 const { BOLD, ITALIC, UNDERLINE, STRIKETHROUGH, NEW_LINE, LINKED_IMAGE } = ColorTextFormatting;
@@ -52,8 +52,8 @@ export function getStructuredColor(text: string): ColorTextElement[] {
 }
 
 /**
- * Cuts the elements at the tags of one kind. A tag, and the text before it, loses what the element had before; the text after the last tag
- * keeps it: texts are written with this in mind.
+ * Splits the elements at the tags of one kind. The text inside a tag and the text before it lose the format that the element had; only
+ * the text after the last tag keeps it. Existing texts rely on this.
  */
 export function getFormatted(
   elements: ColorTextElement[],
@@ -77,7 +77,7 @@ export function getFormatted(
   });
 }
 
-/** A tag that is closed by the same tag with a slash. */
+/** For a tag that is closed by the same tag with a slash, such as `[b]…[/b]`. */
 export const pairOf =
   (name: string, formatting: ColorTextFormatting): Pass =>
   (elements) =>
@@ -89,7 +89,7 @@ export const getStructuredUnderline = pairOf('u', UNDERLINE);
 export const getStructuredStrikethrough = pairOf('s', STRIKETHROUGH);
 export const getStructuredNewLine: Pass = (elements) => getFormatted(elements, ['[br]'], NEW_LINE);
 
-/** The size of a picture; what isn't a number leaves it open. */
+/** Parses the width or height of a picture. Returns `undefined` if the text isn't a number. */
 export function toPoints(text: string | undefined): number | undefined {
   const points = text?.trim() ? Number(text) : Number.NaN;
   return Number.isFinite(points) ? points : undefined;

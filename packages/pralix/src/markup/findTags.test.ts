@@ -7,7 +7,7 @@ const cases: [TagPattern, RegExp, string[]][] = [
   [['**', VALUE, '**'], /\*\*(.*?)\*\*/g, ['*', 'x', '\r']],
 ];
 
-test.each(cases)('finds what the lazy expression finds: %#', (pattern, expression, pieces) => {
+test.each(cases)('finds the same tags as a lazy regular expression: %#', (pattern, expression, pieces) => {
   let seed = 1;
   const next = (below: number) => (seed = (seed * 48_271) % 2_147_483_647) % below;
   let found = 0;
@@ -23,8 +23,8 @@ test.each(cases)('finds what the lazy expression finds: %#', (pattern, expressio
   expect(found).toBeGreaterThan(100);
 });
 
-test('takes no longer for unclosed tags than for any other text', () => {
-  // An expression that starts anew at each of them would need minutes here.
+test('parses long texts with many unclosed tags without taking minutes', () => {
+  // A regular expression that starts again at each of these tags would take minutes.
   const unclosed = [
     '[link',
     '[link url=',

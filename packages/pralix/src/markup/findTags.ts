@@ -1,7 +1,7 @@
-/** In a pattern: the shortest text, without a line end, after which the rest fits. */
+/** In a pattern: the shortest text without a line break after which the rest of the pattern matches. */
 export const VALUE = Symbol('value');
 
-/** In a pattern: blanks and the attribute's name. It may be missing in the text, together with the `VALUE` that follows it. */
+/** In a pattern: whitespace and the name of an attribute. The text may omit it, together with the `VALUE` that follows it. */
 interface Attribute {
   attribute: string;
 }
@@ -11,7 +11,7 @@ export type TagPattern = readonly [string, ...(string | typeof VALUE | Attribute
 export interface Tag {
   start: number;
   end: number;
-  /** One for each `VALUE` of the pattern. */
+  /** One for each `VALUE` of the pattern; `undefined` for that of an omitted attribute. */
   values: (string | undefined)[];
 }
 
@@ -19,8 +19,8 @@ const isLineEnd = (character: string | undefined) => character === undefined || 
 const isBlank = (character: string | undefined) => character !== undefined && /\s/.test(character);
 
 /**
- * All tags of one kind, from left to right. It finds what a lazy regular expression would, but remembers the places where a value can't
- * end: a long text full of unclosed tags takes no longer than any other.
+ * Finds all tags of one kind, from left to right. It finds the same tags as a lazy regular expression, but remembers the positions where
+ * a value can't end. So a long text with many unclosed tags takes no longer than any other text.
  */
 export function findTags(text: string, pattern: TagPattern): Tag[] {
   const [opening] = pattern;
@@ -59,7 +59,7 @@ export function findTags(text: string, pattern: TagPattern): Tag[] {
 
   function fitAttribute({ attribute }: Attribute, index: number, at: number) {
     let end = at;
-    // Every blank of a row leads to the same name, so only the first is tried.
+    // In a run of whitespace, only the first position is tried, because all of them lead to the same name.
     while (isBlank(text[end]) && !isBlank(text[at - 1])) {
       end++;
     }

@@ -6,7 +6,7 @@ import { ColorTextFormatting, type ColorTextElement } from './elements';
 
 const { BOLD, ITALIC, UNDERLINE, STRIKETHROUGH, NEW_LINE, IMAGE, LINKED_IMAGE } = ColorTextFormatting;
 
-/** The part of a span's style that its tags alone decide. */
+/** The part of a span's style that depends only on its tags. */
 export const formatStyle = ({ formatting, color }: ColorTextElement, regularColor = 'black'): TextStyle => ({
   color: color ?? regularColor,
   fontWeight: formatting === BOLD ? 'bold' : 'normal',
@@ -14,7 +14,7 @@ export const formatStyle = ({ formatting, color }: ColorTextElement, regularColo
   textDecorationLine: formatting === UNDERLINE ? 'underline' : formatting === STRIKETHROUGH ? 'line-through' : 'none',
 });
 
-/** Each weight of our font is a family of its own. Without this the browser makes the bold one bolder still. */
+/** Each weight of our font is a separate font family. Without this setting, the browser would make the bold family even bolder. */
 export const noSmearedBold = Platform.OS === 'web' ? ({ fontSynthesisWeight: 'none' } as TextStyle) : undefined;
 
 export function withRealBold(layers: StyleProp<TextStyle>): TextStyle {
@@ -28,7 +28,6 @@ export const isPicture = ({ formatting }: ColorTextElement) => formatting === IM
 
 export const spanText = ({ value, formatting }: ColorTextElement) => shownText(value) + (formatting === NEW_LINE ? '\n' : '');
 
-/** A picture within a text. */
 export function InlinePicture({ element }: { element: ColorTextElement }) {
   const { value, formatting, imageSource, width, height, resizeMode } = element;
   return (
@@ -41,8 +40,8 @@ export function InlinePicture({ element }: { element: ColorTextElement }) {
 }
 
 /**
- * Makes a span a link. It keeps the press from the area around it, even when it has nothing to do itself: who taps a link in the line of a
- * check box doesn't want to tick it.
+ * Makes a span a link. The area around the link doesn't receive the press, even if the link has no handler: tapping a link in the label
+ * of a check box must not tick the box.
  */
 export function linkProps(press?: () => void): TextProps {
   const onKeyDown = (event: KeyboardEvent) => {
@@ -51,7 +50,7 @@ export function linkProps(press?: () => void): TextProps {
       press?.();
     }
   };
-  // React Native's types leave out what a text can do besides being pressed.
+  // React Native's types lack these properties of a text.
   const untyped = { onStartShouldSetResponder: () => true, ...(press && { onKeyDown }) };
   return { role: press && 'link', onPress: () => press?.(), ...untyped };
 }

@@ -20,7 +20,7 @@ import { Arrow } from './Arrow';
 export interface AccordionItem {
   name: string;
   description: string;
-  /** A picture file or a drawing. */
+  /** The source of a picture, or an element. */
   image?: ImageSourcePropType | ReactElement;
   onOpen?: () => void;
   onClose?: () => void;
@@ -33,7 +33,7 @@ export interface AccordionItem {
 }
 
 export interface AccordionRowHandle {
-  /** Opens or closes the row without telling anybody. */
+  /** Opens or closes the row without calling `onOpen` or `onClose`. */
   changeStatus(isOpen: boolean): void;
 }
 
@@ -78,7 +78,7 @@ export function AccordionRow({ ref, animate, ...item }: AccordionItem & { ref?: 
   );
 }
 
-/** The browser can animate the share of a grid's row, but no height that depends on the content. */
+/** Styles that only apply in the browser. CSS can animate the size of a grid row, but not a height that depends on the content. */
 const web = (style: object): ViewStyle | undefined => (Platform.OS === 'web' ? style : undefined);
 
 const styles = StyleSheet.create({

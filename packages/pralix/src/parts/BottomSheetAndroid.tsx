@@ -17,7 +17,7 @@ import { Text } from '../Text';
 
 export interface SheetSettings {
   animationType?: 'none' | 'slide' | 'fade';
-  /** The height down to which the sheet shrinks before it is gone. */
+  /** The height to which the sheet shrinks before it disappears. */
   minClosingHeight?: number;
   duration?: number;
   closeOnDragDown?: boolean;
@@ -41,7 +41,7 @@ export interface SheetHandle {
   close(): void;
 }
 
-const useNativeDriver = false; // heights can't leave the script
+const useNativeDriver = false; // the native driver can't animate heights
 
 export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
   const { ref, options, onPressWithIndex, cancelButtonIndex, buttonHeight = 0, animationType = 'none', customStyles } = props;
@@ -75,7 +75,7 @@ export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
   };
   const takeBack = useEffectEvent(() => {
     back();
-    return true; // The sheet covers the screen: no press may reach what lies below.
+    return true; // The sheet covers the screen, so the screen must not handle the back press.
   });
   useEffect(() => (isVisible ? onBackPress(() => takeBack()) : undefined), [isVisible]);
 
@@ -104,7 +104,8 @@ export function BottomSheetAndroid(props: BottomSheetAndroidProps) {
       close();
     }
   };
-  // No control, or the sheet's focus would begin there. React Native's types lack the click, and what a screen reader calls the sheet.
+  // The mask is not a button, because the focus would start on it when the sheet opens. `object` is needed because React Native's types
+  // lack `onClick` and the label of a modal.
   const mask: object = { onClick: closeOnPressMask ? close : undefined };
   const name: object = { 'aria-label': options.join(', ') };
   return (

@@ -4,7 +4,7 @@ import { BackButton } from '@kelvo/core/UI/headers';
 import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 
-/** Goes back as everywhere, and tells of it. */
+/** The usual back button, which also calls `onPressed`. */
 export function HeaderBackButton({ onPressed }: { onPressed: () => void }) {
   const navigation = useNavigation();
   const formatMessage = useFormatMessage();

@@ -10,15 +10,15 @@ interface PageProps {
   picture: ReactNode;
   /** A small line above the title. */
   header: string;
-  /** May carry our text markup, like the text. */
+  /** May contain our text markup, like `text`. */
   title: string;
   text: string;
   children?: ReactNode;
-  /** They stay in view at the bottom. */
+  /** Fixed at the bottom, so that they stay visible while the user scrolls. */
   buttons: ReactNode;
 }
 
-/** Title and text that may carry our markup. */
+/** The title and text may contain our text markup. */
 export function Introduction({ header, title, text }: Pick<PageProps, 'header' | 'title'> & { text?: string }) {
   const { colors, fonts, typography } = getTheme();
   const headline = { fontSize: isSmallScreen() ? 19 : 21, lineHeight: isSmallScreen() ? 26 : 30, fontFamily: fonts.medium };
@@ -42,7 +42,7 @@ export function Introduction({ header, title, text }: Pick<PageProps, 'header' |
   );
 }
 
-/** What stands between the questions: a picture, a text, and the way on. */
+/** A page between the questions, with a picture, a text and buttons. */
 export function Page({ picture, children, buttons, ...texts }: PageProps) {
   return (
     <View style={[styles.page, { backgroundColor: getTheme().colors.white }]}>

@@ -16,25 +16,25 @@ import { isAnswerValid } from '../model/isAnswerValid';
 import { QuestionText } from './QuestionText';
 
 interface QuestionContainerProps extends QuestionProps {
-  /** The last press of "Next" on this question failed. */
+  /** The last attempt to save the answer to this question has failed. */
   isUnsaved: boolean;
   onSubmit: () => void;
   onGoBack: () => void;
 }
 
-/** A question with all that belongs to it, and the way on and back. */
+/** A question with its explanation, picture and input, and the buttons to continue and to go back. */
 export function QuestionContainer({ isUnsaved, onSubmit, onGoBack, ...props }: QuestionContainerProps) {
   const { question, answerValue } = props;
   const { submittingAnswer, submittingError } = useQuestionnaire();
-  const hasFailed = isUnsaved && submittingError !== null; // the error alone may be another question's, or that of sending all off
+  const hasFailed = isUnsaved && submittingError !== null; // `submittingError` alone may come from another question or from the completion
   const formatMessage = useFormatMessage();
   const keyboardHeight = useKeyboardHeight();
   const way = useRef<View>(null);
-  useTapPause(true, way); // a second tap meant for the question before would pass this one unseen
+  useTapPause(true, way); // otherwise the second tap of a double tap on "Next" would skip this question
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
     if (hasFailed) {
-      scrollView.current?.scrollToEnd(); // where it says so
+      scrollView.current?.scrollToEnd(); // to the error message
     }
   }, [hasFailed]);
   const { colors } = getTheme();

@@ -6,7 +6,6 @@ import { View } from 'react-native';
 
 import { useLinkOpener } from '../flow/useLinkOpener';
 
-/** What is asked, with the links in it. */
 export function QuestionText({ text }: { text: string }) {
   const open = useLinkOpener();
   const heading = useHeadingFocus();

@@ -20,9 +20,9 @@ export function CloseIcon({ onPress, testID }: { onPress: () => void; testID: st
 
 interface ExitButtonProps {
   screen: string;
-  /** Where on the screen the user stops. */
+  /** Sent with the analytics event, for example the question at which the user leaves. */
   params?: object;
-  /** For a page that has something to do before the questionnaire is left. */
+  /** Replaces `onExit` on a page that must do something before the user leaves the questionnaire. */
   onLeave?: () => void;
 }
 
@@ -39,7 +39,7 @@ export function ExitButton({ screen, params, onLeave }: ExitButtonProps) {
   );
 }
 
-/** On every page that brings no button of its own. */
+/** The close button of all pages that don't define their own. */
 export function QuestionnaireCloseButton() {
   const { params } = useRoute();
   const { screen, sectionParams } = useSectionRoute();

@@ -8,14 +8,14 @@ import { getTheme } from '@kelvo/theme';
 
 const noPicture = () => null;
 
-/** What the user must have read before he goes on: nothing but its button closes it. */
+/** A note that the user must read before they continue: only its button closes it. */
 export function QuestionnaireDisclaimerModal({ outcome, onDismiss }: { outcome: ExpressionOutcome | undefined; onDismiss: () => void }) {
   const formatMessage = useFormatMessage();
   const { orangeRed } = getTheme().colors;
   return (
     <Layer isVisible={outcome !== undefined} label={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}>
       <ModalCard
-        svg={hasRoomForPicture() ? DisclaimerSvg : noPicture} // it would push the end of the text out of sight
+        svg={hasRoomForPicture() ? DisclaimerSvg : noPicture} // on a small screen the picture would push the end of the text out of sight
         title={formatMessage({ id: 'questionnaires.v3.disclaimer.title' })}
         text={outcome?.text ?? ''}
         accent={orangeRed}

@@ -14,14 +14,14 @@ import { getBlockQuestions } from '../model/path';
 
 interface SectionTitleProps {
   section: Section;
-  /** How far the user is: this question's place in the section. */
+  /** The question whose position in the section the progress bar shows, `null` for no progress bar. */
   slug: string | null;
-  /** The route that shows the title, and what its event tells besides. */
+  /** The route that shows the title. It is sent with the analytics event, together with `params`. */
   screen: string;
   params?: object;
 }
 
-/** In the header: the section, how far the user is, and the way to the overview of all sections. */
+/** The header title with the section's name and the user's progress. A press opens the overview of all sections. */
 export function SectionTitle({ section: { questionnaire, block }, slug, screen, params }: SectionTitleProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();

@@ -8,26 +8,25 @@ export interface QuestionnaireContextValue {
   slug: string;
   questionnaire: QuestionnaireDefinition | null;
   submission: QuestionnaireSubmission | null;
-  /** In their order, and only those that questions belong to. */
+  /** The sections in their order, without those that have no questions. */
   blocks: readonly QuestionnaireBlock[] | null;
   isLoading: boolean;
   /** Rejects when the server did not take the answers. */
   submitAnswer: (submission: QuestionnaireSubmission) => Promise<void>;
   submittingAnswer: boolean;
-  /** Of the last save, until the next begins. */
+  /** The error of the last save, `null` again once the next save begins. */
   submittingError: Error | null;
-  /** Asks the user first. */
+  /** Asks the user for confirmation first. */
   completeQuestionnaire: (onDone?: () => void) => void;
   completionScreenType: CompletionScreenType;
   userGroups: readonly string[];
-  /** Leaves the questionnaire. */
   onExit: () => void;
   previousNavigationCache: PreviousQuestions;
   /** Whether the user may stop in the middle. */
   canSkip: boolean;
-  /** Asks the server for everything again. */
+  /** Loads the questionnaire and the answers from the server again. */
   reload: () => void;
-  /** The server misses an answer: the flow begins at the first open question. */
+  /** The server lacks an answer, so the flow starts at the first unanswered question. */
   isIncomplete: boolean;
 }
 

@@ -28,8 +28,8 @@ function CloseOverview() {
 }
 
 /**
- * Begins where the user is: whoever has answered everything sees the last page. To end the questionnaire, the provider takes the
- * navigator away and lets a new one begin there.
+ * Starts at the page that fits the user's progress: the intro, the sections overview or, for a completed questionnaire, the last page.
+ * When the user completes the questionnaire, the provider unmounts this navigator and mounts a new one, which starts at the last page.
  */
 export function QuestionnaireNavigator({ isRCTUser }: { isRCTUser: boolean }) {
   const formatMessage = useFormatMessage();

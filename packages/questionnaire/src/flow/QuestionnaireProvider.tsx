@@ -20,13 +20,13 @@ export interface QuestionnaireProviderProps {
   userGroups: readonly string[];
   completionScreenType?: CompletionScreenType;
   onExit: () => void;
-  /** The server knows that the user has answered everything. */
+  /** Called once the server has stored that the questionnaire is completed. */
   onCompleted?: () => void;
   canSkip?: boolean;
   children: ReactNode;
 }
 
-/** Loads a questionnaire with the user's answers, and keeps them on the server. */
+/** Loads a questionnaire with the user's answers, and saves changed answers to the server. */
 export function QuestionnaireProvider({
   slug,
   userGroups,
@@ -47,12 +47,12 @@ export function QuestionnaireProvider({
   const { mutateAsync, isPending, error } = useMutation({
     mutationFn: async (prepare: () => Promise<QuestionnaireSubmission>) => save(await prepare()),
   });
-  /** Sent in saves that failed, since the last good one. The server may have them all the same. */
+  /** The answers sent in failed saves since the last successful one. The server may have stored them nevertheless. */
   const unheard = useRef<readonly SubmissionAnswer[]>([]);
   const [isCompleting, setCompleting] = useState(false);
   const [isIncomplete, setIncomplete] = useState(false);
 
-  /** Meanwhile the navigator is gone. It comes back as a new one, so that no earlier page lies behind the last. */
+  /** Completes the questionnaire. Remounts the navigator, so that the user can't go back from the last page to earlier ones. */
   const endQuestionnaire = async (onDone?: () => void) => {
     setCompleting(true);
     setIncomplete(false);
@@ -61,10 +61,10 @@ export function QuestionnaireProvider({
       onDone?.();
       onCompleted?.();
     } catch (failure) {
-      // The flow starts anew: without a word it would seem as if nothing had been pressed.
+      // The flow starts again. Without a message, the user would think that their press had no effect.
       const mustGoOn = lacksAnswer(failure);
       if (mustGoOn) {
-        await reload(); // the questions or the answers are others than those shown here
+        await reload(); // the server's questions or answers differ from those shown here
         setIncomplete(true);
       }
       const [title, message] = mustGoOn

@@ -9,11 +9,11 @@ import { StyleSheet, View } from 'react-native';
 interface RetryUIProps {
   message?: MessageId;
   onRetry?: () => void;
-  /** Where the way back leads, if not to the page before. */
+  /** Called by the back button. By default it goes back to the previous page. */
   onBack?: () => void;
 }
 
-/** In place of what could not be loaded. There is no header above it, so it has its own way back. */
+/** Shown in place of content that could not be loaded. Has its own back button, because there is no header above it. */
 export function RetryUI({ message = '_common.failedToFetch', onRetry, onBack }: RetryUIProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -21,7 +21,7 @@ const questionnaire = aQuestionnaire({
 });
 const all = [anAnswer('nights', '2'), anAnswer('meals', '3')];
 
-/** Ends the questionnaire while the server has lost an answer, or is away. */
+/** Completes the questionnaire while the server lacks the answer `lost` and refuses the request with `status`. */
 async function sendOff(status: number, lost: string) {
   const server: QuestionnaireSubmission = { id: 1, slug: 'IBS-main', answers: all, completed: null, history: [] };
   const client = {
@@ -58,7 +58,7 @@ async function sendOff(status: number, lost: string) {
   fireEvent.click(await screen.findByText('Abschicken'));
 }
 
-test.each(['nights', 'meals'])('the server misses an answer: the question is asked again at once (%s)', async (lost) => {
+test.each(['nights', 'meals'])('asks a question again at once when the server lacks its answer (%s)', async (lost) => {
   await sendOff(400, lost);
   expect(await screen.findByText('Eine Antwort fehlt noch')).toBeTruthy();
   expect(await screen.findByText(lost)).toBeTruthy();
@@ -66,7 +66,7 @@ test.each(['nights', 'meals'])('the server misses an answer: the question is ask
   expect(screen.queryByText(/Etwas ist schiefgelaufen/)).toBeNull();
 });
 
-test('the server is away: the user may send everything off again', async () => {
+test('lets the user retry the completion when the server was unavailable', async () => {
   await sendOff(503, '');
   expect(await screen.findByText('Etwas ist schiefgelaufen.')).toBeTruthy();
   fireEvent.click(await screen.findByTestId('questionnaire-sections-overview-action-button'));

@@ -1,4 +1,4 @@
-/** Who takes part in the study gets a voucher, and not everybody gets results. */
+/** Decides on the texts of the last page and on whether the user gets results. Study participants also read about their voucher there. */
 export type CompletionScreenType =
   | 'results-default'
   | 'results-intervention-group'

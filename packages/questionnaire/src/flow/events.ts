@@ -10,7 +10,7 @@ export function sendEvent(action: string, params: Record<string, unknown>): void
 
 export const blockParams = ({ id, name }: QuestionnaireBlock) => ({ blockId: id, sectionName: name });
 
-/** Tells of each time that the screen is in front and at rest. */
+/** Sends the event each time the screen gets the focus, once its animation has ended. */
 export function useOpenEvent(action: string, questionnaire: string): void {
   useFocusEffect(
     useCallback(() => {

@@ -8,12 +8,12 @@ import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { anAnswer } from '../testing/questionnaire';
 import { useSubmissionSaver } from './queries';
 
-test('an answer about allergies renews the lists of foods and dishes, also one that was fetched while it was on its way', async () => {
+test('makes food and recipe lists reload after a save, even those fetched while it was running', async () => {
   const answers = [anAnswer('allergies', [{ id: 6, label: 'Fisch' }])];
   const submission: QuestionnaireSubmission = { id: 1, slug: 'IBS-main', answers, completed: null, history: [] };
   const store = createStore(combineReducers({ diet }));
   const versions: number[] = [];
-  const noteVersion = () => versions.push(store.getState().diet.version); // lists are kept under it
+  const noteVersion = () => versions.push(store.getState().diet.version); // lists are cached under this version
   const client = { patch: async () => noteVersion(), get: async () => ({ data: [submission] }) } as unknown as Client;
   const queries = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   const { result } = renderHook(() => useSubmissionSaver(client), {

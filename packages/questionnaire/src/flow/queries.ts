@@ -12,9 +12,9 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 
 const submissionKey = (slug: string) => [`fetch-submission-${slug}`];
 
-/** Everything is asked anew whenever a questionnaire is opened: the user may have gone on with it on another device. */
+/** Loads everything again each time a questionnaire is opened: the user may have continued it on another device. */
 export function useQuestionnaireQueries(client: Client, slug: string) {
-  const shared = { retry: upTo(1) }; // the user waits
+  const shared = { retry: upTo(1) }; // only one retry, because the user is waiting
   const questionnaire = useQuery({
     ...shared,
     queryKey: [`fetch-questionnaire-${slug}`],
@@ -44,12 +44,12 @@ export function useQuestionnaireQueries(client: Client, slug: string) {
   };
 }
 
-/** Saves all answers. They count from then on, also when they can't be read back. */
+/** Saves all answers and updates the cache, even if the saved answers can't be read back from the server. */
 async function save(queries: QueryClient, client: Client, submission: QuestionnaireSubmission): Promise<void> {
   const { slug } = submission;
   const queryKey = submissionKey(slug);
   await patchSubmission(client, submission);
-  await queries.cancelQueries({ queryKey }); // an answer that is still on its way may be older
+  await queries.cancelQueries({ queryKey }); // a request that is still running may bring older answers
   const saved = queries.setQueryData(queryKey, submission);
   const onServer = await getSubmissionByQuestionnaireSlug(client, slug).catch(() => undefined);
   if (onServer && queries.getQueryData(queryKey) === saved) {
@@ -59,6 +59,6 @@ async function save(queries: QueryClient, client: Client, submission: Questionna
 
 export function useSubmissionSaver(client: Client) {
   const queries = useQueryClient();
-  const changeDiet = useDietChange(); // he may have answered what he is allergic to
+  const changeDiet = useDietChange(); // the answers may include allergies, by which foods and recipes are filtered
   return (submission: QuestionnaireSubmission) => changeDiet(() => save(queries, client, submission));
 }

@@ -1,4 +1,3 @@
-/** The questionnaire's own routes. */
 export const QuestionnaireScreenNames = {
   MainIntro: 'Questionnaire/MainIntro',
   SectionsOverview: 'Questionnaire/SectionsOverview',

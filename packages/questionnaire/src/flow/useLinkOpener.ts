@@ -7,7 +7,7 @@ type Navigation = NavigationProp<Record<string, object>>;
 const knows = (navigation: Navigation | undefined, route: string): boolean =>
   navigation !== undefined && (navigation.getState().routeNames.includes(route) || knows(navigation.getParent(), route));
 
-/** Opens a link inside the app. The sign-up has no such page: there the browser shows it. */
+/** Opens a link inside the app. During the sign-up, which has no page for that, the link opens in the browser. */
 export function useLinkOpener() {
   const navigation = useNavigation<Navigation>();
   return (link: string, title?: string) => {

@@ -14,12 +14,12 @@ export interface Section {
   submission: QuestionnaireSubmission;
   question: QuestionDefinition;
   block: QuestionnaireBlock;
-  /** From 1. */
+  /** The section's number, starting at 1. */
   count: number;
   total: number;
 }
 
-/** A question with its section, or nothing where the server's questionnaire has a gap. */
+/** A question with its section, `undefined` when the server's questionnaire lacks one of them. */
 export function useSection(slug: string | null): Section | undefined {
   const { questionnaire, submission, blocks } = useQuestionnaire();
   return useMemo(() => {

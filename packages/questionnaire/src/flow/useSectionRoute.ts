@@ -10,7 +10,7 @@ interface SectionParams {
   previousQuestionSlug: string | null;
 }
 
-/** What the intro or the outro in front is about: the section of the question ahead, or of the one behind. */
+/** The section of the current route: on an intro, that of the next question; on an outro, that of the previous one. */
 export function useSectionRoute() {
   const { name, params } = useRoute();
   const { nextQuestionSlug = null, previousQuestionSlug = null } = (params ?? {}) as Partial<SectionParams>;

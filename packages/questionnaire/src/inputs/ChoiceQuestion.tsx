@@ -38,7 +38,7 @@ function ChoiceRow({ choice, name, isChosen, isRound, isDimmed, disabled, onPres
         textID={textID}
         onValueChange={onPress}
       />
-      {/* The box is the control; this is a larger place for the finger. */}
+      {/* Only enlarges the touch area of the checkbox, which is the control for keyboards and screen readers. */}
       <Pressable nativeID={textID} tabIndex={-1} disabled={disabled} style={styles.label} onPress={onPress}>
         <ColorText regularTextStyle={text} coloredTextStyle={typography.normal}>
           {choice.label}
@@ -55,12 +55,12 @@ interface ChoiceQuestionProps extends InputProps<AnswerValue> {
 export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoice = false, disabled }: ChoiceQuestionProps) {
   const formatMessage = useFormatMessage();
   const selection = selectionIn(answer);
-  /** It comes back when the user chooses "other" again. */
+  /** The text typed under "other". Kept, so that it is there again when the user selects "other" again. */
   const [text, setText] = useState(() => typedIn(selection));
   const setSelectedChoice = (choice: QuestionChoice) => {
     setAnswerValue(isSingleChoice ? chooseOne(choice, question, text) : toggle(selection, choice, question, text));
   };
-  /** Ticked by the text alone: "Ei" goes again when it becomes "Eis". */
+  /** The choices ticked only because the typed text names them. When "Ei" becomes "Eis", the choice for eggs is unticked again. */
   const [named, setNamed] = useState<readonly QuestionChoice[]>([]);
   const customTextChanged = (changed: string) => {
     setText(changed);

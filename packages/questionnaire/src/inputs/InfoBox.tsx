@@ -12,7 +12,7 @@ interface InfoBoxProps {
   iconStyle?: StyleProp<ViewStyle>;
 }
 
-/** A longer text has several lines, so that its icon belongs to the first. */
+/** In characters. A longer text has several lines, so the icon is aligned with the first one. */
 const ONE_LINE = 50;
 
 export function InfoBox({ message, showIcon = true, color = getTheme().colors.grey, style, iconStyle }: InfoBoxProps) {

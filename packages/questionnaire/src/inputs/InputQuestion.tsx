@@ -8,11 +8,11 @@ import { type InputProps } from './types';
 
 interface InputQuestionProps extends InputProps {
   accessibilityLabel?: string;
-  /** The keyboard's return key. */
+  /** Called when the user presses the keyboard's return key. */
   checkDisabledAndSave?: () => void;
 }
 
-/** For whole numbers. Any other text stays as it was typed, with a message: without its comma, "0,5" would be a 5. */
+/** For whole numbers. Any other text stays as typed and shows an error: if the comma were removed, "0,5" would become 5. */
 export function InputQuestion({
   question,
   answer,
@@ -22,7 +22,7 @@ export function InputQuestion({
   checkDisabledAndSave,
 }: InputQuestionProps) {
   const formatMessage = useFormatMessage();
-  // The bounds are told when he leaves the field: the 1 that is too small may be the beginning of a 12.
+  // The bounds are checked only when the user leaves the field: a 1 that is too small may be the beginning of 12.
   const [leftWith, setLeftWith] = useState<string | null>(null);
   const text = answer ?? '';
   const faults = (): string[] => {

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { QuestionText } from '../components/QuestionText';
 import { type InputProps } from './types';
 
-/** Nothing is asked: having seen it is the answer. */
+/** Information without a question. Seeing it counts as the answer. */
 export function QuestionnaireInformation({ question, setAnswerValue }: Pick<InputProps, 'question' | 'setAnswerValue'>) {
   const confirm = useEffectEvent(() => {
     setAnswerValue('confirmed');

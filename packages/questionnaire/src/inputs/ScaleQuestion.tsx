@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type InputProps } from './types';
 
-/** It is answered by letting go of the slider, or by a tap on it. */
+/** The question is answered when the user releases the slider or taps on it. */
 export function ScaleQuestion({ question, answer, setAnswerValue, disabled }: InputProps) {
   const minimum = question.minimum ?? 0;
   const [left = '', right = ''] = (question.placeholder ?? '').split('||').map((end) => end.trim());

@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { aQuestionnaire, questionOf } from '../testing/questionnaire';
 import { QuestionnaireQuestion } from './QuestionnaireQuestion';
 
-/** Shows a question as its page does. Gives the answer so far. */
+/** Renders a question as its page does. Returns a function that gives the present answer. */
 function ask(parts: Partial<QuestionDefinition> & Pick<QuestionDefinition, 'type'>): () => AnswerValue {
   const question = questionOf(aQuestionnaire({ asked: { block: 1, ...parts } }), 'asked');
   let answer: AnswerValue = null;
@@ -31,7 +31,7 @@ test.each([
   ['1 2', false],
   ['1e1', false],
   ['½', false],
-])('a number stays as it was typed, and the user is told if it is no whole one: %j', (typed, isWhole) => {
+])('keeps a number as typed, and shows an error if it is not a whole number: %j', (typed, isWhole) => {
   const answer = ask({ type: 'integer', minimum: 0, maximum: 14 });
   for (const key of typed) {
     fireEvent.change(field(), { target: { value: field().value + key } });
@@ -43,7 +43,7 @@ test.each([
 test.each([
   ['1', /unter dem Minimum von 2/],
   ['15', /übersteigt das Maximum von 14/],
-])('a number beyond the bounds gets its message when the field is left, until it is changed: %s', (value, message) => {
+])('shows an error for a number outside the bounds once the user leaves the field, until they change it: %s', (value, message) => {
   ask({ type: 'integer', minimum: 2, maximum: 14 });
   fireEvent.change(field(), { target: { value } });
   expect(screen.queryByText(message)).toBeNull();
@@ -53,7 +53,7 @@ test.each([
   expect(field().getAttribute('aria-invalid')).toBeNull();
 });
 
-test('a scale has no answer before it is touched, also when its lowest value is meant', () => {
+test('leaves a scale unanswered until the user touches it, and then accepts even the lowest value', () => {
   const answer = ask({ type: 'scale', minimum: 0, maximum: 10, placeholder: 'none || unbearable' });
   expect(answer()).toBeNull();
   expect(screen.getByTestId('placeholder-right').textContent).toBe('unbearable');
@@ -64,7 +64,7 @@ test('a scale has no answer before it is touched, also when its lowest value is 
   expect(answer()).toBe('1');
 });
 
-test('a long answer that was being written when the phone ended the app is there again', async () => {
+test('restores a long answer that the user was writing when the phone closed the app', async () => {
   await openLocalDatabase();
   keepUnsavedText('/asked', 'Seit dem Sommer');
   const answer = ask({ type: 'text' });

@@ -1,4 +1,4 @@
-/** Shared by all that ask the user something. A function appends what tells its control from the others. */
+/** Shared by all inputs that ask the user something. The functions append what distinguishes a control from the others. */
 export const TestIds = {
   checkboxYes: 'checkbox_yes',
   checkboxNo: 'checkbox_no',

@@ -1,10 +1,10 @@
 import { type AnswerValue, type QuestionDefinition } from '@kelvo/core/Api';
 
-/** What every input is given. It shows the answer and hands on each new one; the question's page keeps and saves it. */
+/** The props of every input. An input shows the answer and reports changes; the question's page stores and saves them. */
 export interface InputProps<Answer extends AnswerValue = string | null> {
   question: QuestionDefinition;
   answer: Answer;
   setAnswerValue: (value: AnswerValue) => void;
-  /** While an answer is being saved. */
+  /** True while an answer is being saved. */
   disabled: boolean;
 }

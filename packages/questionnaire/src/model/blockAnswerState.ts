@@ -28,7 +28,7 @@ export function calculateQuestionnaireBlockAnswerState({
   if (answered.length === required.length) {
     return 'fully-answered';
   }
-  // Who has gone on to the next block was led past the questions that are left.
+  // If the user has already reached the next block, the questionnaire's rules have skipped the remaining questions.
   const nextBlock = blocks[blocks.findIndex(({ id }) => id === blockId) + 1];
   const entry = nextBlock && getFirstQuestionOfBlock(questionnaire, nextBlock.id);
   return entry && previousNavigationCache[entry]?.some(isAnswered) ? 'fully-answered' : 'partially-answered';

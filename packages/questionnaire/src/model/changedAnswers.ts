@@ -8,13 +8,13 @@ interface Given {
   questionnaire: QuestionnaireDefinition;
   answers: readonly SubmissionAnswer[];
   groups: readonly string[];
-  /** A save has failed: the server may have another value than `answers`, so that the same one has to be sent, too. */
+  /** A save has failed, so the server's value may differ from the one in `answers`. Then even an unchanged value must be sent. */
   isUnsure?: boolean;
 }
 
 /**
- * The answers with the new one. Later ones stay as long as the way goes on as before; where it turns, those behind the turn are dropped.
- * Gives back the same list when nothing changed.
+ * Returns the answers with the new one. If a changed answer leads to a different next question, the answers to later questions are
+ * dropped; otherwise they stay. Returns the same array when nothing has changed.
  */
 export function changedAnswers(
   question: QuestionDefinition,

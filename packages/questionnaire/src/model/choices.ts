@@ -7,7 +7,7 @@ type Options = Pick<QuestionDefinition, 'other_option' | 'none_of_above_option'>
 const isChoice = ({ id }: QuestionChoice, option: number | null) => id !== null && option !== null && Number(id) === Number(option);
 export const isOther = (choice: QuestionChoice, question: Options) => isChoice(choice, question.other_option);
 export const isNone = (choice: QuestionChoice, question: Options) => isChoice(choice, question.none_of_above_option);
-/** What the user typed himself. */
+/** Whether the choice is a text that the user has typed. */
 const isTyped = ({ id }: QuestionChoice) => id === null;
 
 export const selectionIn = (answer: AnswerValue): Selection => [answer ?? []].flat() as Selection;
@@ -20,13 +20,13 @@ const withTyped = (selection: Selection, question: Options, text: string): Selec
 
 export const listOrNull = (selection: Selection): AnswerValue => (selection.length > 0 ? selection : null);
 
-/** The answer after a touch on a single choice. */
+/** The answer after a tap on a choice of a single-choice question. */
 export function chooseOne(choice: QuestionChoice, question: Options, text: string): AnswerValue {
   const selection = withTyped([choice], question, text);
   return selection.length > 1 ? selection : choice;
 }
 
-/** The answer after a touch on one of several choices. */
+/** The answer after a tap on a choice of a multiple-choice question. */
 export function toggle(selection: Selection, choice: QuestionChoice, question: Options, text: string): AnswerValue {
   const isChosen = selection.some(({ id }) => id === choice.id);
   if (isNone(choice, question)) {

@@ -2,7 +2,7 @@ import { type AnswerValue, type QuestionChoice, type QuestionExpression, Questio
 
 const timeOf = (value: unknown) => (value instanceof Date ? value.getTime() : value);
 
-/** Texts are equal only if they are written alike; more and less compare the numbers that they begin with. */
+/** `==` and `!=` compare texts literally. `>` and `<` compare the numbers at the beginning of the texts. */
 function calculateComparison(operator: string, left: unknown, right: unknown): boolean {
   const areTexts = typeof left === 'string' && typeof right === 'string';
   const numberIn = (value: unknown) => (areTexts ? Number.parseFloat(String(value)) : Number(value));
@@ -26,7 +26,7 @@ const choicesIn = (value: AnswerValue) => [value ?? []].flat() as readonly Quest
 /** What the user typed under "other" has no id. */
 const idOf = (choice?: QuestionChoice) => (choice?.id == null ? undefined : String(choice.id));
 
-/** What is compared of an answer: of several choices each by itself. */
+/** The values of an answer that are compared. In a multiple-choice answer, each choice is compared separately. */
 function comparedValues(value: AnswerValue, type: `${QuestionType}`): unknown[] {
   switch (type) {
     case QuestionType.CHAR:
@@ -45,7 +45,10 @@ function comparedValues(value: AnswerValue, type: `${QuestionType}`): unknown[] 
   }
 }
 
-/** Compares an answer with a fixed value, as the type of the question wants it. Who passed a question differs from every value. */
+/**
+ * Compares an answer with a fixed value, according to the question's type. The answer to a skipped question is `null`, which differs from
+ * every value. Only for a skipped multiple-choice question is every comparison false, even `!=`.
+ */
 export function calculateComparisonByQuestionType(
   operator: string,
   literal: Pick<QuestionExpression, 'value'>,

@@ -1,5 +1,5 @@
-// The rules of the questionnaires: trees with "and" and "or", which also ask for the user's groups, and may show a note first. The activity
-// check has others, see core/Features/DiseaseMonitoring/model/expressions.ts. The server words both, and compares differently in each.
+// The rules of the questionnaires: trees of AND and OR, which can also check the user's groups and show a disclaimer. The activity check
+// has its own rules, see core/Features/DiseaseMonitoring/model/expressions.ts: there the server uses another format and other comparisons.
 
 import {
   ExpressionType,
@@ -18,13 +18,13 @@ type Groups = readonly string[];
 
 export interface Outcomes {
   questionOutcome?: ExpressionOutcome;
-  /** To be shown before the other takes effect. */
+  /** Must be shown before `questionOutcome` takes effect. */
   disclaimerOutcome?: ExpressionOutcome;
 }
 
 export const answerTo = (answers: Answers, slug: string): SubmissionAnswer | undefined => answers.find(({ question }) => question === slug);
 
-/** Slugs come from outside: "constructor" names no question. */
+/** Slugs come from the server, so an inherited property such as "constructor" must not count as a question. */
 export const questionIn = ({ questions }: QuestionnaireDefinition, slug: string | null | undefined): QuestionDefinition | undefined =>
   slug != null && Object.hasOwn(questions, slug) ? questions[slug] : undefined;
 
@@ -64,7 +64,7 @@ export function isExpressionCorrect(
   }
 }
 
-/** The first outcome of each kind counts, and a disclaimer only where it stands before the question's outcome. */
+/** The first matching outcome of each kind counts, and a disclaimer only if it comes before the question's outcome. */
 export function getExpressionOutcome(
   { expressions }: QuestionDefinition,
   questionnaire: QuestionnaireDefinition,
@@ -80,7 +80,7 @@ export function getExpressionOutcome(
   return { questionOutcome, disclaimerOutcome: first && isDisclaimer(first) ? first : undefined };
 }
 
-/** The note that follows the latest answer. Who closed the app while it was shown may not have read it, and nothing was asked since. */
+/** The disclaimer for the latest answer. If the user closed the app while it was shown, they may not have read it. */
 export function latestNote(questionnaire: QuestionnaireDefinition, answers: Answers, groups: Groups): ExpressionOutcome | undefined {
   const [latest] = answers.toSorted((a, b) => Date.parse(b.answered) - Date.parse(a.answered));
   const question = questionIn(questionnaire, latest?.question);

@@ -5,7 +5,7 @@ const isEmpty = (value: AnswerValue) => value === null || value === '' || (Array
 /** Stricter than `Number`, which reads "1e1" as 10 and a blank as 0. */
 export const isWholeNumber = (text: string): boolean => /^-?\d+$/.test(text.trim());
 
-/** Whether the user may go on with this value. One that he has not entered counts as 0 where there are bounds. */
+/** Whether the user may continue with this value. A missing number counts as 0 when there are bounds. */
 export function isAnswerValid({ type, required, minimum, maximum }: QuestionDefinition, value: AnswerValue): boolean {
   if (required && isEmpty(value)) {
     return false;
@@ -20,7 +20,7 @@ export function isAnswerValid({ type, required, minimum, maximum }: QuestionDefi
   return !(minimum != null && number < minimum) && !(maximum != null && number > maximum);
 }
 
-/** Who passed a question that needs no answer has done with it, too. */
+/** Whether the user has answered the question, or skipped one that requires no answer. */
 export const isDone = ({ slug, required }: QuestionDefinition, answers: readonly SubmissionAnswer[]): boolean => {
   const answer = answers.find(({ question }) => question === slug);
   return answer !== undefined && !(required && isEmpty(answer.value));

@@ -10,24 +10,24 @@ const without = (selection: Selection, others: Selection) =>
   selection.filter(({ id, label }) => !others.some((other) => other.id === id && (id !== null || other.label === label)));
 
 interface Versions<T> {
-  /** As the server has it now. */
+  /** The present state on the server. */
   latest: T;
-  /** As it was when the user saw it. */
+  /** The state that the user saw before their change. */
   known: T;
-  /** As he has changed it. */
+  /** The state after the user's change. */
   own: T;
 }
 
 interface Values extends Versions<AnswerValue | undefined> {
-  /** As he has sent it since, in saves that failed: it may have arrived all the same. */
+  /** The values sent in failed saves since then. The server may have stored them nevertheless. */
   unheard: readonly AnswerValue[];
 }
 
-/** Of several choices, each counts for itself: who ticks an allergy here must not clear the one that he has ticked elsewhere. */
+/** Merges multiple choices one by one: ticking an allergy here must not remove one that the user has ticked on another device. */
 function joinedValue(question: QuestionDefinition | undefined, { latest, known, unheard, own = null }: Values): AnswerValue {
   const former = [known, ...unheard];
   if (former.every((value) => JSON.stringify(value) === JSON.stringify(own))) {
-    return latest ?? own; // sent again without a change
+    return latest ?? own; // the user has not changed the answer
   }
   const chosen = selectionIn(own);
   if (question?.type !== 'multiple_choice' || chosen.some((choice) => isNone(choice, question))) {
@@ -41,8 +41,9 @@ function joinedValue(question: QuestionDefinition | undefined, { latest, known, 
 }
 
 /**
- * The server takes all answers at once. What was answered on another device meanwhile must not be undone by them. `unheard` were sent from
- * here in saves that failed. Those that the server has all the same are from no other device: there the user's last word counts.
+ * Merges this device's answers with the server's. A save replaces all answers, and must not undo what the user has answered on another
+ * device in the meantime. `unheard` are answers from failed saves of this device. If the server has stored one nevertheless, it isn't
+ * another device's answer, so the user's latest answer replaces it.
  */
 export function joinedAnswers(
   questionnaire: QuestionnaireDefinition,

@@ -31,14 +31,14 @@ test.each<[`${QuestionType}`, AnswerValue, string, QuestionExpression['value'], 
   ['multiple_choice', [yes, { id: 3, label: 'Maybe' }], '!=', '3', true],
   ['multiple_choice', null, '!=', '3', false],
   ['info', 'confirmed', '==', 'confirmed', false],
-])('an answer of type %s, %j %s %j: %s', (type, value, operator, literal, holds) => {
+])('compares an answer of type %s: %j %s %j is %s', (type, value, operator, literal, holds) => {
   const questionnaire = aQuestionnaire({ asked: { type, block: 1 } });
   const rule = compared('asked', operator, literal);
   expect(isExpressionCorrect(rule, questionnaire, [anAnswer('asked', value)], [])).toBe(holds);
   expect(isExpressionCorrect(rule, questionnaire, [], [])).toBe(false);
 });
 
-test('rules are combined, and may be for some users only', () => {
+test('combines rules, and can restrict them to groups of users', () => {
   const questionnaire = aQuestionnaire({ asked: { type: 'integer', block: 1 } });
   const user: QuestionExpression = { type: 'user', group: 'pilot' };
   const few = compared('asked', '<', '3');
@@ -51,7 +51,7 @@ test('rules are combined, and may be for some users only', () => {
   expect(holds({ type: 'boolean', operator: 'XOR', parts: [few] })).toBe(false);
 });
 
-test('a note is shown before the way goes on, unless a jump comes first', () => {
+test('returns a disclaimer only if it comes before any jump', () => {
   const outcomeOf = (...expressions: QuestionExpression[]) => {
     const questionnaire = aQuestionnaire({ asked: { type: 'info', block: 1, expressions } });
     const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(questionOf(questionnaire, 'asked'), questionnaire, [], []);
@@ -62,7 +62,7 @@ test('a note is shown before the way goes on, unless a jump comes first', () => 
   expect(outcomeOf(note('See a doctor'), note('Soon'))).toEqual([undefined, 'See a doctor']);
 });
 
-/** Smokers are asked how much. */
+/** Only smokers are asked for `packs`. */
 const questionnaire = aQuestionnaire({
   smoker: { type: 'single_choice', block: 1, required: true, expressions: [goTo('pain', compared('smoker', '==', '2'))] },
   packs: { type: 'integer', block: 1, required: true },
@@ -77,7 +77,7 @@ describe('a changed answer', () => {
   const change = (slug: string, value: AnswerValue) =>
     changedAnswers(questionOf(questionnaire, slug), value, { questionnaire, answers: smoked, groups: [] });
 
-  test('drops what lies behind a turn of the way, and nothing else', () => {
+  test('drops later answers only if it leads to a different next question', () => {
     expect(change('smoker', no).map(({ question }) => question)).toEqual(['smoker']);
     expect(change('packs', '3').map(({ question, value }) => [question, value])).toEqual([
       ['smoker', yes],
@@ -88,7 +88,7 @@ describe('a changed answer', () => {
     expect(change('note', null).map(({ question }) => question)).toEqual(['smoker', 'packs', 'pain', 'sleep', 'note']);
   });
 
-  test('is none when the value is the same', () => {
+  test('returns the same array when the value is unchanged', () => {
     expect(change('smoker', { ...yes })).toBe(smoked);
   });
 });
@@ -101,7 +101,7 @@ describe('answers of two devices', () => {
   });
   const foods = (...ids: number[]) => anAnswer('foods', ids.length > 0 ? ids.map((id) => ({ id, label: String(id) })) : null);
 
-  test('join: each keeps what the other has not touched', () => {
+  test('are merged, so that each device keeps the answers that the other has not changed', () => {
     const [pain, sleep] = [anAnswer('pain', '5'), anAnswer('sleep', '3')];
     const own = [pain, anAnswer('sleep', '4')];
     const latest = [foods(1), anAnswer('pain', '7'), { ...sleep }];
@@ -122,7 +122,7 @@ describe('answers of two devices', () => {
     { known: [1], unheard: [2], latest: [2, 3], own: [1], joined: [3, 1] },
     { known: [1], unheard: [2], latest: [1, 3], own: [2], joined: [3, 2] },
     { known: [0], unheard: [0], latest: [3], own: [0], joined: [3] },
-  ])('join choice by choice: $known, in a failed save $unheard, elsewhere $latest, here $own', (row) => {
+  ])('are merged choice by choice: known $known, sent in a failed save $unheard, on the server $latest, here $own', (row) => {
     const { known, unheard, latest, own, joined } = row;
     const versions = { latest: [foods(...latest)], known: [foods(...known)], own: [foods(...own)] };
     expect(joinedAnswers(allergies, versions, unheard && [foods(...unheard)])).toEqual([foods(...joined)]);
@@ -142,12 +142,12 @@ test.each<[`${QuestionType}`, AnswerValue, boolean, required: boolean]>([
   ['integer', '1-2', false, false],
   ['integer', ' ', false, true],
   ['integer', '', true, false],
-])('with %s, %j: the way on is open (%s)', (type, value, isOpen, required) => {
+])('an answer of type %s, %j, is valid: %s', (type, value, isOpen, required) => {
   const asked = questionOf(aQuestionnaire({ asked: { type, block: 1, required, minimum: 0, maximum: 14 } }), 'asked');
   expect(isAnswerValid(asked, value)).toBe(isOpen);
 });
 
-test('the user goes on at the first question on his way without an answer', () => {
+test('resumes at the first unanswered question on the user’s path', () => {
   const resume = (...answers: ReturnType<typeof anAnswer>[]) => getNextQuestionSlug(questionnaire, { answers }, []);
   expect(resume()).toEqual({ next: 'smoker', previous: null });
   expect(resume(anAnswer('smoker', yes))).toEqual({ next: 'packs', previous: 'smoker' });
@@ -156,7 +156,7 @@ test('the user goes on at the first question on his way without an answer', () =
   expect(resume(...smoked, anAnswer('note', null))).toEqual({ next: null, previous: 'note' });
 });
 
-test('who goes on in the middle of a section can go back through those before it', () => {
+test('lets a user who resumes within a section go back through the earlier sections', () => {
   const routes = resumedRoutes(questionnaire, blocks, { next: 'sleep', previous: 'pain' });
   expect(routes.map(({ name, params }) => [name, params])).toEqual([
     [Names.SectionIntro, { nextQuestionSlug: 'smoker', previousQuestionSlug: null }],
@@ -168,7 +168,7 @@ test('who goes on in the middle of a section can go back through those before it
   expect(new Set(routes.map(({ key }) => key)).size).toBe(routes.length);
 });
 
-test('a block is done once all that it requires is answered, or the user was led past it', () => {
+test('counts a block as answered when its required questions are answered or were skipped by a rule', () => {
   const stateOf = (blockId: number, ...answers: ReturnType<typeof anAnswer>[]) =>
     calculateQuestionnaireBlockAnswerState({
       questionnaire,
@@ -181,10 +181,10 @@ test('a block is done once all that it requires is answered, or the user was led
   expect(stateOf(2, anAnswer('pain', '5'))).toBe('partially-answered');
   expect(stateOf(2, anAnswer('pain', '5'), anAnswer('sleep', '3'))).toBe('fully-answered');
   expect(stateOf(1, anAnswer('smoker', no))).toBe('fully-answered');
-  expect(stateOf(3, anAnswer('note', 'fine'))).toBe('not-answered'); // it requires nothing
+  expect(stateOf(3, anAnswer('note', 'fine'))).toBe('not-answered'); // the block has no required questions
 });
 
-test('a questionnaire that runs in a circle ends where it began', () => {
+test('ends a circular questionnaire before a question would repeat', () => {
   const circle = aQuestionnaire({ one: { type: 'info', block: 1 }, two: { type: 'info', block: 1, next: 'one' } });
   const answers = [anAnswer('one', 'confirmed'), anAnswer('two', 'confirmed')];
   expect(getBlockQuestions(circle, 1)).toEqual(['one', 'two']);

@@ -9,10 +9,10 @@ import {
 import { answerTo, calculateNextQuestion, getExpressionOutcome, questionIn } from './expressions';
 import { isDone } from './isAnswerValid';
 
-/** By question: those that can lead to it. */
+/** For each question, the questions that can lead to it. */
 export type PreviousQuestions = Readonly<Record<string, readonly string[]>>;
 
-/** The questions from the first one on. It ends where it has been before: what the server sends may run in a circle. */
+/** The questions on the path from the first one. Stops before a question repeats, because the server's questionnaire may be circular. */
 function walk(questionnaire: QuestionnaireDefinition, after: (question: QuestionDefinition) => string | null | undefined) {
   const way = new Set<QuestionDefinition>();
   let question = questionIn(questionnaire, questionnaire.head);
@@ -23,7 +23,7 @@ function walk(questionnaire: QuestionnaireDefinition, after: (question: Question
   return [...way];
 }
 
-/** In the order in which they are asked if no rule leads elsewhere. */
+/** The block's questions in their default order, without the jumps that rules may cause. */
 export const getBlockQuestions = (questionnaire: QuestionnaireDefinition, blockId: number): string[] =>
   walk(questionnaire, ({ next }) => next)
     .filter(({ block }) => block === blockId)
@@ -43,7 +43,7 @@ export function buildPreviousNavigationCache({ questions }: QuestionnaireDefinit
   return Object.fromEntries(previous);
 }
 
-/** The answers on the way that the stored ones led to, and the new one. */
+/** The stored answers on the path to the question of the new answer, followed by the new answer. */
 export function buildNewAnswers(
   questionnaire: QuestionnaireDefinition,
   { answers }: Pick<QuestionnaireSubmission, 'answers'>,
@@ -61,7 +61,7 @@ export function buildNewAnswers(
   return [...before.flatMap(({ slug }) => answerTo(answers, slug) ?? []), newAnswer];
 }
 
-/** Where the user goes on: the first question on his way that he has not answered. `next` is null once he has answered them all. */
+/** Where the user continues: the first unanswered question on their path. `next` is `null` once all are answered. */
 export function getNextQuestionSlug(
   questionnaire: QuestionnaireDefinition,
   { answers }: Pick<QuestionnaireSubmission, 'answers'>,

@@ -5,8 +5,8 @@ import { questionIn } from './expressions';
 import { getBlockQuestions } from './path';
 
 /**
- * The screens from the first section to the question `next`, as if the user had just walked through them: going back leads through the
- * earlier sections. Those that only jumps lead to have no end that he could go back to, and are left out.
+ * The routes from the first section to the question `next`, as if the user had just passed through them, so that they can go back through
+ * the earlier sections. Sections that are reached only by jumps are left out, because they have no last question to go back to.
  */
 export function resumedRoutes(
   questionnaire: QuestionnaireDefinition,

@@ -8,7 +8,7 @@ test.each([
   ['EIER und Erdnuss!', [egg, peanut]],
   ['Reis, Eis', []],
   ['', []],
-])('"%s" ticks what it names', (text, choices) => {
+])('"%s" selects the choices that it names', (text, choices) => {
   expect(choicesNamed(question, text)).toEqual(choices);
-  expect(choicesNamed({ choices: [] }, text)).toEqual([]); // such as: "What else helps you?"
+  expect(choicesNamed({ choices: [] }, text)).toEqual([]); // for a question such as "What else helps you?"
 });

@@ -2,10 +2,10 @@ import { type QuestionChoice, type QuestionDefinition } from '@kelvo/core/Api';
 
 type Named = Pick<QuestionDefinition, 'choices' | 'choice_names'>;
 
-/** Only what is ticked here is filtered out of recipes and foods. */
+/** Whether the choices of this question filter recipes and foods. The text under "other" never does. */
 export const isAboutFoods = ({ choice_names: names = {} }: Pick<Named, 'choice_names'>): boolean => Object.keys(names).length > 0;
 
-/** The choices that a text names, as whole words: "Ei" is no part of "Reis". */
+/** The choices whose names appear in the text as whole words: "Reis" doesn't name "Ei". */
 export function choicesNamed({ choices, choice_names: names = {} }: Named, text: string): QuestionChoice[] {
   const words: readonly string[] =
     text

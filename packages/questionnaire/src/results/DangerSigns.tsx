@@ -5,7 +5,7 @@ import { Text } from '@kelvo/core/UI/text';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-/** What a doctor must see of the user's answers, and what to do. It stands above every score: a good one would belittle it. */
+/** Warning signs in the user's answers that a doctor must see, and what to do. Stands above all scores: a good one would play them down. */
 export function DangerSigns({ signs = [] }: { signs?: QuestionnaireReport['signsDanger'] }) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

@@ -16,7 +16,7 @@ import { useSelector } from 'react-redux';
 import { alertFailure } from './alertFailure';
 import { Loading } from '@kelvo/core/UI/loading';
 
-/** Fetched anew at each visit, and on the device only as long as it is looked at. */
+/** Downloads the report each time the page is opened, and deletes it from the device when the page is closed. */
 function useReport(slug: string | undefined, onFailure: () => void): string | undefined {
   const [path, setPath] = useState<string>();
   const credentials = useSelector(getAuthHeader);
@@ -44,7 +44,7 @@ function useReport(slug: string | undefined, onFailure: () => void): string | un
   return path;
 }
 
-/** The report for the doctor. */
+/** Shows the PDF report for the doctor. */
 export function QuestionnairePdfReport() {
   const { slug } = (useRoute().params ?? {}) as { slug?: string };
   const formatMessage = useFormatMessage();

@@ -21,7 +21,7 @@ const severities = {
   bad: 'articles.questionnaire.result.textForPoint.badNew',
 } as const;
 
-/** For an irritable bowel. */
+/** The results for irritable bowel syndrome. */
 export function QuestionnaireResult(props: ResultProps) {
   const { reports, track } = props.questionnaireResult;
   const formatMessage = useFormatMessage();
@@ -31,7 +31,7 @@ export function QuestionnaireResult(props: ResultProps) {
     const { secondResult } = getScores(report);
     return secondResult && parameterizedString(formatMessage({ id: severities[secondResult.result] }), name);
   };
-  /** The symptoms against those of the report before. */
+  /** A sentence that compares the symptom score with that of the previous report. */
   const change = (index: number) => {
     const [previous, current] = [reports[index - 1]?.scoreSSS, reports[index]?.scoreSSS];
     if (previous == null || current == null) {

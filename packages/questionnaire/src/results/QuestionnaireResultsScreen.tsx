@@ -25,7 +25,7 @@ function Result(props: ResultProps) {
   }
 }
 
-/** What the user's answers say, and how that has changed since his first questionnaire. */
+/** The user's results, and how they have changed since the first questionnaire. */
 export function QuestionnaireResultsScreen() {
   const { slug } = useQuestionnaire();
   const client = useContext(APIContext);
@@ -35,7 +35,7 @@ export function QuestionnaireResultsScreen() {
     queryKey: [`questionnaire-results-${slug}`],
     queryFn: async () => (await getQuestionnaireReport(client, slug)).data,
     enabled: slug !== '',
-    retry: upTo(1), // the user waits
+    retry: upTo(1), // only one retry, because the user is waiting
     meta: { isReported: true },
   });
 

@@ -14,15 +14,15 @@ import { ResultPoints, type TwoScores } from './ResultPoints';
 
 interface ReportPagesProps extends ResultProps {
   getScores: (report: QuestionnaireReport) => TwoScores;
-  /** What the chosen report says besides. */
+  /** Renders the further content of the selected report. */
   children: (report: QuestionnaireReport, index: number) => ReactNode;
   testID?: string;
 }
 
-/** While a finger moves the reports, what belongs to the old one steps back. */
+/** While the user drags the reports, the content of the previously selected one fades. */
 const FADE_MS = 200;
 
-/** The reports side by side, and what the chosen one says. */
+/** The reports side by side, and the content of the selected one. */
 export function ReportPages({ questionnaireResult: { reports }, slug, getScores, children, testID }: ReportPagesProps) {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();

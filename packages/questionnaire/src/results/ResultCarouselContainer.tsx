@@ -14,15 +14,15 @@ import { useWaysOut } from './useWaysOut';
 
 interface ResultCarouselContainerProps {
   reports: readonly QuestionnaireReport[];
-  /** The report that it opens on. */
+  /** The index of the report that is selected at first. */
   firstIndex: number;
   currentResult: QuestionnaireReport;
   getScores: (report: QuestionnaireReport) => TwoScores;
   setSlideIndex: (index: number) => void;
-  /** A finger begins or ends to drag. */
+  /** Called when the user starts or stops dragging. */
   handleScroll: (isDragging: boolean) => void;
   animatedContentOpacity: Animated.Value;
-  /** Above the scores. */
+  /** Shown above the scores. */
   children?: ReactNode;
 }
 
@@ -30,7 +30,7 @@ const FADE_MS = 500;
 const HEIGHT = 206;
 const dayOf = ({ completed }: QuestionnaireReport) => (completed ? formatDate(new Date(completed), 'DD. MMMM YYYY') : '');
 
-/** Quality of life grows upwards from the middle, the symptoms downwards. Only the chosen report has colours. */
+/** A column that shows quality of life upwards from the middle, and symptoms downwards. Only the selected report is coloured. */
 function Slide({ isChosen, firstResult, secondResult }: TwoScores & { isChosen: boolean }) {
   const [colour] = useState(() => new Animated.Value(isChosen ? 1 : 0));
   useEffect(() => {
@@ -51,7 +51,7 @@ function Slide({ isChosen, firstResult, secondResult }: TwoScores & { isChosen: 
           middleCount={4}
           firstPercentage={firstResult?.points ?? 0}
           firstColor={firstResult?.color}
-          // A second value of 0 would make it a column with one side.
+          // With a second value of 0, `ThermoScore` would draw the first bar from the bottom instead of from the middle.
           secondPercentage={secondResult?.points || 0.01}
           secondColor={secondResult?.color}
           scoreBackgroundStyle={styles.segment}

@@ -19,7 +19,7 @@ function ScoreBox({ band, title }: { band: ScoreBand | undefined; title: Message
   );
 }
 
-/** Missing ones are known to nobody. */
+/** A score is omitted when the report doesn't have it. */
 export interface TwoScores {
   /** Quality of life. */
   firstResult?: ScoreBand;

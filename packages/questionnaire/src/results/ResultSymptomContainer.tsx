@@ -16,7 +16,7 @@ interface SymptomProps {
   currentResult: QuestionnaireReport;
 }
 
-/** Signs that open to say more. */
+/** A list of signs, each of which expands to show its description. */
 function Signs({ title, icon, color, signs }: { title: MessageId; icon: IconName; color: string; signs: readonly ReportSign[] }) {
   const formatMessage = useFormatMessage();
   const { medium, regular } = getTheme().fonts;
@@ -41,7 +41,7 @@ function Signs({ title, icon, color, signs }: { title: MessageId; icon: IconName
   );
 }
 
-/** What speaks for the disease. */
+/** The signs that suggest the user's disease. */
 function OwnSigns({ track, currentResult: { signsMain = [] } }: SymptomProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
@@ -72,7 +72,7 @@ function OwnSigns({ track, currentResult: { signsMain = [] } }: SymptomProps) {
   );
 }
 
-/** What speaks for a danger or for another disease. */
+/** The signs that suggest a danger or another disease. */
 function OtherSigns({ track, currentResult: { signsDanger = [], signsOther = [] } }: SymptomProps) {
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();

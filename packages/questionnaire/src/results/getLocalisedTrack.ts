@@ -9,5 +9,5 @@ const names: Readonly<Record<Track, MessageId>> = {
   HB: 'articles.questionnaire.result.typeHB',
 };
 
-/** What sentences call the disease. Servers may know more of them than the app, whose results then read as for an irritable bowel. */
+/** The name of the disease for use in sentences. A disease that the app doesn't know is called irritable bowel. */
 export const getLocalisedTrack = (track: Track, formatMessage: FormatMessage): string => formatMessage({ id: names[track] ?? names.IBS });

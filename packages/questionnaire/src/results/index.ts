@@ -1,3 +1,3 @@
-// Loads with the first result: who answers questions doesn't need it.
+// Loaded with the first result, because users who only answer questions don't need it.
 export { QuestionnairePdfReport } from './QuestionnairePdfReport';
 export { QuestionnaireResultsScreen } from './QuestionnaireResultsScreen';

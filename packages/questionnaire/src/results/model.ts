@@ -1,13 +1,12 @@
 import { type QuestionnaireReport, type QuestionnaireReportResponse } from '@kelvo/core/Api';
 
-/** What every result page is given. */
 export interface ResultProps {
   questionnaireResult: QuestionnaireReportResponse;
-  /** Of the questionnaire whose result the user asked for. */
+  /** The questionnaire whose result the user has opened. */
   slug: string;
 }
 
-/** The server counts this one up to 500. A missing score stays missing: it is not a good one. */
+/** Converts `scoreSSS` from the server's 0 to 500 into 0 to 100. A missing score stays missing, because 0 would be a good one. */
 const withPercentage = (report: QuestionnaireReport): QuestionnaireReport =>
   typeof report.scoreSSS === 'number' ? { ...report, scoreSSS: Math.round(report.scoreSSS / 5) } : report;
 
@@ -16,15 +15,15 @@ export const normalised = ({ reports, track }: QuestionnaireReportResponse): Que
   track,
 });
 
-/** The report that the user asked for, else his latest. */
+/** The index of the report that the user has opened, or else of the latest one. */
 export function indexOfReport(reports: readonly QuestionnaireReport[], slug: string): number {
   const index = reports.findIndex((report) => report.slug === slug);
   return index < 0 ? reports.length - 1 : index;
 }
 
 /**
- * For a page that looks back over all reports: what the latest found, and the one that he asked for. Who opens the fourth week's result
- * to read what he should do must find it, also after the eighth.
+ * The warning signs for a page that summarises all reports: those of the latest report and of the one that the user has opened. A user who
+ * opens the result of week 4 to read what to do must find its signs there, even after week 8.
  */
 export function signsFor(reports: readonly QuestionnaireReport[], slug: string): QuestionnaireReport['signsDanger'] {
   const signs = [reports.at(-1), reports[indexOfReport(reports, slug)]].flatMap((report) => report?.signsDanger ?? []);

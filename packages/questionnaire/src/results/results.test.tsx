@@ -15,7 +15,7 @@ const Host = createStackNavigator();
 const Questionnaire = createStackNavigator();
 const onExit = jest.fn();
 
-/** The results as they stand in the app: a stack of their own, inside that of the app or of the sign-up. */
+/** Renders the results as in the app: in their own stack, inside the stack of the app or of the sign-up. */
 function openResults(answer: () => Promise<QuestionnaireReportResponse>, slug = 'IBS-main', route = 'Questionnaire') {
   const client = { get: async () => ({ data: await answer() }) } as unknown as Client;
   function Inner() {
@@ -58,7 +58,7 @@ const ibs: QuestionnaireReportResponse = {
   ],
 };
 
-test('each report shows its own scores and what has changed; the first one the signs, too', async () => {
+test('shows the scores and changes of each report, and the signs only for the first one', async () => {
   openResults(async () => ibs);
   await screen.findByText('33.5');
   expect(screen.getByText('05. Januar 2026')).toBeTruthy();
@@ -82,7 +82,7 @@ test.each([
   ['IBS', 195, 'Du hast dich um 1 Punkt verbessert!'],
   ['IBS', 205, 'Deine Symptomschwere hat sich um 1 Punkt erhöht.'],
   ['IBD', 205, /um 1 Punkt verschlechtert/],
-] as const)('one point is not several (%s, from 200 to %d)', async (track, scoreSSS, sentence) => {
+] as const)('uses the singular for a change by one point (%s, from 200 to %d)', async (track, scoreSSS, sentence) => {
   openResults(async () => ({ track, reports: [{ scoreSSS: 200 }, { scoreSSS }] }));
   expect(await screen.findByText(sentence)).toBeTruthy();
 });
@@ -92,7 +92,7 @@ test.each([
   ['HB', 1],
   ['IBD', 0],
   ['IBD', 1],
-] as const)('signs for a doctor stand above every score (%s, report %d)', async (track, index) => {
+] as const)('shows warning signs above all scores (%s, report %d)', async (track, index) => {
   const scores = { scoreSSS: 10, scoreQOL: 90, scoreSODA: 10, scoreQOLRAD: 90, scoreGAD7: 5 };
   const slugs = ['first', 'second'].slice(0, index + 1);
   const reports = slugs.map((slug) => ({ slug, ...scores, signsDanger: slug === slugs.at(-1) ? [sign('Blut')] : [] }));
@@ -103,7 +103,7 @@ test.each([
   expect(danger.compareDocumentPosition(score)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
 });
 
-test('looking back over a bowel disease, the latest signs stand beside those of the result that was asked for', async () => {
+test('shows the warning signs of both the latest and the opened report in the summary for inflammatory bowel disease', async () => {
   const [blood, fever] = [sign('Blut'), sign('Fieber')];
   const found = { 'ibd-main': [sign('Schmerz')], 'ibd-week-4': [blood], 'ibd-week-8': [fever, blood] };
   openResults(
@@ -118,21 +118,21 @@ test('looking back over a bowel disease, the latest signs stand beside those of 
   ).toEqual(['Mehr über Fieber', 'Mehr über Blut']);
 });
 
-test('a missing score is a dash without a verdict', async () => {
+test('shows a missing score as a dash, without a verdict', async () => {
   openResults(async () => ({ track: 'IBS', reports: [{ completed: '2026-01-05T09:00:00Z', scoreQOL: 80 }] }));
   expect(await screen.findByText('–')).toBeTruthy();
   expect(screen.getAllByText('/100')).toHaveLength(1);
   expect(screen.queryByText(/Dein Symptom-Score/)).toBeNull();
 });
 
-test('without a report of this questionnaire the latest opens, without any a line says so', async () => {
+test('opens the latest report if the questionnaire has none, and shows a message if there is none at all', async () => {
   openResults(async () => ibs, 'IBS-week-12');
   expect(await screen.findByText('02. März 2026')).toBeTruthy();
   openResults(async () => ({ track: 'HB', reports: [] }));
   expect(await screen.findByText('Kein Ergebnis verfügbar')).toBeTruthy();
 });
 
-test('a report that could not be fetched can be asked for again', async () => {
+test('lets the user retry when a report could not be loaded', async () => {
   const answer = jest.fn().mockRejectedValueOnce(new Error('503')).mockRejectedValueOnce(new Error('503')).mockResolvedValue(ibs);
   openResults(answer);
   fireEvent.click(await screen.findByTestId('provider-retry-button'));
@@ -142,13 +142,13 @@ test('a report that could not be fetched can be asked for again', async () => {
 test.each([
   ['questionnaire-result-close', ibs, 'Course'],
   ['get_started_ibd_questionnaire_results_button', { ...ibs, track: 'IBD' as const }, 'Tabs'],
-])('%s leads back to where the results were asked for', async (button, report, page) => {
+])('%s closes the results and opens the right page', async (button, report, page) => {
   const at = openResults(async () => report);
   fireEvent.click(await screen.findByTestId(button));
   expect(at).toHaveBeenLastCalledWith(page);
 });
 
-test('during the sign-up each way out leads on into the app', async () => {
+test('continues into the app from every exit during the sign-up', async () => {
   const at = openResults(async () => ibs, 'IBS-main', 'OnboardingQuestionnaire');
   fireEvent.click(await screen.findByTestId('questionnaire-result-close'));
   fireEvent.click(screen.getByTestId('questionnaire-result-contact'));

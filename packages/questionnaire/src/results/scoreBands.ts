@@ -23,5 +23,5 @@ export const getQOLResult = (points: number) => band(points <= 50 ? 'bad' : poin
 
 /** Symptoms of heartburn and reflux. */
 export const getSODAResult = (points: number) => band(points <= 33.33 ? 'good' : points < 70 ? 'risky' : 'bad', points);
-/** Quality of life with them. */
+/** Quality of life with heartburn and reflux: here, too, a high score is a good one. */
 export const getQOLResultHB = (points: number) => band(points <= 33.33 ? 'bad' : points < 70 ? 'risky' : 'good', points);

@@ -5,12 +5,15 @@ import { setReminders } from '@kelvo/core/Notifications';
 import { QuestionnaireScreen } from './QuestionnaireScreen';
 import { useAccountOptions } from './useAccountOptions';
 
-/** A questionnaire for a signed-in user. His program hears when it was the one that it begins with; the control group has none. */
+/**
+ * A questionnaire for a signed-in user. Notifies the health program when its first questionnaire is completed, except for the control
+ * group, which has no program.
+ */
 export function AppQuestionnaireScreen() {
   const { userInControlGroup } = useUserGroups();
   const { t0Completed, refetchT0Status } = useQuestionnaireStatus();
   const tellProgram = async () => {
-    void setReminders(); // the phone would still ask for this questionnaire
+    void setReminders(); // otherwise the phone would still remind the user of this questionnaire
     const { data } = await refetchT0Status();
     if (!userInControlGroup && t0Completed === false && data?.t0Completed) {
       emitQuestionnaireT0Completed();

@@ -27,7 +27,7 @@ const withoutResults = {
   button: 'questionnaires.v3.section.outro.without.results.greenbutton',
 } as const;
 
-/** Everything is answered. It leads to the results, or out where the user gets none. */
+/** The last page of a completed questionnaire. It leads to the results or, for users who get none, out of the questionnaire. */
 export function CompletionScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -8,7 +8,7 @@ import { getTheme } from '@kelvo/theme';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-/** Thanks those who answered for the study. No questionnaire leads here at present. */
+/** Thanks study participants for their answers. No questionnaire leads here at present. */
 export function CouponScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -9,7 +9,7 @@ import { useOpenEvent } from '../flow/events';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { QuestionnaireScreenNames } from '../flow/screenNames';
 
-/** Before the first answer. */
+/** The first page of a questionnaire, until the user has given an answer. */
 export function MainIntroScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();

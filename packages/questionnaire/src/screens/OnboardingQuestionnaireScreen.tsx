@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { QuestionnaireScreen } from './QuestionnaireScreen';
 import { useAccountOptions } from './useAccountOptions';
 
-/** The program's entry questionnaire, within sign-up. Members of the study get into the app only behind it. */
+/** The program's first questionnaire, during the sign-up. Study members must complete it before they can use the app. */
 export function OnboardingQuestionnaireScreen() {
   const navigation = useNavigation();
   const options = useAccountOptions();

@@ -5,7 +5,7 @@ import { QuestionnaireSectionsList } from '../components/QuestionnaireSectionsLi
 import { LoadingUI } from '../flow/LoadingUI';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 
-/** A look at the sections from inside one of them. */
+/** The overview of all sections, opened from inside a section. */
 export function ProgressOverviewScreen() {
   const formatMessage = useFormatMessage();
   const { blocks } = useQuestionnaire();

@@ -10,10 +10,10 @@ import { RetryUI } from '../flow/RetryUI';
 interface QuestionnaireScreenProps {
   completionScreenType?: CompletionScreenType;
   userGroups?: readonly string[];
-  /** Where leaving leads; back, if nothing else is said. */
+  /** Called when the user leaves the questionnaire. By default, it goes back. */
   onExit?: () => void;
   onCompleted?: () => void;
-  /** Members of the study stay until they have answered everything. */
+  /** Study members get no close button, except on the question pages, where `canSkip` decides. */
   isRCTUser?: boolean;
   canSkip?: boolean;
 }

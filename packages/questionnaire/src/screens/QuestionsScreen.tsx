@@ -26,7 +26,7 @@ export function QuestionsScreen() {
     return true;
   });
 
-  const leave = useEffectEvent(onLeave); // the header is made once for each question, and the answer changes after that
+  const leave = useEffectEvent(onLeave); // the header is created once per question, but needs the latest answer
   useLayoutEffect(() => {
     const slug = section?.question.slug ?? null;
     navigation.setOptions({

@@ -18,7 +18,6 @@ export function SectionIntroBackButton() {
   return <HeaderBackButton onPressed={() => sendEvent('section-intro-back-press', { ...sectionParams })} />;
 }
 
-/** Before a section's questions. */
 export function SectionIntroScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();

@@ -20,7 +20,7 @@ export function SectionOutroBackButton() {
   return <HeaderBackButton onPressed={() => sendEvent('section-outro-back-press', { ...sectionParams })} />;
 }
 
-/** After a section's questions: the last chance to look at them again. */
+/** The page after a section's questions, where the user can review their answers. */
 export function SectionOutroScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
@@ -40,7 +40,7 @@ export function SectionOutroScreen() {
     navigation.dispatch(StackActions.push(QuestionnaireScreenNames.Questions, { startQuestionSlug }));
   };
   const goOn = () => {
-    // A second look may have opened another way, with questions that the user has not seen before he came back here.
+    // If the user has changed an answer in the review, the path may now contain questions that they have not seen yet.
     const open = questionIn(questionnaire, getNextQuestionSlug(questionnaire, submission, userGroups).next);
     if (open && (open.block === block.id || nextQuestionSlug === null)) {
       ask(open.slug);

@@ -22,12 +22,12 @@ export function SectionsOverviewBackButton() {
   return <HeaderBackButton onPressed={() => sendEvent('sections-overview-back-press', { questionnaire: slug })} />;
 }
 
-/** The sections that await the user, or those that he has done. From here he begins, and goes on after a break. */
+/** The overview of all sections, from which the user starts the questionnaire, or continues it after a break. */
 export function SectionsOverviewScreen() {
   const formatMessage = useFormatMessage();
   const navigation = useNavigation();
   const { slug, questionnaire, submission, blocks, userGroups, isIncomplete } = useQuestionnaire();
-  // Only when he comes back: on his way the questions show their notes themselves.
+  // Only for a user who returns to the questionnaire. Otherwise the question pages show the notes.
   const [note, setNote] = useState(() => questionnaire && submission && latestNote(questionnaire, submission.answers, userGroups));
   useBackKey(() => {
     sendEvent('sections-overview-back-press', { questionnaire: slug });
@@ -60,7 +60,7 @@ export function SectionsOverviewScreen() {
     if (!isIncomplete) {
       return undefined;
     }
-    // The navigator is new, and takes no orders before its first page is there.
+    // Deferred, because the navigator is new and ignores actions until its first page is mounted.
     const opening = setTimeout(() => {
       openMissing();
     });

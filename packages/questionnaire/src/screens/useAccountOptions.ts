@@ -2,7 +2,7 @@ import { useUserGroups, useUserMetaData } from '@kelvo/core/Account';
 
 import { calculateQuestionnareCompletionScreenType } from '../flow/completionScreenType';
 
-/** What the user's account decides about his questionnaires. */
+/** The options of a questionnaire that depend on the user's account. */
 export function useAccountOptions() {
   const userGroups = useUserMetaData((user) => user?.groups);
   const isOnboarding = !useUserMetaData((user) => user?.onboardingDoneOnDate);

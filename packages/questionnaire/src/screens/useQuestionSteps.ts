@@ -15,18 +15,18 @@ import { getBlockQuestions } from '../model/path';
 
 interface Shown {
   slug: string;
-  /** Not saved yet. Missing as long as the stored one counts, which another page of the same section may change. */
+  /** The answer in the input, saved or not. When omitted, the stored answer is shown, which another page of the section may change. */
   value?: AnswerValue;
-  /** It must be read before `pending` takes effect. */
+  /** A note that the user must read before `pending` takes effect. */
   disclaimer?: ExpressionOutcome;
   pending?: ExpressionOutcome;
-  /** The user has pressed the X: after the note he is led out instead of on. */
+  /** The user has pressed the close button, so they leave the questionnaire after the note instead of continuing. */
   isLeaving?: boolean;
-  /** The answer could not be saved, so that the question stays after its note. */
+  /** The answer could not be saved, so the question stays open after its note. */
   isUnsaved?: boolean;
 }
 
-/** Leads from question to question inside a section, and out of it at its end. */
+/** Leads the user through the questions of a section, and then to the section's outro. */
 export function useQuestionSteps(startQuestionSlug: string) {
   const navigation = useNavigation();
   const { submission, submitAnswer, submittingAnswer, submittingError, userGroups, previousNavigationCache, onExit } = useQuestionnaire();
@@ -58,7 +58,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const { questionnaire, question, block } = section;
   const leadTo = (next: string | null) => {
     const target = questionIn(questionnaire, next);
-    // What isn't there is "shown", too: the page says so and offers to load it again.
+    // Even a missing question is "shown": the page then displays an error and a retry button.
     if (next !== null && (!target || target.block === question.block)) {
       setShown(show(next));
     } else if (navigation.isFocused()) {
@@ -71,11 +71,11 @@ export function useQuestionSteps(startQuestionSlug: string) {
     if (!isLeaving) {
       leadTo(outcome?.type === OutcomeType.GO_TO ? (outcome.question ?? null) : outcome ? null : question.next);
     } else if (navigation.isFocused()) {
-      onExit(); // once: while the answer was being saved, a second press may have led out
+      onExit(); // unless a second press has already left while the answer was being saved
     }
   };
 
-  /** Saves the answer and shows what it warns of. Only then the user goes on, or out. */
+  /** Saves the answer and shows its disclaimer, if any. Only then does the user continue or leave. */
   const submit = async (isLeaving: boolean) => {
     const isUnsure = submittingError !== null;
     const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups, isUnsure });
@@ -87,7 +87,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
       try {
         await submitAnswer({ ...submission, answers });
       } catch {
-        // The page shows why, and keeps the answer. What it warns of can't wait for the connection.
+        // The page shows the error and keeps the answer. The disclaimer is shown anyway, because a warning can't wait for the connection.
         showNote(true);
         return;
       }
@@ -102,11 +102,11 @@ export function useQuestionSteps(startQuestionSlug: string) {
     sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
     void submit(false);
   };
-  /** Who stops reads that his answers are saved. That must hold for the one just given, too. If it can't be, a second press leads out. */
+  /** Saves a new answer first, because the user is told that all answers are saved. If that fails, a second press leaves anyway. */
   const onLeave = () => {
     const isNew = question.type !== QuestionType.INFO && JSON.stringify(value) !== JSON.stringify(storedValue(question.slug));
     if (isNew && isAnswerValid(question, value) && !submittingAnswer && !shown.isUnsaved) {
-      refuseTaps(); // a hasty finger would leave before the note of an alarm sign
+      refuseTaps(); // otherwise the second tap of a double tap would leave before a warning is shown
       void submit(true);
     } else {
       onExit();

@@ -2,7 +2,7 @@ import { type QuestionDefinition, type QuestionExpression, type QuestionnaireDef
 
 type Parts = Partial<QuestionDefinition> & Pick<QuestionDefinition, 'type' | 'block'>;
 
-/** The questions follow each other in the order in which they stand here, unless one says otherwise. */
+/** Builds a questionnaire. Its questions follow each other in the given order, unless one sets `next` itself. */
 export function aQuestionnaire(questions: Readonly<Record<string, Parts>>): QuestionnaireDefinition {
   const slugs = Object.keys(questions);
   const complete = Object.entries(questions).map(([slug, parts], index): [string, QuestionDefinition] => [

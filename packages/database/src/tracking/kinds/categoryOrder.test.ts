@@ -11,7 +11,7 @@ import { TrackingCategory } from './trackingTypes';
 beforeEach(emptyDatabase);
 afterEach(() => setAccountSource(() => ({})));
 
-test('each program has all categories in an order of its own', () => {
+test('returns all categories for each program, in the default order of that program', () => {
   for (const program of ['IBS', 'IBD', 'HB']) {
     const list = getTrackingCategoryElementListFull(program);
     expect(list.map(({ categoryType }) => categoryType).toSorted()).toEqual(Object.values(TrackingCategory).toSorted());
@@ -26,14 +26,14 @@ test('each program has all categories in an order of its own', () => {
   expect([undefined, null, 'toString'].flatMap((program) => getTrackingCategoryElementListFull(program))).toEqual([]);
 });
 
-test('men are not asked for their period', () => {
+test('hides the period category for men', () => {
   setAccountSource(() => ({ sex: 'male' }));
   expect(trackingCategoriesActiveOnlyOrdered('IBS').map(({ categoryType }) => categoryType)).not.toContain('periodCategory');
   setAccountSource(() => ({ sex: null }));
   expect(trackingCategoriesActiveOnlyOrdered('IBS')).toHaveLength(16);
 });
 
-test("the user's own order counts whatever the program", () => {
+test('uses the order that the user has saved, whatever the program', () => {
   const store = (categoryType: string, indexPosition: number, isActive = true) =>
     localDatabase.write(() => localDatabase.create('TrackingCategoryElement', { categoryType, indexPosition, isActive }));
   store('moodyCategory', 9);

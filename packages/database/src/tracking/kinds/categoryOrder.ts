@@ -67,12 +67,12 @@ const defaultOrders: Record<string, readonly TrackingCategory[]> = {
   ],
 };
 
-/** A month is drawn on a scale: it leaves out what has none. */
+/** The monthly overview draws values on a scale, so types without a scale are left out. */
 const hasScale = (type: TrackingType): boolean => type === 'weight' || trackingKinds[type].answers !== null;
 
 let account: () => { sex?: string | null } = () => ({});
 
-/** The account lives in the state store, which hands over a way to read it. */
+/** Sets the function that returns the account. The account is in the Redux store, which this package can't import. */
 export function setAccountSource(source: () => { sex?: string | null }): void {
   account = source;
 }
@@ -87,7 +87,7 @@ function defaultElements(programType: string | null | undefined): Omit<TrackingC
   }));
 }
 
-/** All categories in the user's order or, until he has saved one, in that of his program. */
+/** All categories in the order that the user has saved. Without a saved order, the default order of the program applies. */
 export function getTrackingCategoryElementListFull(programType?: string | null): TrackingCategoryElement[] {
   const stored = localDatabase.objects('TrackingCategoryElement').sorted('indexPosition');
   const elements = stored.length > 0 ? stored : defaultElements(programType);

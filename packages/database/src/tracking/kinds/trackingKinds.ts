@@ -1,33 +1,34 @@
 import { type TrackingCategory, type TrackingType } from './trackingTypes';
 
-/** From green to red over five answers, the first being the best. Stool is best in the middle. */
+/** `trafficLight` colours five answers from green (the first and best) to red. `stool` is green for the answers in the middle. */
 export type AnswerColour = 'trafficLight' | 'stool' | 'blue';
 
 export interface TrackingKind {
   category: TrackingCategory;
-  /** The id of a text, as are the answers. */
+  /** The id of a text. The answers are ids of texts, too. */
   label: string;
-  /** The name of its picture. In a list, the first stands for no answer, and then each answer has its own. */
+  /** The name of the type's picture. A list has one picture for "no answer", followed by one for each answer. */
   icon: string | readonly string[];
-  /** One for each position of the slider. */
+  /** One for each position of the slider; `null` for types without a slider. */
   answers: readonly string[] | null;
-  /** Heartburn and its like are a traffic light where they are recorded, and calm in the journal. */
+  /** The colours while recording. They can differ from those in the journal: heartburn, for example, is only a traffic light here. */
   editorColour: AnswerColour | null;
   journalColour: AnswerColour | null;
   /**
-   * What an entry adds to the day's symptom score: a part of its value, or a number for each value that can be stored. Each list counts
-   * as a complaint of its own.
+   * What an entry adds to the day's symptom score: a factor for its value, or tables with the points for each possible value. Each table
+   * counts as a separate complaint. `null` if the type has no effect on the score.
    */
   score: number | readonly Readonly<Record<number, number>>[] | null;
-  /** Whoever chooses the last answer is told to see a doctor. */
+  /** Whether the last answer triggers a warning to see a doctor. */
   warnsAtWorst: boolean;
 }
 
 const unanswered = { answers: null, editorColour: null, journalColour: null, score: null, warnsAtWorst: false } as const;
 
 /**
- * All that a journal can hold; types of one category are shown in this order. It imports nothing but types, so that the server reads it,
- * too. What else a room knows of each type (pictures, tags, charts), it keeps in a table of its own, which the compiler completes.
+ * All types of journal entries. Types of the same category are shown in this order. This file imports only types, so that the server can
+ * use it, too. Features keep further data for each type (pictures, tags, charts) in tables of their own; the compiler reports types that
+ * are missing there.
  */
 export const trackingKinds = {
   food: { category: 'foodCategory', label: '_common.food', icon: 'iCNFood', ...unanswered },
@@ -64,7 +65,7 @@ export const trackingKinds = {
     editorColour: 'stool',
     journalColour: 'stool',
     score: [
-      // Hard and liquid are unhealthy each in its own way.
+      // Hard and liquid stool count as two separate complaints.
       { 0: 40, 14: 40, 28: 20, 42: 0, 57: 0, 71: 0, 85: 0, 100: 0 },
       { 0: 0, 14: 0, 28: 0, 42: 0, 57: 0, 71: 10, 85: 20, 100: 20 },
     ],
@@ -279,13 +280,13 @@ export const trackingKinds = {
   },
 } as const satisfies Record<TrackingType, TrackingKind>;
 
-/** Those without a slider. */
+/** The types without a slider. */
 export type UnansweredType = {
   [Type in TrackingType]: (typeof trackingKinds)[Type]['answers'] extends null ? Type : never;
 }[TrackingType];
 export type AnyTrackingKind = (typeof trackingKinds)[TrackingType];
 export type TrackingLabel = AnyTrackingKind['label'];
 
-/** Entries may come from a newer app, which knows more types. */
+/** Returns `undefined` for an unknown type: entries may come from a newer version of the app. */
 export const trackingKindOf = (type: string): AnyTrackingKind | undefined =>
   Object.hasOwn(trackingKinds, type) ? trackingKinds[type as TrackingType] : undefined;

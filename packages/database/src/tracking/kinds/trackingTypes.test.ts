@@ -11,7 +11,7 @@ test('each type belongs to one category and has a label and an icon', () => {
   }
 });
 
-test('names from outside are refused, also those that every object has', () => {
+test('does not accept unknown names, including those of properties that every object has', () => {
   expect(() => trackingCategoryTypeFrom('constructor')).toThrow('Wrong tracking type specified');
   expect(() => trackingTypesFrom('toString')).toThrow('Wrong tracking category type specified');
   expect([labelFromTrackingType('valueOf'), labelFromTrackingCategoryType('x'), trackingIconFrom('valueOf')]).toEqual([

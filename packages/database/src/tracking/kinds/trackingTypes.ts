@@ -1,12 +1,12 @@
 import { trackingKindOf, trackingKinds } from './trackingKinds';
 
-/** What an entry tells. The values are stored and exchanged with the server; `trackingKinds` says what each of them is. */
+/** The types of journal entries. The values are stored and exchanged with the server; `trackingKinds` describes each type. */
 export const TrackingType = {
   additionalSymptomsType: 'additionalSymptoms',
   bloatingType: 'bloating',
   foodType: 'food',
   headacheType: 'headache',
-  /** Older entries; today each medication is a record of `medicationsType2`. */
+  /** Only used by old entries. Today, each medication is an entry of `medicationsType2`. */
   medicationsType: 'medications',
   medicationsType2: 'medications2',
   moodType: 'mood',
@@ -28,7 +28,7 @@ export const TrackingType = {
 } as const;
 export type TrackingType = (typeof TrackingType)[keyof typeof TrackingType];
 
-/** What the user sees, picks and orders. The values stay on the device. */
+/** The categories that the user sees, selects and sorts. The values are never sent to the server. */
 export const TrackingCategory = {
   additionalSymptomCategoryType: 'additionalSymptomsCategory',
   digestionCategoryType: 'digestionCategory',

@@ -1,4 +1,4 @@
-// A slider's position, counted from 1, and the value that is stored for it. The values are cut off, not rounded.
+// Maps the position of a slider, counted from 1, to the stored value. The values are truncated, not rounded.
 export const mappingForSliderWithThreeTrackingValues: Record<number, number> = { 1: 0, 2: 50, 3: 100 };
 export const mappingForSliderWithFourTrackingValues: Record<number, number> = { 1: 0, 2: 33, 3: 66, 4: 100 };
 export const mappingForSliderWithFiveTrackingValues: Record<number, number> = { 1: 0, 2: 25, 3: 50, 4: 75, 5: 100 };

@@ -5,9 +5,9 @@ import { mapRealmTrackingDataToTrackingData } from '../mappers';
 import { type TrackingData } from '../TrackingData';
 
 /**
- * Compares the journal with its download, from the start of that. The server doesn't list what another device has deleted; but neither
- * what it has lost, nor what changed places while the pages were read. So `takeMissing`, after the last page, marks what was not listed for
- * another upload, whose answer tells what has become of it.
+ * Finds entries that a download of the journal lacks; call it when the download starts. Another device may have deleted such an entry, but
+ * the server may also have lost it, or it moved between two pages during the download. So `takeMissing`, called after the last page, marks
+ * the missing entries for upload: the server's answer tells which of them are deleted.
  */
 export function compareWithDownload() {
   const start = nowMs();

@@ -20,7 +20,7 @@ export interface DownloadedTrackingData extends Versioned {
   value?: number | null;
   tags?: string | null;
   mealItems?: DownloadedMeal[] | null;
-  /** Lists hold no deleted entries, so this counts only in the answer to an upload. */
+  /** Only used in the answer to an upload, because downloaded lists contain no deleted entries. */
   deleted?: boolean | null;
 }
 
@@ -31,7 +31,7 @@ function isLater(one: Versioned, other: Versioned): boolean {
   return oneTime !== undefined && otherTime !== undefined && oneTime > otherTime;
 }
 
-/** What was changed here and may not have reached the server stays as it is. What was deleted comes back when it was changed elsewhere since. */
+/** Whether to keep the local version: not uploaded yet, newer than the download, or deleted here and not changed elsewhere since. */
 const isOwnVersion = (local: Stored<'TrackingData'> | Stored<'MealItem'>, downloaded: Versioned) =>
   !!local.needsSync || isLater(local, downloaded) || (local.deleted && !isLater(downloaded, local));
 
@@ -54,7 +54,7 @@ function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
 }
 
 function storeVersion(record: DownloadedTrackingData, { isNews, deleted = false }: { isNews: boolean; deleted?: boolean }): void {
-  // The top answer was stored as 99 once. The server learns of the correction.
+  // Old versions of the app stored the highest answer as 99. The corrected entry must be uploaded again.
   const isOldPeriodValue = record.trackingType === 'periodCycle' && record.value === 99;
   const values = {
     ...record,
@@ -79,7 +79,7 @@ function storeDownloaded(record: DownloadedTrackingData): void {
 const restoreTags = (records: readonly DownloadedTrackingData[]) =>
   restoreCustomTags(records.map(({ trackingType, tags }) => ({ trackingType, tagKeys: mapTagsStringToTagsArray(tags) })));
 
-/** Stores a page of the journal that the server keeps. */
+/** Stores one page of the journal that was downloaded from the server. */
 export async function saveTrackingDataToRealm(records: readonly DownloadedTrackingData[]): Promise<void> {
   localDatabase.write(() => {
     records.forEach(storeDownloaded);
@@ -87,7 +87,7 @@ export async function saveTrackingDataToRealm(records: readonly DownloadedTracki
   });
 }
 
-/** Takes what the server keeps in place of an entry that was sent to it, if that is later: another device has changed or deleted it. */
+/** Replaces an uploaded entry with the server's version, `kept`, if that is newer: another device has changed or deleted the entry. */
 export function takeLaterVersion(kept: DownloadedTrackingData): boolean {
   const local = storedVersion(kept);
   if (!local || !isLater(kept, local)) {
@@ -100,7 +100,7 @@ export function takeLaterVersion(kept: DownloadedTrackingData): boolean {
   return true;
 }
 
-/** Stores the user's own foods that the server keeps. */
+/** Stores the user's custom foods that were downloaded from the server. */
 export async function restoreCustomFoodItems(items: readonly { realmIdString: string; name: string }[]): Promise<void> {
   localDatabase.write(() =>
     items.forEach(({ realmIdString, name }) => localDatabase.create('CustomFoodItem', { realmIdString, name }, 'all')),

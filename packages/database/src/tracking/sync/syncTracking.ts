@@ -10,7 +10,7 @@ type Moment = Date | string | null | undefined;
 
 const timeOf = (moment: Moment) => (moment ? new Date(moment).getTime() : undefined);
 
-/** The last change tells the versions of a record apart: one that was saved again meanwhile still waits for upload. */
+/** Compares the time of the last change: a record that was saved again during its upload must be uploaded again. */
 const isSameVersion = (stored: { timestampLastModified: Date | null }, uploaded: { timestampLastModified?: Moment }) =>
   timeOf(stored.timestampLastModified) === timeOf(uploaded.timestampLastModified);
 
@@ -18,7 +18,7 @@ export function getTrackingDataToSync(): TrackingData[] {
   return localDatabase.objects('TrackingData').filtered('needsSync == true').map(mapRealmTrackingDataToTrackingData);
 }
 
-/** Takes the server's answer to an uploaded entry, which is the version that it keeps. True when that has changed the journal here. */
+/** Processes the answer to an upload: the entry as the server has stored it. Returns true if that has changed the local journal. */
 export function syncTrackingData(answer: DownloadedTrackingData): boolean {
   if (takeLaterVersion(answer)) {
     return true;
@@ -44,7 +44,7 @@ export function getMealItemsToSync(): MealItem[] {
   return localDatabase.objects('MealItem').filtered('needsSync == true').map(mapRealmMealItemToMealItem);
 }
 
-/** Takes the favourite meal as it was uploaded. */
+/** Clears the upload mark of a favourite meal, unless the meal was changed after the given version was uploaded. */
 export function syncMealItem(mealItem: MealItem): void {
   localDatabase.write(() => {
     const stored = localDatabase.objectForPrimaryKey('MealItem', mealItem.realmIdString);
@@ -62,7 +62,7 @@ export function getMealItemImageUrisToSync(): string[] {
     .map(({ imagePath }) => imagePath ?? '');
 }
 
-/** Takes the server's answer to an uploaded photo, and the photo's name: the meal may have got another one meanwhile. */
+/** Clears the upload mark of a meal's photo, unless the meal has got another photo than `photoName` meanwhile. */
 export function syncMealItemImage({ realmIdString }: { realmIdString: string }, photoName?: string): void {
   localDatabase.write(() => {
     const stored = localDatabase.objectForPrimaryKey('MealItem', realmIdString);

@@ -18,15 +18,15 @@ import { shareFile } from '../shareFile';
 interface ExportDialogProps {
   isVisible: boolean;
   onClose: () => void;
-  /** Of the questionnaire whose report is shown as a document. */
+  /** The questionnaire whose report is shown as a PDF. */
   slug: string;
-  /** Of the one that the table is asked for. */
+  /** The questionnaire whose scores are exported as CSV. */
   tableSlug: string;
 }
 
 const formats = ['pdf', 'csv'] as const;
 
-/** Only its own buttons close it, and the choice stays. */
+/** Closes only with its own buttons, and keeps the selected format. */
 export function ExportDialog({ isVisible, onClose, slug, tableSlug }: ExportDialogProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

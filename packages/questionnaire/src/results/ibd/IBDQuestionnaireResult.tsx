@@ -9,7 +9,7 @@ import { ResultFrame } from './ResultFrame';
 import { ScoreChart } from './ScoreChart';
 import { barOf, scores } from './scores';
 
-/** For a bowel disease, as long as there is one report. */
+/** The results for inflammatory bowel disease when there is only one report. */
 export function IBDQuestionnaireResult({ questionnaireResult: { reports }, slug }: ResultProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

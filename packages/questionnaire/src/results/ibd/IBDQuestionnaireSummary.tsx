@@ -41,7 +41,7 @@ function Tabs({ chosen, onChoose }: TabsProps) {
   );
 }
 
-/** How the scores of a bowel disease have changed from report to report. */
+/** The results for inflammatory bowel disease when there are several reports: how the scores have changed. */
 export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug }: ResultProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();

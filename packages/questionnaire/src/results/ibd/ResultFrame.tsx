@@ -22,7 +22,7 @@ interface ResultFrameProps {
 const names = accessibilityLabels.ibdQuestionnaireResults;
 const ids = testConstants.ibdQuestionnaireResults;
 
-/** Both results for a bowel disease begin with the way back and end with what can be done next. */
+/** The header, warning signs and buttons that both result pages for inflammatory bowel disease share. */
 export function ResultFrame({ title, slug, tableSlug, signsDanger, children }: ResultFrameProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 export interface ScoreBar {
   label: string;
-  /** Missing: there was no answer. */
+  /** Omitted when there was no answer. */
   value?: number;
   height: number;
   color: string;

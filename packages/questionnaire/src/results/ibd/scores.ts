@@ -1,7 +1,7 @@
 import { xAxisValues } from '@kelvo/app-config/constants';
 import { type QuestionnaireReport } from '@kelvo/core/Api';
 
-/** How high the bar of a 0 is, so that it can be seen. */
+/** The height of the bar for a score of 0, so that the bar is visible. */
 const STUB = 1;
 
 /** In the order of their tabs and bars. The higher a score, the worse. */
@@ -60,23 +60,23 @@ export const scores = [
 
 export type IBDScore = (typeof scores)[number];
 
-/** How high its bar is. A missing score has none. */
+/** The height of a score's bar. A missing score has no bar. */
 export const barOf = (value: number | null | undefined): number => (value == null ? 0 : value || STUB);
 
-/** The programme asks at its beginning and then every four weeks. */
+/** The week of the user's nth questionnaire: the first is due at the beginning of the program, the next ones every four weeks. */
 export const calculateWeek = (count: number): number => (count === 1 ? 1 : 4 * count - 4);
 
-/** Whoever has missed a questionnaire has fewer reports than their number would say: "ibd-week-8" tells better where it belongs. */
+/** The week of a report, from a slug such as "ibd-week-8". The index is only the fallback: it is wrong after a missed questionnaire. */
 export const weekOf = ({ slug = '' }: QuestionnaireReport, index: number): number =>
   Number(/-week-(\d+)$/.exec(slug)?.[1] ?? calculateWeek(index + 1));
 
-/** The lowest and the highest score; nothing if there never was one. */
+/** The lowest and the highest score, empty if there is none. */
 export function rangeOf(reports: readonly QuestionnaireReport[], { field }: IBDScore): string {
   const known = reports.flatMap((report) => report[field] ?? []);
   return [...new Set([Math.min(...known), Math.max(...known)])].filter(Number.isFinite).join(' - ');
 }
 
-/** The latest score against the one before; nothing if one of them is missing: then nobody can say whether it has improved. */
+/** The latest score and its difference from the previous one, `undefined` if either is missing. */
 export function changeOf(reports: readonly QuestionnaireReport[], { field }: IBDScore): { result: number; difference: number } | undefined {
   const [previous, result] = reports.slice(-2).map((report) => report[field]);
   return previous === undefined || result === undefined ? undefined : { result, difference: result - previous };
