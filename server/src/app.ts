@@ -28,7 +28,7 @@ export interface ServerOptions {
   webRoot: string;
   /** Milliseconds since 1970. */
   clock?: () => number;
-  /** Fixed one-time codes; the others are random. */
+  /** Fixed one-time codes, for tests. A use that is missing here gets random codes. */
   codes?: Partial<Record<CodeUse, string>>;
   /** Opens the routes under /test, with which a test steers its own server. */
   testControls?: boolean;
@@ -37,9 +37,9 @@ export interface ServerOptions {
 export interface App {
   app: Hono;
   context: ServerContext;
-  /** The server around the app hands its web sockets over. */
+  /** Must receive the HTTP server's "upgrade" events, which open the chat's web sockets. */
   chatSockets: ChatSockets;
-  /** Writes what is not yet stored and frees the data folder. */
+  /** Writes pending changes to disk and releases the lock on the data folder. */
   readonly close: () => void;
 }
 
@@ -60,7 +60,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     throw error;
   }
 
-  // The app joins base and path; whether they met with one slash or two makes no difference.
+  // The app joins a base URL and a path, which can result in a double slash: treat it as a single one.
   const app = new Hono({ getPath: (request) => getPath(request).replaceAll(/\/{2,}/g, '/') });
   app.onError((error, c) => {
     if (error instanceof Refusal) {

@@ -11,24 +11,25 @@ import { type MomentOf, type Records } from './state/store';
 export interface ServerContext {
   /** The server's clock, which tests can set. */
   now(): Date;
-  /** The account whose "Access-Token" the request carries. Ends the request with 401 when there is none. */
+  /** The account that the request's "Access-Token" belongs to. Throws a 401 refusal when the token is missing or invalid. */
   account(c: Context): Account;
   readonly accounts: Omit<Collection<Account>, 'delete'>;
-  /** Things of one kind by their ids, such as sign-ups: a save costs the same however many there are. */
+  /** Objects of one kind by their ids, such as sign-ups. Each is stored on its own: a save costs the same however many exist. */
   collection<T extends { id: string }>(name: string): Collection<T>;
   /**
-   * The feature's own part of the stored state: plain JSON, the same object at every call, changed in place. Ask for it in each
-   * request: what a request was given is on the disk before its answer leaves, and compared as a whole for that, so keep it small.
+   * The feature's own part of the stored state: plain JSON, the same object at every call, changed in place. Call this again in each
+   * request: only objects obtained during a request are checked for changes and saved before its response is sent. The check
+   * serialises the whole object, so keep it small.
    */
   state<T extends object>(feature: string, initial: () => T): T;
-  /** The same for what belongs to one account. It is deleted with the account; who asks for it later gets a 401. */
+  /** Like `state`, for one account. It is deleted with the account; afterwards, this throws a 401 refusal. */
   personal<T extends object>(account: Account, feature: string, initial: () => T): T;
   /**
-   * For what grows without end, such as a journal: a save costs the same however much there is. Without an account it is nobody's.
-   * Ask for it after the last `await` before a change: the account may have been deleted meanwhile.
+   * For data that keep growing, such as a journal: each record is stored on its own. With `null`, they belong to no account.
+   * Call this after the last `await` before a change: it throws a 401 refusal when the account has been deleted in the meantime.
    */
   records<T extends object>(account: Account | null, name: string, momentOf?: MomentOf<T>): Records<T>;
-  /** What all features have of the account, by their names; among it are codes that wait to be entered. */
+  /** All that features have stored with `personal`, by feature name. May contain one-time codes that are still valid. */
   personalParts(account: Account): Readonly<Record<string, object>>;
   /** The folder for an account's files, such as photos. It is deleted with the account, too. */
   personalFolder(account: Account): string;
@@ -40,7 +41,7 @@ export interface ServerContext {
   code(use: CodeUse): string;
 }
 
-/** Each one is stored alone, and so is the change of one. */
+/** Objects that are stored one by one: changing one of them doesn't rewrite the others. */
 export interface Collection<T> {
   get(id: string): T | undefined;
   find(isMeant: (one: T) => boolean): T | undefined;
@@ -52,8 +53,8 @@ export interface Collection<T> {
 export type CodeUse = 'registration' | 'phone' | 'reset' | 'password';
 
 export interface Feature {
-  /** Paths as the app sends them below "/api", with their last slash: `app.get('/v3/food-items/items/', …)`. */
+  /** The feature's routes, without the leading "/api" but with the trailing slash: `app.get('/v3/food-items/items/', …)`. */
   routes(context: ServerContext): Hono;
-  /** Fills the state of a first start. */
+  /** Creates the feature's demo data, when the server starts for the first time. */
   seed?(context: ServerContext): void | Promise<void>;
 }

@@ -15,7 +15,7 @@ interface Settings {
   now: () => Date;
 }
 
-/** The name of the account's own document, beside which lie those of the features. */
+/** The name of the document that holds the account itself. Features store theirs under their own names. */
 const ACCOUNT = 'account';
 const NOBODY = '';
 
@@ -29,7 +29,7 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
     add: (one) => void store.document(one.id, name, () => one),
     delete: ({ id }) => store.forget(id),
   });
-  /** An upload may still be under way when its account is deleted: nothing of it may come back. */
+  /** Throws when the account has been deleted: an upload that is still in progress must not store data for it again. */
   const ownerOf = ({ id }: Account) => {
     if (!store.has(id, ACCOUNT)) {
       throw new Refusal(401, { detail: 'This account was deleted.' });
@@ -52,7 +52,7 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
     personalFolder: ({ id }) => path.join(photoFolders(dataFolder), id),
     forget(account) {
       store.forget(account.id);
-      // If the disk refuses the deletion, the account is still there, and so are its photos.
+      // Only once the deletion is on disk: if it can't be written, the account still exists and needs its photos.
       store.afterwards(() => rmSync(context.personalFolder(account), { recursive: true, force: true }));
     },
     send: (message) => addMessage(context, message),

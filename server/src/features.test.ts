@@ -1,6 +1,6 @@
 import { createDevice, openTestApp } from './testing/testApp';
 
-/** What works without being signed in: the way in with its list of insurers, the confirmation link, drawings and recordings. */
+/** Routes that work without a session, such as those for the sign-up, the sign-in and public files. */
 const OPEN = [
   '/api/status',
   '/api/v4/auth/generate-204/',
@@ -16,7 +16,7 @@ const OPEN = [
   '/api/media/',
 ];
 
-test('every other route of the API asks for a session', async () => {
+test('every API route except the open ones refuses requests without a session', async () => {
   const server = await openTestApp();
   const routes = server.app.routes.filter(
     ({ method, path }) => method !== 'ALL' && path.startsWith('/api/') && !OPEN.some((open) => path.startsWith(open)),
@@ -32,7 +32,7 @@ test('every other route of the API asks for a session', async () => {
   server.close();
 });
 
-test('the questionnaires of the control group open one after the other, also for a phone that shows last year', async () => {
+test('study questionnaires open one after the other, even when the clock of the phone is a year behind', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   await server.send('PATCH', '/api/v4/auth/metadata/', { onboardingDoneOnDate: '2025-03-10T09:00:00.000Z' }, session);

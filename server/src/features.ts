@@ -17,7 +17,7 @@ import * as questionnaires from './questionnaires';
 import * as recipes from './recipes';
 import * as tracking from './tracking';
 
-/** In this order demo data are made: the later ones may fill the accounts. */
+/** Demo data are created in this order: `accounts` comes first, because the other features add data to its accounts. */
 export const features: readonly Feature[] = [
   accounts,
   tracking,

@@ -4,7 +4,7 @@ import path from 'node:path';
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE, demoAccounts } from './accounts';
 import { createServer } from './server';
 
-// A log that nobody takes any more, as on a full disk, must not end the server.
+// When the log can't be written, for example on a full disk, the stream emits an error that would end the server if unhandled.
 for (const log of [process.stdout, process.stderr]) {
   log.on('error', () => undefined);
 }

@@ -1,6 +1,6 @@
 import { createDevice, openTestApp, PASSWORD } from './testing/testApp';
 
-/** As JSON, since some of them can't be written otherwise. */
+/** Unusual values as JSON text, because `JSON.stringify` can't produce all of them. */
 const ODD = {
   'a list without end': `${'['.repeat(10_000)}${']'.repeat(10_000)}`,
   'half a character': String.raw`"\ud800@example.org"`,
@@ -9,7 +9,7 @@ const ODD = {
   'a new prototype': '{"__proto__":{"id":1}}',
   'lists of nothing': '[null,[null]]',
 };
-/** What most routes take, so that the odd value beside it gets further. */
+/** Valid fields that most routes require, so that an odd value beside them gets past the first checks. */
 const GOOD = {
   nickname: 'Ada',
   email: 'bo@example.org',
@@ -21,7 +21,7 @@ const GOOD = {
 };
 const FIELDS = ['email', 'device', 'doctor', 'diseases', 'rating', 'timestamptracking', 'mealItems', 'medication', 'somethingNew'];
 
-test('nothing that a request holds breaks a later answer, in any feature', async () => {
+test('odd values in a request cause no server error on any route, neither at once nor later', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const routes = server.app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/') && !/[{*]/.test(path));
@@ -44,10 +44,10 @@ test('nothing that a request holds breaks a later answer, in any feature', async
   }
   expect(failed).toEqual([]);
   expect(await request('GET', '/api/v4/tracking/getTrackingDataPoints/')).toMatch(/^200/); // still signed in
-  server.close(); // writes everything
+  server.close(); // would throw if one of the odd values could not be written to disk
 });
 
-test('a body that is too big is told so, and a very long note is not', async () => {
+test('a body that is too big gets a 413, but a very long note is accepted', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const send = (address: string, size: number) => server.send('PUT', `/api/v4/tracking/${address}`, 'x'.repeat(size), session);

@@ -29,7 +29,7 @@ const get = (address: string, headers: Record<string, string> = {}) => fetch(ser
 const steer = (address: string, body: object) => fetch(`${server.url}/test/${address}`, { method: 'POST', body: JSON.stringify(body) });
 const api = (address: string) => get(`/api/v4/auth/${address}`);
 
-test('the app is served so that a new version is seen and an old file is not asked for again', async () => {
+test('browsers check the page for a new version each time, and cache its hashed files for good', async () => {
   const page = await get('/journal/today');
   expect(await page.text()).toBe('<title>Kelvo</title>');
   expect(page.headers.get('Cache-Control')).toBe('no-cache');
@@ -49,13 +49,13 @@ test('the app is served so that a new version is seen and an old file is not ask
   expect(await (await get('/..%2fsecret.txt')).text()).not.toContain('secret');
 });
 
-test('no browser keeps what the API answers, files and refusals included', async () => {
+test('responses of the API and the inbox are never cached, refusals included', async () => {
   for (const address of ['/api/v4/auth/generate-204/', '/api/v4/auth/metadata/', '/inbox', '/inbox/messages.json']) {
     expect([address, (await get(address)).headers.get('Cache-Control')]).toEqual([address, 'no-store']);
   }
 });
 
-test('the API takes one slash or two, and other ports of this machine only', async () => {
+test('the API accepts a double slash, and allows cross-origin requests from localhost only', async () => {
   expect((await get('/api//v4/auth/generate-204/')).status).toBe(204);
 
   const log = jest.spyOn(console, 'warn').mockImplementation();
@@ -68,7 +68,7 @@ test('the API takes one slash or two, and other ports of this machine only', asy
   expect(await allowed('http://localhost.example.org')).toBeNull();
 });
 
-test('a test steers the clock, failures and outages, and reads what arrived', async () => {
+test('the test controls set the clock, cause failures and outages, and list the received requests', async () => {
   await steer('fail', { path: 'generate-204', status: 401, times: 2 });
   expect([(await api('generate-204/')).status, (await api('generate-204/')).status, (await api('generate-204/')).status]).toEqual([
     401, 401, 204,
@@ -99,7 +99,7 @@ test('a test steers the clock, failures and outages, and reads what arrived', as
   expect((await sent()) - before).toBeGreaterThanOrEqual(86400_000);
 });
 
-test('the controls are closed unless asked for, and data outlive the server', async () => {
+test('the test controls are off by default, and stored data survive a restart', async () => {
   const { url, close } = await createServer({ dataFolder: path.join(folder, 'other'), webRoot: folder, port: 0 });
   expect((await fetch(`${url}/test/down`, { method: 'POST', body: '{}' })).status).toBe(404);
   await fetch(`${url}/api/v4/auth/reset/start/`, { method: 'POST', body: '{"email":"mia@kelvo.example"}' });
@@ -110,7 +110,7 @@ test('the controls are closed unless asked for, and data outlive the server', as
   await again.close();
 });
 
-test('the inbox shows a message as text, whatever stands in it', async () => {
+test('the inbox escapes special characters in addresses and in the query', async () => {
   const form = { nickname: 'x', email: "a'&b@example.org", password: 'Langes-Wort-7' };
   await fetch(`${server.url}/api/v4/auth/registration/start/`, {
     method: 'POST',
@@ -121,7 +121,7 @@ test('the inbox shows a message as text, whatever stands in it', async () => {
   expect(await (await get('/inbox?to=%3Cscript%3E')).text()).not.toContain('<script>');
 });
 
-test('the inbox and the support chat are no website’s to read: they open by the names and numbers of this network only', async () => {
+test('the inbox and the support chat open only under local host names and IP addresses, so that no website can read them', async () => {
   const statusAt = async (host: string, address: string, others = {}) => {
     const options = { headers: { Host: host, ...others } };
     const [answer] = (await once(request(server.url + address, options).end(), 'response')) as [IncomingMessage];

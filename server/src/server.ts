@@ -17,7 +17,7 @@ export interface Certificate {
   key: Buffer;
 }
 
-/** Starts a server of its own. Port 0 takes a free one; `host` opens it to other devices, which need a certificate. */
+/** Starts the server. Port 0 picks a free port. To serve other devices, pass `host` and a certificate: they need HTTPS. */
 export async function createServer({
   port,
   host = '127.0.0.1',

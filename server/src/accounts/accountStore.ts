@@ -8,7 +8,7 @@ export const isEmail = (email: string): boolean => email.length <= 200 && /^[^\s
 
 export const allAccounts = (context: ServerContext): Account[] => context.accounts.all();
 export const accountById = (context: ServerContext, id: string): Account | undefined => context.accounts.get(id);
-/** Who signed up with his health ID may have no address. */
+/** An empty address matches no account: users who signed up with their health ID may have none. */
 export const accountByEmail = (context: ServerContext, email: string): Account | undefined => {
   const wanted = normalEmail(email);
   return wanted ? context.accounts.find(({ metadata }) => metadata.email === wanted) : undefined;
@@ -62,7 +62,7 @@ export function createAccount(context: ServerContext, { metadata, ...secrets }: 
   return account;
 }
 
-/** Makes this the account's one device. The same key keeps its number. */
+/** Links the device with this public key in place of the former one. Returns the device's id, which stays when the key is the same. */
 export function linkDevice(context: ServerContext, account: Account, key: string): number {
   if (account.device?.key !== key) {
     const devices = context.state('devices', () => ({ last: 0 }));

@@ -1,4 +1,4 @@
-/** The account's record as the app reads and patches it; dates are ISO texts. */
+/** The account's record as the app reads and patches it; dates are ISO strings. */
 export interface Metadata {
   username: string;
   nickname: string;
@@ -10,7 +10,7 @@ export interface Metadata {
   groups: string[];
   diseases: string[];
   favouriteFoodItems: number[];
-  /** Allergies and intolerances, by the words of the food tags. */
+  /** Allergies and intolerances, as keys of the food tags, such as "lactose". */
   allergies: string[];
   onboardingDoneOnDate: string | null;
   onboardingState: { screen?: string; step?: string };
@@ -21,36 +21,36 @@ export interface Metadata {
 /** The one device that may use the account. */
 export interface Device {
   id: number;
-  /** Public keys: SPKI in base-64. */
+  /** The device's public key, like `biometricKey` as SPKI in base-64. */
   key: string;
   biometricKey?: string;
-  /** How often the biometric key has signed; many devices don't count. */
+  /** The signature counter that came with the last biometric sign-in. Many devices don't count and always send 0. */
   signatures?: number;
 }
 
-/** One sign-in; its tokens are good as long as it is listed. */
+/** One sign-in. Its tokens are valid only while it is listed in `Account.sessions`. */
 export interface Session {
   id: string;
-  /** Seconds since 1970, as in its newest refresh token. */
+  /** When the session's newest refresh token expires, in seconds since 1970. */
   expires: number;
-  /** Until its first request: the answer that held its tokens may have been lost. */
+  /** Set until the session's first request: before that, the response that contained its tokens may have been lost. */
   isUnseen?: true;
-  /** Until it asks for the journal: its user is still on the sign-in screens. */
+  /** Set until the session's first request to the journal: before that, the user is still on the sign-in screens. */
   isOutside?: true;
 }
 
-/** The recovery code that the user came in with. It holds until he has noted the next one: till then it is all that he has. */
+/** The recovery code with which the user last signed in. It stays valid until they have noted the next one, so they always have one. */
 interface UsedCode {
   hash: string;
-  /** The session that it has opened. */
+  /** The id of the session that was opened with this code. */
   session: string;
-  /** The next code came with that session's tokens, as after a password reset. */
+  /** True when the response with that session's tokens also contained the next code, as after a password reset. */
   bringsNext?: boolean;
-  /** The device that got the next code. */
+  /** The id of the device that received the next code. `undefined` until one has. */
   nextOnDevice?: number;
 }
 
-/** As the app reads it. */
+/** In the format that the app expects. */
 export interface HealthId {
   /** The insured person's number. */
   id: string;
@@ -63,7 +63,7 @@ export interface Account {
   passwordHash: string;
   recoveryCodeHash: string | null;
   usedCode?: UsedCode;
-  /** The linked device may still call the account by it. */
+  /** The email address before the last change. The linked device may sign in with it until it has used the new one. */
   formerEmail?: string;
   device: Device | null;
   sessions: Session[];

@@ -1,9 +1,9 @@
 import { type Collection, type ServerContext } from '../context';
 
-/** Until version 2.1.25 all of a kind were one record. */
+/** Older servers stored all sign-ups in one document, and all password resets in another. These are the documents' names. */
 const formerNames = { registration: 'registrations', passwordReset: 'passwordResets' };
 
-/** What anybody may begin and nobody has to end: there can be very many, so each is stored alone. */
+/** The sign-ups or password resets in progress. Anybody can start them without finishing, so there can be many: each is stored alone. */
 export function begunIn<T extends { id: string }>(context: ServerContext, kind: keyof typeof formerNames): Collection<T> {
   const all = context.collection<T>(kind);
   const former = context.state<Record<string, T>>(formerNames[kind], () => ({}));

@@ -3,7 +3,7 @@ import { type Account } from './accountTypes';
 
 export const DAY_MS = 86400_000;
 
-/** By their zones: making one takes a hundred times as long as using it, and a journal has thousands of entries. */
+/** Cached by time zone: creating a formatter takes a hundred times as long as using it, and a journal has thousands of entries. */
 const calendars = new Map<string, Intl.DateTimeFormat>();
 
 /** What clocks of this zone show, such as "2026-03-10" and "04:15". */
@@ -16,7 +16,7 @@ function clockIn(timeZone: string, moment: number): [day: string, time: string] 
 /** The calendar day of a moment on clocks of this zone, such as "2026-03-10". */
 export const dayIn = (timeZone: string, moment: number): string => clockIn(timeZone, moment)[0];
 
-/** The day to which the app's journal counts a moment: it ends at four in the morning, whatever the clocks did that night. */
+/** The journal day of a moment. It ends at four in the morning local time, even when the clocks change that night. */
 export function journalDayIn(timeZone: string, moment: number): string {
   const [day, time] = clockIn(timeZone, moment);
   return time < '04' ? dayIn(timeZone, moment - DAY_MS / 2) : day;
@@ -34,5 +34,5 @@ export function zoneOf({ metadata }: Account): string {
   }
 }
 
-/** The day that the user's clock shows. */
+/** Today's date in the user's time zone. */
 export const todayOf = (context: ServerContext, account: Account): string => dayIn(zoneOf(account), context.now().getTime());

@@ -19,7 +19,7 @@ const ask = (method: string, path: string, body?: unknown) => server.send(method
 const login = async (address: string, password: string) =>
   (await server.send('POST', '/api/v4/auth/login/password/', { email: address, password })).status;
 
-test('a forgotten password is replaced with the PIN from the mail and the recovery code', async () => {
+test('the PIN from the email and the recovery code together reset a forgotten password', async () => {
   const start = await ask('POST', 'v4/auth/reset/start/', { email: ` ${email} ` });
   const unknown = await ask('POST', 'v4/auth/reset/start/', { email: 'nobody@example.org' });
   expect(unknown).toEqual({ status: 200, data: { tx_id: expect.any(String) } });
@@ -41,7 +41,7 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
     status: 400,
     data: { non_field_errors: ['Der Wiederherstellungscode ist ungültig.'] },
   });
-  server.clock.now += 50 * 60_000; // his recovery code lies in another room
+  server.clock.now += 50 * 60_000; // the user had to look for their recovery code
   const done = await complete(account.recoveryCode);
   expect(done.data).toEqual({
     access_token: expect.any(String),
@@ -60,7 +60,7 @@ test('a forgotten password is replaced with the PIN from the mail and the recove
   expect((await verify(CODE)).data).toEqual({ non_field_errors: [expect.stringContaining('Der Code ist abgelaufen')] });
 });
 
-test('who tries PINs for an address learns nothing of whether it has an account', async () => {
+test('wrong PINs for a password reset get the same responses whether or not the address has an account', async () => {
   const reset = (address: string) => ask('POST', 'v4/auth/reset/start/', { email: address });
   const answersFor = async (address: string) => {
     const [replaced, current] = [await reset(address), await reset(address)];
@@ -75,14 +75,14 @@ test('who tries PINs for an address learns nothing of whether it has an account'
   expect(await answersFor('nobody@example.org')).toEqual(answers);
 });
 
-test('the password changes once the PIN from the mail is typed, and whoever is signed in elsewhere is out', async () => {
+test('the PIN from the email changes the password and ends all other sessions', async () => {
   const { loginToken = '' } = (await server.send('POST', '/api/v4/auth/login/password/', { email, password: PASSWORD })).data;
   const code = { code: account.recoveryCode };
   const elsewhere = (await server.send('POST', '/api/v4/auth/login/recovery/', code, { 'Login-Token': loginToken })).data;
   const start = (current_password: string, new_password: string) =>
     ask('POST', 'v4/auth/password/change/start/', { current_password, new_password });
   expect(await start('wrong', NEW_PASSWORD)).toMatchObject({ status: 400, data: { current_password: [expect.any(String)] } });
-  // Every sign-in cuts blanks off at both ends.
+  // The app trims the password at each sign-in, so one with a blank at the end would never work.
   expect(await start(PASSWORD, `${NEW_PASSWORD} `)).toMatchObject({ status: 400, data: { new_password: [expect.any(String)] } });
   expect(await start(PASSWORD, 'kurz')).toMatchObject({ status: 400, data: { new_password: [expect.any(String)] } });
 
@@ -99,7 +99,7 @@ test('the password changes once the PIN from the mail is typed, and whoever is s
   expect([(await seen(elsewhere.accessToken)).status, (await seen(account.accessToken)).status]).toEqual([401, 200]);
 });
 
-test('nobody gets more than five mails at once', async () => {
+test('an address or account gets at most five messages within a quarter of an hour', async () => {
   const form = { nickname: 'Bo', email: 'bo@example.org', password: PASSWORD };
   const signUp = () => server.send('POST', '/api/v4/auth/registration/start/', form);
   const reset = (address: string) => ask('POST', 'v4/auth/reset/start/', { email: address });
@@ -112,7 +112,7 @@ test('nobody gets more than five mails at once', async () => {
     [() => reset('nobody@example.org'), { non_field_errors: tooOften }],
     [newAddress, { email: tooOften }],
   ] as const;
-  server.clock.now += 15 * 60_000; // since the sign-up
+  server.clock.now += 15 * 60_000; // so that the emails of the sign-up no longer count
   for (const [send, refusal] of cases) {
     const answers = [];
     for (let mail = 1; mail <= 6; mail += 1) {
@@ -125,7 +125,7 @@ test('nobody gets more than five mails at once', async () => {
   expect(await server.mailsTo('bo@example.org')).toHaveLength(5);
 });
 
-test('a new address counts once the link in its mail was opened', async () => {
+test('a new email address replaces the old one once the link in the email is opened', async () => {
   expect(await ask('PATCH', 'v2/auth/email/', { email: 'New@Example.org' })).toMatchObject({ status: 200 });
   expect((await ask('GET', 'v4/auth/metadata/')).data).toMatchObject({
     email,
@@ -143,7 +143,7 @@ test('a new address counts once the link in its mail was opened', async () => {
   expect(await login('new@example.org', PASSWORD)).toBe(200);
 });
 
-test('who has mistyped his new address stays with the old one by entering it again; the link in the mail is over', async () => {
+test('entering the current address again cancels the change to a mistyped one and invalidates its link', async () => {
   await ask('PATCH', 'v2/auth/email/', { email: 'mistyped@example.org' });
   expect((await ask('PATCH', 'v2/auth/email/', { email })).data).toEqual({ email, unverifiedEmail: '' });
   const [mail] = await server.mailsTo('mistyped@example.org');
@@ -152,7 +152,7 @@ test('who has mistyped his new address stays with the old one by entering it aga
   expect(await server.mailsTo(email)).not.toContainEqual(expect.objectContaining({ link: expect.anything() }));
 });
 
-test('a phone number is kept once its code is typed, and text messages are limited', async () => {
+test('a phone number is stored once its code is entered, and the number of text messages is limited', async () => {
   const phoneNumber = '+4915112345678';
   const send = (number: string) => ask('PATCH', 'v4/auth/phone-number/', { phoneNumber: number });
   const confirm = (code: string) => ask('POST', 'v4/auth/phone-number/confirm/', { code });
@@ -174,7 +174,7 @@ test('a phone number is kept once its code is typed, and text messages are limit
   expect(await send(phoneNumber)).toMatchObject({ status: 200 });
 });
 
-test('the app changes its fields of the record, and no others', async () => {
+test('the app can change only the writable fields of its account, and only to valid values', async () => {
   const timestampLastModified = '2026-03-09T08:07:06.005Z';
   const before = (await ask('GET', 'v4/auth/metadata/')).data;
   const changes = { nickname: 'Ida', favouriteFoodItems: [3097], timestampLastModified, timezone: '', doNotTrack: 'yes' };

@@ -10,17 +10,17 @@ interface DemoAccount {
   email: string;
   nickname: string;
   diseases: string[];
-  /** By the words of the food tags: what the entry questionnaire would have found. */
+  /** What the entry questionnaire would have found, as keys of the food tags. */
   allergies?: string[];
   groups?: string[];
   type?: string;
-  /** Where an unfinished sign-up goes on. */
+  /** The screen on which an unfinished sign-up continues. Omitted when the sign-up is finished. */
   screen?: string;
-  /** Never linked to a device: the password is enough for the first one. */
+  /** True when no device is linked yet: the first one needs only the password. */
   isUnlinked?: boolean;
-  /** Of one whom the played insurers know. */
+  /** Omitted when no health ID is linked. The id must be one that the simulated insurers know. */
   healthId?: HealthId;
-  /** Of the programme: the week that began yesterday, the third unless another one is named. */
+  /** The week of the programme that began yesterday. The third when omitted. */
   week?: number;
 }
 
@@ -98,7 +98,7 @@ function metadataFor(
   } satisfies Partial<Metadata>;
 }
 
-/** Slow on purpose, and tests start hundreds of servers. */
+/** Cached, because hashing is slow on purpose and tests start hundreds of servers. */
 let demoHash: Promise<string> | undefined;
 
 export async function seed(context: ServerContext): Promise<void> {
@@ -109,7 +109,7 @@ export async function seed(context: ServerContext): Promise<void> {
     account.demo = true;
     account.healthIds = demo.healthId && [demo.healthId];
     if (!demo.isUnlinked) {
-      // A device that nobody holds: the recovery code puts the user's own one in its place.
+      // A placeholder that no real device matches, so the first sign-in asks for the recovery code and then links the user's device.
       linkDevice(context, account, '');
     }
   }

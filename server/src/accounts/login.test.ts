@@ -14,7 +14,7 @@ const post = (path: string, body: unknown, loginToken?: string) =>
   server.send('POST', `/api/v4/auth/login/${path}/`, body, loginToken === undefined ? {} : { 'Login-Token': loginToken });
 const metadata = (token: string | undefined) => server.send('GET', '/api/v4/auth/metadata/', undefined, { 'Access-Token': token ?? '' });
 
-/** The device shows that it holds its key; gives the answer with the next login token. */
+/** Proves that the device holds its key. Resolves to the response, which contains the next login token. */
 async function possess(id: number, { sign }: TestDevice) {
   const { data } = await post('possession/challenge', { device: id });
   return post('possession', { signature: sign(data.challenge ?? '') }, data.loginToken);
@@ -32,7 +32,7 @@ test('a linked device signs in with its key and the password', async () => {
   });
 });
 
-test('a signature by another key, or none at all, proves nothing', async () => {
+test('a sign-in as the linked device is refused without a valid signature by its key', async () => {
   const { device } = await server.signUp(email, phone);
   expect(await possess(device, newPhone)).toMatchObject({ status: 400 });
   expect(await possess(0, phone)).toMatchObject({ status: 400 });
@@ -43,7 +43,7 @@ test('a signature by another key, or none at all, proves nothing', async () => {
   }
 });
 
-test('a new device is linked with the recovery code, and the old one is out', async () => {
+test('the recovery code links a new device and signs out the old one', async () => {
   const old = await server.signUp(email, phone);
   const { data } = await post('password', { email, password: PASSWORD });
   expect(data).toEqual({ loginToken: expect.any(String) });
@@ -65,7 +65,7 @@ test('a new device is linked with the recovery code, and the old one is out', as
   expect(await possess(Number(fresh.data.device), newPhone)).toMatchObject({ status: 200 });
 });
 
-test('the finger on the linked device signs in, once for each question, until it is switched off', async () => {
+test('the fingerprint signs in on the linked device, once for each challenge, until it is switched off', async () => {
   const { device, session } = await server.signUp(email, phone);
   const finger = createSensor();
   const stored = await server.send('PATCH', '/api/v4/auth/device/', { biometricKey: finger.key }, session);
@@ -112,7 +112,7 @@ test('demo accounts take the demo recovery code again and again, others never', 
   expect(await recover(email, PASSWORD)).toBe(400);
 });
 
-test('who signs out is out with all renewed tokens, and nowhere else', async () => {
+test('a sign-out invalidates all renewed tokens of its session, but no other session', async () => {
   const { accessToken, refreshToken, device } = await server.signUp(email, phone);
   const other = await post('password', { email, password: PASSWORD }, (await possess(device, phone)).data.loginToken);
   const renewed = (await server.send('POST', '/api/v4/auth/access-tokens/', undefined, { 'Kelvo-Token': refreshToken })).data;
@@ -124,7 +124,7 @@ test('who signs out is out with all renewed tokens, and nowhere else', async () 
   expect(await metadata(other.data.accessToken)).toMatchObject({ status: 200 });
 });
 
-test('after ten wrong passwords none is taken for a quarter of an hour, but the linked device has its own count', async () => {
+test('ten wrong passwords lock an address for a quarter of an hour, but its linked device is counted separately', async () => {
   const { device } = await server.signUp(email, phone);
   const linked = async (password: string) => post('password', { email, password }, (await possess(device, phone)).data.loginToken);
   const locked = {
@@ -137,7 +137,7 @@ test('after ten wrong passwords none is taken for a quarter of an hour, but the 
   await tryTenTimes(email);
   expect(await post('password', { email: ` ${email.toUpperCase()}`, password: PASSWORD })).toEqual(locked);
   expect(await linked(PASSWORD)).toMatchObject({ status: 200 });
-  // Nobody learns from it who has an account.
+  // An address without an account is locked as well: otherwise the lock would reveal who has one.
   await tryTenTimes('nobody@example.org');
   expect(await post('password', { email: 'nobody@example.org', password: PASSWORD })).toEqual(locked);
 
@@ -152,14 +152,14 @@ test('after ten wrong passwords none is taken for a quarter of an hour, but the 
   expect(await linked(PASSWORD)).toEqual(locked);
   expect(await post('password', { email, password: PASSWORD })).toMatchObject({ status: 200 });
 
-  // Nor does a server's clock that was wrong lock anybody out until that time comes.
+  // Attempts that were counted while the server's clock was ahead lock nobody out once the clock is right again.
   server.clock.now += 30 * 86400_000;
   await tryTenTimes(email);
   server.clock.now -= 30 * 86400_000;
   expect(await post('password', { email, password: PASSWORD })).toMatchObject({ status: 200 });
 });
 
-test('a session is renewed with both old tokens still good, until they are signed out or expire', async () => {
+test('after a renewal, the old tokens stay valid until they are revoked or expire', async () => {
   const { accessToken, refreshToken } = await server.signUp(email, phone);
   const renew = (token: string | undefined) =>
     server.send('POST', '/api/v4/auth/access-tokens/', undefined, { 'Kelvo-Token': token ?? '' });
@@ -175,7 +175,7 @@ test('a session is renewed with both old tokens still good, until they are signe
   server.clock.now += 3600_000;
   expect(await metadata(renewed.data.token)).toMatchObject({ status: 401 });
   expect(await metadata((await renew(renewed.data.refreshToken)).data.token)).toMatchObject({ status: 200 });
-  // A refresh token opens nothing but a new pair.
+  // A refresh token is accepted only for a renewal, not as an access token.
   expect(await metadata(renewed.data.refreshToken)).toMatchObject({ status: 401 });
   const [header, payload = ''] = accessToken.split('.');
   expect(await metadata(`${header}.${payload}.`)).toMatchObject({ status: 401 });

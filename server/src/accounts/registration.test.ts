@@ -17,7 +17,7 @@ afterEach(() => server.close());
 
 const start = async () => held((await server.send('POST', START, form)).data.token);
 
-test('a sign-up leads from the mail to an account on this device', async () => {
+test('a sign-up becomes an account once the code from the email is entered', async () => {
   const started = await start();
   expect(await server.mailsTo('ada@example.org')).toMatchObject([{ code: CODE, subject: 'Dein Verifizierungscode' }]);
 
@@ -55,7 +55,7 @@ test('a code can be mistyped three times and is good for three hours', async () 
   expect(await server.send('POST', CONFIRM, { code: CODE }, second)).toMatchObject({ status: 401, data: { detail: expect.any(String) } });
 });
 
-test('what is wrong with the form stands under its field, in the language of the app', async () => {
+test('invalid fields of the form are reported by name, in the language of the app', async () => {
   const answer = await server.send('POST', START, { nickname: ' ', email: 'ada', password: 'kurz' }, { 'Accept-Language': 'en' });
   expect(answer).toEqual({
     status: 400,
@@ -67,7 +67,7 @@ test('what is wrong with the form stands under its field, in the language of the
   });
 });
 
-test('only its owner learns that an address already has an account', async () => {
+test('only the owner of an email address learns that it already has an account', async () => {
   await server.signUp('ada@example.org', device);
   const again = await start();
   expect(await server.mailsTo('ada@example.org')).toMatchObject([{ subject: 'Du hast schon einen Account' }, { code: CODE }]);
@@ -76,7 +76,7 @@ test('only its owner learns that an address already has an account', async () =>
   }
 });
 
-test('who began to sign up before the server was updated can end it; what nobody ends is forgotten after a day', async () => {
+test('a sign-up that began before a server update can be finished, and sign-ups are deleted after a day', async () => {
   const started = await start();
   const signUps = server.context.collection<{ id: string }>('registration');
   const [begun = { id: '' }] = signUps.all();

@@ -25,10 +25,10 @@ function pairFor(context: ServerContext, account: Account, session: Session, opt
 }
 
 /**
- * Starts a session. With an id and a moment, a repeated start gives the same tokens.
+ * Starts a session. Another call with the same `options` returns the same tokens.
  *
- * Answers get lost. What a session was opened with is used up only when its first request shows that the tokens have arrived:
- * until then the same step can be repeated, and gives the same success. A recovery code lasts longer: until `enterApp`.
+ * The response with the tokens can get lost. The end of a sign-up or password reset can therefore be repeated, until the session's
+ * first request shows that the tokens have arrived. A recovery code stays valid longer, until `enterApp`.
  */
 export function signIn(context: ServerContext, account: Account, options?: { id: string; at: Date }): TokenPair {
   const now = context.now();
@@ -38,8 +38,8 @@ export function signIn(context: ServerContext, account: Account, options?: { id:
 }
 
 /**
- * The same with a recovery code. An earlier session that it opened is given up: a code holds one at a time.
- * `nextCode`: where the answer with the tokens holds the next one already.
+ * Like `signIn`, but with a recovery code. Ends the session in `account.usedCode`, so that a code never has two sessions.
+ * `nextCode` is the next recovery code, when the response contains it together with the tokens.
  */
 export function signInWithCode(context: ServerContext, account: Account, code: string, nextCode?: string): TokenPair {
   const hash = hashRecoveryCode(code);
@@ -66,13 +66,13 @@ function see(account: Account, session: Session): void {
   }
 }
 
-/** The account of a session, as long as that lasts. */
+/** The account of the session; `undefined` once the session has ended. */
 export function accountIn(context: ServerContext, claims: { account: string; session: string }): Account | undefined {
   const account = accountById(context, claims.account);
   return account?.sessions.some(({ id }) => id === claims.session) ? account : undefined;
 }
 
-/** The session for which this token was given; null when either is over. */
+/** The session that the token belongs to; null when the token is invalid or the session has ended. Marks the session as seen. */
 export function findSession(
   context: ServerContext,
   kind: 'access' | 'refresh' | 'chat',
@@ -88,7 +88,7 @@ export function findSession(
   return { account, session };
 }
 
-/** The account and session of the request's "Access-Token"; ends the request with 401 without one. */
+/** The account and session of the request's "Access-Token". Throws a 401 refusal when the token is missing or invalid. */
 export function signedIn(context: ServerContext, c: Context): { account: Account; session: Session } {
   const found = findSession(context, 'access', c.req.header('Access-Token'));
   if (!found) {
@@ -98,8 +98,8 @@ export function signedIn(context: ServerContext, c: Context): { account: Account
 }
 
 /**
- * The same for the journal. The app asks for it only when the page with the new recovery code lies behind the user, so the used code
- * ends here. Not before this device has got the next one: the account would be left without any.
+ * Like `signedIn`, for requests to the journal. The app sends them only after the user has left the page with the new recovery code,
+ * so the used code becomes invalid here. It stays valid if this device never received the next code: the account would have none.
  */
 export function enterApp(context: ServerContext, c: Context): Account {
   const { account, session } = signedIn(context, c);
@@ -110,7 +110,7 @@ export function enterApp(context: ServerContext, c: Context): Account {
   return account;
 }
 
-/** A new pair for the same session. The old tokens stay good until they expire or are signed out. */
+/** A new token pair for the same session; null if `refreshToken` is invalid. Old tokens stay valid until they expire or are revoked. */
 export function renew(context: ServerContext, refreshToken: string | undefined): TokenPair | null {
   const found = findSession(context, 'refresh', refreshToken);
   if (!found) {
@@ -121,8 +121,8 @@ export function renew(context: ServerContext, refreshToken: string | undefined):
 }
 
 /**
- * An app that has renewed its session names the old refresh token, which ends alone. One that signs out also names the access
- * token: then the session ends, and with it all tokens that it ever got.
+ * Revokes the token. An access token also ends its session, and with it all tokens that were ever issued for it. After a renewal,
+ * the app sends only the old refresh token, so the session goes on. To sign out, it sends the access token as well.
  */
 export function signOut(context: ServerContext, token: string): void {
   revokeToken(context, token);
@@ -133,7 +133,7 @@ export function signOut(context: ServerContext, token: string): void {
   }
 }
 
-/** Signs the account out everywhere, or everywhere but here. */
+/** Ends all sessions of the account, or all but `except`. */
 export function endSessions(account: Account, except?: Session): void {
   account.sessions = except ? [except] : [];
 }

@@ -1,6 +1,6 @@
 import { headOf, sections } from '../content/textFile';
 
-/** The kinds as the app names them. */
+/** The types of articles, with the names that the app uses. */
 export type ArticleType = 'text' | 'slider' | 'video' | 'audio' | 'food_list' | 'questionnaire';
 
 interface Card {
@@ -21,7 +21,7 @@ interface Question {
   choices: { choice: string; correct: boolean }[];
 }
 
-/** What one file says: an article in one language. */
+/** The content of one file: an article in one language. */
 export interface ArticleText {
   id: number;
   type: ArticleType;
@@ -33,7 +33,7 @@ export interface ArticleText {
   intro: string;
   chapters: Chapter[];
   quiz: Question[];
-  /** What is spoken in the recording or video; `scripts/media` makes them of it. */
+  /** The text spoken in the recording or video, which `scripts/media` generates from it. */
   spoken: string;
 }
 
@@ -57,7 +57,7 @@ const questionsOf = (text: string): Question[] =>
     choices: [...part.text.matchAll(/^- \[([x ])\] (.+)$/gm)].map(([, mark, choice = '']) => ({ choice, correct: mark === 'x' })),
   }));
 
-/** `name` is the file's name without language and ending; the picture is called like it unless the head names another. */
+/** Parses a file. `name` is its name without language and extension, and also the name of the picture unless the head names another. */
 export function readArticle(name: string, content: string): ArticleText {
   const { fields, body } = headOf(content);
   const { id, type, title = '', subtitle = '', picture = name, questionnaire, unlockedWeek } = fields;

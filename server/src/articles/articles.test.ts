@@ -11,7 +11,7 @@ import { recordingFile, recordingOf } from './recordings';
 const LANGUAGES = ['de', 'en'] as const;
 const media = (file: string) => existsSync(path.join(mediaFolder, file));
 
-/** All that must be the same in both languages. */
+/** The parts of an article that must be the same in both languages. */
 const bones = ({ texts }: Article, language: (typeof LANGUAGES)[number]) => {
   const { id, type, picture, questionnaire, unlockedWeek, intro, chapters, quiz } = texts[language];
   return {
@@ -26,7 +26,7 @@ const bones = ({ texts }: Article, language: (typeof LANGUAGES)[number]) => {
   };
 };
 
-test('each article says the same in both languages, and its links, pictures and recordings are there', () => {
+test('every article has the same structure in both languages, and its links, pictures and recordings exist', () => {
   expect(new Set(articles.map(({ id }) => id)).size).toBe(articles.length);
   const faults = articles.flatMap((article) => {
     const found: string[] = [];
@@ -59,7 +59,7 @@ test('each article says the same in both languages, and its links, pictures and 
   expect(faults).toEqual([]);
 });
 
-test('an article is read page by page, and stays finished', async () => {
+test('returns an article page by page, and keeps it finished when a lower progress arrives later', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const get = (address: string) => server.send('GET', address, undefined, { 'Accept-Language': 'en', ...session });
@@ -85,7 +85,7 @@ test('an article is read page by page, and stays finished', async () => {
   server.close();
 });
 
-test('media come in every size that the app asks for, and in parts', async () => {
+test('serves pictures with and without a requested size, and recordings in parts', async () => {
   const server = await openTestApp();
   const ask = async (address: string, headers = {}) => {
     const answer = await server.app.request(`/api/media/cloudinary/${address}`, { headers });

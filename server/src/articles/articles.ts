@@ -10,7 +10,7 @@ export interface Article {
   id: number;
   name: string;
   type: ArticleType;
-  /** The folder it lies in: one of the programmes, or "all". */
+  /** The folder of the article's files: one of the programmes, or "all" for articles that the programmes share. */
   programme: 'all' | 'IBS' | 'IBD' | 'HB';
   texts: Record<Language, ArticleText>;
 }

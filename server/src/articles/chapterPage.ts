@@ -5,10 +5,10 @@ import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
 import { type Article } from './articles';
 
-/** "[Checkliste](pdf:doctor-visit)" is the document in the reader's language. */
+/** Matches links such as "[Checkliste](pdf:doctor-visit)", which lead to the PDF in the reader's language. */
 const DOCUMENT = /^pdf:([\w-]+)$/;
 
-/** One chapter as a page without scripts and styles: the app brings its own. */
+/** One chapter as an HTML page, without scripts and styles, because the app adds its own. Null when there is no such chapter. */
 export function chapterPage(article: Article, number: number, { language, origin }: Reader): string | null {
   const { chapters } = article.texts[language];
   const chapter = chapters[number - 1];

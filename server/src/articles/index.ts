@@ -14,7 +14,7 @@ import { ARTICLES, articleRecord, cardOf } from './records';
 export { type Article, articleByName, articles } from './articles';
 export { finishedArticles, noteReading, progressOf } from './progress';
 
-/** An article as lists show it to this account. */
+/** An article as lists show it, with the user's progress. */
 export const articleCard = (context: ServerContext, account: Account, article: Article, reader: Reader) =>
   cardOf(article, progressOf(context, account, article.id), reader);
 

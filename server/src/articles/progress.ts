@@ -17,7 +17,7 @@ interface Reading {
 
 const readings = (context: ServerContext, account: Account) => context.personal<Record<number, Reading>>(account, 'articles', () => ({}));
 
-/** An article that asks the user to answer a questionnaire is finished when he has done so. */
+/** An article that asks the user to answer a questionnaire is finished when they have completed it. */
 export function progressOf(context: ServerContext, account: Account, id: number): number {
   const questionnaire = articleById(id)?.texts.de.questionnaire;
   return questionnaire ? Number(Boolean(completedOn(context, account, questionnaire))) : (readings(context, account)[id]?.progress ?? 0);
@@ -32,7 +32,7 @@ export function finishedArticles(context: ServerContext, account: Account): Map<
   return new Map(times.flatMap(([id, time]) => (time ? [[id, time]] : [])));
 }
 
-/** What was finished stays finished, also when its pages are turned again. */
+/** Stores progress, rating, feedback or quiz answers. A finished article stays finished when the user reads it again. */
 export function noteReading(context: ServerContext, account: Account, id: number, news: Partial<Reading>): void {
   const all = readings(context, account);
   const before = all[id] ?? { progress: 0 };

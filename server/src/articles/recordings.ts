@@ -11,7 +11,7 @@ interface Recording {
   text: string;
 }
 
-/** By file, such as "voices/breathing-into-the-belly.de.mp3"; `scripts/media` writes it. */
+/** The recordings by file, such as "voices/breathing-into-the-belly.de.mp3". `scripts/media` generates this list. */
 const recordings: Record<string, Recording> = JSON.parse(readFileSync(path.join(mediaFolder, 'recordings.json'), 'utf8'));
 
 /** The file that an exercise or video plays. */

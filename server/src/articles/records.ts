@@ -11,7 +11,7 @@ export const ARTICLES = '/v3/programmes/articles';
 
 const WORDS_A_SECOND = 3;
 
-/** How long the recording lasts, or how long it takes to read the article or to answer its questionnaire. */
+/** How many seconds the recording lasts, or how many it takes to read the article or to answer its questionnaire. */
 function durationOf(article: Article, language: Language): number {
   if (article.type === 'audio' || article.type === 'video') {
     return Math.round(recordingOf(article, language)?.seconds ?? 0);
@@ -35,10 +35,10 @@ export function cardOf(article: Article, progress: number, { language, origin }:
   };
 }
 
-/** What the record of an article says about the account that reads it. */
+/** The language and address for an article's record, and what the record needs to know about the user. */
 export interface ArticleReader extends Reader {
   progressOf: (id: number) => number;
-  /** Nobody is led to a recipe that he must avoid. */
+  /** Whether the user may see a recipe. Links to recipes that they must avoid are left out. */
   tolerates: ReturnType<typeof toleratedBy>;
 }
 
@@ -54,7 +54,7 @@ function cardFields({ card }: Chapter, reader: ArticleReader) {
   return article ? { linkedArticle: cardOf(article, reader.progressOf(article.id), reader) } : {};
 }
 
-/** An article with all that its screen needs. The pages of a text come by their `url`. */
+/** An article with everything that its screen needs. The app loads the pages of a text from their `url`. */
 export function articleRecord(article: Article, reader: ArticleReader) {
   const { language, origin, progressOf } = reader;
   const { subtitle, intro, chapters, quiz, picture, unlockedWeek } = article.texts[language];

@@ -12,7 +12,7 @@ import { insured } from './insured';
 import { insurers } from './insurers';
 import { consentPage, peoplePage, textsFor } from './pages';
 
-/** The one page of the app to which a sign-in returns. */
+/** Whether this is the app's sign-in page: users are sent back to no other. */
 function isReturnAddress(c: Context, address: string): boolean {
   const url = URL.canParse(address) ? new URL(address) : undefined;
   return url !== undefined && isAppOrigin(c, url.origin) && url.pathname === '/auth/login' && url.search === '' && url.hash === '';
@@ -21,8 +21,8 @@ function isReturnAddress(c: Context, address: string): boolean {
 const withQuery = (address: string, query: Record<string, string>): string => `${address}?${new URLSearchParams(query).toString()}`;
 
 /**
- * Plays the identity broker and the insurers behind it: OpenID Connect with PKCE. What it has to remember between two steps is in
- * the signed tokens that it hands out.
+ * Simulates the identity broker and the insurers behind it: OpenID Connect with PKCE. The data that a later step needs are in the signed
+ * tokens that the earlier steps issue.
  */
 export function brokerRoutes(context: ServerContext): Hono {
   const app = new Hono();
@@ -30,7 +30,7 @@ export function brokerRoutes(context: ServerContext): Hono {
 
   app.get('/api/v1/idps', (c) => c.json(insurers));
 
-  /** Tells where the chosen insurer signs people in. */
+  /** Responds with the URL of the chosen insurer's sign-in page. */
   app.get('/connect/auth', (c) => {
     const { response_type, client_id = '', state, redirect_uri = '', code_challenge, code_challenge_method, provider } = c.req.query();
     const isKnown = insurers.some(({ issuer }) => issuer === provider);
@@ -46,7 +46,7 @@ export function brokerRoutes(context: ServerContext): Hono {
     });
   });
 
-  /** The insurer's own page: first who it is, then whether we may know. */
+  /** The insurer's own pages: on the first, the user chooses a person, and on the second they approve or refuse the request. */
   app.get('/connect/insurer', (c) => {
     const { request = '', number } = c.req.query();
     const claims = readToken(context, 'insurerRequest', request);
@@ -65,7 +65,7 @@ export function brokerRoutes(context: ServerContext): Hono {
     return c.html(consentPage(c, insurer, person.name, { approve: answer(person.number), refuse: answer('') }));
   });
 
-  /** The app turns the address to which the user returned into the one that holds the code. */
+  /** Takes the URL to which the user returned. Responds with the URL that contains the code, or the error if the user refused. */
   app.post('/oidcf/exchange/mobile', async (c) => {
     const body = await bodyOf(c);
     const returned = textIn(body, 'redirectUrl');
@@ -81,7 +81,7 @@ export function brokerRoutes(context: ServerContext): Hono {
     return c.json({ redirectUrl: withQuery(returnTo, { ...answer, state }) });
   });
 
-  /** A code works once, and only for who knows the secret behind the challenge of the request. */
+  /** Exchanges a code for an ID token. It works once, and only with the `code_verifier` that matches the challenge of the request. */
   app.post('/connect/token', async (c) => {
     const form = new URLSearchParams(await c.req.text());
     const code = form.get('code') ?? '';

@@ -1,4 +1,4 @@
-/** Whom the insurers know, whichever one is asked. The number stays with a person for life. */
+/** The insured people. Every insurer knows all of them. A person's number never changes. */
 export const insured = [
   { name: 'Gesa Winter', number: 'G504817262' },
   { name: 'Nils Brandt', number: 'N118203945' },

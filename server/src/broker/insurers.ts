@@ -1,10 +1,10 @@
 export interface Insurer {
   organizationName: string;
-  /** Its address as a provider of identities, by which the app names it. */
+  /** The insurer's URL as an OpenID provider. The app uses it as the insurer's id. */
   issuer: string;
 }
 
-/** Four that most people know. The others are invented. */
+/** The four in the first line exist. The others are invented. */
 const names = `
 AOK | Barmer | DKV | Techniker Krankenkasse
 AOK Nordküste | BKK Ahornhof | BKK Alpenblick | BKK Bergbau und Hütte | BKK Bleichert | BKK Deichland | BKK Donaubogen | BKK Eisenwerk
@@ -25,7 +25,7 @@ const slug = (name: string): string =>
     .replaceAll(/\p{M}/gu, '')
     .replaceAll(/[^a-z]+/g, '-');
 
-/** As the app shows them. */
+/** In the order in which the app shows them. */
 export const insurers: readonly Insurer[] = names
   .trim()
   .split(/\s*[|\n]\s*/)

@@ -37,7 +37,7 @@ const frame = (c: Context, { organizationName }: Insurer, content: ReturnType<ty
     organizationName,
   );
 
-/** `linkFor`: the address of this sign-in for one of the people. */
+/** `linkFor` returns the URL that continues this sign-in as the person with this number. */
 export const peoplePage = (c: Context, insurer: Insurer, linkFor: (number: string) => string) =>
   frame(
     c,

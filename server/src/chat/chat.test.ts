@@ -7,7 +7,7 @@ import { WebSocket } from 'ws';
 import { openChatServer } from '../testing/chatServer';
 import { createDevice, openTestApp } from '../testing/testApp';
 
-test('nobody gets in or stays without a session, and what no client sends harms nobody', async () => {
+test('the chat is open only during a valid session, and malformed or excessive requests do no harm', async () => {
   const app = await openTestApp();
   const { port, stop } = await openChatServer(app);
   const { refreshToken, accessToken } = await app.signUp('bo@example.org', createDevice());
@@ -34,30 +34,30 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   const { socket, ask } = await open();
   const joined = await ask('private', 'phx_join', {});
   expect(joined.status).toBe('ok');
-  expect((await ask('room:999', 'phx_join', {})).status).toBe('error'); // somebody else's
+  expect((await ask('room:999', 'phx_join', {})).status).toBe('error'); // another user's room
   expect((await ask('private', 'set_attributes', { attributes: [['x']] })).status).toBe('error');
 
-  // Without an answer in time, the user taps "send" again.
+  // When the response takes too long, the user taps "send" again.
   const [number] = (joined.response as { room_ids: number[] }).room_ids;
   const room = `room:${number}`;
-  expect((await ask(`${room}:1`, 'phx_join', {})).status).toBe('error'); // the server remembers each topic that somebody has joined
+  expect((await ask(`${room}:1`, 'phx_join', {})).status).toBe('error'); // the server stores all joined topics, so it refuses unknown ones
   const post = async (text: string) => ((await ask(room, 'post_message', { text })).response as { id: number }).id;
   const first = await post('Hello?');
   expect(await post('Hello?')).toBe(first);
   const answer = (text: string) => app.app.request(`/support/${number}`, { method: 'POST', body: new URLSearchParams({ text }) });
   await answer('Are you well?');
-  expect(await post('Hello?')).not.toBe(first); // to a person who has written since, it is an answer
+  expect(await post('Hello?')).not.toBe(first); // the team has written since, so the same text is a new message
   app.clock.now += 600_000;
   expect(await post('Hello?')).not.toBe(first);
   socket.send('{');
   await once(socket, 'close');
-  // Such a record can be read, but not written again: kept in a room, it would close the support team's page to everybody.
+  // `JSON.parse` can read this record, but `JSON.stringify` fails on it: stored in a room, it would make the support page fail.
   const endless = `${'{"a":'.repeat(9000)}1${'}'.repeat(9000)}`;
   const { socket: odd } = await open();
   odd.send(`["1","1","${room}","set_attributes",{"attributes":{"x":${endless}}}]`);
   await once(odd, 'close');
   expect((await app.app.request('/support')).status).toBe(200);
-  // Who asks on and on without listening is let go, before his answers fill the memory.
+  // A client that keeps sending requests without reading the replies is disconnected before they fill the memory.
   const { socket: deaf } = await open();
   deaf.pause();
   while (deaf.readyState === WebSocket.OPEN) {
@@ -80,7 +80,7 @@ test('nobody gets in or stays without a session, and what no client sends harms 
   app.close();
 });
 
-test('a connection that breaks off or never ends leaves the server running, and lets it be stopped', async () => {
+test('the server survives connections that are reset, and can be stopped while a client keeps its connection open', async () => {
   const app = await openTestApp();
   const { port, stop } = await openChatServer(app);
   const ask = () => {

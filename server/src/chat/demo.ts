@@ -5,7 +5,7 @@ import { addMessage, roomOf, type Side } from './rooms';
 
 type Line = [time: string, from: Side, text: string];
 
-/** Mia's talks with the team: how many days ago, and what was said after her first message had its receipt. */
+/** Mia's conversations with the support team. `seed` adds the automatic receipt after the first message of each. */
 const talks: readonly [daysAgo: number, ...lines: Line[]][] = [
   [
     42,
@@ -77,7 +77,7 @@ const talks: readonly [daysAgo: number, ...lines: Line[]][] = [
   ],
 ];
 
-/** The team doesn't work at weekends: what would fall on one was said on the Friday before. */
+/** The day of a conversation. If it falls on a weekend, when the team doesn't work, it is moved to the Friday before. */
 function workday(now: Date, daysAgo: number): Date {
   const day = new Date(now);
   day.setUTCDate(day.getUTCDate() - daysAgo);
@@ -86,7 +86,7 @@ function workday(now: Date, daysAgo: number): Date {
   return day;
 }
 
-/** Everybody else begins with the welcome. */
+/** Only Mia has conversations. For all others the chat is empty, and the app shows its welcome text. */
 export function seed(context: ServerContext): void {
   const mia = accountByEmail(context, 'mia@kelvo.example');
   if (!mia) {

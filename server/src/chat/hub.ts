@@ -13,7 +13,7 @@ interface Events {
   seen: [room: Room, side: Side];
 }
 
-/** Where users and the support team meet: what one side does, the other hears of at once. */
+/** Connects users and the support team: emits an event for each new message and each moved read marker. */
 export class Hub extends EventEmitter<Events> {
   readonly #context: ServerContext;
 
@@ -37,7 +37,7 @@ export class Hub extends EventEmitter<Events> {
     return message;
   }
 
-  /** Nobody can unsee a message, or see one that isn't there yet. */
+  /** Moves the read marker of this side, but never back and never beyond the last message. */
   see(room: Room, side: Side, id: number): void {
     const last = room.messages.at(-1)?.id ?? 0;
     const seen = Math.max(room.seen[side], Math.min(id, last));
@@ -48,8 +48,8 @@ export class Hub extends EventEmitter<Events> {
   }
 
   /**
-   * Whose answer got lost sends again: the same words so soon after are the same message. Once somebody from the team has written
-   * in between, they are a new one: a second "Yes" answers a second question.
+   * The user's last message, if this text repeats it soon after: the response got lost, and the user sent the message again. Once the
+   * support team has written in between, the same text is a new message: a second "Yes" answers a second question.
    */
   #repeated({ messages }: Room, text: string): StoredMessage | undefined {
     const last = messages.findLast(({ from, text: words }) => from === 'user' || !isReceipt(words));

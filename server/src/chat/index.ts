@@ -13,7 +13,7 @@ import { supportRoutes } from './supportPage';
 export { seed } from './demo';
 export { type ChatSockets } from './sockets';
 
-/** The app asks the backend for the token with which it then turns to the chat service. */
+/** Issues the token with which the app then connects to the chat service. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.post('/v4/auth/access-tokens/kabelwerk/', (c) => {
@@ -28,7 +28,7 @@ export function routes(context: ServerContext): Hono {
   return app;
 }
 
-/** Plays the chat service: the users come by web socket, the support team by a page of its own. */
+/** Simulates the chat service: users connect by web socket, and the support team uses a web page. */
 export function openChat(context: ServerContext, store: Store): { sockets: ChatSockets; support: Hono } {
   const hub = new Hub(context);
   const sockets = openSockets(hub, store, (token) => {

@@ -3,14 +3,14 @@ import { escaped } from '../http/page';
 import { type Hub } from './hub';
 import { type Room, type Side, type StoredMessage } from './rooms';
 
-/** The whole support team is one person to the users. It has the same number for all of them. */
+/** Users see the whole support team as one person, with the same id in every room. */
 const SUPPORT = { id: 1_000_000_000, key: 'support', name: 'Kelvo' };
 const PAGE = 10;
 export const LONGEST_TEXT = 4096;
 const LONGEST_NAME = 100;
 const MOST_ATTRIBUTES = 20;
 
-/** A user has the number of his room. */
+/** A user's id is the id of their room. */
 const personOf = ({ id, name }: Room, side: Side) => (side === 'support' ? SUPPORT : { id, key: `user-${id}`, name });
 
 export function messageFor(room: Room, { id, from, text, at }: StoredMessage) {
@@ -34,14 +34,14 @@ export function inboxItemFor(room: Room) {
   };
 }
 
-/** Flags and short texts, as the support team filters by them. */
+/** The attributes by which the support team can filter: flags and short texts. `undefined` when they are too long or too many. */
 function attributesIn({ attributes }: Body): Record<string, unknown> | undefined {
   const entries = Object.entries(Object(attributes) as object);
   const areFine = entries.every(([name, value]) => name.length <= 100 && (typeof value === 'boolean' || String(value).length <= 100));
   return areFine && entries.length <= MOST_ATTRIBUTES ? Object.fromEntries(entries) : undefined;
 }
 
-/** The answer to one request of the room's user; undefined refuses it. */
+/** The response to a request by the room's user; `undefined` when it is refused. */
 export function answer(hub: Hub, room: Room, request: string, body: Body): object | undefined {
   const all = (messages: StoredMessage[]) => messages.map((message) => messageFor(room, message));
   const self = () => ({ ...personOf(room, 'user'), hub_id: null, inserted_at: null, updated_at: null });
@@ -58,7 +58,7 @@ export function answer(hub: Hub, room: Room, request: string, body: Body): objec
       return {};
     case 'user_inbox list_rooms':
       return { items: numberIn(body, 'offset') > 0 ? [] : [inboxItemFor(room)] };
-    case 'notifier phx_join': // first what the user has not seen, after a broken connection what he missed
+    case 'notifier phx_join': // all unseen messages; after a lost connection, those missed since `after`
       return { messages: all(room.messages.filter(({ id, from }) => from === 'support' && id > (after || room.seen.user))) };
     case 'room phx_join': {
       const messages = after ? room.messages.filter(({ id }) => id > after) : room.messages.slice(-PAGE);

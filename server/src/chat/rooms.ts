@@ -15,12 +15,12 @@ export interface StoredMessage {
 /** Each user has one room, in which the support team answers. */
 export interface Room {
   id: number;
-  /** How the user calls himself in the chat; until his app has told it, he has his nickname. */
+  /** The user's name in the chat: their nickname, until the app sends another name. */
   name: string;
   language: Language;
   attributes: Record<string, unknown>;
   messages: StoredMessage[];
-  /** The last message that each side has seen. */
+  /** The id of the last message that each side has seen. */
   seen: Record<Side, number>;
 }
 

@@ -9,7 +9,7 @@ import { type Hub } from './hub';
 import { answer, inboxItemFor, markerFor, messageFor } from './protocol';
 import { type Room } from './rooms';
 
-/** A request of the client, and the envelope in which its answer goes back: Phoenix channels, serializer 2.0.0. */
+/** The format of requests and replies: Phoenix channels, serializer 2.0.0. */
 type Frame = [join: string | null, ref: string | null, topic: string, event: string, body: Record<string, unknown>];
 
 function frameIn(data: unknown): Frame | undefined {
@@ -26,11 +26,11 @@ function frameIn(data: unknown): Frame | undefined {
 export interface ChatSockets {
   /** For the "upgrade" event of a server. */
   upgrade: (request: IncomingMessage, stream: Duplex, head: Buffer) => void;
-  /** Ends all connections without a farewell, as a lost network does. */
+  /** Ends all connections without a closing handshake, as a lost network does. */
   cut: () => void;
 }
 
-/** The visitor's room, as long as his session lasts. */
+/** Returns the room of the connected user; `undefined` once their session has ended. */
 type Visit = () => Room | undefined;
 
 interface Listener {
@@ -40,10 +40,10 @@ interface Listener {
 
 const SESSION_OVER = 1008;
 const MINUTE_MS = 60_000;
-/** Of answers that a client has not taken yet. */
+/** The limit for replies that are queued because the client doesn't read them. */
 const MOST_WAITING_BYTES = 4 * 1024 * 1024;
 
-/** Who asks on and on without listening would fill the server's memory. */
+/** Sends the text. Disconnects a client that keeps sending requests without reading the replies: they would fill the server's memory. */
 function say(socket: WebSocket, text: string): void {
   if (socket.bufferedAmount > MOST_WAITING_BYTES) {
     socket.terminate();
@@ -52,12 +52,12 @@ function say(socket: WebSocket, text: string): void {
   }
 }
 
-/** The users' side of the chat service. `enter` lets in the one who has this token. */
+/** The users' side of the chat service. `enter` returns `undefined` when the token is invalid. */
 export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token: string) => Visit | undefined): ChatSockets {
   const listeners = new Map<string, Set<Listener>>();
   const tell = (topic: string, event: string, body: object) => {
     const text = JSON.stringify([null, null, topic, event, body]);
-    const present = [...(listeners.get(topic) ?? [])]; // who comes later finds it in his room
+    const present = [...(listeners.get(topic) ?? [])]; // clients that join later get it with the content of the room
     afterwards(() => present.forEach(({ socket, visit }) => (visit() ? say(socket, text) : socket.close(SESSION_OVER))));
   };
 
@@ -74,7 +74,7 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
     tell(`user_inbox:${room.id}`, 'inbox_updated', inboxItemFor(room));
   });
 
-  /** What can't be stored is refused: the user keeps his message, and the server goes on. */
+  /** Refuses a request that throws, for example because nothing can be stored: the app keeps the message, and the server goes on. */
   function answerTo(room: Room, request: string, body: Frame[4]): object | undefined {
     try {
       return answer(hub, room, request, body);
@@ -94,13 +94,13 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
       }
       const [kind = ''] = topic.split(':');
       if (kind === 'phoenix') {
-        return {}; // the heartbeat: unanswered, the client hangs up
+        return {}; // the heartbeat: without a reply, the client disconnects
       }
       if (event === 'phx_leave') {
         listeners.get(topic)?.delete(listener);
         return {};
       }
-      // All topics but "private" end in the number of a room, which must be the user's own.
+      // All topics but "private" end with the id of a room, which must be the user's own.
       const isOwn = topic === 'private' || topic === `${kind}:${room.id}`;
       const response = isOwn ? answerTo(room, `${kind} ${event}`, body) : undefined;
       if (response && event === 'phx_join') {
@@ -109,7 +109,7 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
       return response;
     };
 
-    socket.on('error', () => socket.terminate()); // a frame that is too big, say
+    socket.on('error', () => socket.terminate()); // for example, because a frame is too big
     socket.on('close', () => listeners.forEach((all) => all.delete(listener)));
     socket.on('message', (data) => {
       const frame = frameIn(data);
@@ -131,16 +131,16 @@ export function openSockets(hub: Hub, { unit, afterwards }: Store, enter: (token
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
   return {
     upgrade(request, stream, head) {
-      // From here on the connection is ours: unheard, the error of one that breaks off would end the server.
+      // The HTTP server no longer handles this connection: without a listener, an error such as a reset would end the process.
       stream.on('error', () => stream.destroy());
-      // A phone that has lost its network says no farewell: the system asks after it, and ends what nobody answers.
+      // A phone that loses its network doesn't close the connection. With keep-alive, the operating system detects this and closes it.
       request.socket.setKeepAlive(true, MINUTE_MS);
       const [path, query] = (request.url ?? '').split('?');
       const visit = path === '/socket/user/websocket' && enter(new URLSearchParams(query).get('token') ?? '');
       if (visit) {
         sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, visit));
       } else {
-        // Not left to the client: one that has lost its network never hangs up, and the server could not be stopped.
+        // The client can't be relied on to close the connection: without its network it never does, and the server could not be stopped.
         stream.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\nContent-Length: 0\r\n\r\n', () => stream.destroy());
       }
     },

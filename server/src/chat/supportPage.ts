@@ -30,7 +30,7 @@ const texts = {
   },
 };
 
-/** Brings what is new into the page, and leaves the field alone in which somebody may be writing. */
+/** Keeps the page up to date. Replaces only `<main>`, because somebody may be typing in the form below it. */
 const script = `
 const newest = () => document.querySelector('form')?.scrollIntoView({ block: 'end' });
 newest();
@@ -129,7 +129,7 @@ function roomPage(c: Context, room: Room) {
   );
 }
 
-/** The support team's side, for whoever tries the app: it reads and answers here. */
+/** The support team's side of the chat: the pages on which they read and answer messages. */
 export function supportRoutes(context: ServerContext, hub: Hub): Hono {
   const app = new Hono();
   const roomIn = (c: Context): Room => {
@@ -149,7 +149,7 @@ export function supportRoutes(context: ServerContext, hub: Hub): Hono {
   });
   app.post('/support/:room', async (c) => {
     const room = roomIn(c);
-    // Any page that the browser shows could send this form in the team's name.
+    // Otherwise any website that is open in the browser could send this form in the team's name.
     if ((c.req.header('Sec-Fetch-Site') ?? 'same-origin') !== 'same-origin') {
       throw new Refusal(403, { detail: 'Only the support page may write here.' });
     }

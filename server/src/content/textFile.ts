@@ -1,6 +1,6 @@
 const HEAD = /^---\n([\s\S]*?)\n---\n/;
 
-/** The fields between the dashes at the top of a text, and what comes after them. */
+/** Separates the front matter (the fields between two lines of dashes at the top) from the rest of the text. */
 export function headOf(content: string) {
   const [head = '', lines = ''] = HEAD.exec(content) ?? [];
   const fields: Record<string, string | undefined> = Object.fromEntries(
@@ -9,7 +9,7 @@ export function headOf(content: string) {
   return { fields, body: content.slice(head.length) };
 }
 
-/** The parts that begin with a heading of this depth, and what stands before the first one. */
+/** Splits a Markdown text at the headings of this depth. `before` is the text above the first one. */
 export function sections(text: string, depth: number) {
   const [before = '', ...parts] = text.split(new RegExp(`^${'#'.repeat(depth)} `, 'm'));
   return {

@@ -3,16 +3,16 @@ import { colitis } from './questions/colitis';
 import { crohn } from './questions/crohn';
 import { judge } from './results';
 
-/** By question: from which number on a doctor would take note, and from which on he wants to see the user. */
+/** By question: the number from which on an answer is a minor sign, and the number from which on the user should see a doctor. */
 const limits = {
   colitis: { days_with_blood: [1, 1], toilet: [4, 7], value: [150, 250] },
   crohn: { interruptions: [2, 4], belly: [4, 7], value: [5, 10] },
 } as const;
-/** Whatever else can be ticked wants a doctor by itself, also what is added one day. */
+/** Every choice that is neither minor nor harmless needs a doctor by itself. This includes choices that are added later. */
 const minorChoices = ['nowhere', 'joints'];
 const harmlessChoices = ['far', 'half', 'none'];
 
-/** Every answer that can be given to the question; of numbers, all up to the one that is certainly bad. */
+/** All possible answers to the question. For counts, those up to the second limit and the maximum are enough. */
 function answersTo(questions: Questions, slug: string, [, bad]: readonly [number, number]): unknown[] {
   const question = questions[slug];
   switch (question?.type) {
@@ -34,7 +34,7 @@ function answersTo(questions: Questions, slug: string, [, bad]: readonly [number
 test.each([
   ['colitis', colitis, limits.colitis, 'µg/g'],
   ['crohn', crohn, limits.crohn, 'mg/l'],
-] as const)('of all ways through the check for %s, none to an all-clear hides more than one minor sign', (_, questions, known, unit) => {
+] as const)('the check for %s gives the all-clear exactly when there is at most one minor sign', (_, questions, known, unit) => {
   const bounds: Partial<Record<string, readonly [number, number]>> = known;
   const [note, bad] = known.value;
   const asked = Object.keys(questions).filter((slug) => answersTo(questions, slug, [0, 0]).length > 0);

@@ -9,7 +9,7 @@ export interface Answer {
 
 const day: Read = (value) => (date(value) === undefined ? undefined : String(value).slice(0, 10));
 
-/** The value as the question's type has it; undefined when it does not fit. */
+/** Returns a function that checks a value: it gives back the value to store, or undefined when it doesn't fit the question's type. */
 function readData(question: Question): Read {
   switch (question.type) {
     case 'boolean':
@@ -42,8 +42,8 @@ function isLast(question: Question, data: unknown, dayBefore: (days: number) => 
 }
 
 /**
- * What was answered on the way that counts. The app also sends what the user answered before he went back and took another way;
- * what is missing or doesn't fit its question ends the request.
+ * The answers up to the one that ends the check. The app may also send answers to later questions, which the user gave before going back
+ * and changing an earlier answer. These are ignored. The request is refused when an answer is missing or doesn't fit its question.
  */
 export function answersOnTheWay(questions: Questions, given: readonly Answer[], dayBefore: (days: number) => string): Map<string, unknown> {
   const answers = new Map<string, unknown>();

@@ -9,30 +9,30 @@ import { judge, type Result, type Stage } from './results';
 interface Check {
   day: string;
   result: Result;
-  /** What held until then: a second check on this day begins there. */
+  /** The stage and the result before this day. A second check on the same day starts from them, too, so that it replaces the first. */
   before: { stage?: Stage; result?: Result };
 }
 
 /** Days until the next check. */
 const INTERVALS = { flare_up: 7, post_flare_up: 14, none: 28 };
-/** After these the user was sent to a doctor: whether it has calmed down must not wait for weeks. */
+/** Days until the next check after an active result. The user was sent to a doctor then, so the next check must not wait for weeks. */
 const SOON = 7;
 const isActive = (result: Result) => result === 'DM1' || result === 'DM2';
 
 const checksOf = (context: ServerContext, account: Account) => context.personal<{ last?: Check }>(account, 'diseaseMonitoring', () => ({}));
 
-/** So many days before the user's today. */
+/** The returned function gives the day that lies `days` days before today in the user's time zone. */
 export const dayBeforeFor = (context: ServerContext, account: Account) => (days: number) => later(todayOf(context, account), -days);
 
 export const lastCheck = (context: ServerContext, account: Account): Check | undefined => checksOf(context, account).last;
 
-/** The day of the next check, which may have passed. Who was never checked begins when he likes. */
+/** The day of the next check, which may be in the past. Undefined before the first check, which the user can do at any time. */
 export function plannedCheck(context: ServerContext, account: Account): string | undefined {
   const { last } = checksOf(context, account);
   return last && later(last.day, isActive(last.result) ? SOON : INTERVALS[stageOf(account) ?? 'none']);
 }
 
-/** A day that the user missed is made up for today. */
+/** The day of the next check; today when the user has missed it. */
 export function dueOn(context: ServerContext, account: Account): string | undefined {
   const planned = plannedCheck(context, account);
   const today = todayOf(context, account);
@@ -56,7 +56,7 @@ export function check(context: ServerContext, account: Account, questions: Quest
   return result;
 }
 
-/** As if the check that brought him to his stage had been three days ago. */
+/** For demo accounts in or after a flare-up: stores the check that led to this stage as if it had taken place three days ago. */
 export function checkForDemo(context: ServerContext, account: Account): void {
   const stage = stageOf(account);
   if (stage) {

@@ -7,17 +7,17 @@ import { crohn } from './questions/crohn';
 
 const chosen = (...ids: string[]) => ids.map((id) => ({ id, label: 'x' }));
 
-/** Of somebody with colitis who has nothing to complain about and no new value. */
+/** The answers of a user with colitis who has no symptoms and no new laboratory value. */
 const calm = { flare_up: false, days_with_blood: 0, toilet: 1, strength: chosen('far'), signs: chosen('none'), has_value: false };
 const active = { ...calm, days_with_blood: 1 };
 const flareUp = { flare_up: true };
 
-/** Ada has colitis. */
+/** Opens the app for Ada, who has colitis. */
 async function open() {
   const server = await openTestApp();
   await server.signUp('ada@example.org', createDevice());
   const account = accountByEmail(server.context, 'ada@example.org') as Account;
-  /** With a token of its own: whole weeks pass here. */
+  /** Signs in for every request, because the tests let weeks pass, after which a token has expired. */
   const ask = (method: string, name: string, body?: object) =>
     server.send(method, `/api/disease-monitoring/${name}/`, body, { 'Access-Token': signIn(server.context, account).accessToken });
   const send = (answers: object, disease = 'IBD:UC') =>
@@ -27,7 +27,7 @@ async function open() {
     account,
     send,
     get: async (name: string) => (await ask('GET', name)).data,
-    /** The result, and the groups afterwards. */
+    /** Returns the result of the check, followed by the user's groups after it. */
     check: async (answers: object) => [(await send(answers)).data.modal, ...account.metadata.groups],
     letDaysPass(days: number) {
       server.clock.now += days * 86_400_000;
@@ -35,7 +35,7 @@ async function open() {
   };
 }
 
-test('each result is reached, moves the user between the stages, and sets the next day', async () => {
+test('every result moves the user to the right stage and sets the day of the next check', async () => {
   const { account, clock, check, get, letDaysPass, close } = await open();
   account.metadata.groups = ['study'];
   expect(await get('due')).toEqual({});
@@ -74,7 +74,7 @@ test('a second check on the same day replaces the first', async () => {
   close();
 });
 
-test('a missed day is made up for, until the check is done', async () => {
+test('a missed check is due today until it is done', async () => {
   const { check, get, letDaysPass, close } = await open();
   await check(flareUp);
   letDaysPass(10);
@@ -84,7 +84,7 @@ test('a missed day is made up for, until the check is done', async () => {
   close();
 });
 
-test('only the way that was taken counts, and a value only while it is fresh', async () => {
+test('ignores answers after the one that ends the check, and outdated laboratory values', async () => {
   const { send, close } = await open();
   const measured = (value: number, sampled_on: string, unit_value = 'µg/g') => ({
     ...calm,
@@ -106,7 +106,7 @@ test('only the way that was taken counts, and a value only while it is fresh', a
   close();
 });
 
-test('what is missing or does not fit its question is refused, and changes nothing', async () => {
+test('refuses missing and invalid answers, and changes nothing', async () => {
   const { account, send, get, close } = await open();
   const { flare_up: _first, ...others } = calm;
   for (const answers of [
@@ -127,7 +127,7 @@ test('what is missing or does not fit its question is refused, and changes nothi
 describe.each(Object.entries({ crohn, colitis }))('the questions for %s', (_, questions) => {
   const all = Object.values(questions);
 
-  test('use every type, and their points belong to answers that can be given', () => {
+  test('use every type, and give points only for possible answers', () => {
     expect([...new Set(all.map(({ type }) => type))].toSorted()).toEqual(
       ['boolean', 'date', 'decimal', 'integer', 'multiple_choice', 'scale', 'single_choice'].toSorted(),
     );
@@ -139,7 +139,7 @@ describe.each(Object.entries({ crohn, colitis }))('the questions for %s', (_, qu
     expect(unreached).toEqual([]);
   });
 
-  test('have all their texts, and no choice that would be cut where the app reads it', () => {
+  test('have all texts, and no choice with characters that the app would read as separators', () => {
     const texts = JSON.stringify(all).match(/"(?:de|en)":"[^"]*"/g) ?? [];
     expect(texts.length).toBeGreaterThan(30);
     expect(texts.filter((text) => text.endsWith(':""'))).toEqual([]);

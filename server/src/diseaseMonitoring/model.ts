@@ -1,10 +1,10 @@
 import { type Texts } from '../http/language';
 
-/** What an answer tells about the inflammation: by choice, or by the value from which on it counts. */
+/** How strongly an answer indicates an inflammation. The keys are choices, or the numbers from which on the points are given. */
 type Points = Readonly<Record<string | number, number>>;
 
 interface Asked {
-  /** With the app's markup. */
+  /** May contain the app's markup, such as "[b]". */
   text: Texts;
   hint?: Texts;
 }
@@ -12,17 +12,17 @@ interface Asked {
 export type Question = Asked &
   (
     | { type: 'boolean'; endsWith: boolean }
-    /** Of whole things only, such as days. */
+    /** A whole number from 0 to `maximum`, such as a number of days. */
     | { type: 'integer'; maximum: number; points: Points }
     /** From 0 to 10. */
     | { type: 'scale'; ends: readonly [Texts, Texts]; points: Points }
-    /** By their ids, which the answers name. */
+    /** The keys of `choices` are the ids that the answers contain. */
     | { type: 'single_choice' | 'multiple_choice'; choices: Readonly<Record<string, Texts>>; points: Points }
-    /** An earlier day ends the check: what was measured then says nothing any more. */
+    /** A day longer ago than `oldestInDays` ends the check, because a value measured then is outdated. */
     | { type: 'date'; oldestInDays: number }
-    /** The points count in mg/l and in µg/g. */
+    /** The keys of `points` are in mg/l for CRP, and in µg/g for calprotectin. */
     | { type: 'decimal'; measured: 'crp' | 'calprotectin'; points: Points }
   );
 
-/** In the order in which they are asked, until an answer ends the check. */
+/** The questions in the order in which they are asked, until an answer ends the check. */
 export type Questions = Readonly<Record<string, Question>>;

@@ -3,7 +3,7 @@ import { type Question, type Questions } from './model';
 
 type Operator = '==' | '<';
 
-/** The app ends the check where this holds. */
+/** An expression that makes the app end the check when it holds for the answer. */
 function endOf(slug: string, operator: Operator, value: string | boolean) {
   const parts = [
     { type: 'answer', question: slug },
@@ -12,7 +12,7 @@ function endOf(slug: string, operator: Operator, value: string | boolean) {
   return { type: 'comparison', operator, parts, outcome: { type: 'END_QUESTIONNAIRE' } };
 }
 
-/** What only some types have. */
+/** The fields that only some types of questions have. */
 function particulars(slug: string, question: Question, dayBefore: (days: number) => string, said: (texts: Texts) => string) {
   switch (question.type) {
     case 'boolean':
@@ -35,7 +35,7 @@ function particulars(slug: string, question: Question, dayBefore: (days: number)
   }
 }
 
-/** The questions as the app reads them. */
+/** The questions in the format that the app expects. */
 export function questionRecords(questions: Questions, language: Language, dayBefore: (days: number) => string) {
   const said = (texts: Texts) => texts[language];
   return Object.entries(questions).map(([slug, question]) => ({

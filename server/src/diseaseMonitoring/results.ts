@@ -1,6 +1,6 @@
 import { type Question, type Questions } from './model';
 
-/** The names of the groups that steer the programme and the recipes. */
+/** The user's stage, stored as a group of the same name. The programme and the recipes depend on it. */
 export type Stage = 'flare_up' | 'post_flare_up';
 export type Result = 'DM1' | 'DM2' | 'DM3' | 'DM4' | 'DM5' | 'DM6' | 'DM7';
 
@@ -8,15 +8,15 @@ type Finding = 'flare-up' | 'active' | 'calm';
 
 interface Row {
   finding: Finding;
-  /** Any, unless named. */
+  /** The row applies only to this stage and these last results; when omitted, to all. */
   stage?: Stage;
   last?: readonly (Result | undefined)[];
   result: Result;
-  /** Where the user is from now on; unless named, he stays where he is. */
+  /** The user's new stage; unchanged when omitted. */
   next?: Stage | 'none';
 }
 
-/** The first row that fits. */
+/** The first row that fits determines the result. */
 const table: readonly Row[] = [
   { finding: 'flare-up', stage: 'flare_up', result: 'DM6' },
   { finding: 'flare-up', result: 'DM5', next: 'flare_up' },
@@ -25,14 +25,14 @@ const table: readonly Row[] = [
   { finding: 'active', result: 'DM1' },
   { finding: 'calm', stage: 'flare_up', result: 'DM7', next: 'post_flare_up' },
   { finding: 'calm', last: ['DM1', 'DM2'], result: 'DM3' },
-  // Calm twice in a row: the weeks of the programme go on.
+  // The time after a flare-up ends with two calm checks in a row, not counting the one that began it. Then the programme's weeks go on.
   { finding: 'calm', stage: 'post_flare_up', last: ['DM3', 'DM4'], result: 'DM4', next: 'none' },
   { finding: 'calm', result: 'DM4' },
 ];
 
-/** So many points speak for an inflammation. */
+/** From this many points on, the disease counts as active. */
 const ACTIVE = 2;
-/** How much of the unit in which the points count. */
+/** Factors for converting a unit to the one in which `points` are defined. */
 const units: Readonly<Record<string, number>> = { 'mg/dl': 10 };
 
 function pointsOf(question: Question | undefined, data: unknown): number {
@@ -62,7 +62,7 @@ function findingOf(questions: Questions, answers: ReadonlyMap<string, unknown>):
   return points >= ACTIVE ? 'active' : 'calm';
 }
 
-/** What the answers mean for somebody in this stage whose last check ended so. */
+/** The result of the check and the user's new stage. Both depend on the answers, on the previous stage and on the last result. */
 export function judge(questions: Questions, answers: ReadonlyMap<string, unknown>, stage: Stage | undefined, last: Result | undefined) {
   const finding = findingOf(questions, answers);
   const row = table.find((one) => one.finding === finding && (!one.stage || one.stage === stage) && (!one.last || one.last.includes(last)));

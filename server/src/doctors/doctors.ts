@@ -46,7 +46,7 @@ const turn = <T>(list: readonly T[], step: number): T => list[step % list.length
 
 const PRACTICES = 260;
 
-/** The lists have lengths that don't divide each other, so each practice is another mixture, and always the same one. */
+/** Always the same doctors. The lists have lengths that don't divide each other, so each practice gets a different combination. */
 export const doctors: readonly Doctor[] = Array.from({ length: PRACTICES + towns.length }, (_, index) => {
   const [postal_code = '', ...words] = turn(towns, index).split(' ');
   const city = words.join(' ');

@@ -4,7 +4,7 @@ import { type ServerContext } from '../context';
 import { doctors } from './doctors';
 
 const SHOWN = 20;
-/** Small letters without accents: "müller" and "Muller" find each other. */
+/** The text in lower case and without accents, so that a search for "muller" also finds "Müller". */
 const plain = (text: string): string => text.normalize('NFD').replaceAll(/\p{M}/gu, '').toLowerCase();
 
 export function routes(context: ServerContext): Hono {

@@ -74,7 +74,7 @@ async function exportedArchive() {
   return bytes;
 }
 
-// A developer may have none; CI installs it.
+// Developers may not have `unzip`; CI installs it.
 const whereUnzipIs = spawnSync('unzip', ['-v']).error ? describe.skip : describe;
 
 whereUnzipIs('`unzip`, the strictest reader of all,', () => {
@@ -131,7 +131,7 @@ test.each([
   await post('v4/tracking/postTrackingDataPoint/', entryOf('e-1', 'pain', { value: 75 }));
   const { data } = await server.send('GET', '/api/v2/questionnaires/IBS-main/report/', undefined, session);
   const results = (data as unknown as { reports: { scoreSSS: number; scoreQOL: number }[] }).reports;
-  // As the app shows them.
+  // Rounded as in the app.
   const severities = results.map(({ scoreSSS }) => Math.round((scoreSSS / 500) * 100));
   const lives = results.map(({ scoreQOL }) => Math.round(scoreQOL));
   expect(severities).toEqual([68, 61]);
@@ -139,7 +139,7 @@ test.each([
   const text = (await report(language)).replaceAll(/\s+/g, ' ');
   expect(text).toContain(`${severity} ${severities.join(' ')} `);
   expect(text).toContain(`${life} ${lives.join(' ')} `);
-  // Who misses one may answer the next after a year.
+  // The dates contain the year, because a user who misses a questionnaire may answer the next one a year later.
   expect(text).toContain(language === 'de' ? ' 10. Jan. 2026 8. Feb. 2026 ' : ' 10 Jan 2026 8 Feb 2026 ');
   expect(text).toMatch(language === 'de' ? /Bauchschmerzen – 7,5 –/ : /Tummy pain – 7\.5 –/);
   expect(text).toContain(sample);
@@ -153,7 +153,7 @@ test.each([
   expect(problemsInRecord(xml.replace(/<title [^>]*>/, ''))).toEqual(['Composition/title: Missing property']);
 });
 
-test('the therapy report names what a doctor has to know, also where no scale tells it', async () => {
+test('the therapy report lists findings that have no scale, such as blood, and the danger signs of the latest questionnaire', async () => {
   const on = (day: number, fields: object) => {
     const timestamptracking = new Date(Date.parse(moment) - day * 86_400_000).toISOString();
     return post('v4/tracking/postTrackingDataPoint/', entryOf(`e-${day}`, 'stool', { timestamptracking, ...fields }));
@@ -186,7 +186,7 @@ test.each([
     'en',
     'Please see a doctor about this Warning signs in the symptom check Onset Last reported Blood in the vomit 1 Mar 2026 10 Mar 2026 Black stool, or blood in the stool not given 10 Mar 2026 ',
   ],
-])('the signs of the symptom check stand in the report (%s) with their dates, and it gives no all-clear', async (language, signs) => {
+])('the report (%s) lists the signs of the symptom check with dates, and never says "no symptoms"', async (language, signs) => {
   account.metadata.timezone = 'America/New_York'; // where midnight of the 1st in UTC is still February
   await post('v4/tracking/postTrackingDataPoint/', entryOf('e-1', 'stool', { value: 57 }));
   const symptoms = [
@@ -199,7 +199,7 @@ test.each([
   expect(text).not.toMatch(/keine Beschwerden|No symptoms/);
 });
 
-test('a sign stays in the report for eight weeks when a later check names others; the latest check stays for good', async () => {
+test('the report lists the signs of the latest symptom check without a time limit, and earlier ones for eight weeks', async () => {
   const signs = async () => (await report()).match(/ärztlich abklären|Fieber|Gewichtsverlust|Blässe/g);
   const checkOn = (day: string, ...ids: number[]) => {
     const symptoms = ids.map((id) => ({ id, started: null }));
@@ -214,15 +214,15 @@ test('a sign stays in the report for eight weeks when a later check names others
   expect(await signs()).toEqual(['ärztlich abklären', 'Gewichtsverlust', 'Fieber']);
 });
 
-test('a doctor reads of constipation, vomiting and what has no name, too, and never that there were no symptoms', async () => {
-  const values = { 1: [14], 2: [0, 0], 3: [0, 57], 4: [28, 14], 5: [42] }; // on the third day it came later
+test('the report lists constipation, vomiting and symptoms in the user’s own words, and then never says that there were none', async () => {
+  const values = { 1: [14], 2: [0, 0], 3: [0, 57], 4: [28, 14], 5: [42] }; // day 3 has "no stool" and, an hour later, normal stool
   for (const [day, stools] of Object.entries(values)) {
     for (const [hour, value] of stools.entries()) {
       const timestamptracking = `2026-03-0${day}T1${hour}:00:00.000Z`;
       await post('v4/tracking/postTrackingDataPoint/', entryOf(`s-${day}-${hour}`, 'stool', { timestamptracking, value }));
     }
   }
-  // Before he went to bed, after midnight, he noted that nothing had come; in the morning something did.
+  // "No stool", recorded after midnight, belongs to the previous day. The stool of the next morning must not cancel it.
   for (const [id, time, value] of [
     ['s-6', '2026-03-07T00:30', 0],
     ['s-7', '2026-03-07T08:00', 57],
@@ -238,7 +238,7 @@ test('a doctor reads of constipation, vomiting and what has no name, too, and ne
   expect(text).not.toContain('keine Beschwerden eingetragen');
 });
 
-test('each complaint that somebody names is in the report for his doctor, even if it is the only one', async () => {
+test('the report lists each kind of finding, even when it is the only one in the journal', async () => {
   const cases = [
     ['stool', { value: 85 }, 'Breiiger Stuhl: an einem Tag'],
     ['stool', { value: 57, tags: 'mucus' }, 'Schleim im Stuhl: an einem Tag'],
@@ -259,20 +259,20 @@ test.each([
   [{ flare_up: true }, /CED-Statuscheck, 10. März 2026 Ärztlich bestätigter Schub/],
   [{ flare_up: false, days_with_blood: 3, toilet: 1, has_value: false }, /CED-Statuscheck, 10. März 2026 Erhöhte Krankheitsaktivität/],
   [{ flare_up: false, days_with_blood: 0, toilet: 1, has_value: false }, /^(?!.*CED-Statuscheck)/],
-])('the therapy report tells what the check of the disease activity has found: %o', async (given, expected) => {
+])('the therapy report contains the check of the disease activity only when the disease is active: %o', async (given, expected) => {
   const answers = { strength: [{ id: 'far', label: 'x' }], signs: [{ id: 'none', label: 'x' }], ...given };
   const sent = Object.entries(answers).map(([slug, data]) => ({ slug, data }));
   expect((await post('disease-monitoring/checks/', { answers: sent, disease: 'IBD:UC' })).status).toBe(200);
   expect((await report()).replaceAll(/\s+/g, ' ')).toMatch(expected);
 });
 
-test('who has just begun gets sound files, too', async () => {
+test('creates a valid report and patient record for a new user without data', async () => {
   account.metadata.nickname = 'Donaudampfschifffahrtsgesellschaftskapitän '.repeat(3);
   expect(await report()).toMatch(/Vorbereitung.*kein Fragebogen abgeschlossen.*nichts ins Tagebuch eingetragen/);
   expect(problemsInRecord(await record())).toEqual([]);
 });
 
-test('the patient record takes a report once the health ID is known', async () => {
+test('the patient record accepts a report only when a health ID is linked', async () => {
   expect(await server.send('POST', '/api/v4/auth/epa-export/', undefined, { 'Accept-Language': 'en', ...session })).toEqual({
     status: 400,
     data: { error: expect.stringContaining('No health ID') },
@@ -282,7 +282,7 @@ test('the patient record takes a report once the health ID is known', async () =
   expect([status, problemsInRecord(data.text ?? '')]).toEqual([200, []]);
 });
 
-test('the therapy report names an alarm sign also from a questionnaire that was not finished, until a later one is', async () => {
+test('the therapy report lists the alarm sign of an unfinished questionnaire until a later one is completed', async () => {
   answerForDemo(server.context, account, 'ibd-main', moment);
   const breakOff = async (slug: string, question: string, value: unknown) => {
     const { data } = await post(`v2/questionnaires/${slug}/`, {});

@@ -6,7 +6,7 @@ import { languageOf, type Texts } from '../http/language';
 import { readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
 
-/** Users with years of photos wait longer, so the app has to wait here, too. */
+/** An artificial delay, so that the app always has to wait for an export, as it must when years of photos are packed. */
 const PACKING_MS = 3000;
 
 const NO_HEALTH_ID: Texts = {
@@ -15,14 +15,14 @@ const NO_HEALTH_ID: Texts = {
 };
 
 /**
- * What the user takes along. The files are written when he fetches them: none lies on the server. What writes them is loaded with
- * the first one, so that the server starts sooner.
+ * The files that users can download or hand to a doctor. They are created for each request and never stored on the server. The
+ * modules that create them are imported on demand, so that the server starts faster.
  */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
 
   const order = (account: Account) => context.personal<{ requested?: string }>(account, 'dataExport', () => ({}));
-  // The clock may have been put back.
+  // The absolute value, because the clock may have been set back: an export requested "in the future" would not be ready until then.
   const age = ({ requested }: { requested?: string }) =>
     requested ? Math.abs(context.now().getTime() - Date.parse(requested)) : undefined;
 
@@ -51,7 +51,7 @@ export function routes(context: ServerContext): Hono {
   };
   app.get('/v4/auth/data-export/fhir/', patientRecordReport);
 
-  /** The played record takes the report of everybody whose health ID is known. The answer is what it got. */
+  /** Simulates the electronic patient record: accepts the report of every user with a linked health ID, and responds with it. */
   app.post('/v4/auth/epa-export/', (c) => {
     if (!context.account(c).healthIds?.length) {
       throw new Refusal(400, { error: NO_HEALTH_ID[languageOf(c)] });

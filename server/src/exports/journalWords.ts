@@ -11,28 +11,28 @@ for (const [id, text] of Object.entries(english)) {
     idsOfTags.set(text, [...(idsOfTags.get(text) ?? []), id]);
   }
 }
-/** Entries hold the tags of the app by their English text, which some types share and word differently in German. */
+/** Entries store the app's tags as English texts. Some types share one that differs in German, so the message id depends on the type. */
 function tagId(tag: string, trackingType: string): string {
   const group = trackingKindOf(trackingType)?.answers?.[0].split('.')[1] ?? trackingType;
   const ids = idsOfTags.get(tag) ?? [];
   return ids.find((id) => group.startsWith(id.split('.')[1] ?? '')) ?? ids[0] ?? ''; // "stressLong" has the tags of "stress"
 }
 
-/** How the journal reads in the user's language. */
+/** Functions that translate the parts of a journal entry into the user's language. */
 export function journalWords(language: Language) {
   const messages: Messages = language === 'de' ? germanMessages : english;
   return {
-    /** Newer apps may record what this server has no name for. */
+    /** The name of a type of entry. Falls back to the type itself, because newer apps may record types that this server doesn't know. */
     nameOf: (type: string): string => messages[trackingKindOf(type)?.label ?? ''] ?? type,
-    /** What the slider said. */
+    /** The label of the slider's position; empty when the type has no such labels. */
     answerOf({ trackingType, value }: Entry): string {
       const answers = trackingKindOf(trackingType)?.answers ?? [];
       const position = typeof value === 'number' ? Math.round((value / 100) * (answers.length - 1)) : -1;
       return messages[answers[position] ?? ''] ?? '';
     },
-    /** The server has "Tablet(s)" where the app says "Tablette(n)". */
+    /** Translates a unit, such as "Tablet(s)" to "Tablette(n)". */
     unitOf: (unit: string): string => messages[`addtracking.medicationUnit.${unit.replace('(s)', '').toLowerCase()}`] ?? unit,
-    /** The user's own tags stay as they are. */
+    /** The translated tags. Tags that the user has created stay as they are. */
     tagsOf: ({ trackingType, tags }: Entry): string[] =>
       (typeof tags === 'string' ? tags : '')
         .split('|')

@@ -15,7 +15,7 @@ const SURVEY = { system: 'http://terminology.hl7.org/CodeSystem/observation-cate
 const PATIENT_NOTE = { system: 'http://loinc.org', code: '51855-5', display: 'Patient Note' };
 const { version } = JSON.parse(readFileSync(new URL('../../package.json', import.meta.url), 'utf8')) as { version: string };
 
-/** How bad the symptoms are, and the quality of life, in whichever programme. */
+/** The scores for the severity of the symptoms and for the quality of life, from all programmes. */
 const SCORES: readonly string[] = ['SSS', 'SODA', 'QOL', 'QOLRAD', 'SIBDQ'];
 
 const german = {
@@ -35,7 +35,7 @@ const english: typeof german = {
 const texts: Record<Language, typeof german> = { de: german, en: english };
 
 const escapeXml = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
-/** What a reader shows who does not know our codes. */
+/** Readable text for programs that don't know our codes. */
 const narrative = (lines: readonly string[]) => ({
   status: 'generated',
   div: `<div xmlns="http://www.w3.org/1999/xhtml">${lines.map((line) => `<p>${escapeXml(line)}</p>`).join('')}</div>`,
@@ -104,7 +104,7 @@ function documentFor(context: ServerContext, account: Account, language: Languag
   };
 }
 
-/** Reads the whole standard, so there is one. */
+/** A single instance, because creating one loads the whole FHIR standard. */
 const fhir = new Fhir();
 
 /** The report for the electronic patient record, as XML. */

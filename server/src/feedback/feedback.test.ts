@@ -2,7 +2,7 @@ import { accountByEmail, DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { createDevice, openTestApp } from '../testing/testApp';
 
-test('Paul is asked to rate the app until he has answered, and others never', async () => {
+test('only the demo account of Paul is asked for a rating, until the app has reported the outcome', async () => {
   const server = await openTestApp();
   const signIn = async (name: string) => {
     const credentials = { email: `${name}@kelvo.example`, password: DEMO_PASSWORD };
@@ -22,7 +22,7 @@ test('Paul is asked to rate the app until he has answered, and others never', as
   server.close();
 });
 
-test('of feedback without end the latest stays', async () => {
+test('only the latest feedback is kept when there is too much', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   for (let rating = 1; rating <= 100; rating++) {

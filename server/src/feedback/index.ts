@@ -6,11 +6,11 @@ import { bodyOf, numberIn, textIn } from '../http/body';
 
 interface Feedback {
   given: { rating: number; message: string; sent: string }[];
-  /** The app is to ask for a rating, until it has told how that went. */
+  /** Whether the app should ask for a rating. Becomes false once the app has reported the outcome. */
   isDue?: boolean;
 }
 
-/** Far more than the app ever asks for. All of it is compared at every request that needs it, so it may not grow without end. */
+/** Far more than the app ever sends. The list needs a limit, because each request that uses it compares it as a whole. */
 const MOST_KEPT = 50;
 
 const noFeedback = (): Feedback => ({ given: [] });
@@ -37,7 +37,7 @@ export function routes(context: ServerContext): Hono {
   return app;
 }
 
-/** One of the demo accounts shows what the question looks like. */
+/** Lets the app ask for a rating on one of the demo accounts. */
 export function seed(context: ServerContext): void {
   const account = accountByEmail(context, 'paul@kelvo.example');
   if (account) {

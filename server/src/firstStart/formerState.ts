@@ -6,12 +6,12 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Entry, journalOf, type MealItem, withPossibleValue } from '../tracking';
 
-/** Everything lay in one JSON file before there was a database. */
+/** The content of server.json, in which older servers stored everything before there was a database. */
 interface FormerState {
   version: 1;
   features: Record<string, object> & {
     accounts: { accounts: Record<string, Account>; lastDevice: number };
-    /** Missing until the first one was given. */
+    /** Missing if the older server never issued a token. */
     tokens?: { secret: string; revoked: Record<string, number> };
   };
   /** By account id, then by feature. */
@@ -46,7 +46,7 @@ function fill(context: ServerContext, { features, personal }: FormerState): void
   }
 }
 
-/** Whether an older server still writes. It noted its process; after a start of the machine that number is another program's. */
+/** Whether an older server is still running. Its process id is in `pidFile`; after a reboot, another program may have it. */
 function isInUse(pidFile: string): boolean {
   if (!existsSync(pidFile) || statSync(pidFile).mtimeMs < Date.now() - uptime() * 1000) {
     return false;
@@ -60,8 +60,8 @@ function isInUse(pidFile: string): boolean {
 }
 
 /**
- * Older servers refuse a file of a later version, and say so. Finding none, they would start afresh and know nobody's password. Who
- * looks into it, reads what to do.
+ * Replaces the content of server.json after the move to the database. An older server refuses a file with a later version. Without the
+ * file, it would start with demo data only, and nobody could sign in. `note` tells a person who opens the file what to do.
  */
 const NOTE = {
   version: 2,
@@ -69,14 +69,15 @@ const NOTE = {
 };
 
 /**
- * What an older server left in the folder, to be filled in at a first start. While the database takes it over, its file has another
- * name: whoever finds that one later knows whether it is still needed.
+ * The data that an older server has left in the folder. `found` returns a function that moves them into the database, and `clear` deletes
+ * the old files afterwards. During the move, server.json is called server.json.moving: if that file exists at a start, the last move was
+ * interrupted.
  */
 export function formerState(folder: string) {
   const file = path.join(folder, 'server.json');
   const moving = `${file}.moving`;
   const pidFile = path.join(folder, 'server.pid');
-  /** Takes the file's place in one step, and on a full disk none at all. */
+  /** Replaces server.json atomically. On a full disk it throws before anything is replaced. */
   const leaveNote = (before = () => {}) => {
     writeFileSync(`${file}.new`, JSON.stringify(NOTE, null, 2), { mode: 0o600 });
     before();
@@ -100,7 +101,7 @@ export function formerState(folder: string) {
       };
       const state = explained(present, () => JSON.parse(readFileSync(present, 'utf8')) as FormerState | typeof NOTE);
       if (state.version === NOTE.version) {
-        // Demo data in its place would turn away all phones, and with their accounts gone nobody's photos would be kept.
+        // Starting with demo data instead would sign out all devices and delete the photos of all users, whose accounts would be missing.
         throw new Error(`${path.join(folder, 'kelvo.db')} is missing. Put it back, or move ${folder} away to start with fresh demo data.`);
       }
       leaveNote(() => renameSync(present, moving));
@@ -112,7 +113,7 @@ export function formerState(folder: string) {
           leaveNote();
         }
       } catch (error) {
-        console.error(`${file} is written with the next start`, error); // who is here already can read his journal all the same
+        console.error(`${file} is written with the next start`, error); // no reason to stop: this server doesn't need the file
       }
       rmSync(moving, { force: true });
       rmSync(pidFile, { force: true });

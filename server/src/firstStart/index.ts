@@ -7,7 +7,7 @@ import { features } from '../features';
 import { type Store } from '../state/store';
 import { formerState } from './formerState';
 
-/** A first start begins with what an older server left, or else with the demo data: all of it, or nothing. */
+/** At a first start, stores the data of an older server or, if there are none, the demo data: all of them or, after an error, nothing. */
 export async function prepareData(store: Store, context: ServerContext, dataFolder: string): Promise<void> {
   const former = formerState(dataFolder);
   if (store.isNew) {
@@ -23,7 +23,7 @@ export async function prepareData(store: Store, context: ServerContext, dataFold
   }
   former.clear();
 
-  // The server may have been ended between an account's deletion and that of its photos.
+  // Deletes photos without an account: the server may have been stopped after it had deleted an account, but not yet its photos.
   const folder = photoFolders(dataFolder);
   const owners = existsSync(folder) ? readdirSync(folder) : [];
   for (const id of owners.filter((id) => !context.accounts.get(id))) {

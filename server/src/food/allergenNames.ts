@@ -1,6 +1,6 @@
 import { type Texts } from '../http/language';
 
-/** What people call the foods of a tag when they type it themselves: whole words in small letters, by the words of the food tables. */
+/** The words that users may type for a tag, by the key of the tag. They are in lower case and compared with whole words. */
 const table: Readonly<Record<string, Texts>> = {
   gluten: { de: 'gluten getreide roggen gerste hafer zöliakie', en: 'gluten cereals rye barley oats coeliac celiac' },
   wheat: { de: 'weizen weizenmehl dinkel', en: 'wheat spelt' },
@@ -41,10 +41,10 @@ const table: Readonly<Record<string, Texts>> = {
 
 const COMPOUNDS = ['', 'allergie', 'unverträglichkeit', 'intoleranz', 'malabsorption'];
 
-/** With "Nussallergie" and "gegen Nüssen". "Ein" is no egg. */
+/** Adds compounds such as "Nussallergie", and forms such as "Nüssen". "Ei" (egg) gets no "n", because "ein" is the German for "a". */
 const formsOf = (name: string) => [...COMPOUNDS.map((ending) => name + ending), ...(/er?$/.test(name) ? [`${name}n`] : [])];
 
-/** In each language: some write their allergies in English, whatever the app speaks. */
+/** The words for a tag in both languages, because some users type English words in the German app. */
 export function allergenNames(tag: string): readonly string[] {
   const { de = '', en = '' } = table[tag] ?? {};
   return [...de.split(' ').flatMap(formsOf), ...en.split(' ')];

@@ -9,12 +9,12 @@ export interface Content {
   fingerprint: string;
 }
 
-/** Content of this program that may be edited between two starts. */
+/** Content of the source code that may be edited between two starts of the server. */
 export const contentOf = (name: string, content: unknown): Content => ({ name, fingerprint: fingerprint(content) });
 
 /**
- * Whether the content got its present form at or after `timestamp` (Unix seconds), so that an app that asks for what
- * is new also gets what was edited here. Without a readable timestamp everything is new.
+ * Whether the content was edited at or after `timestamp` (Unix seconds), so that the app downloads only what has changed. Always true
+ * without a valid timestamp. An edit counts from the first request after it, because only then the new fingerprint is noticed.
  */
 export function changedSince(context: ServerContext, { name, fingerprint: present }: Content, timestamp: string | undefined): boolean {
   const seen = context.state<Record<string, { fingerprint: string; since: number }>>('contentChanges', () => ({}));

@@ -46,19 +46,19 @@ function server() {
 const itemsAddress = '/api/v3/food-items/items/?limit=100&offset=0';
 const filtersAddress = '/api/v3/food-items/filters/?limit=50&offset=0';
 
-test('the foods fit together', () => {
+test('foods have unique ids and names, suitable substitutes and plausible ratings', () => {
   expect(foods.length).toBeGreaterThanOrEqual(400);
   expect(foodById.size).toBe(foods.length);
   expect(everyday.split(' ').filter((id) => !foodById.has(Number(id)))).toEqual([]);
   expect(
     foods.filter(({ id, substitutes }) => substitutes.some((other) => other === id || !foodById.has(other))).map(({ id }) => id),
   ).toEqual([]);
-  // Whoever eats the one may not know that the other holds something new.
+  // A substitute must not contain an allergen that the food itself doesn't have, because users would not expect it.
   const allergens = Object.values(tags).filter((tag) => tag.filter === 'allergies' || tag === tags.lactose);
   const bringsOneIn = ({ tags: own, substitutes }: (typeof foods)[number]) =>
     substitutes.some((id) => allergens.some((tag) => !own.includes(tag) && foodById.get(id)?.tags.includes(tag)));
   expect(foods.filter(bringsOneIn).map(({ name }) => name.de)).toEqual([]);
-  // Guidelines advise little of it, whatever its FODMAPs.
+  // Foods of which guidelines advise small amounts are never rated as good, even when they are low in FODMAPs.
   expect(foods.filter(({ tolerance: { label, cannotBeGood } }) => label === 'good' && cannotBeGood)).toEqual([]);
   for (const unhealthy of ['Schnaps', 'Schinken', 'Speck', 'Pommes frites']) {
     expect([unhealthy, foods.find(({ name }) => name.de === unhealthy)?.tolerance]).toEqual([
@@ -77,19 +77,19 @@ test('the foods fit together', () => {
   }
 });
 
-/** What a dish or a sauce may name in its German texts, and what whoever must avoid that relies on. */
+/** For each tag, the ingredients that require it when a dish or sauce names them in German. Users with allergies rely on these tags. */
 test.each([
   ['histamine', /tomate|avocado|spinat|speck\b|salami|\bkäse|parmesan|sojabohnen|kapern|sardelle/i],
   ['lactose', /sahne|joghurt|quark|mascarpone/i],
   ['gluten', /mehl\b|brot|brötchen|nudel(?!sauce)|teig|weizen/i],
-])('a dish holds the %s of what it is made of', (word, ingredients) => {
+])('dishes and sauces have the tag "%s" when they name an ingredient that requires it', (word, ingredients) => {
   const made = foods.filter(({ group }) => group.de === 'Gerichte' || group.de === 'Saucen & Aufstriche');
   const naming = made.filter(({ name, synonyms, description }) => ingredients.test([name.de, synonyms.de, description.de].join(', ')));
   expect(naming.length).toBeGreaterThan(2);
   expect(naming.filter(({ tags: own }) => !own.some((tag) => tag === tags[word])).map(({ name }) => name.de)).toEqual([]);
 });
 
-test('all pages together give every food once, in the language asked for', async () => {
+test('returns every food exactly once across all pages, in the requested language', async () => {
   const { all } = server();
   const german = await all<Item>(itemsAddress);
   expect(german.map(({ id }) => id)).toEqual(foods.map(({ id }) => id));
@@ -114,13 +114,13 @@ test('the filters offer every tag once, and every picture is there', async () =>
   expect((await app.request('/api/v3/food-items/pictures/constructor.svg')).status).toBe(404);
 });
 
-test('an app that was here before gets only what was edited since', async () => {
+test('returns only the food groups that were edited after the given timestamp', async () => {
   const { all, state, clock } = server();
   expect(await all(`${itemsAddress}&timestamp=1600000000`)).toHaveLength(foods.length);
   const here = `&timestamp=${clock.seconds + 60}`;
   expect(await all(itemsAddress + here)).toEqual([]);
 
-  // As if somebody had edited the fruit and started the server again.
+  // Simulates that the fruit was edited and the server restarted.
   clock.seconds += 3600;
   Object.assign(state.contentChanges?.['foods 2'] ?? {}, { fingerprint: 'as it was' });
   for (const device of ['first', 'second']) {

@@ -2,7 +2,7 @@ import { type Texts } from '../http/language';
 import { type FoodGroup, groups } from './groups';
 import { type Tag, tagsOf } from './tags';
 
-/** How a FODMAP list rates a food, as the app stores it. "risky" foods have the amount from which they count as moderate. */
+/** How the FODMAP list rates a food, in the app's format. `servingSize` is the amount from which on a "risky" food counts as moderate. */
 interface Tolerance {
   label: 'good' | 'risky' | 'bad';
   /** Guidelines advise small amounts, so the user cannot rate the food as good. */

@@ -21,13 +21,13 @@ import { type Texts } from '../http/language';
 export interface FoodGroup extends Texts {
   id: number;
   picture: string;
-  /** Foods to eat in small amounts. */
+  /** Set when the foods of the group should be eaten in small amounts. */
   sparingly?: boolean;
   table: string;
 }
 
 /**
- * In the order in which the app shows them. The app keeps one group per name, so names differ.
+ * The groups in the order in which the app shows them. Their names must be unique, because the app stores one group per name.
  *
  * A line of a table is one food:
  * id | German name | English name | German synonyms | English synonyms | FODMAP | tags | substitutes | German text | English text

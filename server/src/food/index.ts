@@ -15,14 +15,14 @@ export { allergenNames } from './allergenNames';
 export { type Food, foodById, foods } from './foods';
 export { type Tag, tags } from './tags';
 
-/** A food in the caller's language, as every answer gives it. */
+/** A food in the language of the request, in the same format as in every other response. */
 export function foodFor(c: Context, id: number) {
   const food = foodById.get(id);
   return food && foodRecord(food, readerOf(c));
 }
 
 const groupContents = groups.map((group) => {
-  // With the records as the app gets them, so that it also learns of a new address of a picture.
+  // Includes the records that the app receives, so that a new address of a picture also counts as a change.
   const records = foods.filter((food) => food.group === group).map((food) => foodRecord(food, { language: 'de', origin: '' }));
   return { group, content: contentOf(`foods ${group.id}`, [group, tags, records]) };
 });
@@ -53,7 +53,7 @@ export function routes(context: ServerContext): Hono {
 
   app.get('/v3/food-items/getCustomItems/', (c) => c.json(ownFoods(context, context.account(c))));
 
-  // An <img> sends no token, and the drawings are no secret.
+  // Requires no sign-in: an <img> element sends no access token, and the drawings are not secret.
   app.get(`${PICTURES}/:name{\\w+\\.svg}`, (c) => {
     const picture = pictureOf(c.req.param('name').slice(0, -'.svg'.length));
     return picture ? c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' }) : c.notFound();

@@ -1,6 +1,6 @@
 import { type Texts } from '../http/language';
 
-/** What an account's `allergies` may hold. The app compares these texts with those of a food and shows them nowhere. */
+/** The allergies to which a food's tags refer. The app compares them with the account's `allergies` and never shows these texts. */
 type Allergy =
   | 'gluten'
   | 'wheat'
@@ -26,17 +26,17 @@ export type FilterKey = 'allergies' | 'crossAllergies' | 'intolerances' | 'stoma
 
 export interface Tag extends Texts {
   id: number;
-  /** The filter that offers it. */
+  /** The filter that offers the tag. */
   filter: FilterKey;
   /** A food with this tag holds the allergen. */
   allergen?: Allergy;
   /** People with these allergies may react to the food, too. */
   crossReactions?: readonly Allergy[];
-  /** The tags that always come with it, so that a food names only the nearest one. */
+  /** Tags that every food with this tag has as well, so that the food tables name only the most specific one. */
   implies?: readonly string[];
 }
 
-/** By the words of the food tables. Ids are kept by the apps: never give one to another tag. */
+/** The keys are the words that the food tables use. Apps store the ids: never reuse one for another tag. */
 export const tags: Readonly<Record<string, Tag>> = {
   gluten: { id: 1, de: 'Gluten', en: 'Gluten', filter: 'allergies', allergen: 'gluten' },
   wheat: { id: 2, de: 'Weizen', en: 'Wheat', filter: 'allergies', allergen: 'wheat', implies: ['gluten'] },
@@ -95,7 +95,7 @@ export const tags: Readonly<Record<string, Tag>> = {
   animal: { id: 53, de: 'Tierische Zutaten', en: 'Animal ingredients', filter: 'diet' },
 };
 
-/** The tags of these words and all that come with them, each once. */
+/** The tags with these keys and all tags that they imply, without duplicates. */
 export function tagsOf(words: readonly string[]): Tag[] {
   const found = new Set<Tag>();
   const add = (word: string) => {

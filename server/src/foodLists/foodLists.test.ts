@@ -6,7 +6,7 @@ import { createDevice, openTestApp } from '../testing/testApp';
 
 const LIST = '/api/v2/programmes/food-lists/31';
 
-test('a food list rates every food, and leaves out what the user is allergic to until he chooses himself; later allergies come on top', async () => {
+test('a food list rates every food, and hides new allergens until the user chooses again what to hide', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const get = (address: string) => server.send('GET', address, undefined, session);
@@ -28,11 +28,11 @@ test('a food list rates every food, and leaves out what the user is allergic to 
   expect(await hidden()).toEqual([31]);
   metadata.allergies = ['milk'];
   await hidden();
-  metadata.allergies = ['milk', 'nuts']; // once more
-  await choose(31); // by an app that doesn't know of it yet
+  metadata.allergies = ['milk', 'nuts']; // the same allergy is added again
+  await choose(31); // sent by an app that doesn't know about that allergy yet
   expect(await hidden()).toEqual([31, tags.nuts?.id]);
   expect(await server.send('PATCH', `${LIST}/config/`, { hiddenTags: ['31'] }, session)).toMatchObject({ status: 400 });
-  // An article, but no food list.
+  // Article 1 exists, but it is no food list.
   expect(await get('/api/v2/programmes/food-lists/1/config/')).toMatchObject({ status: 404 });
   server.close();
 });

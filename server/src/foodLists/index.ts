@@ -15,14 +15,17 @@ interface Configuration {
 }
 
 interface Kept extends Partial<Configuration> {
-  /** What he was allergic to when the app last asked. An allergy that came later was no part of his choice: it is hidden, too. */
+  /**
+   * The user's allergens when the app last loaded the configuration. Allergens that were added later are hidden in addition to
+   * `hiddenTags`, because the user could not consider them when choosing those.
+   */
   seen?: number[];
 }
 
-/** How a food list rates the foods. The app has their names and pictures already. */
+/** The ratings of all foods. The app already has their names and pictures. */
 const ratings = foods.map(({ id, tolerance }) => ({ id, ...tolerance }));
 
-/** The user may well eat what is only related to an allergen: such foods are marked, not hidden. */
+/** Cross-allergies are left out: the user may tolerate foods that are only related to an allergen, so these are marked, not hidden. */
 const avoidedTags = ({ metadata }: Account): number[] =>
   metadata.allergies.flatMap((word) => (tags[word]?.filter === 'crossAllergies' ? [] : (tags[word]?.id ?? [])));
 
@@ -44,7 +47,7 @@ export function routes(context: ServerContext): Hono {
     return c.json(pageOf(c, ratings));
   });
 
-  /** Until the user chooses himself, the list leaves out what he has told us that he can't eat. */
+  /** Until the user chooses what to hide, the list hides the foods that they are allergic to or don't tolerate. */
   app.get('/v2/programmes/food-lists/:id/config/', (c) => {
     const account = context.account(c);
     const id = foodListOf(c);

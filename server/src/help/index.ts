@@ -74,7 +74,7 @@ export function helpRoutes(): Hono {
     for (const topic of topics) {
       app.get(`${help}/${topic}`, (c) => c.html(article(c, texts[language][topic], language, `/help/${regions[other]}/${topic}`)));
     }
-    // Each phone and edition has an address of its own, should they have stores one day.
+    // The app links to a different URL for each platform and edition. As long as there is no app store to forward to, all show this page.
     app.get(`${help}/get-the-app/:edition`, (c) => c.redirect(`${help}/get-the-app`));
     app.get(`${help}/*`, (c) => c.html(overviewPage(c, language), 404));
     for (const topic of ['health-id', 'epa'] as const) {
@@ -83,7 +83,7 @@ export function helpRoutes(): Hono {
     app.get(`/${language}/content-sources/`, (c) => c.redirect(`${help}/content-sources`));
     const terms = legalDocuments[language].termsOfUse;
     app.get(termsAddress[language], (c) => c.html(article(c, terms, language, termsAddress[other])));
-    // Without links: it stands inside a page of the app.
+    // Without navigation links, because the app embeds this page in its own.
     app.get(termsAddress[language].replace('/terms', '/webview/terms'), (c) => c.html(page(c, contentOf(terms), titleOf(terms), language)));
   }
   return app;

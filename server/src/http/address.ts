@@ -1,6 +1,6 @@
 import { type Context } from 'hono';
 
-/** The request's address as the client knows it. A proxy that adds HTTPS says so in a header. */
+/** The request's URL as the client sees it. A proxy that adds HTTPS reports this in the "X-Forwarded-Proto" header. */
 export function addressOf(c: Context): URL {
   const address = new URL(c.req.url);
   if (c.req.header('X-Forwarded-Proto') === 'https') {

@@ -4,10 +4,10 @@ import { Refusal } from './refusal';
 
 export type Body = Record<string, unknown>;
 
-/** Lists in lists without end can be read, but not written again. */
+/** The deepest nesting that is accepted. `JSON.parse` can read much deeper values, but `JSON.stringify` then fails on them. */
 const DEEPEST = 32;
 
-/** What can be stored and sent again as it is: half a character, say, would stop every page that shows it. */
+/** The value without parts that can't be stored and sent again. Half a surrogate pair, for example, would break all pages that show it. */
 function storable(value: unknown, depth = 0): unknown {
   if (typeof value === 'string') {
     return value.toWellFormed();
@@ -25,10 +25,10 @@ function storable(value: unknown, depth = 0): unknown {
   return Object.fromEntries(fields.map(([field, entry]) => [field.toWellFormed(), storable(entry, depth + 1)]));
 }
 
-/** JSON as a client sent it, fit to be stored. Throws where it is none. */
+/** Parses a client's JSON into a value that is safe to store. Throws when the text is invalid or nested too deeply. */
 export const storableJson = (text: string): unknown => storable(JSON.parse(text));
 
-/** The request's JSON record, fit to be stored. Nothing sent counts as an empty one. */
+/** The JSON object in the request's body, safe to store. An empty body counts as `{}`, anything else throws a 400 refusal. */
 export async function bodyOf(c: Context): Promise<Body> {
   const text = await c.req.text();
   let body: unknown = {};
@@ -43,13 +43,13 @@ export async function bodyOf(c: Context): Promise<Body> {
   return body as Body;
 }
 
-/** A text field of the body, '' when it is missing or no text. */
+/** A text field of the body, '' when it is missing or not a text. */
 export function textIn(body: Body, field: string): string {
   const value = body[field];
   return typeof value === 'string' ? value : '';
 }
 
-/** A number of the body, 0 when it is missing or none. */
+/** A numeric field of the body, 0 when it is missing or not a number. */
 export function numberIn(body: Body, field: string): number {
   const value = body[field];
   return typeof value === 'number' ? value : 0;

@@ -2,10 +2,10 @@ import { type Language } from './language';
 
 type Cell = string | number | null | undefined;
 
-/** Spreadsheets part columns differently from country to country: a German one finds a single column where commas stand. */
+/** The column separator that spreadsheets expect depends on the country: a German one reads a row with commas as a single column. */
 const SEPARATORS: Record<Language, string> = { de: ';', en: ',' };
 
-/** Spreadsheets take a text for a formula that begins like one: a note such as "- no coffee" would be an error there. */
+/** Spreadsheets treat a text that begins with one of these as a formula: a note such as "- no coffee" would become an error. */
 const FORMULA = /^[=+\-@\t]/;
 
 function cellText(value: Cell, separator: string): string {
@@ -13,6 +13,6 @@ function cellText(value: Cell, separator: string): string {
   return /["\r\n]/.test(text) || text.includes(separator) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 
-/** A table that a reader of this language opens in his spreadsheet. */
+/** The rows as CSV for a spreadsheet in this language. */
 export const csvOf = (rows: readonly (readonly Cell[])[], language: Language): string =>
   rows.map((row) => `${row.map((cell) => cellText(cell, SEPARATORS[language])).join(SEPARATORS[language])}\r\n`).join('');

@@ -1,6 +1,6 @@
 import { type Language } from './language';
 
-/** Such as "3. März 2026", on the user's clock. */
+/** A date such as "3. März 2026", in the given time zone. */
 export const dayText = (moment: Date | string | number, language: Language, timeZone: string, options: Intl.DateTimeFormatOptions = {}) =>
   new Date(moment).toLocaleDateString(language === 'de' ? 'de-DE' : 'en-GB', {
     day: 'numeric',

@@ -1,7 +1,7 @@
 import { type Body } from './body';
 import { Refusal } from './refusal';
 
-/** Gives the value to store, or undefined when it does not fit. */
+/** Checks the value of a field. Returns the value to store, or `undefined` when it is invalid. */
 export type Read = (value: unknown) => unknown;
 
 const SHORT = 500;
@@ -13,7 +13,7 @@ export const flag: Read = (value) => (typeof value === 'boolean' ? value : undef
 export const number: Read = (value) => (typeof value === 'number' ? value : undefined);
 export const wholeNumber: Read = (value) => (Number.isSafeInteger(value) ? value : undefined);
 
-/** A moment as ISO text, in a year of four digits: others have another form, which no feature expects. */
+/** A moment, returned as ISO string. The year must have four digits: other years begin with a sign, which no feature expects. */
 export const date: Read = (value) => {
   const moment = typeof value === 'string' ? new Date(value) : undefined;
   const iso = moment && !Number.isNaN(moment.getTime()) ? moment.toISOString() : '';
@@ -28,7 +28,7 @@ export const orNull =
   (value) =>
     value === null ? null : read(value);
 
-/** All of its entries have to fit. */
+/** A list is valid only when all of its entries are. */
 export const listOf =
   (read: Read): Read =>
   (value) => {
@@ -38,10 +38,10 @@ export const listOf =
 
 export const record: Read = (value) => (typeof value === 'object' && value !== null && !Array.isArray(value) ? value : undefined);
 
-/** What a later answer relies on in a record. It may hold more, which stays as it is. */
+/** The fields of a record that the server relies on later. Other fields are allowed and stored unchanged. */
 export interface Shape {
   required: Readonly<Record<string, Read>>;
-  /** These may also be missing or null. */
+  /** These fields may also be missing or null. */
   optional: Readonly<Record<string, Read>>;
 }
 
@@ -62,7 +62,7 @@ export const recordOf =
     return given && misfits.length === 0 ? fields : undefined;
   };
 
-/** The body as a record of this shape, ready to be stored; refuses any other and names the fields that don't fit. */
+/** The body as a record of this shape, ready to be stored. Throws a 400 refusal that names the invalid fields. */
 export function recordFrom<T extends object>(body: Body, shape: Shape): T {
   const { fields, misfits } = read(body, shape);
   if (misfits.length > 0) {

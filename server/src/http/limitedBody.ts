@@ -12,18 +12,18 @@ const limit = (maxSize: number) =>
     },
   });
 const MEGABYTE = 1024 * 1024;
-/** The app sends 1200 × 675 pixels: that would fit uncompressed, too. */
+/** The app sends photos of 1200 × 675 pixels, which would fit even uncompressed. */
 const photo = limit(5 * MEGABYTE);
-/** Everybody waits while one is read. But the app sets no end to a note, and one that is refused never leaves its phone. */
+/** Low, because parsing a body blocks all other requests, but enough for a long note: a refused one would never leave the phone. */
 const record = limit(MEGABYTE);
 
 /**
- * Refuses longer bodies. Only photos are put. Each body is read to its end before the answer, also where no route needs it: a client that
- * is still sending may take an early answer for a broken connection.
+ * Refuses bodies that are too long. PUT requests may be longer, because they only upload photos. Each body is read to its end before the
+ * response, even if no route needs it: a client that is still sending may take an early response for a broken connection.
  */
 export const limitedBody: MiddlewareHandler = (c, next) => {
   if (c.req.method === 'GET' || c.req.method === 'HEAD') {
-    return next(); // looking for a body takes longer than many an answer
+    return next(); // checking for a body would take longer than many of these requests
   }
   return (c.req.method === 'PUT' ? photo : record)(c, async () => {
     await c.req.arrayBuffer().catch(() => {

@@ -4,15 +4,15 @@ import { type MiddlewareHandler } from 'hono';
 
 import { Refusal } from './refusal';
 
-/** A name without a dot, or with ".local", is one of this network; phones open the server by its number. */
+/** Whether the host is in the local network: a name without a dot or with ".local", or an IP address, as phones use it. */
 const isOwn = (host: string): boolean => /^[\w-]+(\.local|\.localhost)?$/.test(host) || isIP(host.replace(/^\[|\]$/g, '')) > 0;
 
 /**
- * For pages that ask for no sign-in. Any website can have its own name point to this computer: then the browser takes our page for
- * one of its own and lets it read all that stands here.
+ * Protects pages without a sign-in against DNS rebinding: any website can make its own host name point to this computer. The browser then
+ * treats our page as a part of that website and lets the website read it.
  */
 export const ownNameOnly: MiddlewareHandler = async (c, next) => {
-  // A proxy lets in anybody, under any name that he gives.
+  // Requests through a proxy are refused, because it may forward requests from anybody, with any host name.
   if (c.req.header('X-Forwarded-Proto') !== undefined || !isOwn(new URL(c.req.url).hostname)) {
     throw new Refusal(403, { detail: 'Open this page as localhost, or by the number of this computer.' });
   }

@@ -22,12 +22,12 @@ article { padding: 1rem 0; border-top: 1px solid var(--line); }
 @media (prefers-color-scheme: dark) { :root { --accent: #5ecb8b; } }
 `;
 
-/** A text as it has to stand in HTML that is put together by hand. */
+/** Escapes a text for HTML that is built without the `html` tag. */
 export const escaped = (text: string): string => String(html`${text}` as string);
 
 type Content = ReturnType<typeof html> | string;
 
-/** A small page of the server itself. Texts put into it are escaped. */
+/** A small HTML page of the server itself, such as the inbox. When `content` is a plain string, it is escaped. */
 export function page(c: Context, content: Content, title = 'Kelvo', language = languageOf(c)) {
   return html`<!doctype html>
     <html lang="${language}">

@@ -10,7 +10,7 @@ export interface Page<T> {
 
 const wholeNumber = (text: string | undefined, fallback: number): number => (text && /^\d{1,9}$/.test(text) ? Number(text) : fallback);
 
-/** Reads a part of a list, and tells how long the whole is. */
+/** Reads the part of a list between two positions. `length` is that of the whole list. */
 type ReadPart<T> = (from: number, to: number) => { length: number; records: T[] };
 
 /** The part that the query's `limit` and `offset` ask for. */

@@ -3,7 +3,7 @@ import { type Context } from 'hono';
 import { addressOf } from './address';
 import { type Language, languageOf } from './language';
 
-/** Who asks decides the language, and the address under which he finds pictures and pages. */
+/** What a response needs to know about its reader: the language, and the origin for links to pictures and pages of this server. */
 export interface Reader {
   language: Language;
   /** Such as "http://localhost:4000". */

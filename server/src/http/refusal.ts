@@ -10,7 +10,7 @@ export class Refusal extends Error {
 
 /**
  * Refuses with a text for the user: the app shows the first of the `non_field_errors`.
- * Never a 401, at which the app renews its session and signs out when that fails.
+ * Never with a 401: the app would try to renew its session, and sign out when that fails.
  */
 export const refuse = (text: string): never => {
   throw new Refusal(400, { non_field_errors: [text] });

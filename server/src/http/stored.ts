@@ -3,7 +3,7 @@ import { type MiddlewareHandler } from 'hono';
 import { type Store } from '../state/store';
 import { Refusal } from './refusal';
 
-/** No answer leaves before what it tells is on the disk. */
+/** Sends each response only after the request's changes are on disk, or a 503 when they can't be stored. */
 export const stored =
   ({ unit }: Store): MiddlewareHandler =>
   async (c, next) => {

@@ -24,7 +24,7 @@ function policyFor(c: Context): string {
     "base-uri 'self'",
     // Only the support team's page sends a form.
     `form-action ${c.req.path.startsWith('/support/') ? "'self'" : "'none'"}`,
-    // The app shows these pages inside its own.
+    // The app embeds these pages in its own.
     `frame-ancestors ${/^\/api\/|\/webview\//.test(c.req.path) ? "'self'" : "'none'"}`,
   ].join('; ');
 }
@@ -38,7 +38,7 @@ export const securityHeaders: MiddlewareHandler = async (c, next) => {
   c.header('Permissions-Policy', 'camera=(self), geolocation=(), microphone=()');
 };
 
-/** Answers may hold health data, which nobody may find in the browser's cache. Only what is the same for everybody says otherwise. */
+/** Responses may contain health data, which browsers must not cache. Only routes for public files set `Cache-Control` themselves. */
 export const neverCached: MiddlewareHandler = async (c, next) => {
   await next();
   if (!c.res.headers.has('Cache-Control')) {
@@ -46,7 +46,7 @@ export const neverCached: MiddlewareHandler = async (c, next) => {
   }
 };
 
-/** The built app. Every address without a file ending is one of its screens; a missing file stays a 404. */
+/** Serves the built app. A path without a file extension is one of the app's screens and gets its page; a missing file gets a 404. */
 export function webAppRoutes(webRoot: string): Hono {
   const app = new Hono();
   app.use(

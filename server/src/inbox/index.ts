@@ -58,7 +58,7 @@ function inboxPage(c: Context, all: readonly Message[]) {
   );
 }
 
-/** The page and, for tests, the same as JSON: newest first, `to` chooses an address. */
+/** The inbox page and, for tests, its messages as JSON. Newest first; the query parameter `to` selects an address. */
 export function inboxRoutes(context: ServerContext): Hono {
   const app = new Hono();
   const messages = () => messagesOf(context);

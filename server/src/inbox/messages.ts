@@ -8,7 +8,7 @@ export interface Message {
   sent: string;
   /** An e-mail address or a phone number. */
   to: string;
-  /** The id of the account that it is about, with which it goes. A sign-up has none yet. */
+  /** The id of the account with which the message is deleted. Omitted for a sign-up, which has no account yet. */
   account?: string;
   language: 'de' | 'en';
   subject: string;
@@ -33,7 +33,7 @@ export function messagesTo(messages: readonly Message[], address: string | undef
   return address ? messages.filter(({ to }) => to.toLowerCase() === address.toLowerCase()) : messages;
 }
 
-/** Whoever has proved that an address is his: what was sent there before belongs to his account. */
+/** Assigns earlier messages to these addresses to the account, so that they are deleted with it. */
 export function claimMessages(context: ServerContext, account: string, addresses: readonly (string | undefined)[]): void {
   for (const message of messagesOf(context)) {
     if (!message.account && addresses.includes(message.to)) {

@@ -11,7 +11,7 @@ interface Activity {
   url?: string;
 }
 
-/** Small things to begin with, and some for later. Devices remember by its place which of them are done: add new ones at the end. */
+/** Suggestions for the first days, and some for later. Devices remember the completed ones by their position: add new ones at the end. */
 const activities: readonly Activity[] = [
   {
     action: 'ENTER_EMAIL',

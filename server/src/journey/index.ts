@@ -10,7 +10,7 @@ export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/journey/suggestions/', (c) => {
     const way = wayOf(context, context.account(c));
-    // They change only with the server: whoever has asked before has them.
+    // With a `timestamp`, the app has already received the activities, and they never change while the server runs.
     return c.json(c.req.query('timestamp') ? [] : activityRecords(way, languageOf(c)));
   });
   app.get('/journey/suggestions/articles/', (c) => {

@@ -1,6 +1,6 @@
 import { createDevice, openTestApp } from '../testing/testApp';
 
-test('the activities come whole, in the reader’s language, and only once', async () => {
+test('all activities are returned in the requested language, but none to an app that already has them', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const get = (query: string, language: string) =>

@@ -1,4 +1,4 @@
-/** The first digit 8 has never been given out, so no pack from a real pharmacy is taken for one of these. */
+/** The pharmacy numbers of our medications begin with 8. No real number does, so no real pack can be mistaken for one of them. */
 const FIRST = 8_000_000;
 
 const weighted = (digits: string, weight: (index: number) => number) =>
@@ -8,12 +8,12 @@ const weighted = (digits: string, weight: (index: number) => number) =>
 export function pharmacyNumber(id: number): string {
   const checked = (digits: string) => weighted(digits, (index) => index + 1) % 11;
   const plain = String(FIRST + id);
-  // A number whose check would be 10 is never given out.
+  // Numbers whose check digit would be 10 are never assigned.
   const digits = checked(plain) === 10 ? String(FIRST + id + 500_000) : plain;
   return digits + checked(digits);
 }
 
-/** The EAN that pharmacies print beside it. */
+/** The EAN that is printed on the pack beside the given pharmacy number. */
 export function eanOf(number: string): string {
   const digits = `4150${number}`;
   return digits + ((10 - (weighted(digits, (index) => (index % 2 ? 3 : 1)) % 10)) % 10);

@@ -1,9 +1,9 @@
 import { type Unit, units } from './units';
 
 export interface Form {
-  /** As it follows the pack size: "28 Filmtabletten". */
+  /** Follows the pack size in the name of the medication, as in "28 Filmtabletten". */
   text: string;
-  /** What a user counts; none for what is rubbed in, sprayed or inhaled. */
+  /** The unit in which users count the medication; null for what is rubbed in, sprayed or inhaled. */
   unit: Unit | null;
 }
 

@@ -22,13 +22,13 @@ const ask = async (query: string) => {
 const names = async (search: string) =>
   (await ask(`limit=100&offset=0&search=${encodeURIComponent(search)}`)).results.map(({ name }) => name);
 
-test('every medication has an id, a name and scannable codes of its own', () => {
+test('every medication has a unique id, a unique name, and unique codes that can be scanned', () => {
   expect(medications.length).toBeGreaterThanOrEqual(300);
   const codes = medications.flatMap(({ barCodes }) => barCodes);
   for (const values of [medications.map(({ id }) => String(id)), medications.map(({ name }) => name), codes]) {
     expect(new Set(values).size).toBe(values.length);
   }
-  // The drawing program refuses a wrong check digit.
+  // `bwipjs` throws when the check digit of a code is wrong.
   for (const code of codes) {
     if (code.startsWith('-')) {
       bwipjs.raw('pzn', code.slice(1), 'pzn8');
@@ -47,17 +47,17 @@ test.each(['Säure', 'saure', 'SAEURE', 'folsäure 5 mg', '5 mg folic acid'])('"
   expect(await names(search)).toContain('Folsäure 5 mg, 20 Tabletten');
 });
 
-test('what begins with the words comes first', async () => {
+test('lists medications whose name begins with the query first', async () => {
   const found = await names('vitamin b12');
   expect(found[0]).toMatch(/^Vitamin B12/);
   expect(found).toContain('Cyanocobalamin 1000 µg, 5 Fertigspritzen');
   expect(await names('%_.*')).toEqual([]);
 });
 
-test('another strength is not taken for the one that was typed', async () => {
+test('finds no other strength than the one that was typed', async () => {
   expect(await names('Prednisolon 1')).toContain('Prednisolon 10 mg, 20 Tabletten');
   expect(await names('Prednisolon 1 mg')).toEqual([]);
-  expect(await names('Metoprolol 100 mg')).toEqual([]); // there are packs of 100
+  expect(await names('Metoprolol 100 mg')).toEqual([]); // 100 is only a pack size
   expect(await names('Omega 3 Kapseln')).toContain('Omega-3-Fettsäuren 500 mg, 30 Weichkapseln');
 });
 

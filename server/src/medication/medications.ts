@@ -7,7 +7,7 @@ import { type Unit } from './units';
 export interface Medication {
   id: number;
   name: string;
-  /** Under which it is also found, such as the English name. */
+  /** Other names under which the search finds the medication, such as the English one. */
   otherNames: string;
   unit: Unit | null;
   /** As a scanner reads them from the pack. */
@@ -17,8 +17,8 @@ export interface Medication {
 const listOf = (text: string) => text.split(', ');
 
 /**
- * A line is a substance in one form, with up to ten strengths and ten pack sizes. Its ids count on from the first one,
- * so new strengths and sizes go to the end, and a new line takes the next hundred.
+ * Parses a line: a substance in one form, with up to ten strengths and ten pack sizes. The ids follow from the first id of the line and
+ * from the places of strength and size. So add new strengths and sizes at the end, and begin a new line with the next hundred.
  */
 function medicationsOf(line: string, hasEan: boolean): Medication[] {
   const [firstId, substance, otherNames, formName, strengths, sizes, ...rest] = line.split('|').map((column) => column.trim());

@@ -4,8 +4,8 @@ export interface Unit {
 }
 
 /**
- * The same list as the app's own, `medication_units.json`. The app words a unit by its name without the parentheses,
- * and gives the first one to medications of which it knows no unit.
+ * Must be the same list as the app's `medication_units.json`. The app finds the translation of a unit by its name without the "(s)",
+ * and uses the first unit for medications without a known one.
  */
 export const units = {
   tablet: { id: 1, name: 'Tablet(s)' },

@@ -14,7 +14,7 @@ import { type Kind, kinds } from './texts';
 
 const names = Object.keys(kinds) as Kind[];
 
-/** What the user is told, when, and which kinds of it he wants. */
+/** The plan of the user's notifications, and the user's choice of which kinds to get. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/v1/notifications/plan/', (c) => {

@@ -7,7 +7,7 @@ import { createDevice, openTestApp } from '../testing/testApp';
 
 type Plan = { notifications: { type: string; schedule_at: string; body: string; deep_link: string }[] };
 
-test('the plan follows the journal, the questionnaire and the weeks', async () => {
+test('the planned notifications depend on the journal, the questionnaires and the weeks of the programme', async () => {
   const server = await openTestApp(); // Tuesday, 10 March, ten o'clock in Berlin
   const { session } = await server.signUp('ada@example.org', createDevice());
   const account = accountByEmail(server.context, 'ada@example.org');
@@ -15,7 +15,7 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     throw new Error('The account is missing');
   }
   const plan = async () => {
-    // With a token of its own: days pass here.
+    // With a new token each time, because the test moves the clock on by days and tokens expire.
     const token = { 'Access-Token': signIn(server.context, account).accessToken };
     const { data } = await server.send('GET', '/api/v1/notifications/plan/', undefined, token);
     return (data as unknown as Plan).notifications.map(({ type, schedule_at, deep_link }) => `${type} ${schedule_at} ${deep_link}`);
@@ -37,7 +37,7 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
   }
   expect(await plan()).toEqual([
     'streak_reminder 2026-03-10T19:30:00 kelvo://tracking',
-    // By the sign-up: a plan that begins anew each day would remind of it each day.
+    // Counted from the day of the sign-up. Counted from today, there would be a reminder every day.
     'questionnaire_reminder 2026-03-12T10:00:00 kelvo://questionnaire/ibd-main',
     'questionnaire_reminder 2026-03-19T10:00:00 kelvo://questionnaire/ibd-main',
   ]);
@@ -59,7 +59,7 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'end_of_program 2026-03-14T09:00:00 kelvo://questionnaire/ibd-week-12',
   ]);
 
-  // Ten days in a flare-up, and nobody is told of a week that has not come.
+  // A flare-up of ten days: the weeks are paused, so no notification announces one, and later ones come ten days later.
   account.metadata.groups = ['flare_up'];
   expect(await plan()).toEqual(['streak_reminder 2026-03-11T19:30:00 kelvo://tracking']);
   server.clock.now += 10 * 86400_000;
@@ -71,18 +71,19 @@ test('the plan follows the journal, the questionnaire and the weeks', async () =
     'end_of_program 2026-03-24T09:00:00 kelvo://questionnaire/ibd-week-12',
   ]);
   answerForDemo(server.context, account, 'ibd-week-8', '2026-03-20T09:00:00.000Z');
-  expect((await plan()).at(-1)).toBe('end_of_program 2026-03-24T09:00:00 kelvo://questionnaire/ibd-week-8'); // the last isn't open yet
+  // The questionnaire of week 12 isn't open yet, because the one of week 8 was answered late.
+  expect((await plan()).at(-1)).toBe('end_of_program 2026-03-24T09:00:00 kelvo://questionnaire/ibd-week-8');
   server.close();
 });
 
 test.each([
   [-3, 'DM1', '2026-03-14T10:00:00'],
   [-7, 'DM2', '2026-03-10T10:00:00'],
-  [-9, 'DM1', '2026-03-11T10:00:00'], // missed
+  [-9, 'DM1', '2026-03-11T10:00:00'], // the check was due two days ago
   [-20, 'DM1', undefined],
   [-20, 'DM4', '2026-03-18T10:00:00'],
-  [-3, 'DM4', undefined], // in more than two weeks
-] as const)('who checked his disease activity %d days ago (%s) is told of the next check on %s', async (days, result, day) => {
+  [-3, 'DM4', undefined], // the check is due in more than two weeks
+] as const)('after a disease check on day %d (today is 0) with result %s, the next reminder is for %s', async (days, result, day) => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const account = accountByEmail(server.context, 'ada@example.org') as Account;
@@ -98,7 +99,7 @@ test.each([
   server.close();
 });
 
-test('the user’s choices are kept, and nothing else', async () => {
+test('only valid choices of known notifications are stored', async () => {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
   const choose = async (preferences: object) =>

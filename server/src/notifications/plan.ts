@@ -7,15 +7,16 @@ import { type Entry } from '../tracking';
 import { kinds, type Kind } from './texts';
 
 const DAYS_AHEAD = 14;
-/** A journal day with less doesn't count for the streak. Meals weigh three times as much as other entries. */
+/** The weight that a journal day needs to count for the streak. A meal weighs 3, any other entry 1. */
 const FULL_DAY = 14;
-/** On which days somebody is reminded of a questionnaire that has opened, and after the sign-up of the program itself. */
+/** The days of the reminders, counted from the day on which a questionnaire or check opens. */
 const DAYS_TO_ANSWER = [0, 3, 7];
+/** The days of the reminders to begin the programme with the entry questionnaire, counted from the sign-up. */
 const DAYS_TO_BEGIN = [1, 3, 7, 14, 21, 28];
 
 interface PlannedItem {
   id: string;
-  /** Without a zone: the user's own time of day, wherever he is. */
+  /** Local time without a time zone: the notification comes at this time of day wherever the user is. */
   schedule_at: string;
   title: string;
   body: string;
@@ -23,7 +24,7 @@ interface PlannedItem {
   type: Kind;
 }
 
-/** How much was entered on each journal day. */
+/** The weight of the entries on each journal day, as explained at `FULL_DAY`. */
 function weightsOf(entries: readonly Entry[], zone: string): Map<string, number> {
   const weights = new Map<string, number>();
   for (const { timestamptracking, trackingType } of entries) {
@@ -33,7 +34,7 @@ function weightsOf(entries: readonly Entry[], zone: string): Map<string, number>
   return weights;
 }
 
-/** Consecutive full days before the given one. */
+/** The number of consecutive full days before the given one. */
 function streakBefore(day: string, weights: ReadonlyMap<string, number>): number {
   let length = 0;
   while ((weights.get(later(day, -length - 1)) ?? 0) >= FULL_DAY) {
@@ -42,7 +43,7 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
   return length;
 }
 
-/** Reads the journal as far back as the streak reaches: it may be years long. */
+/** Reads only as much of the journal as the streak needs, because a journal can cover years. */
 function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSince']) {
   const journalDay = journalDayIn(zone, now.getTime());
   for (let days = 30; ; days *= 4) {
@@ -58,18 +59,18 @@ interface Situation {
   /** The questionnaires after 4, 8 and 12 weeks are the time points 1 to 3. */
   hasAnswered: (timePoint: number) => boolean;
   opensOn: (timePoint: number, firstDay: string) => string;
-  /** What he has recorded since then and not deleted. */
+  /** The journal entries since this moment, without deleted ones. */
   entriesSince: (moment: Date) => readonly Entry[];
-  /** The day from which the weeks are counted, once the entry questionnaire is answered. */
+  /** The day from which the weeks are counted; `undefined` until the entry questionnaire is answered. */
   firstDay: string | undefined;
-  /** The newest one that the app has shown him. */
+  /** The newest week to which the app has welcomed the user. */
   seenWeek: number;
-  /** The day of the next check of the disease activity. It may have passed. */
+  /** The day of the next disease activity check, which may be in the past; `undefined` when none is planned. */
   check: string | undefined;
   now: Date;
 }
 
-/** What the user is told in the next two weeks, as things stand now. The app leaves out what he has switched off. */
+/** The notifications for the next two weeks, as of now. The app leaves out the kinds that the user has switched off. */
 export function planFor(
   account: Account,
   { entriesSince, firstDay, seenWeek, hasAnswered, opensOn, check, now }: Situation,
@@ -110,10 +111,11 @@ export function planFor(
     }
     return items;
   }
-  /** Whoever puts it off and opens the app each day would hear of it each day, if that were counted from today. */
+  /** Plans reminders for these days after `since`. Counted from today, a user who opens the app daily would get one every day. */
   const remind = (since: string, days: readonly number[], link: string) => {
     for (const day of days.map((passed) => later(since, passed))) {
-      const hasOne = items.some((item) => item.type === 'questionnaire_reminder' && item.schedule_at.startsWith(day)); // it reads the same
+      // One reminder a day is enough: a second one would have the same text.
+      const hasOne = items.some((item) => item.type === 'questionnaire_reminder' && item.schedule_at.startsWith(day));
       if (!hasOne && day >= today && day <= later(today, DAYS_AHEAD)) {
         plan('questionnaire_reminder', day, '10:00', link);
       }
@@ -127,7 +129,7 @@ export function planFor(
     return items;
   }
   if (hasCourses(account)) {
-    return items; // The weeks rest.
+    return items; // The weeks are paused during a flare-up and the time after it.
   }
   for (const timePoint of [1, 2, 3]) {
     if (!hasAnswered(timePoint)) {
@@ -140,7 +142,7 @@ export function planFor(
       if (week <= WEEKS) {
         plan('new_content', day, '09:00', 'program', week);
       } else {
-        // The last questionnaire opens later when another was answered late. That one shows what has changed, too.
+        // The last questionnaire opens later when an earlier one was answered late. The earlier one also shows what has changed.
         const newest = opensOn(3, firstDay) <= day ? 3 : hasAnswered(2) ? 2 : 1;
         plan('end_of_program', day, '09:00', `questionnaire/${questionnaireAt(account, newest)}`);
       }

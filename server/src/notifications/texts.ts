@@ -1,6 +1,6 @@
 import { type Language } from '../http/language';
 
-/** The kinds, in the order of the settings page, and what their notifications say. */
+/** The kinds of notification with their texts, in the order of the settings page. */
 export const kinds = {
   streak_reminder: {
     category: 'reminders',

@@ -1,12 +1,12 @@
 import { GREY, INK, LEFT, LINE, WIDTH } from './look';
 
 const COLORS = ['#1E8080', '#C2562A', '#5B5BB5'];
-/** Room on the right, for the names of the lines. */
+/** The width on the right for the names of the lines. */
 const NAMES = 118;
 
 export interface Line {
   name: string;
-  /** From 0 to 10, one for each step; none where nothing is known. */
+  /** One value from 0 to 10 for each step; `undefined` where there are no data. */
   values: readonly (number | undefined)[];
 }
 
@@ -14,11 +14,11 @@ interface Chart {
   top: number;
   height: number;
   lines: readonly Line[];
-  /** What stands below the values. */
+  /** The labels of the horizontal axis. */
   steps: readonly string[];
 }
 
-/** Up to three lines, each named at its end: that can be read in grey, too. */
+/** Draws up to three lines. Each has its name at its end, so that the chart can also be read in black and white. */
 export function drawLines(doc: PDFKit.PDFDocument, { top, height, lines, steps }: Chart): void {
   const [left, right] = [LEFT + 18, LEFT + WIDTH - NAMES];
   const x = (step: number) => left + 14 + ((right - left - 28) * step) / Math.max(steps.length - 1, 1);
@@ -41,10 +41,11 @@ export function drawLines(doc: PDFKit.PDFDocument, { top, height, lines, steps }
     const points = values.flatMap((value, step) => (value === undefined ? [] : [{ step, value }]));
     return { name, points, color: COLORS[index % COLORS.length] ?? INK, end: points.at(-1)?.value ?? 0 };
   });
-  let free = Infinity; // names of lines that end close together make room for each other, from the lowest up
+  // Names of lines that end close together are moved up, beginning with the lowest line. `free` is the limit for the next name.
+  let free = Infinity;
   for (const { name, points, color, end } of drawn.toSorted((a, b) => a.end - b.end)) {
     for (const [index, { step, value }] of points.entries()) {
-      // A week without entries leaves a gap.
+      // A step without a value leaves a gap.
       const draw = points[index - 1]?.step === step - 1 ? doc.lineTo : doc.moveTo;
       draw.call(doc, x(step), y(value));
     }

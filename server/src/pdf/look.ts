@@ -6,7 +6,7 @@ export const BRAND = '#01B3A8';
 /** The brand's own colour is too pale for text. */
 export const LINK = '#1E6E6E';
 
-/** The part of an A4 page that is written on, and where its foot begins. */
+/** In points on an A4 page: the left edge and the width of the content, and the top of the footer. */
 export const LEFT = 56;
 export const WIDTH = 483;
 export const FOOT = 792;

@@ -3,7 +3,7 @@ import { openReport } from './pages';
 
 const front = { reader: { language: 'en', origin: 'http://localhost' }, title: 'Report', timeZone: 'Europe/Berlin', note: 'Note' } as const;
 
-test('a long table names its columns on each page, and its rows are all there, once', async () => {
+test('a long table repeats its head on each page and contains each row once', async () => {
   const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
   const rows = Array.from({ length: 90 }, (_, index) => [`Row${index} ${'and a long name '.repeat(index % 4)}`, `${index}%`]);
   pages.table([60, 60], [['Symptom', 'Before', 'After'], ...rows.map(([name = '', value = '']) => [name, value, '0'])]);
@@ -16,7 +16,7 @@ test('a long table names its columns on each page, and its rows are all there, o
   expect(texts.join(' ').match(/Row\d+/g)).toEqual(rows.map((_, index) => `Row${index}`));
 });
 
-test('a name is written whole, or its owner’s address stands there: never a part of it, nor a row of empty boxes', async () => {
+test('when the fonts lack letters of a name, the email address is shown instead of a part of the name', async () => {
   const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
   pages.facts([
     ['First', 'Zoë 👩‍🔬🌸 Łęcka', 'zoe@example.org'],
@@ -28,7 +28,7 @@ test('a name is written whole, or its owner’s address stands there: never a pa
   expect(text.replaceAll(/\s+/g, ' ')).toContain('First Zoë Łęcka Second m@example.org Third Мария Ł. Fourth –');
 });
 
-test('a chart for which there is no room left begins a page, whole', async () => {
+test('a chart that doesn’t fit on the page any more moves to the next one as a whole', async () => {
   for (const room of [500, 560, 620]) {
     const pages = openReport({ ...front, created: new Date('2026-03-10T09:00:00Z') });
     pages.space(room);

@@ -12,23 +12,23 @@ import { frameTexts } from './texts';
 const packages = createRequire(import.meta.url);
 const REGULAR = packages.resolve('@expo-google-fonts/work-sans/400Regular/WorkSans_400Regular.ttf');
 const STRONG = packages.resolve('@expo-google-fonts/work-sans/600SemiBold/WorkSans_600SemiBold.ttf');
-/** For the names that ours has no letters for: Greek and Cyrillic ones. */
+/** For names with letters that Work Sans lacks, such as Greek and Cyrillic ones. */
 const OTHER_LETTERS = packages.resolve('pdfjs-dist/standard_fonts/LiberationSans-Bold.ttf');
 
 interface Front {
   reader: Reader;
   title: string;
   created: Date;
-  /** The user's. */
+  /** The user's time zone, in which `created` is shown. */
   timeZone: string;
-  /** Stands at the foot of each page, and at the end. */
+  /** Printed in the footer of each page and in the last section. */
   note: string;
 }
 
-/** Between facts that stand side by side. */
+/** The space between facts that stand side by side, in points. */
 const GAP = 9;
 
-/** Where there is too little room for all, only the widest ones give of theirs, down to this width. */
+/** The width to which the widest facts must shrink so that all fit into `room`; `Infinity` if they fit as they are. */
 function mostForEach(widths: readonly number[], room: number): number {
   let left = room;
   for (const [index, width] of widths.toSorted((a, b) => a - b).entries()) {
@@ -41,14 +41,14 @@ function mostForEach(widths: readonly number[], room: number): number {
   return Infinity;
 }
 
-/** A report for the doctor, written from its top to its end in the order in which the functions are called. */
+/** Starts a PDF report for the doctor. Each call of a returned function adds its part below the earlier ones. */
 export function openReport({ reader: { language, origin }, title, created, timeZone, note }: Front) {
   const said = frameTexts[language];
   const doc = new PDFDocument({
     size: 'A4',
     margins: { top: 48, bottom: 60, left: LEFT, right: LEFT },
     bufferPages: true, // the footer needs the number of pages
-    font: REGULAR, // from the first moment: else Helvetica gets in, which is not embedded
+    font: REGULAR, // must be set here: pdfkit would otherwise start with Helvetica, which is not embedded
     subset: 'PDF/UA',
     pdfVersion: '1.7',
     tagged: true,
@@ -76,7 +76,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
       .lineWidth(0.75)
       .stroke(LINE);
 
-  /** So that nothing stands alone at the end of a page. */
+  /** Starts a new page if less than `height` is left, so that a heading, for example, doesn't stand alone at the end of a page. */
   const makeRoom = (height: number) => {
     if (doc.y > FOOT - height) {
       doc.addPage();
@@ -92,7 +92,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
   });
   tag('H1', () => style(24, INK, 'strong').text(title, LEFT, 108));
 
-  /** @param following how high what has to stand on the same page is */
+  /** @param following the height of the content that must be on the same page as the heading */
   const heading = (text: string, following = 90) => {
     makeRoom(following + 20);
     doc.y += 20;
@@ -109,8 +109,8 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
   };
 
   /**
-   * An emoji that the font lacks is left out: a doctor can't read an empty box. A text that would lose a letter is none at all: half a
-   * name is another patient's.
+   * The text with the font that can print it. Empty if no font has all of its letters: a part of a name could be another patient's name.
+   * Other characters that the font lacks, such as emojis, are left out, because they would be printed as empty boxes.
    */
   const writable = (text: string) => {
     const signs = [...text.normalize('NFC')];
@@ -129,7 +129,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
     heading,
     paragraph,
 
-    /** A few short ones, side by side. Of several values the first counts that can be written. */
+    /** Prints a few short facts side by side. Of several values, the first one that the fonts can print is used. */
     facts(given: readonly (readonly [name: string, ...values: string[]])[]) {
       const facts = given.map(([name, ...values]) => [name, values.flatMap(writable)[0] ?? { face: 'strong', text: '–' }] as const);
       const top = doc.y + 10;
@@ -173,7 +173,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
           scope: isHead ? 'Column' : 'Row',
         }));
       const columns = [widths.reduce((rest, width) => rest - width, WIDTH), ...widths];
-      // With kerning a text can measure less as a whole than in its parts, and its cell cuts it.
+      // Without kerning: with it, a text can measure less as a whole than in its parts, so its cell would be too narrow and cut it off.
       const textOptions = { features: { tnum: true, kern: false } } as object;
       const heightOf = (row: ReturnType<typeof cells>) => {
         const heights = row.map(({ text, font, padding }, column) =>
@@ -193,7 +193,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
       for (const row of rows.map((texts) => cells(texts, false))) {
         end += heightOf(row);
         if (end > doc.page.maxY()) {
-          // Numbers without the names of their columns tell nothing.
+          // The head is repeated on each page: numbers without column names would be meaningless.
           if (part.length > 1) {
             draw(part);
           }
@@ -206,17 +206,17 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
       draw(part);
     },
 
-    /** @param description what screen readers say in its place */
+    /** @param description what screen readers say in place of the chart */
     lines(lines: readonly Line[], steps: readonly string[], description: string) {
       const height = 150;
-      makeRoom(height + 26); // below the foot, each of its words would begin a page
+      makeRoom(height + 26); // below the end of the page, each label would start a new page
       const top = doc.y + 8;
       const draw = () => drawLines(doc, { top, height, lines, steps });
       tag('Figure', draw, { alt: description, bbox: [LEFT, top, LEFT + WIDTH, top + height + 18] });
       doc.y = top + height + 26;
     },
 
-    /** Says where it all comes from, and numbers the pages. */
+    /** Adds the section about the source of the data and the footers with page numbers. Resolves to the finished PDF. */
     async finish(): Promise<Uint8Array<ArrayBuffer>> {
       heading(said.about);
       paragraph(`${said.source} ${note}`);
@@ -224,7 +224,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
       const { count } = doc.bufferedPageRange();
       for (let page = 0; page < count; page += 1) {
         doc.switchToPage(page);
-        doc.page.margins.bottom = 0; // else text down here starts a new page
+        doc.page.margins.bottom = 0; // otherwise, text in the footer would start a new page
         decorate(() => {
           rule(FOOT);
           style(8, GREY).text(note, LEFT, FOOT + 8, { lineBreak: false });

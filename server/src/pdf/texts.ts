@@ -16,5 +16,5 @@ const english: typeof german = {
   help: 'Help with Kelvo',
 };
 
-/** What each report says of itself. */
+/** The texts that all reports have in common. */
 export const frameTexts: Record<Language, typeof german> = { de: german, en: english };

@@ -18,7 +18,7 @@ const INTRO: Texts = {
   en: 'Twelve weeks in which you get to know your gut better.',
 };
 
-/** What the app copies to have it without a network: the programmes with their alarm symptoms … */
+/** The programmes with their alarm symptoms. The app stores this list, and the two below, for offline use. */
 export const programmeRecords = ({ language, origin }: Reader) =>
   programmes.map(({ id, disease }) => ({
     id,
@@ -34,7 +34,7 @@ export const programmeRecords = ({ language, origin }: Reader) =>
     })),
   }));
 
-/** … their modules, which run through several weeks … */
+/** The modules of all programmes. A module is a topic whose phases are spread over several weeks. */
 export const moduleRecords = ({ language }: Reader) =>
   programmes.flatMap((programme) => {
     const parts = programme.weeks.flat();
@@ -51,7 +51,7 @@ export const moduleRecords = ({ language }: Reader) =>
     }));
   });
 
-/** … and the habits that they suggest. */
+/** The habits that the programmes suggest as goals. */
 export const goalRecords = ({ language }: Reader) =>
   goals.flatMap(({ category, habits }, group) =>
     habits.map(({ module, ...habit }, place) => ({
@@ -62,7 +62,7 @@ export const goalRecords = ({ language }: Reader) =>
     })),
   );
 
-/** The articles for what somebody has reported, each once. */
+/** The articles recommended for the reported symptoms, without duplicates; empty when no symptom was reported. */
 export function recommendedFor(reported: readonly { id: number }[]) {
   const known = Object.values(alarmSymptoms).flat();
   const names = reported.flatMap(({ id }) => known.find((symptom) => symptom.id === id)?.articles ?? []);

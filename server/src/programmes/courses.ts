@@ -8,7 +8,7 @@ import { stageOf } from './stages';
 import { courseGroups, entryGroup } from './tables/courses';
 import { toolkitFor } from './toolkit';
 
-/** The groups of courses for the user's stage; none outside of a flare-up and the time after it. */
+/** The groups of courses for the user's stage: in a flare-up or in the time after it. Empty for everybody else. */
 export function courseGroupsFor(context: ServerContext, account: Account, reader: Reader) {
   const { language } = reader;
   const stage = stageOf(account);
@@ -19,8 +19,8 @@ export function courseGroupsFor(context: ServerContext, account: Account, reader
   const toolkit = toolkitFor(context, account, reader).filter(({ type }) => type !== 'article');
   const groups = courseGroups[stage].map((group, place) => ({ ...group, id: firstId + place * 10 }));
   if (!entryAnsweredOn(context, account)) {
-    // Whose flare-up came before the questionnaire would wait for weeks to be asked what he must not eat. It has a number of its own:
-    // the others keep theirs when it goes, as the app knows them by these.
+    // A flare-up may begin before the entry questionnaire is answered. Without this group, the user would be asked about allergies only
+    // weeks later. Its id is fixed, so that the other groups keep theirs, by which the app identifies them, when this group disappears.
     groups.unshift({ ...entryGroup, id: firstId + 90 });
   }
   return groups.map(({ id, title, courses }) => ({

@@ -7,7 +7,7 @@ import { noteAllSeen } from './milestones';
 import { programmeOf } from './programmes';
 import { isInControlGroup } from './studyQuestionnaires';
 
-/** Lets this week begin yesterday. Those before it are read, and half of its own articles; questionnaires are answered on their day. */
+/** Lets `week` begin yesterday: the earlier weeks and half of its articles are read, and the questionnaires were answered on time. */
 function bringTo(context: ServerContext, account: Account, week: number): void {
   const now = context.now().getTime();
   const beginningOf = (number: number) => now - DAY_MS - (week - number) * 7 * DAY_MS;
@@ -20,14 +20,14 @@ function bringTo(context: ServerContext, account: Account, week: number): void {
     const articles = phases.flatMap((phase) => phase.articles).filter(({ type }) => type !== 'questionnaire');
     const read = number < week ? articles : articles.slice(0, Math.floor(articles.length / 2));
     for (const [place, { id }] of read.entries()) {
-      // One an hour, on the week's first day.
+      // The user finishes one article per hour, on the first day of the week.
       const finished = new Date(beginningOf(number) + (place + 1) * 3600_000).toISOString();
       noteReading(context, account, id, { progress: 1, finished });
     }
   }
 }
 
-/** Everybody with a Programs tab is in the midst of the programme; who is new starts with the preparation. */
+/** Puts demo accounts with a finished sign-up in the middle of the programme. The study's control group has no programme. */
 export function seed(context: ServerContext): void {
   for (const { email, week = 3 } of demoAccounts) {
     const account = accountByEmail(context, email);

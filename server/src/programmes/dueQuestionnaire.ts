@@ -8,10 +8,13 @@ import { hasCourses } from './stages';
 import { firstDayOf, type Way } from './way';
 
 const DAYS_BETWEEN = 28;
-/** The questions are about these. Whoever answers late would be asked about the same days again. */
+/** The questions cover this many past days. The next questionnaire waits as long, or it would ask about the same days again. */
 const DAYS_ASKED_ABOUT = 14;
 
-/** The day on which a questionnaire opens: 1 to 3, after 4, 8 and 12 weeks, and not right after the one before it was answered. */
+/**
+ * The day on which the questionnaire of a time point (1, 2 or 3) opens: after 4, 8 or 12 weeks, but not within `DAYS_ASKED_ABOUT` days
+ * after an earlier one was answered.
+ */
 export function openingOf(context: ServerContext, account: Account, timePoint: number, firstDay: string): string {
   const former = [1, 2]
     .filter((one) => one < timePoint)
@@ -20,7 +23,7 @@ export function openingOf(context: ServerContext, account: Account, timePoint: n
   return [later(firstDay, timePoint * DAYS_BETWEEN), ...rested].toSorted().at(-1) ?? firstDay;
 }
 
-/** The newest one that has opened since the entry, unless it is answered. Of several that were missed it is enough. */
+/** The newest questionnaire that has opened; undefined when there is none or it is answered. Older ones that were missed are skipped. */
 export function openTimePoint(context: ServerContext, account: Account): { timePoint: number; since: string } | undefined {
   const firstDay = firstDayOf(context, account);
   const openings = firstDay ? [3, 2, 1].map((timePoint) => ({ timePoint, since: openingOf(context, account, timePoint, firstDay) })) : [];
@@ -28,17 +31,14 @@ export function openTimePoint(context: ServerContext, account: Account): { timeP
   return newest && !completedOn(context, account, questionnaireAt(account, newest.timePoint)) ? newest : undefined;
 }
 
-/** An invitation that leads to another questionnaire. The number is one that no article of the programme has. */
+/** A copy of the entry questionnaire's article that opens another questionnaire. Its id differs from those of all other articles. */
 const leadingTo = (article: Article, slug: string, timePoint: number): Article => ({
   ...article,
   id: article.id * 1000 + timePoint,
   texts: { de: { ...article.texts.de, questionnaire: slug }, en: { ...article.texts.en, questionnaire: slug } },
 });
 
-/**
- * The questionnaire that waits for the user, as a part of his present week: who has put it off finds it there, and as the next step,
- * until he has answered it.
- */
+/** The open questionnaire as a phase of the current week, where the user finds it after postponing it. Undefined when none is open. */
 export function dueQuestionnaire(context: ServerContext, account: Account, { programme }: Way): Phase | undefined {
   const timePoint = openTimePoint(context, account)?.timePoint;
   const entry = programme.weeks[0]?.find(({ module }) => module === 'entry');

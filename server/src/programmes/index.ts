@@ -29,7 +29,7 @@ export { reportedSymptoms } from './symptomCheck';
 export { welcomedTo } from './milestones';
 export { beginningOf, firstDayOf, noteRest, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
-/** An account has one programme, that of its illness: the number in some addresses says nothing new. */
+/** Each account has exactly one programme, that of the user's disease. The routes therefore ignore the programme's id in the URL. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   const ofUser = (c: Context) => {
@@ -84,7 +84,7 @@ export function routes(context: ServerContext): Hono {
     return c.json({});
   });
 
-  /** Testers move the first week to another day. */
+  /** For testers: moves the beginning of the first week to another day. */
   app.patch('/programmes/:programme/start/', async (c) => {
     const account = context.account(c);
     const { created } = recordFrom<{ created: string }>(await bodyOf(c), { required: { created: date }, optional: {} });
@@ -116,7 +116,7 @@ export function routes(context: ServerContext): Hono {
     noteSymptomCheck(context, account, symptoms);
     return c.json({ symptoms: symptoms.map(({ id, started }) => ({ id, started })) });
   });
-  /** Only here the progress is a text. */
+  /** Unlike in all other responses, `progress` is a string here. */
   app.get('/v3/programmes/symptoms/recommendations/', (c) => {
     const { account, reader } = ofUser(c);
     const cards = recommendedFor(symptomChecksOf(context, account).symptoms).map((article) =>

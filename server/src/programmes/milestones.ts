@@ -7,7 +7,7 @@ import { openTimePoint } from './dueQuestionnaire';
 import { hasCourses } from './stages';
 import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
-/** By the titles with which the app says that the user has seen them. */
+/** The keys are the titles that the app sends back once the user has seen a milestone. */
 type Milestones = Partial<
   Record<`t${0 | 1 | 2 | 3}_questionnaire_reminder`, { questionnaire_slug: string }> & {
     phase0_completed: true;
@@ -19,7 +19,7 @@ type Milestones = Partial<
   }
 >;
 
-/** So long somebody is reminded of a questionnaire each week. Then he doesn't want it, also where no later one takes its place. */
+/** For this many days the user is reminded weekly of an open questionnaire. Afterwards we assume that they don't want to answer it. */
 const DAYS_REMINDED = 28;
 
 function reminderOf(context: ServerContext, account: Account, timePoint: number): Milestones {
@@ -27,7 +27,7 @@ function reminderOf(context: ServerContext, account: Account, timePoint: number)
   return completedOn(context, account, questionnaire_slug) ? {} : { [`t${timePoint}_questionnaire_reminder`]: { questionnaire_slug } };
 }
 
-/** When the first phase is read, a page leads on to the entry questionnaire; a day later a reminder does. */
+/** Once the first phase is read, a page leads to the entry questionnaire. A day later, a reminder replaces that page. */
 function whilePreparing(context: ServerContext, account: Account, way: Way): Milestones {
   const [first] = way.programme.weeks[0] ?? [];
   if (!first || !isRead(way, first)) {
@@ -51,10 +51,10 @@ function inWeeks(context: ServerContext, account: Account, way: Way, days: numbe
 
 function reached(context: ServerContext, account: Account): Milestones {
   if (hasCourses(account)) {
-    return {}; // The weeks rest.
+    return {}; // The weeks are paused.
   }
   if (isInControlGroup(account)) {
-    // They have questionnaires, but no weeks. Each gets a day before anybody reminds them of it.
+    // The control group has questionnaires, but no weeks. The reminder comes a day after a questionnaire has opened.
     const open = openQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
     return open > 0 ? reminderOf(context, account, open - 1) : {};
   }
@@ -62,9 +62,9 @@ function reached(context: ServerContext, account: Account): Milestones {
   return way.days === undefined ? whilePreparing(context, account, way) : inWeeks(context, account, way, way.days);
 }
 
-/** What is noted of a milestone when the user has seen it. A questionnaire that he has put off comes up again a week later. */
+/** The value stored for a seen milestone. For a questionnaire it contains the week, so that the reminder returns a week later. */
 function noteOf(context: ServerContext, account: Account, title: string, value: unknown): string {
-  // The first one waits for people whose weeks have not begun.
+  // Before the first week there is no opening day: the weeks between reminders are counted from the sign-up.
   const signUp = () => dayIn(zoneOf(account), Date.parse(account.metadata.onboardingDoneOnDate ?? '') || 0);
   const since = openTimePoint(context, account)?.since ?? signUp();
   const week = Math.floor(daysBetween(since, todayOf(context, account)) / 7);
@@ -81,7 +81,7 @@ export function milestonesFor(context: ServerContext, account: Account): Milesto
 
 export function noteSeen(context: ServerContext, account: Account, title: string): void {
   const { seen } = notesOf(context, account);
-  // Who comes late in a week is welcomed to it and has seven days. That only three are left would contradict it.
+  // The welcome to a week promises seven days, even when it comes late. A reminder that only three are left would contradict it.
   const titles = title === 'week_unlocked' ? [title, 'progress_reminder'] : [title];
   for (const [name, value] of Object.entries(reached(context, account))) {
     if (titles.includes(name)) {
@@ -93,6 +93,6 @@ export function noteSeen(context: ServerContext, account: Account, title: string
 /** The newest week to which the user has been welcomed. */
 export const welcomedTo = (context: ServerContext, account: Account): number => Number(notesOf(context, account).seen.week_unlocked ?? 0);
 
-/** Somebody who has been here before. */
+/** For demo accounts, whose users have already seen everything that they have reached. */
 export const noteAllSeen = (context: ServerContext, account: Account): void =>
   Object.keys(reached(context, account)).forEach((title) => noteSeen(context, account, title));

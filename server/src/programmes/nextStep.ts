@@ -9,16 +9,19 @@ import { unreadArticles, type Way } from './way';
 const [beginning, end] = ['low-fodmap-in-three-steps', 'one-food-at-a-time'].map(articleNamed);
 const SHORTEST_DIET_MS = 28 * DAY_MS;
 
-/** Whoever leaves out foods must not get stuck there: in its turn, how they come back would wait behind every article that he has skipped. */
+/**
+ * After four weeks of the low-FODMAP diet, the article on reintroducing foods comes first. In its usual place it would wait behind all
+ * skipped articles, and the user would stay on the diet.
+ */
 function wayOutOfDiet(way: Way, now: Date): Article | undefined {
   const begun = Date.parse(way.finished.get(beginning?.id ?? 0) ?? '');
   return now.getTime() - begun >= SHORTEST_DIET_MS ? unreadArticles(way).find(({ id }) => id === end?.id) : undefined;
 }
 
-/** So long a new questionnaire comes before the articles. Whoever doesn't want it goes on reading then. */
+/** For this many days a new questionnaire comes before the articles. Then it comes last, so that users who don't want it can read on. */
 const DAYS_IN_FRONT = 14;
 
-/** What Home offers as the next step, if anything is left. */
+/** The next step that the home screen offers; undefined when nothing is left. */
 export function nextStep(context: ServerContext, account: Account, way: Way): Article | undefined {
   const [questionnaire] = dueQuestionnaire(context, account, way)?.articles ?? [];
   const today = todayOf(context, account);

@@ -9,12 +9,12 @@ import { goals } from './tables/goals';
 import { alarmSymptoms } from './tables/symptoms';
 import { toolsOf } from './toolkit';
 
-/** Ada is new, and has colitis. All that happens goes through the API, but for the questionnaires. */
+/** Opens the app for Ada, a new user with colitis, or for a demo account. Everything but the questionnaires goes through the API. */
 async function openProgramme(email = 'ada@example.org') {
   const server = await openTestApp();
   await server.signUp('ada@example.org', createDevice());
   const account = accountByEmail(server.context, email) as Account;
-  /** With a token of its own: whole weeks pass here. */
+  /** Signs in for every request, because the tests let weeks pass, after which a token has expired. */
   const ask = (method: string, address: string, body?: object) =>
     server.send(method, `/api/${address}`, body, { 'Access-Token': signIn(server.context, account).accessToken });
   const get = async <T>(address: string) => (await ask('GET', address)).data as unknown as T;
@@ -54,13 +54,13 @@ async function openProgramme(email = 'ada@example.org') {
     letDaysPass(days: number) {
       server.clock.now += days * 86400_000;
     },
-    /** The questionnaire that the current week and the page of its part offer. */
+    /** The questionnaire in the first phase of the current week; undefined when that phase has none. */
     async offered() {
       const open = (await weeks()).flatMap(({ modules_phases: phases = [] }) => phases.slice(0, 1)).at(-1);
       const { articles: cards } = await get<{ articles: { questionnaire?: string }[] }>(`v3/programmes/module-phase/${open?.id}/`);
       return cards[0]?.questionnaire;
     },
-    /** How many weeks are open and read, what comes next, and what the user is told. */
+    /** Returns the number of past weeks, the number of weeks that are fully read, the next step and the milestones to show. */
     async look() {
       const all = await weeks();
       const { past } = await get<{ past: object[] }>('v3/programmes/6/state/');
@@ -77,7 +77,7 @@ async function openProgramme(email = 'ada@example.org') {
   };
 }
 
-test('weeks, progress, the next article and the milestones follow from what is finished and from the clock', async () => {
+test('derives the weeks, the next step and the milestones from the finished articles and the clock', async () => {
   const user = await openProgramme();
   const { look, letDaysPass, see } = user;
   const entry = { questionnaire_slug: 'ibd-main' };
@@ -102,7 +102,7 @@ test('weeks, progress, the next article and the milestones follow from what is f
   letDaysPass(3);
   expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2 }]);
   letDaysPass(5);
-  // Welcomed late to the week and given seven days, he isn't told a moment later that three are left.
+  // The user is welcomed to the week five days late and given seven days. A reminder that only three are left would contradict that.
   expect(await look()).toEqual([2, 2, 'gut-and-brain', { week_unlocked: 2 }]);
   await see('week_unlocked');
   expect(await look()).toEqual([2, 2, 'gut-and-brain', {}]);
@@ -114,7 +114,7 @@ test('weeks, progress, the next article and the milestones follow from what is f
   expect(await look()).toEqual([5, 2, 'ibd-week-4', { week_unlocked: 5, t1_questionnaire_reminder: reminder('ibd-week-4') }]);
   await see('t1_questionnaire_reminder');
   await see('week_unlocked');
-  // Put off, it waits as the next step, and in the week.
+  // After it was postponed, the questionnaire is still the next step and part of the current week.
   expect(await look()).toEqual([5, 2, 'ibd-week-4', {}]);
   expect(await user.offered()).toBe('ibd-week-4');
   letDaysPass(7);
@@ -122,9 +122,9 @@ test('weeks, progress, the next article and the milestones follow from what is f
   user.answer('ibd-week-4');
   expect(await look()).toEqual([6, 2, 'gut-and-brain', { week_unlocked: 6 }]);
   expect(await user.offered()).toBeUndefined();
-  letDaysPass(76); // 111 days in all: the last week in which he is reminded
+  letDaysPass(76); // 111 days in all: the last day on which the user is reminded
   await see('week_unlocked');
-  // Whoever doesn't want it for weeks goes on reading, and comes to it at the end.
+  // After two weeks the articles come before a postponed questionnaire, which is now the last step.
   expect(await look()).toEqual([12, 2, 'gut-and-brain', { t3_questionnaire_reminder: reminder('ibd-week-12') }]);
   letDaysPass(1);
   expect(await look()).toEqual([12, 2, 'gut-and-brain', {}]);
@@ -139,7 +139,7 @@ test('weeks, progress, the next article and the milestones follow from what is f
   user.close();
 });
 
-test('whoever answers a questionnaire late is not asked about the same two weeks again', async () => {
+test('opens the next questionnaire two weeks after a late answer at the earliest', async () => {
   const { account, answer, look, see, letDaysPass, get, close } = await openProgramme();
   account.metadata.onboardingDoneOnDate = '2026-03-10T08:00:00.000Z';
   const reminders = async () =>
@@ -163,9 +163,9 @@ test('whoever answers a questionnaire late is not asked about the same two weeks
   close();
 });
 
-test('who has skipped the preparation finds the questionnaire that he has begun, and the later ones in their week', async () => {
+test('shows a questionnaire that was begun, and the later ones, although the preparation is unread', async () => {
   const user = await openProgramme();
-  /** The app hides these until the preparation is read. */
+  /** The number of phases that the app hides until the preparation is read. */
   const hidden = async () =>
     (await user.weeks()).flatMap(({ modules_phases: phases = [] }) => phases.filter((phase) => phase.module_terminator)).length;
   expect(await hidden()).toBe(1);
@@ -181,13 +181,13 @@ test('who has skipped the preparation finds the questionnaire that he has begun,
   user.close();
 });
 
-test('whoever has begun the diet on time is led out of it, whatever else waits', async () => {
+test('suggests the article on reintroducing foods first, four weeks after the diet began', async () => {
   const { account, answer, look, letDaysPass, finish, close } = await openProgramme();
   account.metadata.diseases = ['IBS'];
   answer('IBS-main');
   letDaysPass(35);
   await finish(103);
-  letDaysPass(27); // week 9, in which foods come back
+  letDaysPass(27); // week 9, whose articles tell how to reintroduce foods
   expect((await look())[2]).toBe('IBS-week-8');
   letDaysPass(1);
   expect((await look())[2]).toBe('one-food-at-a-time');
@@ -196,7 +196,7 @@ test('whoever has begun the diet on time is led out of it, whatever else waits',
   close();
 });
 
-test('who puts the first questionnaire off is reminded of it each week', async () => {
+test('reminds the user weekly of a postponed entry questionnaire', async () => {
   const { read, letDaysPass, look, see, close } = await openProgramme();
   await read(226);
   const reminder = { t0_questionnaire_reminder: { questionnaire_slug: 'ibd-main' } };
@@ -209,14 +209,14 @@ test('who puts the first questionnaire off is reminded of it each week', async (
   close();
 });
 
-test('the weeks rest while somebody is in a flare-up or has just been in one', async () => {
+test('pauses the weeks during and after a flare-up', async () => {
   const { account, answer, look, letDaysPass, close } = await openProgramme();
   const weekAfter = async (days: number, groups: string[]) => {
     letDaysPass(days);
     account.metadata.groups = groups;
     return (await look())[0];
   };
-  // What is rested before the first week doesn't count.
+  // A flare-up during the preparation doesn't count as a pause.
   expect(await weekAfter(0, ['flare_up'])).toBe(0);
   expect(await weekAfter(20, [])).toBe(0);
   answer('ibd-main');
@@ -229,7 +229,7 @@ test('the weeks rest while somebody is in a flare-up or has just been in one', a
   close();
 });
 
-test('who tries the app finds himself in the midst of the program, and next week in the next one', async () => {
+test('starts demo accounts in the middle of the program, and opens their next week after seven days', async () => {
   for (const [email, week, next] of [
     ['mia@kelvo.example', 3, 'good-habits-on-the-toilet'],
     ['hilde@kelvo.example', 9, 'eating-out'],
@@ -242,7 +242,7 @@ test('who tries the app finds himself in the midst of the program, and next week
   }
 });
 
-test('a week opens in the night, and no earlier where the clocks go forward', async () => {
+test('opens a week at midnight in the user’s time zone, also when summer time has begun in between', async () => {
   const user = await openProgramme();
   user.account.metadata.timezone = 'Europe/Berlin';
   user.clock.now = Date.parse('2026-03-25T21:30:00Z');
@@ -256,7 +256,7 @@ test('a week opens in the night, and no earlier where the clocks go forward', as
   user.close();
 });
 
-test('in a flare-up there are courses in place of the weeks, ticked by what was read', async () => {
+test('offers courses during a flare-up, with the progress of their articles', async () => {
   const user = await openProgramme();
   expect(await user.get('v3/programmes/course-groups')).toEqual({ results: [], next: null });
   user.account.metadata.groups = ['flare_up'];
@@ -277,7 +277,7 @@ test('in a flare-up there are courses in place of the weeks, ticked by what was 
   user.close();
 });
 
-test('reported symptoms are kept as they were ticked, and lead to articles', async () => {
+test('accepts the reported symptoms and recommends articles for them', async () => {
   const user = await openProgramme();
   const recommended = () => user.get<{ article: object }[]>('v3/programmes/symptoms/recommendations/');
   expect(await recommended()).toEqual([]);
@@ -291,7 +291,7 @@ test('reported symptoms are kept as they were ticked, and lead to articles', asy
   }
   expect(await recommended()).toMatchObject([{ article: { id: 6, progress: '0.00' } }, {}, {}, {}]);
   await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 999, started: null }] });
-  expect(await recommended()).toEqual([]); // nobody asks about it, so it isn't kept
+  expect(await recommended()).toEqual([]); // the check doesn't ask about this id, so it is dropped
   user.close();
 });
 

@@ -19,7 +19,7 @@ export interface Programme {
   weeks: readonly (readonly Phase[])[];
 }
 
-/** What this server knows of an article under a name; a name without one is a mistake in a table. */
+/** Throws when there is no such article: then one of the tables contains a wrong name. */
 export function articleNamed(name: string): Article {
   const article = articleByName(name);
   if (!article) {
@@ -28,7 +28,7 @@ export function articleNamed(name: string): Article {
   return article;
 }
 
-/** The app knows the programmes and the phases that prepare for them by these numbers. */
+/** The app's configuration contains the same ids, of each programme and of the first phase of its preparation. */
 const known: Readonly<Record<Disease, { id: number; firstPhase: number }>> = {
   IBS: { id: 5, firstPhase: 63 },
   IBD: { id: 6, firstPhase: 226 },
@@ -57,7 +57,7 @@ const moduleNames = Object.keys(modules) as ModuleName[];
 export const moduleId = ({ id }: Programme, module: ModuleName) => id * 100 + moduleNames.indexOf(module) + 1;
 export const modulesOf = (parts: readonly Phase[]): ModuleName[] => [...new Set(parts.map(({ module }) => module))];
 
-/** The programme of the user's illness. */
+/** The programme for the user's disease. */
 export function programmeOf({ metadata }: Account): Programme {
   const disease = metadata.diseases[0]?.split(':')[0];
   const programme = programmes.find((one) => one.disease === disease) ?? programmes[0];

@@ -10,7 +10,7 @@ import { openWeeks, type Way } from './way';
 
 const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-/** Writes the programme for one reader. */
+/** Creates the API's records of phases and weeks for one user, with their progress and in their language. */
 export function recordsFor(context: ServerContext, account: Account, reader: Reader) {
   const { language } = reader;
   const hasBegun = entryAnsweredOn(context, account) !== undefined || unfinishedOf(context, account).length > 0;
@@ -26,13 +26,13 @@ export function recordsFor(context: ServerContext, account: Account, reader: Rea
       title: phases[phase.name][language],
       subtitle: `${minutes} ${language === 'de' ? 'Minuten' : 'minutes'}`,
       module_progress: progress([phase]),
-      // The app hides it until the preparation is read. Whoever has begun, from a reminder or in a flare-up, finds it there to go on.
+      // The app hides terminators until the preparation is read. A user who has already begun the questionnaire must find it to continue.
       module_terminator: phase.module === 'entry' && !hasBegun,
     };
   }
 
   return {
-    /** With its articles. */
+    /** A phase with its articles. */
     phase: (phase: Phase) => ({
       ...phaseSummary(phase),
       articles: phase.articles.map((article) => ({
@@ -55,7 +55,7 @@ export function recordsFor(context: ServerContext, account: Account, reader: Rea
   };
 }
 
-/** The weeks behind the user and the one that he is in. A week has begun with its first finished article. */
+/** The past weeks and the current one. `started` is the time of the week's first finished article, and missing before that. */
 export function stateOf(way: Way) {
   const weeks = openWeeks(way).map((parts) => {
     const finished = parts.flatMap(({ articles }) => articles.flatMap(({ id }) => way.finished.get(id) ?? []));

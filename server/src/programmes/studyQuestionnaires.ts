@@ -14,7 +14,7 @@ const FOUR_WEEKS_MS = 28 * DAY_MS;
 export const isInControlGroup = ({ metadata: { groups } }: Account): boolean =>
   groups.some((group) => group.endsWith('control_group')) && !groups.some((group) => group.endsWith('sham_app_completed'));
 
-/** How many of the four have opened: one every four weeks. */
+/** How many of the study's four questionnaires have opened: the first with the sign-up, then one every four weeks. */
 export function openQuestionnaires({ metadata }: Account, now: Date): number {
   const joined = Date.parse(metadata.onboardingDoneOnDate ?? now.toISOString());
   return Math.min(Math.floor((now.getTime() - joined) / FOUR_WEEKS_MS) + 1, TITLES.de.length);

@@ -5,19 +5,19 @@ import { alarmSymptoms } from './tables/symptoms';
 
 export interface TickedSymptom {
   id: number;
-  /** The day on which it began, where the user knows it. */
+  /** The day on which the symptom began; null when the user doesn't know it. */
   started: string | null;
 }
 
 interface ReportedSymptom extends TickedSymptom {
-  /** The moment of the last check that named it. Older versions of the server didn't note it. */
+  /** When the symptom was last ticked. Missing in data from older versions of the server. */
   reported?: string;
 }
 
 interface Checks {
-  /** What the latest check named. */
+  /** The symptoms ticked in the latest check. */
   symptoms: ReportedSymptom[];
-  /** What only checks before it named, the newest first. Each check begins with nothing ticked, so these need not have passed. */
+  /** The symptoms ticked only in earlier checks, newest first. They may persist: each check begins with nothing ticked. */
   earlier?: ReportedSymptom[];
 }
 
@@ -26,7 +26,7 @@ export const symptomChecksOf = (context: ServerContext, account: Account) =>
 
 const known = Object.values(alarmSymptoms).flat();
 
-/** Keeps those that the check asks about, each once: invented ones would never leave. */
+/** Stores a symptom check without duplicates and unknown ids. Every symptom ever ticked is kept, so arbitrary ids could fill the disk. */
 export function noteSymptomCheck(context: ServerContext, account: Account, given: readonly TickedSymptom[]): void {
   const byId = new Map(given.map((symptom) => [symptom.id, symptom]));
   const ticked = [...byId.values()].filter(({ id }) => known.some((symptom) => symptom.id === id));
@@ -36,7 +36,7 @@ export function noteSymptomCheck(context: ServerContext, account: Account, given
   checks.symptoms = ticked.map(({ id, started }) => ({ id, started, reported }));
 }
 
-/** For a doctor: what the latest check named, however long ago, and what others have named since this moment. */
+/** For the doctor's report: all symptoms of the latest check, and those of earlier checks that are newer than `since` or undated. */
 export function reportedSymptoms(context: ServerContext, account: Account, since: number, language: Language) {
   const { symptoms, earlier = [] } = symptomChecksOf(context, account);
   return [...symptoms, ...earlier.filter(({ reported }) => !reported || Date.parse(reported) >= since)].flatMap((symptom) => {

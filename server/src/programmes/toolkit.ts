@@ -7,7 +7,7 @@ import { articleNamed, type Disease, programmeOf } from './programmes';
 
 const foodList = articleNamed('the-food-traffic-light');
 
-/** What one wants to look up again, or to hear once more. */
+/** Articles to look up again, and audio exercises to repeat. */
 const library: Readonly<Record<Disease, readonly Article[]>> = {
   IBS: [
     'how-digestion-works',
@@ -36,15 +36,15 @@ const library: Readonly<Record<Disease, readonly Article[]>> = {
 };
 
 /**
- * The same for everybody in the programme; the app keeps it with its modules. The food list rates by FODMAPs, which help with an
- * irritable bowel only: it would call coffee and tomatoes good for reflux, and talk people with colitis out of bread.
+ * The toolkit that all users of a programme share; the app stores it with the modules. Only people with an irritable bowel get the food
+ * list, because it rates foods by FODMAPs: it would call coffee and tomatoes good for reflux, and advise people with colitis against bread.
  */
 export const toolsOf = (disease: Disease) => [
   ...(disease === 'IBS' ? [{ type: 'food_list', article: foodList }] : []),
   ...library[disease].map((article) => ({ type: 'article', article })),
 ];
 
-/** Once a questionnaire is answered, there is a report. It opens on the newest one, whose alarm signs still count. */
+/** Adds the report once a questionnaire is completed. It opens with the newest questionnaire, whose alarm signs still apply. */
 export function toolkitFor(context: ServerContext, account: Account, reader: Reader) {
   const tools = toolsOf(programmeOf(account).disease).map(({ type, article }) => ({
     type,

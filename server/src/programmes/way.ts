@@ -8,44 +8,44 @@ import { hasCourses } from './stages';
 
 export const WEEKS = 12;
 
-/** What is kept of the programme itself. Everything else follows from the articles, the questionnaires and the clock. */
+/** The programme's own stored state. Everything else is derived from the finished articles, the questionnaires and the clock. */
 interface Notes {
-  /** By its title, what a milestone said when the user had seen it. */
+  /** The last value that the user has seen of each milestone, by the milestone's title. */
   seen: Record<string, string>;
-  /** Set by testers, in place of the day on which the entry questionnaire was answered. */
+  /** Set by testers to replace the day on which the entry questionnaire was answered. */
   start?: string;
-  /** Whole days in earlier flare-ups and the times after them: the weeks stood still. */
+  /** The number of days for which the weeks were paused, during and after earlier flare-ups. */
   rested?: number;
-  /** The day from which on they stand still now. */
+  /** The first day of the current pause; missing while the weeks go on. */
   restingSince?: string;
 }
 export const notesOf = (context: ServerContext, account: Account): Notes =>
   context.personal<Notes>(account, 'programmes', () => ({ seen: {} }));
 
-/** How far somebody has come. */
+/** How far the user has come in the programme. */
 export interface Way {
   programme: Programme;
   /** 0 during the preparation, then 1 to 12. */
   week: number;
-  /** Whole days in the programme; none during the preparation. */
+  /** Whole days since the first week began, without pauses; undefined during the preparation. */
   days: number | undefined;
-  /** When an article was finished, by its id. */
+  /** By article id: when the article was finished. */
   finished: ReadonlyMap<number, string>;
 }
 
-/** The first week begins with the answers to the entry questionnaire. */
+/** The first week begins when the entry questionnaire is answered. Undefined before that. */
 export const beginningOf = (context: ServerContext, account: Account): string | undefined => {
   const answered = entryAnsweredOn(context, account);
   return answered && (notesOf(context, account).start ?? answered);
 };
 
 /**
- * Notes on which days the weeks rest. Called when a flare-up begins or ends, and before days are counted: an account that was in one
- * before this was noted rests from now on, and nobody falls back a week.
+ * Records when the weeks are paused. Called when a flare-up begins or ends, and before days are counted: older versions of the server
+ * recorded no pauses, so an account that was already in a flare-up is paused from now on, and doesn't fall back a week.
  */
 export function noteRest(context: ServerContext, account: Account): void {
   if (beginningOf(context, account) === undefined) {
-    return; // The preparation takes as long as it takes.
+    return; // The preparation has no time limit that could be paused.
   }
   const notes = notesOf(context, account);
   const today = todayOf(context, account);
@@ -57,7 +57,7 @@ export function noteRest(context: ServerContext, account: Account): void {
   }
 }
 
-/** The calendar day from which the weeks are counted: that of the beginning, later by all days of rest. */
+/** The calendar day from which the weeks are counted: the day of the beginning, moved on by all paused days. */
 export function firstDayOf(context: ServerContext, account: Account): string | undefined {
   noteRest(context, account);
   const beginning = beginningOf(context, account);
@@ -69,7 +69,7 @@ export function firstDayOf(context: ServerContext, account: Account): string | u
   return later(dayIn(zoneOf(account), Date.parse(beginning)), rested + restingNow);
 }
 
-/** The weeks open with the user's day, not at the hour of his first one: in the morning the new one is there. */
+/** A week opens at midnight in the user's time zone, not at the hour at which the first week began, so that it is open in the morning. */
 export function wayOf(context: ServerContext, account: Account): Way {
   const firstDay = firstDayOf(context, account);
   const days = firstDay === undefined ? undefined : Math.max(0, daysBetween(firstDay, todayOf(context, account)));
@@ -83,7 +83,7 @@ export function wayOf(context: ServerContext, account: Account): Way {
 
 export const openWeeks = ({ programme, week }: Way) => programme.weeks.slice(0, week + 1);
 
-/** In the order of the programme. */
+/** The unread articles of the open weeks, in the order of the programme. */
 export const unreadArticles = (way: Way) =>
   openWeeks(way)
     .flat()

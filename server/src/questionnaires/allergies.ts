@@ -5,7 +5,10 @@ import { food } from './content/food';
 
 const { allergies, intolerances } = food.questions;
 
-/** Many know no difference between the two: who types "Gluten" where intolerances are asked for means the allergen. */
+/**
+ * Many users confuse allergies with intolerances: "Gluten", typed as an intolerance, means the allergen. A word that the question itself
+ * doesn't know is therefore looked up in the other one.
+ */
 function typedFoods(answers: readonly Answer[]): number[] {
   const typed = (slug: string) => typedIn(answers.find(({ question }) => question === slug)?.value);
   const means = (own: typeof allergies, other: typeof allergies) => (word: string) => {
@@ -15,7 +18,7 @@ function typedFoods(answers: readonly Answer[]): number[] {
   return [...typed('allergies').flatMap(means(allergies, intolerances)), ...typed('intolerances').flatMap(means(intolerances, allergies))];
 }
 
-/** What the account must avoid, as just answered. It counts at once: recipes with it could hurt, also before the last question. */
+/** Updates the account's allergies whenever answers are saved: until the last question, recipes could otherwise contain the allergens. */
 export function noteAllergies({ metadata }: Account, answers: readonly Answer[]): void {
   const typed = typedFoods(answers);
   for (const filter of ['allergies', 'intolerances'] as const) {
@@ -23,7 +26,7 @@ export function noteAllergies({ metadata }: Account, answers: readonly Answer[])
     const words = Object.keys(tags).filter((word) => tags[word]?.filter === filter);
     const chosen = [...idsIn(answer?.value), ...typed];
     const isMeant = (word: string) => chosen.includes(tags[word]?.id ?? NaN);
-    // What was not asked yet stays as it is.
+    // Without an answer to this question, its allergies stay as they are.
     metadata.allergies = metadata.allergies.filter((word) => !answer || !words.includes(word) || isMeant(word));
     metadata.allergies = [...new Set([...metadata.allergies, ...words.filter(isMeant)])];
   }

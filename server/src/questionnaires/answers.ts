@@ -4,18 +4,18 @@ import { inWords, type Question } from './model';
 
 export interface Answer {
   question: string;
-  /** A text, a choice or a list of choices; null when an optional question was passed. */
+  /** A text, a choice or a list of choices; null when the user skipped an optional question. */
   value: unknown;
   answered: string;
 }
 
 interface Chosen {
-  /** None for what the user has typed himself. */
+  /** Null when the user has typed the answer. */
   id: number | null;
   label?: string;
 }
 
-/** The value as the question's type has it; undefined when it does not fit. */
+/** Returns a function that checks a value: it gives the value back, or undefined when it doesn't fit the question's type. */
 export function readValue(question: Question): Read {
   if (!('choices' in question)) {
     return (value) => (value === null ? null : anyText(value));
@@ -33,7 +33,10 @@ const chosenIn = (value: unknown): Chosen[] => [value ?? []].flat() as Chosen[];
 /** The ids of what was chosen, without what the user typed. */
 export const idsIn = (value: unknown): number[] => chosenIn(value).flatMap(({ id }) => (id === null ? [] : [id]));
 
-/** What the user typed, word by word: "Ei" is no part of "Reis". Some keyboards write "ü" as two signs. */
+/**
+ * The words that the user typed. Whole words, because "Ei" (egg) is also a part of "Reis" (rice); normalised, because some keyboards write
+ * "ü" as two characters.
+ */
 export const typedIn = (value: unknown): string[] =>
   chosenIn(value).flatMap(({ id, label = '' }) =>
     id === null
@@ -44,11 +47,11 @@ export const typedIn = (value: unknown): string[] =>
       : [],
   );
 
-/** The choices that he means by such a word. */
+/** The ids of the choices that have the typed word among their `names`. */
 export const namedBy = (question: Question | undefined, word: string): number[] =>
   question && 'choices' in question ? question.choices.flatMap(({ id, names }) => (names?.includes(word) ? id : [])) : [];
 
-/** The value in the reader's language, whatever it was answered in. */
+/** The value with its choices labelled in the given language, in whichever language the user answered. */
 export function translated(question: Question | undefined, value: unknown, language: Language): unknown {
   if (!question || !('choices' in question) || value === null) {
     return value;

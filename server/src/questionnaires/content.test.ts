@@ -1,7 +1,7 @@
 import { type Question, type Questionnaire, type Rule } from './model';
 import { questionIn, questionnaires, questionsOf } from './questionnaires';
 
-/** Every way through the questionnaire: a rule may hold or not. */
+/** All questions that may follow the given one: the targets of its jumps, and the next question in order. */
 function waysOn(questionnaire: Questionnaire, slug: string): string[] {
   const all = questionsOf(questionnaire).map(([name]) => name);
   const jumps = (questionIn(questionnaire, slug)?.rules ?? []).flatMap((rule) => ('goTo' in rule ? [rule.goTo] : []));
@@ -24,7 +24,7 @@ describe.each(questionnaires.map((questionnaire) => [questionnaire.slug, questio
   const hasChoice = (question: Question | undefined, id: number) =>
     question !== undefined && 'choices' in question && question.choices.some((choice) => choice.id === id);
 
-  test('every question has a name and a block of its own, and all that is named exists', () => {
+  test('has unique question names and block ids, and refers only to questions and choices that exist', () => {
     expect(new Set(names).size).toBe(names.length);
     expect(new Set(questionnaire.blocks.map(({ id }) => id)).size).toBe(questionnaire.blocks.length);
     const missing = questions.flatMap(([name, question]) => [
@@ -38,7 +38,7 @@ describe.each(questionnaires.map((questionnaire) => [questionnaire.slug, questio
     expect(questionnaire.signs.filter(({ question, choice }) => !hasChoice(questionIn(questionnaire, question), choice))).toEqual([]);
   });
 
-  test('every alarm sign that can be ticked is named in the result, with what to do', () => {
+  test('lists every alarm sign that can be ticked among the danger signs of the result', () => {
     const asked = questionIn(questionnaire, 'alarm_signs');
     const choices = asked && 'choices' in asked ? asked.choices.filter(({ id }) => id !== asked.none) : [];
     expect(choices).toHaveLength(4);
@@ -46,17 +46,17 @@ describe.each(questionnaires.map((questionnaire) => [questionnaire.slug, questio
     expect(named.map(({ choice }) => choice)).toEqual(choices.map(({ id }) => id));
   });
 
-  test('the way only leads on, so that it ends, and passes every question', () => {
+  test('jumps only forward, so that the questionnaire always ends', () => {
     const back = names.flatMap((name, place) => waysOn(questionnaire, name).filter((next) => names.indexOf(next) <= place));
     expect(back).toEqual([]);
   });
 
-  test('no text lacks a language', () => {
+  test('has every text in both languages', () => {
     expect(textsIn(questionnaire).length).toBeGreaterThan(40);
     expect(textsIn(questionnaire).filter((text) => !String(text).trim())).toEqual([]);
   });
 
-  test('points come only from questions that everybody has to answer, and reach both ends of the score', () => {
+  test('gives points only for questions that everybody must answer, and each score ranges from 0 to its highest value', () => {
     const jumpedOver = names.filter((__, place) =>
       names.some((earlier, from) => from < place && waysOn(questionnaire, earlier).some((next) => names.indexOf(next) > place)),
     );
@@ -78,7 +78,7 @@ describe.each(questionnaires.map((questionnaire) => [questionnaire.slug, questio
   });
 });
 
-test.each(['IBS-main', 'ibd-main', 'HB-main'])('%s asks all that the program begins with', (slug) => {
+test.each(['IBS-main', 'ibd-main', 'HB-main'])('%s contains all questions that the program needs at its start', (slug) => {
   const questionnaire = questionnaires.find((entry) => entry.slug === slug) as Questionnaire;
   const names = questionsOf(questionnaire).map(([name]) => name);
   expect(questionnaire.blocks.length).toBeGreaterThanOrEqual(4);

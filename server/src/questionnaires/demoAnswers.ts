@@ -6,7 +6,7 @@ import { type Question, type Questionnaire } from './model';
 import { questionnaireNamed, questionnairesFor, questionsOf } from './questionnaires';
 import { begin } from './submissions';
 
-/** How bad it is at the beginning and after 4, 8 and 12 weeks, from 0 to 1. */
+/** How severe the symptoms are at the beginning and after 4, 8 and 12 weeks, from 0 to 1. */
 const BURDEN = [0.7, 0.6, 0.4, 0.3];
 type Chosen = Readonly<Record<string, readonly number[]>>;
 const CHOSEN: Chosen = { motivation: [1, 2, 4], pattern: [1, 3] };
@@ -26,7 +26,7 @@ function valueFor(slug: string, question: Question, questionnaire: Questionnaire
       return String(Math.round(highest * (score.isHighGood ? 1 - burden : burden)));
     }
     case 'single_choice': {
-      // The choices stand from the best to the worst.
+      // The choices are ordered from the best to the worst.
       const choice = question.choices[points ? Math.round(burden * (question.choices.length - 1)) : 0];
       return { id: choice?.id };
     }
@@ -40,8 +40,8 @@ function valueFor(slug: string, question: Question, questionnaire: Questionnaire
 }
 
 /**
- * The questionnaire as answered at that time, a little better each time.
- * @param ticked the choices of some questions
+ * Stores the questionnaire as completed at the given time. The answers get better from one questionnaire to the next.
+ * @param ticked the ids of the chosen options, for questions that need other answers than the usual ones
  */
 export function answerForDemo(context: ServerContext, account: Account, slug: string, completed: string, ticked: Chosen = {}): void {
   const questionnaire = questionnaireNamed(slug);
@@ -51,7 +51,7 @@ export function answerForDemo(context: ServerContext, account: Account, slug: st
   const burden = BURDEN[questionnairesFor(questionnaire.track).indexOf(questionnaire)] ?? 0.5;
   const avoided = account.metadata.allergies.flatMap((word) => tags[word]?.id ?? []);
   const answers = questionsOf(questionnaire).map(([question, details]): Answer => {
-    // The ids of foods mean something else in other questions.
+    // Only these two questions use the ids of food tags. In other questions the same ids mean something else.
     const ids = question === 'allergies' || question === 'intolerances' ? avoided : [];
     const chosen = ticked[question] ?? CHOSEN[question] ?? ids;
     return { question, value: valueFor(question, details, questionnaire, burden, chosen), answered: completed };

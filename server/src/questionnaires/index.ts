@@ -23,7 +23,7 @@ export { reportTable } from './reports/table';
 export { sampleNote } from './reports/texts';
 export { completedOn } from './submissions';
 
-/** The questionnaire of the account's programme at a time point: 0 at the beginning, 1 to 3 after 4, 8 and 12 weeks. */
+/** The slug of the programme's questionnaire at a time point: 0 is the beginning, 1 to 3 are after 4, 8 and 12 weeks. */
 export function questionnaireAt({ metadata }: Account, timePoint: number): string {
   const all = questionnairesFor(metadata.diseases[0]);
   return (all[timePoint] ?? all[0])?.slug ?? '';
@@ -32,15 +32,15 @@ const entryQuestionnaireOf = (account: Account): string => questionnaireAt(accou
 
 export const minutesFor = (slug: string): number => known(slug).minutes;
 
-/** All that he has completed of his programme, the oldest first. */
+/** All questionnaires of the user's programme that are completed, the oldest first. */
 export const reportsOf = (context: ServerContext, account: Account) =>
   completedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
-/** What he has begun since he last completed one, and not finished. */
+/** The questionnaires of the user's programme that were begun after the last completed one, and not finished. */
 export const unfinishedOf = (context: ServerContext, account: Account) =>
   unfinishedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
-/** When the user had answered the entry questionnaire. */
+/** When the user completed the entry questionnaire; undefined before that. */
 export const entryAnsweredOn = (context: ServerContext, account: Account): string | undefined =>
   completedOn(context, account, entryQuestionnaireOf(account));
 
@@ -79,7 +79,7 @@ export function routes(context: ServerContext): Hono {
     return c.json({});
   });
 
-  /** All that the user has completed in this questionnaire's programme. */
+  /** All questionnaires that the user has completed in the programme to which the requested one belongs. */
   const reports = (c: Context) => {
     const account = context.account(c);
     return completedIn(context, account, known(c.req.param('slug')).track);
@@ -97,7 +97,7 @@ export function routes(context: ServerContext): Hono {
     if (all.length === 0) {
       throw new Refusal(404, { detail: 'There is no report yet.' });
     }
-    // Loads with the first report: the server starts sooner without it.
+    // Imported only when a report is requested, so that the server starts faster.
     const { reportDocument } = await import('./reports/document');
     const { nickname: name, email } = account.metadata;
     const subject = { name, email, timeZone: zoneOf(account), created: context.now() };

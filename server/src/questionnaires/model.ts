@@ -1,18 +1,17 @@
 import { type Language } from '../http/language';
 
-/** German and English. */
 export type Words = readonly [de: string, en: string];
 export const inWords = ([de, en]: Words, language: Language): string => (language === 'de' ? de : en);
 
 export interface Choice {
-  /** Kept in the answers: never give it to another choice. */
+  /** Stored in the users' answers: never reuse it for another choice. */
   id: number;
   label: Words;
-  /** Whoever types one of these words under "Something else" means this choice. */
+  /** Words that mean this choice when the user types them under "Something else". */
   names?: readonly string[];
 }
 
-/** A condition as the app evaluates it. */
+/** A condition in the format that the app evaluates. */
 export type When =
   | {
       type: 'comparison';
@@ -22,15 +21,18 @@ export type When =
   | { type: 'user'; group: string }
   | { type: 'default' };
 
-/** After the question: another one than the next, or a note that comes first. The first rule of each kind that holds counts. */
+/**
+ * What follows a question when the condition holds: a jump to another question, or a note before the next one. Of each kind, only the first
+ * matching rule applies.
+ */
 export type Rule = { when: When; goTo: string } | { when: When; note: Words };
 
 interface Asked {
   text: Words;
   hint?: Words;
-  /** May be passed without an answer. */
+  /** The user may skip the question. */
   isOptional?: true;
-  /** The program rests on it. */
+  /** The program depends on the answer, and the app says so beside the question. */
   isImportant?: true;
   rules?: readonly Rule[];
 }
@@ -38,7 +40,7 @@ export type Question = Asked &
   (
     | { type: 'info' }
     | { type: 'char' | 'text' | 'date'; placeholder?: Words }
-    /** Of whole things only, such as days, from 0. */
+    /** A whole number from 0 to `maximum`, such as a number of days. */
     | { type: 'integer'; maximum: number }
     /** From 0 to 10, with a word for each end. */
     | { type: 'scale'; ends: readonly [Words, Words] }
@@ -65,17 +67,17 @@ export interface Score {
   highest: number;
   isHighGood?: true;
   /**
-   * By question: the points of each choice in its order, or those of each step on a scale and of each counted thing.
-   * Only questions that everybody is asked give points.
+   * By question: a list with the points of each choice, in the order of the choices; for a number or a scale, the factor by which the
+   * answer is multiplied. Only questions that everybody is asked may give points.
    */
   points: Readonly<Record<string, number | readonly number[]>>;
-  /** What a good, a middling and a bad result say. */
+  /** The explanations of a good, a middling and a bad result. */
   texts: readonly [good: Words, middling: Words, bad: Words];
-  /** A bad result is a danger sign of this name: what it says must not wait behind a tab, or below a better score. */
+  /** The danger sign under which a bad result is also listed: its text alone could be hidden behind a tab or below a better score. */
   dangerSign?: Words;
 }
 
-/** What an answer points to: by question and choice. */
+/** What it means when the user has ticked this choice of this question. */
 export interface Sign {
   kind: 'Main' | 'Danger' | 'Other';
   question: string;
@@ -90,14 +92,14 @@ export interface Questionnaire {
   name: Words;
   explanation: Words;
   intro: Words;
-  /** About how long it takes: its intro and its card in the programme both say this. */
+  /** Approximate duration, shown in the questionnaire's intro and on its card in the programme. */
   minutes: number;
   blocks: readonly Block[];
   scores: Readonly<Partial<Record<ScoreName, Score>>>;
   signs: readonly Sign[];
 }
 
-/** By the number of a choice. */
+/** A condition on the answer to a question; `value` is the id of a choice. */
 export const answered = (question: string, operator: '==' | '!=', value: number): When => ({
   type: 'comparison',
   operator,
@@ -107,5 +109,5 @@ export const answered = (question: string, operator: '==' | '!=', value: number)
   ],
 });
 
-/** Choices numbered from 1: new ones go to the end. */
+/** Choices with ids from 1. Add new choices at the end: stored answers contain the ids. */
 export const choices = (...labels: readonly Words[]): Choice[] => labels.map((label, index) => ({ id: index + 1, label }));

@@ -6,7 +6,7 @@ import { begin } from './submissions';
 
 const ANSWERED = '2026-03-10T09:00:00.000Z';
 
-/** Ada is new, and has colitis. */
+/** Opens the app for Ada, a new user with colitis. */
 async function open() {
   const server = await openTestApp();
   const { session } = await server.signUp('ada@example.org', createDevice());
@@ -17,7 +17,7 @@ async function open() {
   return { ...server, account, session, ask, get };
 }
 
-test('answers are kept as sent, the app finds them again, and what was completed stays so', async () => {
+test('stores the answers as sent, returns them in the requested language, and never reopens a completed questionnaire', async () => {
   const { context, account, ask, get, close } = await open();
   const { data: begun } = await ask('POST', 'ibd-main/', { answers: [], completed: null });
   expect((await ask('POST', 'ibd-main/', {})).data).toEqual(begun);
@@ -45,13 +45,13 @@ test('answers are kept as sent, the app finds them again, and what was completed
   close();
 });
 
-test('a questionnaire is complete once all is answered that its user had to be asked', async () => {
+test('completes a questionnaire only when every required question that the user was asked has an answer', async () => {
   const { context, account, ask, get, close } = await open();
   answerForDemo(context, account, 'ibd-main', ANSWERED);
   const submission = begin(context, account, 'ibd-main');
   submission.completed = null;
   const all = submission.answers;
-  /** Without the answers to these questions, and with this one to whether he smokes. */
+  /** Sends the questionnaire as complete, without answers to the `open` questions. `smokes` is 1 for yes and 2 for no. */
   const complete = async (smokes: number, ...open: string[]) => {
     const answers = all
       .filter(({ question }) => !open.includes(question))
@@ -109,7 +109,7 @@ test('a questionnaire comes in the reader’s language, with its blocks, jumps a
   close();
 });
 
-test('what does not fit its question is refused, and nothing is changed', async () => {
+test('refuses answers that do not fit their question, and changes nothing', async () => {
   const { ask, get, close } = await open();
   const { data } = await ask('POST', 'ibd-main/', {});
   const odd = [
@@ -131,7 +131,7 @@ test('what does not fit its question is refused, and nothing is changed', async 
   close();
 });
 
-test('an allergy counts for the recipes as soon as it is ticked or typed, and no longer when it is taken back', async () => {
+test('updates the account’s allergies as soon as one is ticked or unticked', async () => {
   const { account, ask, close } = await open();
   account.metadata.allergies = ['birch', 'lactose'];
   const { data } = await ask('POST', 'ibd-main/', {});
@@ -157,7 +157,7 @@ test.each([
   ['allergies', 'Laktose', ['lactose']],
   ['intolerances', 'Gluten und Soja', ['gluten', 'soy']],
   ['intolerances', 'Milch', ['lactose']],
-])('what is typed under %s counts, too: "%s"', async (question, label, allergies) => {
+])('recognises allergens typed under %s: "%s"', async (question, label, allergies) => {
   const { account, ask, close } = await open();
   account.metadata.allergies = [];
   const { data } = await ask('POST', 'ibd-main/', {});
@@ -170,11 +170,11 @@ test.each([
   close();
 });
 
-test('a report lists what was completed in the programme, the oldest first, with the same numbers in the table', async () => {
+test('reports the completed questionnaires of the programme, the oldest first, with the same numbers in the CSV table', async () => {
   const { context, account, ask, get, close } = await open();
   expect(await get('ibd-main/report/')).toEqual({ track: 'IBD', reports: [] });
   expect((await ask('GET', 'ibd-main/report/pdf/')).status).toBe(404);
-  await ask('POST', 'IBD-main/', {}); // begun under its other name, and left
+  await ask('POST', 'IBD-main/', {}); // begun under its slug in another case, and not finished
   answerForDemo(context, account, 'ibd-week-4', '2026-02-10T09:00:00.000Z');
   answerForDemo(context, account, 'ibd-main', '2026-01-10T09:00:00.000Z');
   answerForDemo(context, account, 'HB-main', '2026-01-11T09:00:00.000Z');
@@ -183,7 +183,7 @@ test('a report lists what was completed in the programme, the oldest first, with
   expect(entryAnsweredOn(context, account)).toBe('2026-01-10T09:00:00.000Z');
   const { reports } = (await get('ibd-week-4/report/')) as { reports: Record<string, unknown>[] };
   expect(reports).toMatchObject([
-    // 7 × 15 + 7 × 15 + 5 × 20 + 30
+    // scoreSSS: 7 × 15 + 7 × 15 + 5 × 20 + 30
     { slug: 'ibd-main', completed: '2026-01-10T09:00:00.000Z', scoreSSS: 340, textSSS: expect.stringContaining('a lot of trouble') },
     { slug: 'ibd-week-4', scoreSSS: 290 },
   ]);
@@ -198,7 +198,7 @@ test('a report lists what was completed in the programme, the oldest first, with
   close();
 });
 
-test('alarm signs are named first to people with an irritable bowel', async () => {
+test('reports a ticked alarm sign as a danger sign to people with an irritable bowel', async () => {
   const { context, account, ask, get, close } = await open();
   answerForDemo(context, account, 'IBS-main', ANSWERED);
   const [submission] = (await get('submissions/')) as { id: number; answers: { question: string }[] }[];
@@ -218,7 +218,7 @@ test.each([
   ['10', 100, [{ name: 'Very low spirits', description: expect.stringContaining('0800 111 0 111') }]],
   ['5', 70, [{ name: 'Very low spirits' }]],
   ['4', 64, []],
-])('the crisis line stands among the danger signs whenever the result names it (grey days: %s)', async (grey, scorePHQ9, signsDanger) => {
+])('lists the crisis line as a danger sign only when the score is bad (grey days: %s)', async (grey, scorePHQ9, signsDanger) => {
   const { context, account, get, close } = await open();
   answerForDemo(context, account, 'ibd-main', ANSWERED);
   const given: Record<string, unknown> = { grey_days: grey, company: { id: 4 } };
@@ -229,7 +229,7 @@ test.each([
   close();
 });
 
-test('the card of a questionnaire names the same time as its intro', async () => {
+test('shows the same duration on a questionnaire’s card as in its intro', async () => {
   const { send, session, get, close } = await open();
   const { data: card } = await send('GET', '/api/v3/programmes/articles/201/', undefined, session);
   expect(await get(`${card.questionnaire}/`)).toMatchObject({ intro: expect.stringContaining(` ${Number(card.duration) / 60} minutes`) });

@@ -5,7 +5,7 @@ import { type Block, type Question, type Questionnaire, type Track } from './mod
 
 const LATER_MINUTES = 5;
 
-/** After 4, 8 and 12 weeks: what changes, and nothing else. */
+/** The questionnaire after 4, 8 or 12 weeks. It repeats only the questions whose answers change over time. */
 const later = (entry: Questionnaire, slug: string, week: number): Questionnaire => ({
   ...entry,
   slug,
@@ -30,7 +30,7 @@ const lookingBack: Block = {
   },
 };
 
-/** By track: at the beginning, and after 4, 8 and 12 weeks. */
+/** By track: the questionnaires at the beginning and after 4, 8 and 12 weeks. */
 const byTrack: Readonly<Record<Track, readonly Questionnaire[]>> = {
   IBS: [ibs, ...[4, 8, 12].map((week) => later(ibs, `IBS-week-${week}`, week))],
   IBD: [ibd, ...[4, 8, 12].map((week) => later(ibd, `ibd-week-${week}`, week))],
@@ -38,14 +38,14 @@ const byTrack: Readonly<Record<Track, readonly Questionnaire[]>> = {
 };
 export const questionnaires = Object.values(byTrack).flat();
 
-/** The app also knows "IBS-main" as "ibs-main". */
+/** Ignores the case, because the app uses both "IBS-main" and "ibs-main". */
 export const questionnaireNamed = (slug: string): Questionnaire | undefined =>
   questionnaires.find((questionnaire) => questionnaire.slug.toLowerCase() === slug.toLowerCase());
 
-/** Those for somebody with this disease, such as "IBD:CD". */
+/** The questionnaires for people with the given disease, such as "IBD:CD". */
 export const questionnairesFor = (disease = 'IBS'): readonly Questionnaire[] => byTrack[disease.split(':')[0] as Track] ?? byTrack.IBS;
 
-/** In the order in which they are asked. */
+/** The questions with their slugs, in the order in which they are asked. */
 export const questionsOf = ({ blocks }: Questionnaire): [slug: string, question: Question][] =>
   blocks.flatMap(({ questions }) => Object.entries(questions));
 

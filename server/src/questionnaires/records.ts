@@ -2,7 +2,7 @@ import { type Language } from '../http/language';
 import { inWords, isRequired, type Question, type Questionnaire, type Words } from './model';
 import { questionsOf } from './questionnaires';
 
-/** What only some types have. */
+/** The fields that only some types of questions have. */
 function particulars(question: Question, said: (words: Words) => string) {
   switch (question.type) {
     case 'info':
@@ -26,7 +26,7 @@ function particulars(question: Question, said: (words: Words) => string) {
   }
 }
 
-/** The questionnaire as the app reads it. */
+/** The questionnaire in the format that the app expects. */
 export function questionnaireRecord(questionnaire: Questionnaire, language: Language) {
   const said = (words: Words) => inWords(words, language);
   const blockOf = (slug: string) => questionnaire.blocks.find(({ questions }) => Object.hasOwn(questions, slug));

@@ -1,7 +1,7 @@
 import { questionIn, questionnaireNamed } from './questionnaires';
 import { bandOf, scoresOf } from './scores';
 
-/** Numbers as typed, choices by their place from 1. */
+/** `given` contains a number for each scale or count, and the id of the chosen option for each choice. */
 function scoresFor(slug: string, given: Record<string, number>) {
   const questionnaire = questionnaireNamed(slug);
   if (!questionnaire) {
@@ -14,7 +14,7 @@ function scoresFor(slug: string, given: Record<string, number>) {
   return scoresOf(questionnaire, answers);
 }
 
-/** Each answer under its question, in the order of the table below. */
+/** Returns a function that assigns its arguments to these questions, in their order. */
 const answering =
   (questions: string) =>
   (...answers: number[]): Record<string, number> =>
@@ -27,26 +27,26 @@ const hb = answering('burning acid_days full_stomach favourite_meal nights bendi
 test.each([
   ['IBS-main', 'best', ibs(0, 0, 0, 1, 1, 10, 1, 1, 1), { SSS: 0, QOL: 100 }],
   ['IBS-main', 'worst', ibs(10, 14, 10, 4, 4, 0, 4, 3, 3), { SSS: 500, QOL: 0 }],
-  // 5 × 12 + 6 × 5 + 4 × 10 + 30 + 70; 7 × 3 + 5 + 15 + 10
+  // SSS: 5 × 12 + 6 × 5 + 4 × 10 + 30 + 70; QOL: 7 × 3 + 5 + 15 + 10
   ['IBS-main', 'mixed', ibs(5, 6, 4, 2, 3, 7, 3, 2, 2), { SSS: 230, QOL: 51 }],
   ['ibd-main', 'best', ibd(0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 1), { SSS: 0, GAD7: 0, PHQ9: 0, FACIT: 0, SIBDQ: 0 }],
   ['ibd-main', 'worst', ibd(10, 10, 7, 3, 10, 4, 10, 4, 10, 4, 10, 4), { SSS: 500, GAD7: 100, PHQ9: 100, FACIT: 100, SIBDQ: 100 }],
-  // 4 × 15 + 3 × 15 + 2 × 20 + 30; 6 × 5 + 15; 2 × 6 + 25; 8 × 6 + 10; 1 × 5 + 35
+  // SSS: 4 × 15 + 3 × 15 + 2 × 20 + 30; GAD7: 6 × 5 + 15; PHQ9: 2 × 6 + 25; FACIT: 8 × 6 + 10; SIBDQ: 1 × 5 + 35
   ['ibd-main', 'mixed', ibd(4, 3, 2, 2, 6, 2, 2, 3, 8, 2, 1, 3), { SSS: 175, GAD7: 45, PHQ9: 37, FACIT: 58, SIBDQ: 40 }],
   ['HB-main', 'best', hb(0, 0, 1, 10, 1, 1), { SODA: 0, QOLRAD: 100 }],
   ['HB-main', 'worst', hb(10, 7, 3, 0, 3, 3), { SODA: 100, QOLRAD: 0 }],
-  // 6 × 4 + 3 × 5 + 10; 5 × 4 + 15 + 30
+  // SODA: 6 × 4 + 3 × 5 + 10; QOLRAD: 5 × 4 + 15 + 30
   ['HB-main', 'mixed', hb(6, 3, 2, 5, 2, 1), { SODA: 49, QOLRAD: 65 }],
-])('%s, %s answers', (slug, _, answers, scores) => {
+])('calculates the scores of %s for the %s answers', (slug, _, answers, scores) => {
   expect(scoresFor(slug, answers)).toEqual(scores);
 });
 
-test('a score with an open question is missing, the others are there', () => {
+test('omits a score when one of its questions has no answer, and returns the others', () => {
   const { hurry: _, ...rest } = ibd(0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 1);
   expect(scoresFor('ibd-main', rest)).toEqual({ GAD7: 0, PHQ9: 0, FACIT: 0, SIBDQ: 0 });
 });
 
-test('the words of a result change where the app changes its colour', () => {
+test('changes the text of a result at the same limits at which the app changes the colour', () => {
   const bands = (slug: string, name: 'SSS' | 'QOL' | 'SODA' | 'QOLRAD', ...values: number[]) => {
     const score = questionnaireNamed(slug)?.scores[name];
     return values.map((value) => score && ['good', 'middling', 'bad'][bandOf(name, score, value)]);

@@ -11,7 +11,7 @@ function pointsFor(question: Question | undefined, points: number | readonly num
   return Number.isNaN(count) || typeof points !== 'number' ? undefined : Math.min(Math.max(count, 0), highest) * points;
 }
 
-/** Undefined while one of its questions has no answer: half a score would look like a good one. */
+/** Undefined while one of the score's questions has no answer: an incomplete sum would look like a good score. */
 function valueOf(questionnaire: Questionnaire, { points }: Score, answers: readonly Answer[]): number | undefined {
   const all = Object.entries(points).map(([slug, table]) => {
     const answer = answers.find(({ question }) => question === slug);
@@ -25,7 +25,7 @@ export function scoresOf(questionnaire: Questionnaire, answers: readonly Answer[
   return Object.fromEntries(scores.filter(([, value]) => value !== undefined));
 }
 
-/** Up to the first value it is a low one, from the second on a high one: the app colours them by the same limits. */
+/** In per cent: up to the first limit a score is low, from the second on it is high. The app's colours change at the same limits. */
 const LIMITS: Partial<Record<ScoreName, readonly [number, number]>> = { SSS: [35, 60], QOL: [50, 75.01] };
 const USUAL_LIMITS = [33.33, 70] as const;
 

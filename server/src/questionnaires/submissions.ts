@@ -10,16 +10,16 @@ import { type Questionnaire } from './model';
 import { questionIn, questionnaireNamed } from './questionnaires';
 import { missingAnswer } from './way';
 
-/** What the user has answered of one questionnaire. */
+/** The user's answers to one questionnaire. */
 export interface Submission {
   id: number;
   slug: string;
   answers: Answer[];
-  /** When he had answered all of it. */
+  /** When the user completed the questionnaire; null before that. */
   completed: string | null;
 }
 
-/** A completed one with its questionnaire. */
+/** A completed submission with its questionnaire. */
 export interface Completed {
   questionnaire: Questionnaire;
   submission: Submission & { completed: string };
@@ -31,7 +31,7 @@ const submissions = (context: ServerContext, account: Account): Submission[] =>
 const isOf = (questionnaire: Questionnaire | undefined) => (submission: Submission) =>
   questionnaire !== undefined && questionnaireNamed(submission.slug) === questionnaire;
 
-/** The submissions with their choices in the reader's language, whatever he answered in. */
+/** The submissions with their choices labelled in the given language, in whichever language the user answered. */
 export function submissionsFor(context: ServerContext, account: Account, language: Language) {
   return submissions(context, account).map(({ answers, ...submission }) => {
     const questionnaire = questionnaireNamed(submission.slug);
@@ -43,7 +43,7 @@ export function submissionsFor(context: ServerContext, account: Account, languag
   });
 }
 
-/** One submission for each questionnaire: who asks again, after a lost answer, gets the same one. */
+/** Idempotent: a repeated request, for example after a lost response, gets the submission that already exists for the slug. */
 export function begin(context: ServerContext, account: Account, slug: string): Submission {
   const all = submissions(context, account);
   const begun = all.find((submission) => submission.slug === slug);
@@ -54,7 +54,7 @@ export function begin(context: ServerContext, account: Account, slug: string): S
   return submission;
 }
 
-/** Of this questionnaire's questions, each with a value that fits it. */
+/** Checks an answer: its question must belong to the questionnaire, and its value must fit the question. */
 const answerTo = (questionnaire: Questionnaire): Read => {
   const answer = recordOf({ required: { question: filled, answered: date }, optional: {} });
   return (given) => {
@@ -66,8 +66,8 @@ const answerTo = (questionnaire: Questionnaire): Read => {
 };
 
 /**
- * Puts the sent answers in place of the former ones. What was completed stays so: the program began with it, and by our clock. One
- * that goes wrong on the device would skip weeks.
+ * Replaces the stored answers. A completed questionnaire stays completed, because the program's weeks are counted from that time.
+ * The time is the server's: a wrong clock on the device would skip weeks.
  */
 export function save(context: ServerContext, account: Account, questionnaire: Questionnaire, id: string, body: Body): void {
   const submission = submissions(context, account).find((entry) => String(entry.id) === id && isOf(questionnaire)(entry));
@@ -85,13 +85,13 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   noteAllergies(account, answers);
 }
 
-/** When the user had answered all of the questionnaire, under whichever of its names. */
+/** When the user completed the questionnaire; undefined before that. The case of the slug doesn't matter. */
 export const completedOn = (context: ServerContext, account: Account, slug: string): string | undefined =>
   submissions(context, account)
     .filter(isOf(questionnaireNamed(slug)))
     .find(({ completed }) => completed)?.completed ?? undefined;
 
-/** All that he has completed of a track, the oldest first. */
+/** All completed questionnaires of a track, the oldest first. */
 export function completedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
   return submissions(context, account)
     .flatMap((submission) => {
@@ -102,7 +102,10 @@ export function completedIn(context: ServerContext, account: Account, track: Que
     .sort((a, b) => Date.parse(a.submission.completed) - Date.parse(b.submission.completed));
 }
 
-/** What he has begun since he last completed one, and not finished, as of its last answer: he may have stopped there to call his doctor. */
+/**
+ * The questionnaires of a track that were begun after the last completed one, and not finished. `completed` is the time of their last
+ * answer. They count in reports, because the user may have stopped at an alarm sign to call a doctor.
+ */
 export function unfinishedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
   const since = Date.parse(completedIn(context, account, track).at(-1)?.submission.completed ?? '') || 0;
   return submissions(context, account).flatMap((submission) => {

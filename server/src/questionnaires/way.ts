@@ -2,7 +2,7 @@ import { type Answer, idsIn } from './answers';
 import { isRequired, type Questionnaire, type When } from './model';
 import { questionsOf } from './questionnaires';
 
-/** As the app decides it. */
+/** Evaluates a condition in the same way as the app. */
 function holds(when: When, answers: readonly Answer[], groups: readonly string[]): boolean {
   if (when.type !== 'comparison') {
     return when.type === 'default' || groups.includes(when.group);
@@ -14,7 +14,7 @@ function holds(when: When, answers: readonly Answer[], groups: readonly string[]
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
-/** The first question on the user's way that needs an answer and has none: a score without it would look like a good one. */
+/** The slug of the first unanswered question that the user must answer. A score without this answer would look like a good one. */
 export function missingAnswer(questionnaire: Questionnaire, answers: readonly Answer[], groups: readonly string[]): string | undefined {
   const questions = questionsOf(questionnaire);
   for (let place = 0; ;) {

@@ -5,7 +5,7 @@ interface Category extends Texts {
   parent: number | null;
 }
 
-/** In the order in which the app shows them. Recipes name the lower ones by their keys. */
+/** The categories in the order in which the app shows them. The file of a recipe names its subcategory by the key. */
 const all = {
   breakfast: { id: 1, parent: null, de: 'Frühstück', en: 'Breakfast' },
   porridge: { id: 11, parent: 1, de: 'Porridge & Joghurt', en: 'Porridge & yoghurt' },

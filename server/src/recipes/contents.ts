@@ -5,7 +5,7 @@ const GRAMS: Readonly<Record<string, number>> = { g: 1, ml: 1, tbsp: 15, tsp: 5,
 const FRACTIONS: Readonly<Record<string, number>> = { '½': 0.5, '¼': 0.25, '¾': 0.75 };
 const AMOUNT = /(\d*)([½¼¾]?)(?<=[\d½¼¾]) (g|ml|tbsp|tsp|slice)s?\b/;
 
-/** Roughly; an ingredient that says no amount counts as endless, so that nothing is taken for harmless by mistake. */
+/** The approximate weight. Infinity when the text contains no amount, so that the ingredient is never taken for harmless by mistake. */
 function gramsIn(text: string): number {
   const [, whole, fraction = '', unit = ''] = AMOUNT.exec(text) ?? [];
   return (Number(whole ?? 0) + (FRACTIONS[fraction] ?? 0)) * (GRAMS[unit] ?? Infinity) || Infinity;
@@ -14,7 +14,7 @@ function gramsIn(text: string): number {
 const portionsOf = ({ ingredients, portions }: Recipe) =>
   ingredients.flatMap(({ food, text }) => (food ? [{ food, grams: gramsIn(text.en) / portions }] : []));
 
-/** Whether the food has one of these tags, named by the words of the food tables. */
+/** Whether the food has one of the tags with these keys. */
 const has = ({ tags: own }: Food, ...words: string[]): boolean => words.some((word) => own.some((tag) => tag === tags[word]));
 
 export const contains = ({ ingredients }: Recipe, ...words: string[]): boolean =>
@@ -37,19 +37,19 @@ const isLean = (recipe: Recipe) =>
     .reduce((sum, { grams }) => sum + grams, 0) <= 10;
 
 const IRRITATING = ['caffeine', 'alcohol', 'carbonated', 'acidic', 'spicy', 'mustard'];
-/** Mint, onions and their like bring up acid, although no tag says so. */
+/** The ids of foods such as mint and onions, which can cause reflux although none of their tags says so. */
 const BRING_UP_ACID = [2308, 2604, 3206, 2997, 1029, 1030, 1032, 2324, 2326];
 
 const suitsReflux = (recipe: Recipe) =>
   isLean(recipe) && !contains(recipe, ...IRRITATING) && !recipe.ingredients.some(({ food }) => food && BRING_UP_ACID.includes(food.id));
 
-/** What no gentle recipe may hold, whatever its file says. */
+/** No recipe with one of these tags counts as gentle, even when its file says so. */
 const ROUGH = [...IRRITATING, 'lactose', 'nuts', 'peanut', 'sesame', 'galactans'];
 
 export const isRough = (recipe: Recipe): boolean => contains(recipe, ...ROUGH);
 export const isGentle = (recipe: Recipe): boolean => recipe.isGentle && isLean(recipe) && !isRough(recipe);
 
-/** What a recipe is good for, by the ids that the apps keep. */
+/** The diets that a recipe can be suitable for. Never change their ids, which are stored with the users' filters. */
 export const diets = [
   { id: 101, de: 'Vegetarisch', en: 'Vegetarian', allows: isMeatless },
   { id: 102, de: 'Vegan', en: 'Vegan', allows: (recipe: Recipe) => !contains(recipe, 'animal') },

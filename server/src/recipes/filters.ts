@@ -20,13 +20,13 @@ const withinMinutes = (id: number, minutes: number): Option => ({
   allows: ({ workTime, cookingTime }) => workTime + cookingTime <= minutes,
 });
 
-/** Options that leave out what has this tag; they have the tag's id. */
+/** One option for each tag of the filter. It hides the recipes with this tag, and has the tag's id. */
 const without = (filter: Tag['filter']): Option[] =>
   Object.entries(tags)
     .filter(([, tag]) => tag.filter === filter)
     .map(([word, { id, de, en }]) => ({ id, de, en, allows: (recipe) => !contains(recipe, word) }));
 
-/** By the names that the app knows them under, each with the field of a request that brings its ticked options. */
+/** The filters by the names that the app uses. `field` is the query parameter with the ids of the ticked options. */
 const filters = {
   'Preparation time': { field: 'time_effort', options: [withinMinutes(201, 20), withinMinutes(202, 30), withinMinutes(203, 45)] },
   Allergies: { field: 'allergens', options: without('allergies') },
@@ -39,7 +39,7 @@ const isFilterName = (name: unknown): name is FilterName => typeof name === 'str
 const tickedBy = (context: ServerContext, account: Account) =>
   context.personal<Partial<Record<FilterName, number[]>>>(account, 'recipeFilters', () => ({}));
 
-/** What the entry questionnaire has found stays ticked: a recipe with it could hurt. */
+/** The ids of the options for the user's allergies and intolerances. They can't be unticked, because such a recipe could do harm. */
 const lockedFor = ({ metadata }: Account) => new Set(metadata.allergies.map((word) => tags[word]?.id));
 
 export function filterRecords(context: ServerContext, account: Account, language: Language) {
@@ -57,7 +57,7 @@ export function filterRecords(context: ServerContext, account: Account, language
   );
 }
 
-/** Stores the ticked options of one filter. Whoever ticks an allergen relies on it, so one that is not known is refused. */
+/** Stores the ticked options of one filter. Unknown options are refused, not ignored: users rely on the filter for their allergens. */
 export function tick(context: ServerContext, account: Account, { filter_category: name, active_options: ids }: Body): void {
   const chosen = listOf(wholeNumber)(ids) as number[] | undefined;
   if (!isFilterName(name) || !chosen?.every((id) => filters[name].options.some((option) => option.id === id))) {
@@ -66,7 +66,7 @@ export function tick(context: ServerContext, account: Account, { filter_category
   tickedBy(context, account)[name] = chosen;
 }
 
-/** What of a recipe the account's user must avoid. */
+/** Returns a function that lists what the user must avoid in a recipe. */
 export function avoidedBy(context: ServerContext, account: Account): (recipe: Recipe) => Texts[] {
   const ticked = tickedBy(context, account);
   const avoided = new Set([...lockedFor(account), ...(ticked.Allergies ?? []), ...(ticked.Intolerances ?? [])]);
@@ -74,7 +74,7 @@ export function avoidedBy(context: ServerContext, account: Account): (recipe: Re
   return (recipe) => rules.filter(({ allows }) => !allows(recipe));
 }
 
-/** In a flare-up only what is gentle, and afterwards nothing rough yet: foods come back one by one. */
+/** In a flare-up only gentle recipes are suitable. After it, rough ones are still left out, because foods are reintroduced one by one. */
 function suitsStage({ metadata: { groups } }: Account, recipe: Recipe): boolean {
   if (groups.includes('flare_up')) {
     return isGentle(recipe);
@@ -82,13 +82,13 @@ function suitsStage({ metadata: { groups } }: Account, recipe: Recipe): boolean 
   return !groups.includes('post_flare_up') || !isRough(recipe);
 }
 
-/** What the account's user may be shown, whatever the request asks for. */
+/** Returns a function that decides whether the user may see a recipe in lists. It applies in addition to the filters of the request. */
 export function toleratedBy(context: ServerContext, account: Account): (recipe: Recipe) => boolean {
   const avoidedIn = avoidedBy(context, account);
   return (recipe) => avoidedIn(recipe).length === 0 && suitsStage(account, recipe);
 }
 
-/** What the request's own filters leave; `valueOf` gives its fields. */
+/** Returns a function that applies the filters of the request. `valueOf` returns the value of a query parameter. */
 export function wantedBy(valueOf: (field: string) => string | undefined): (recipe: Recipe) => boolean {
   const rules = Object.values(filters).flatMap(({ field, options }) => {
     const ids = (valueOf(field) ?? '').split(',');

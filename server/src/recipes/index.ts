@@ -23,7 +23,7 @@ export { lists } from './lists';
 export { recipeById, recipeByName } from './recipes';
 
 const RECIPES = '/v2/recipes';
-/** A favourite has an id of its own. */
+/** The id of a favourite is the id of its recipe plus this number. */
 const FAVOURITES = 1000;
 const favouriteRecord = (recipe: ReturnType<typeof recipeRecords>[number]) => ({
   id: FAVOURITES + recipe.id,
@@ -32,8 +32,8 @@ const favouriteRecord = (recipe: ReturnType<typeof recipeRecords>[number]) => ({
 });
 
 /**
- * The same request, without the recipes that were shown. Counted by position, the next page would begin too late: the user takes hearts
- * away while he scrolls, and the others move up.
+ * The address of the next page. It names the recipes that were already shown instead of an offset: when the user removes favourites while
+ * scrolling, the others move up, and an offset would skip some of them.
  */
 function addressWithout(c: Context, shown: readonly number[]): string {
   const address = addressOf(c);
@@ -41,7 +41,7 @@ function addressWithout(c: Context, shown: readonly number[]): string {
   return address.href;
 }
 
-/** The recipes of the category and of the words that the request asks for. */
+/** The recipes that match the category and the search words of the request. */
 function askedFor(c: Context, from: readonly Recipe[]): readonly Recipe[] {
   const { category_id: category, subcategory_id: subcategory, search: words } = c.req.query();
   const found = from.filter(({ kind }) => {
@@ -137,7 +137,7 @@ export function routes(context: ServerContext): Hono {
     return c.json(recipeRecords(context, account, [recipeOf(Number(c.req.param('id')))], readerOf(c))[0]);
   });
 
-  // Always all of them: what an account's user must avoid changes without the lists being edited.
+  // Returns all lists, not only those edited since the last download: their recipes also change with the user's allergies.
   app.get('/recipes/lists/', (c) => c.json(pageOf(c, listRecords(context, context.account(c), readerOf(c)))));
 
   return app;

@@ -6,7 +6,7 @@ interface RecipeList extends Texts {
   recipes: readonly string[];
 }
 
-/** Lists that a chapter of an article leads to, by the name that the article gives. */
+/** The lists of recipes that articles link to, by the name that the article's file uses. */
 export const lists: Readonly<Record<string, RecipeList>> = {
   'gentle-on-bad-days': {
     id: 1,

@@ -5,17 +5,17 @@ import { Refusal } from '../http/refusal';
 import { entryAnsweredOn } from '../questionnaires';
 
 interface Told {
-  /** That the entry questionnaire would help. */
+  /** Whether the app has shown that the entry questionnaire improves the choice of recipes. */
   ofQuestionnaire?: boolean;
-  /** That its answers choose the recipes. */
+  /** Whether the app has shown that the answers to the questionnaire filter the recipes. */
   ofFilters?: boolean;
-  /** The choice that the user heard of last: in a flare-up it is a gentle one. */
+  /** The choice of recipes that the user was last told about: `gentle` in a flare-up, otherwise `usual`. */
   ofChoice?: 'gentle' | 'usual';
 }
 
 const told = (context: ServerContext, account: Account) => context.personal<Told>(account, 'recipeNotices', () => ({}));
 
-/** What the app has to tell the user; each is due until the app reports it as shown. */
+/** The notices that the app has to show. Each is due until the app reports it as shown. */
 export function notices(context: ServerContext, account: Account) {
   const { ofQuestionnaire = false, ofFilters = false, ofChoice } = told(context, account);
   const { groups } = account.metadata;
@@ -24,7 +24,7 @@ export function notices(context: ServerContext, account: Account) {
   return {
     showCompleteT0ReminderModal: !hasAnswered && !ofQuestionnaire,
     showIntroToFiltersModal: hasAnswered && !ofFilters,
-    // Both say that the recipes leave out what he is allergic to. Nobody knows that before the questionnaire.
+    // Both notices say that the user's allergens are left out. Before the questionnaire is answered, the server doesn't know the allergens.
     showSymptomFlareUpInfoModal: hasAnswered && isInFlareUp && ofChoice !== 'gentle',
     showPostFlareUpInfoModal:
       hasAnswered && !isInFlareUp && (ofChoice === 'gentle' || (groups.includes('post_flare_up') && ofChoice === undefined)),

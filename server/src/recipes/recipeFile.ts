@@ -4,21 +4,21 @@ import { type Texts } from '../http/language';
 
 interface Ingredient {
   text: Texts;
-  /** Only water, salt and the like have none. */
+  /** Omitted for water, salt and other ingredients that are not in the food tables. */
   food?: Food;
 }
 
 export interface Recipe {
   id: number;
-  /** The file's name; the picture is called like it. */
+  /** The name of the file without its extension. The picture has the same name. */
   name: string;
   title: Texts;
-  /** The subcategory. */
+  /** The key of the subcategory. */
   kind: string;
   portions: number;
-  /** How the app names them: "2 Portionen" or "12 Muffins". */
+  /** The portions as the app shows them, such as "2 Portionen" or "12 Muffins". */
   yields: Texts;
-  /** Minutes in which there is something to do, and minutes in which it cooks by itself. */
+  /** Minutes of active work. `cookingTime` is the number of minutes in which the dish cooks by itself. */
   workTime: number;
   cookingTime: number;
   /** Easy to digest, also in a flare-up. */
@@ -42,7 +42,7 @@ function ingredientOf(line: string): Ingredient {
   return { text: bothOf(text), ...(food && { food }) };
 }
 
-/** README.md tells what a recipe's file looks like. */
+/** Parses the file of a recipe. README.md describes its format. */
 export function readRecipe(name: string, content: string): Recipe {
   const { fields, body } = headOf(content);
   const [title, ...others] = sections(body, 1).parts;

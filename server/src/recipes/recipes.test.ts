@@ -24,7 +24,7 @@ async function openRecipes() {
   const get = async <T = Pages>(address: string) =>
     (await server.send('GET', address, undefined, { 'Accept-Language': 'en', ...session })).data as T;
   const post = (address: string, body: object) => server.send('POST', `/api/v2/recipes/${address}/`, body, session);
-  /** All pages. */
+  /** The recipes of all pages of a list. */
   const list = async (query: string): Promise<Recipe[]> => {
     const found: Listed[] = [];
     for (let next: string | null = `/api/v2/recipes/?limit=10&${query}`; next;) {
@@ -37,7 +37,7 @@ async function openRecipes() {
   return { ...server, account, get, post, list };
 }
 
-test('no list, search or suggestion holds what the account must avoid, whatever the request says', async () => {
+test('leaves recipes that the user must avoid out of every list and search, whatever the request’s filters are', async () => {
   const { account, get, post, list, close } = await openRecipes();
   const all = await list('');
   expect(all).toEqual(recipes);
@@ -45,7 +45,7 @@ test('no list, search or suggestion holds what the account must avoid, whatever 
   account.metadata.allergies.push('milk');
   expect((await post('filters', { filter_category: 'Allergies', active_options: [tags.egg?.id] })).status).toBe(200);
   expect((await post('filters', { filter_category: 'Intolerances', active_options: [tags.histamine?.id] })).status).toBe(200);
-  // What can't be kept is refused as a whole.
+  // One unknown option makes the server refuse the whole request.
   expect((await post('filters', { filter_category: 'Allergies', active_options: [tags.egg?.id, 999] })).status).toBe(400);
   expect(await get('/api/v2/recipes/filters/')).toMatchObject({
     Allergies: expect.arrayContaining([
@@ -75,7 +75,7 @@ test('no list, search or suggestion holds what the account must avoid, whatever 
   close();
 });
 
-test('a list follows the filters and the words of its request, on every page', async () => {
+test('applies the filters and search words of the request on every page', async () => {
   const { get, list, close } = await openRecipes();
   const names = async (query: string) => (await list(query)).map(({ name }) => name);
   const page = await get('/api/v2/recipes/?limit=2&others=101&allergens=4&time_effort=203');
@@ -90,7 +90,7 @@ test('a list follows the filters and the words of its request, on every page', a
   close();
 });
 
-test('favourites show all that was chosen, the newest first', async () => {
+test('lists all favourites, the newest first, also those that the user must avoid', async () => {
   const { account, get, post, close } = await openRecipes();
   const { id = 0 } = recipeByName('spinach-omelette') ?? {};
   const { id: other = 0 } = recipeByName('tofu-rice-bowl') ?? {};
@@ -109,7 +109,7 @@ test('favourites show all that was chosen, the newest first', async () => {
   close();
 });
 
-test('whoever takes hearts away on the first page of his favourites still finds all others on the next ones', async () => {
+test('skips no favourite on the next pages when the user removes some of the first page', async () => {
   const { get, post, close } = await openRecipes();
   const choose = (id: number, is_favourite: boolean) => post('favourites', { recipe_id: id, is_favourite });
   const ids = recipes.slice(0, 7).map(({ id }) => id);
@@ -123,7 +123,7 @@ test('whoever takes hearts away on the first page of his favourites still finds 
     if (found.length === 1) {
       await choose(ids[0] ?? 0, false);
       await choose(ids[1] ?? 0, false);
-      await choose(ids[1] ?? 0, true); // a slip: it leads the list now
+      await choose(ids[1] ?? 0, true); // added again by mistake, it is now the first of the list
     }
     next = page.next;
   }
@@ -131,7 +131,7 @@ test('whoever takes hearts away on the first page of his favourites still finds 
   close();
 });
 
-test('a notice is due from what it tells until it was shown', async () => {
+test('a notice is due from the moment it applies until the app has shown it', async () => {
   const { account, context, get, post, close } = await openRecipes();
   const due = async () =>
     Object.entries(await get<Record<string, boolean>>('/api/v2/recipes/user-modal/')).flatMap(([name, isDue]) => (isDue ? [name] : []));
@@ -141,7 +141,7 @@ test('a notice is due from what it tells until it was shown', async () => {
     expect(await due()).toEqual([]);
   };
   account.metadata.groups = ['flare_up'];
-  await shown('showCompleteT0ReminderModal'); // the others speak of allergies, which nobody has asked for yet
+  await shown('showCompleteT0ReminderModal'); // the other notices mention allergies, which are still unknown
   account.metadata.groups = [];
   answerForDemo(context, account, 'ibd-main', '2026-03-10T09:00:00.000Z');
   await shown('showIntroToFiltersModal');

@@ -12,11 +12,11 @@ import { lists } from './lists';
 import { type Recipe } from './recipeFile';
 import { recipeByName } from './recipes';
 
-/** Made together with the pictures. */
+/** By the name of the recipe. Generated together with the pictures. */
 const blurhashes = JSON.parse(readFileSync(path.join(mediaFolder, 'recipes/blurhashes.json'), 'utf8')) as Record<string, string>;
 
 const pictureOf = (name: string, { origin }: Reader) => mediaAddress(origin, `recipes/${name}.jpg`);
-/** An ingredient's id also tells its recipe and its place there. */
+/** The id of an ingredient is the id of its recipe times this number, plus its position in the recipe, counted from 1. */
 const INGREDIENTS = 100;
 export const ingredientPlace = (id: number) => ({ recipe: Math.floor(id / INGREDIENTS), place: (id % INGREDIENTS) - 1 });
 
@@ -44,7 +44,7 @@ function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reader) {
   };
 }
 
-/** For this account's user. Favourites and links lead to recipes that no list would show him: those say why. */
+/** The recipes for this user. Favourites and links may lead to some that lists hide: `avoided` and `isTolerated` let the app warn. */
 export function recipeRecords(context: ServerContext, account: Account, recipes: readonly Recipe[], reader: Reader) {
   const favourites = new Set(favouritesOf(context, account));
   const [avoidedIn, isTolerated] = [avoidedBy(context, account), toleratedBy(context, account)];
@@ -55,7 +55,7 @@ export function recipeRecords(context: ServerContext, account: Account, recipes:
   }));
 }
 
-/** The lists that articles lead to, each without what this account's user must avoid. */
+/** The lists of recipes that articles link to, without the recipes that the user must avoid. */
 export function listRecords(context: ServerContext, account: Account, reader: Reader) {
   const isTolerated = toleratedBy(context, account);
   return Object.values(lists).map(({ id, recipes, [reader.language]: name }) => {

@@ -22,13 +22,13 @@ const numbersIn = (text: string) =>
 const bonesOf = (text: string) => [text.split('\n').length, ...numbersIn(text).sort()].join();
 const alike = ({ de, en }: Texts) => bonesOf(de) === bonesOf(en);
 
-/** A wrong number in front of an ingredient would hide what is really in it. */
+/** Whether the text of an ingredient names its food. With the id of a wrong food, the filters would miss the real allergens. */
 function isNamed(text: string, food: { name: string; synonyms: string }) {
   const names = [food.name, ...food.synonyms.split(', ')].map((name) => name.toLowerCase());
   return names.some((name) => text.toLowerCase().includes(name));
 }
 
-/** What a food's own text tells people to look for on its label. No tag says it, so no filter keeps the recipe from them. */
+/** The allergens that users must look for on the label, according to the food's description. No tag and no filter covers them. */
 const onLabelOf = ({ description }: Food) => /[^.]*: Lies die Zutatenliste/.exec(description.de)?.[0].match(ALLERGENS) ?? [];
 
 function faultsOf(recipe: Recipe): string[] {
@@ -55,7 +55,7 @@ function faultsOf(recipe: Recipe): string[] {
   return faults;
 }
 
-test('each recipe says the same in both languages, and its ingredients are the foods that they point to', () => {
+test('every recipe is complete, says the same in both languages, and refers to the foods that its ingredients name', () => {
   expect(new Set(recipes.map(({ id }) => id)).size).toBe(recipes.length);
   expect(recipes.flatMap(faultsOf)).toEqual([]);
   const listed = Object.values(lists).flatMap((list) => list.recipes);

@@ -3,23 +3,23 @@ import path from 'node:path';
 
 import Database from 'libsql';
 
-/** A text under the names by which it is found again; null deletes it. */
+/** A stored text with the names by which it is found. A record is deleted when its `text` is null. */
 export interface Row {
-  /** An account's id; '' for what belongs to nobody. */
+  /** The id of an account or, for example, a sign-up; '' when the text belongs to nobody. */
   owner: string;
   name: string;
-  /** Of a record. The one document of this name has none. */
+  /** The record's key. Omitted for a document: an owner has only one of each name. */
   key?: string;
-  /** When the record happened, if it is looked for by that: an ISO text. */
+  /** When the record happened, as ISO string. Omitted or null when it isn't looked up by time. */
   moment?: string | null;
   text: string | null;
 }
 
-/** Chooses some of an owner's records without reading the others. */
+/** Selects some of an owner's records without reading the others. Set only one of the two. */
 export interface Filter {
-  /** Of this moment and later. */
+  /** The earliest moment, as ISO string. */
   since?: string;
-  /** A part of the text, as JSON writes it. */
+  /** A part of the record's JSON text. */
   containing?: string;
 }
 
@@ -30,19 +30,19 @@ export interface StoredDocument {
 }
 
 export interface DatabaseFile {
-  /** Everybody's, at the start; later only those of one owner. */
+  /** The documents of this owner, or all documents when `owner` is omitted. */
   readonly documents: (owner?: string) => StoredDocument[];
   readonly record: (owner: string, name: string, key: string) => string | undefined;
   readonly records: (owner: string, name: string, filter: Filter) => [key: string, text: string][];
-  /** How many have a moment, and the texts of some of these, the latest first. */
+  /** The number of records with a moment, and the texts of those between two positions, sorted from the latest to the oldest. */
   readonly latest: (owner: string, name: string, from: number, to: number) => { length: number; texts: string[] };
   readonly keys: (owner: string, name: string, before: string) => string[];
-  /** Deletes all that these owners have, then writes the rows. All of it is on the disk afterwards, or nothing. */
+  /** Deletes everything of the forgotten owners, then writes the rows, in one transaction. Throws when the disk refuses it. */
   readonly write: (forgotten: Iterable<string>, rows: Iterable<Row>) => void;
   readonly close: () => void;
 }
 
-/** The lock is the system's and ends with its process, however that ends. What is deleted is overwritten: it tells of illnesses. */
+/** `secure_delete` overwrites deleted data, because they are about illnesses. */
 const SETTINGS = `
   PRAGMA journal_mode = wal;
   PRAGMA synchronous = full;
@@ -55,7 +55,10 @@ const SETTINGS = `
   COMMIT;
 `;
 
-/** Raise it, here and in the file (`PRAGMA user_version`), when the tables change so that this version would spoil them. */
+/**
+ * The newest version of the tables that this server knows. When a change to them would let older servers damage the data, raise this
+ * number and write it into the file as `PRAGMA user_version`: older servers then refuse the file.
+ */
 const LAYOUT = 0;
 
 class LaterLayout extends Error {
@@ -80,12 +83,12 @@ export function openDatabase(folder: string): DatabaseFile {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = path.join(folder, 'kelvo.db');
   const database = new Database(file);
-  /** The library lets go of the file only when its statements are collected: the lock is given back here. */
+  /** Releases the lock and closes the database. `close` alone would keep the lock until the prepared statements are garbage-collected. */
   const letGo = (before = '') => {
     try {
       database.exec(`${before} PRAGMA locking_mode = normal; SELECT 1 FROM sqlite_schema`);
     } catch {
-      // The disk may be full: all that was confirmed lies in the log, which the next start takes over.
+      // The disk may be full. Nothing is lost: all committed data are in the write-ahead log, which the next start reads.
     }
     database.close();
   };
@@ -99,7 +102,8 @@ export function openDatabase(folder: string): DatabaseFile {
   };
   atStart(() => {
     chmodSync(file, 0o600);
-    // Before anything is read: a reader that would share the log needs another file for it, which a full disk refuses.
+    // Locks out other servers. The operating system releases the lock when the process ends, even if it is killed.
+    // Must come before the first read: without the lock, SQLite needs one more file to read the log, which a full disk refuses.
     database.exec('PRAGMA locking_mode = exclusive');
     const [layout] = database.prepare('PRAGMA user_version').raw().get() as [number];
     if (layout > LAYOUT) {
@@ -107,7 +111,7 @@ export function openDatabase(folder: string): DatabaseFile {
     }
     database.exec(SETTINGS);
   });
-  // Only rows as lists come without additions of the library's own.
+  // As arrays (`raw`), because the library adds a field of its own to rows that it returns as objects.
   const prepare = (command: string) => database.prepare(command).raw();
   const documents = prepare('SELECT owner, name, text FROM documents');
   const documentsOf = prepare('SELECT owner, name, text FROM documents WHERE owner = ?');
@@ -126,14 +130,14 @@ export function openDatabase(folder: string): DatabaseFile {
   const forgetDocuments = database.prepare('DELETE FROM documents WHERE owner = ?');
   const forgetRecords = database.prepare('DELETE FROM records WHERE owner = ?');
 
-  /** The log beside the file still holds what was deleted. */
+  /** True while the write-ahead log may still contain deleted data. */
   let isLogStale = false;
   const clearLog = () => {
     try {
       database.exec('PRAGMA wal_checkpoint(truncate)');
       isLogStale = false;
     } catch (error) {
-      console.error('What was deleted lies in the log until the next change', error); // the disk is full; it is deleted all the same
+      console.error('What was deleted lies in the log until the next change', error); // the deletion itself has succeeded
     }
   };
 

@@ -17,7 +17,7 @@ afterEach(() => rmSync(folder, { recursive: true }));
 
 const counterIn = (store: ReturnType<typeof openStore>) => store.document('', 'counter', () => ({ count: 0 }));
 
-/** Stores an ever higher number, with a record for each, and tells each one that is on disk. */
+/** A program that keeps increasing a stored counter, adds a record for each number, and prints the number once it is on disk. */
 const writer = `
   import { openStore } from ${JSON.stringify(pathToFileURL(path.join(__dirname, 'store.ts')).href)};
   const { document, records, unit } = openStore(process.argv[1]);
@@ -31,7 +31,7 @@ const writer = `
     process.stdout.write(count + '\\n');
   }`;
 
-test('a server that is killed while it writes loses nothing that was stored, and locks nobody out', async () => {
+test('a server that is killed while writing loses no stored data and leaves no lock behind', async () => {
   let stored = 0;
   for (let round = 1; round <= 3; round += 1) {
     const child = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', writer, folder]);
@@ -58,13 +58,13 @@ test('after a server was killed, the next one starts on a disk without room for 
   mkdirSync(killed);
   ['kelvo.db', 'kelvo.db-wal'].forEach((file) => copyFileSync(path.join(folder, file), path.join(killed, file)));
   store.close();
-  mkdirSync(path.join(killed, 'kelvo.db-shm')); // no file can take this place
+  mkdirSync(path.join(killed, 'kelvo.db-shm')); // keeps SQLite from creating a file with this name
   const next = openStore(killed);
   expect(counterIn(next)).toEqual({ count: 5 });
   next.close();
 });
 
-/** As if the disk had no room left for these. */
+/** Makes the database refuse these operations, as if the disk were full. */
 function refuse(...conditions: string[]) {
   openStore(folder).close();
   const database = new Database(path.join(folder, 'kelvo.db'));
@@ -72,7 +72,7 @@ function refuse(...conditions: string[]) {
   database.close();
 }
 
-test('what the disk refuses is told and forgotten, and holds up nothing else', async () => {
+test('a change that the disk refuses is reported and undone, and later ones are stored', async () => {
   refuse(`INSERT ON records WHEN length(NEW.text) > 99`);
   let store = openStore(folder);
   const entries = () => store.records<{ text: string }>('ada', 'entries');
@@ -102,7 +102,7 @@ test('what the disk refuses is told and forgotten, and holds up nothing else', a
   store.close();
 });
 
-test('whoever had begun before the disk refused something changes nothing unnoticed', async () => {
+test('units that have read data before a refused write are rejected, because their objects are stale', async () => {
   refuse(`INSERT ON documents WHEN NEW.text = '{"count":100}'`);
   const store = openStore(folder);
   await store.unit(() => (counterIn(store).count = 1));
@@ -121,7 +121,7 @@ test('whoever had begun before the disk refused something changes nothing unnoti
     },
   ].map((work) => expect(store.unit(work)).rejects.toThrow('full'));
   const waiting = store.unit(async () => {
-    await refusal; // for a long upload, say
+    await refusal; // like a request that waits for a long upload
     counterIn(store).count += 1;
   });
   await expect(store.unit(() => (counterIn(store).count = 100))).rejects.toThrow('full');
@@ -131,7 +131,7 @@ test('whoever had begun before the disk refused something changes nothing unnoti
   store.close();
 });
 
-test('an account whose deletion the disk refuses is still there, whole', async () => {
+test('an account stays complete when the disk refuses its deletion', async () => {
   refuse(`DELETE ON documents WHEN OLD.name = 'account'`);
   const store = openStore(folder);
   await store.unit(() => {
@@ -149,7 +149,7 @@ test('an account whose deletion the disk refuses is still there, whole', async (
   store.close();
 });
 
-test('what a request changes late is stored, though another one has written meanwhile', async () => {
+test('a late change of a request is stored, even if another request has written the document in the meantime', async () => {
   let store = openStore(folder);
   let goOn = () => {};
   const late = store.unit(async () => {
@@ -166,7 +166,7 @@ test('what a request changes late is stored, though another one has written mean
   store.close();
 });
 
-test('what is deleted stays so, and no file of the server holds it any more', async () => {
+test('deleted data do not come back, and no file of the server contains them any more', async () => {
   const store = openStore(folder);
   const diary = () => store.document('ada', 'diary', () => ({ text: '' }));
   const given = await store.unit(() => {
@@ -176,7 +176,7 @@ test('what is deleted stays so, and no file of the server holds it any more', as
   await store.unit(() => {
     diary();
     store.forget('ada');
-    given.text = 'blood at noon'; // by an upload that is under way
+    given.text = 'blood at noon'; // as an upload in progress could do
   });
   expect([store.has('ada', 'diary'), store.records('ada', 'entries').all()]).toEqual([false, []]);
   for (const file of readdirSync(folder)) {
@@ -201,12 +201,12 @@ test('a damaged file is reported and kept', async () => {
   for (const damaged of [Buffer.from('SQLite fo'.repeat(1000)), Buffer.from(whole).fill(7, 4096)]) {
     writeFileSync(file, damaged);
     expect(() => openStore(folder)).toThrow(file);
-    // The first page also notes how the file is written.
+    // Compared without the first page, because SQLite notes the journal mode there when it opens the file.
     expect(readFileSync(file).subarray(4096).equals(damaged.subarray(4096))).toBe(true);
   }
 });
 
-test('what a later version has written is left to that one', () => {
+test('a file that a later version has written is refused and stays unchanged', () => {
   openStore(folder).close();
   const file = path.join(folder, 'kelvo.db');
   const later = new Database(file);

@@ -3,43 +3,43 @@ import { AsyncLocalStorage } from 'node:async_hooks';
 import { type Filter, openDatabase, type StoredDocument } from './database';
 import { Writer } from './writer';
 
-/** A record of plain JSON that its users change in place. */
+/** A plain JSON object that features change in place. */
 interface Document {
   readonly owner: string;
   readonly name: string;
-  /** Read from the text when it is first asked for. */
+  /** Parsed from `text` at the first access; `undefined` before that. */
   value?: object;
-  /** As it was last given to the disk. */
+  /** The object as JSON when it was last passed to the writer; '' if it never was. */
   text: string;
 }
 
-/** What grows without end: each record is read and written alone. A change counts when it is put. */
+/** Data that keep growing, such as a journal: each record is read and written on its own. A change is stored only by `put`. */
 export interface Records<T extends object> {
   get(key: string): T | undefined;
   all(): T[];
-  /** Some of them, found without reading the others. */
+  /** The records that match the filter, found without reading the others. */
   some(filter: Filter): T[];
-  /** A part of those that have a moment, the latest first. */
+  /** The records with a moment between two positions, sorted from the latest to the oldest. `length` counts all with a moment. */
   latest(from: number, to: number): { length: number; records: T[] };
-  /** In their order; only those before this one, if it is given. */
+  /** All keys in no particular order; with `before`, only those that sort before it. */
   keys(before?: string): string[];
   put(key: string, record: T): void;
   delete(key: string): void;
 }
 
-/** When a record happened, as ISO text; null for one that is looked for by its key only. */
+/** Returns when a record happened, as ISO string. With null, the record can't be found by time (`latest`, `since`). */
 export type MomentOf<T> = (record: T) => string | null;
 
-/** What is in memory, until the disk refuses a change. */
+/** Identifies the state in memory. After a refused write, `refusal` holds the error, and a new `Memory` replaces this one. */
 interface Memory {
   refusal?: unknown;
 }
 
-/** One request, or whatever else is answered as a whole. */
+/** Work whose changes are stored together, such as a request. */
 interface Unit {
-  /** Of which it has seen something. */
+  /** The state that the unit has read from. `undefined` until its first access. */
   memory?: Memory;
-  /** The documents that it was given, and may have changed. */
+  /** The documents that the unit has obtained and may have changed. */
   readonly given: Set<Document>;
   readonly afterwards: (() => void)[];
 }
@@ -49,18 +49,18 @@ export interface Store {
   /** The same object at every call. */
   readonly document: <T extends object>(owner: string, name: string, initial: () => T) => T;
   readonly has: (owner: string, name: string) => boolean;
-  /** All that the owner has, by its names. */
+  /** All documents of the owner, by name. */
   readonly documentsOf: (owner: string) => Readonly<Record<string, object>>;
-  /** Looks through everybody's documents of this name. Only those that are meant count as given. */
+  /** Finds documents of all owners by name and `isMeant`. Only those that it yields are checked for changes. */
   readonly search: <T extends object>(name: string, isMeant: (value: T) => boolean) => Generator<T, undefined>;
   readonly records: <T extends object>(owner: string, name: string, momentOf?: MomentOf<T>) => Records<T>;
   readonly forget: (owner: string) => void;
-  /** Does the work, and ends when everything is on the disk. If that can't be written, it fails, and leaves nothing in memory either. */
+  /** Does the work and resolves once all changes are on disk. When they can't be written, it rejects and undoes them in memory, too. */
   readonly unit: <T>(work: () => T | Promise<T>) => Promise<T>;
-  /** Does this when the running unit is on the disk: nobody may hear of what can still be lost. */
+  /** Calls `act` once the running unit is on disk. For effects that can't be undone if the write fails, such as messages to others. */
   readonly afterwards: (act: () => void) => void;
   readonly close: () => void;
-  /** Lets others use the folder, and writes nothing more. */
+  /** Releases the folder without writing pending changes. */
   readonly abandon: () => void;
 }
 
@@ -78,8 +78,8 @@ export function openStore(folder: string): Store {
   load(database.documents());
 
   /**
-   * Back to what is on the disk: the phone brings the refused change anew. Whoever is under way may hold objects that have it or that
-   * nobody will look at again, so he is refused, too.
+   * After a refused write, the memory goes back to the state on disk; the phone will send the refused change again. Units in progress
+   * may hold objects with the refused change, or objects that are no longer in use, so they are refused as well.
    */
   const writer = new Writer(database, (refusal, owners) => {
     const stored = [...owners].flatMap(database.documents);
@@ -101,7 +101,7 @@ export function openStore(folder: string): Store {
       throw unit.memory.refusal;
     }
   };
-  /** Asked before anything is read or changed: what a unit sees belongs together. */
+  /** The unit in progress. Must be called before each access: it throws when a refused write has made the unit's objects stale. */
   const runningUnit = () => {
     const unit = running.getStore();
     if (unit) {
@@ -120,12 +120,12 @@ export function openStore(folder: string): Store {
     runningUnit()?.given.add(document);
     return valueOf(document);
   };
-  /** A request goes on with what it was given after another one has written: so the text that was written last decides. */
+  /** Writes the documents that differ from their last written text. Another request may have written them since this one obtained them. */
   const compare = (given: Iterable<Document>) => {
     for (const document of given) {
       const { owner, name, value } = document;
       const text = value ? JSON.stringify(value) : document.text;
-      // What was deleted meanwhile stays so.
+      // A document that was deleted in the meantime must not be written again.
       if (text !== document.text && named(name).get(owner) === document) {
         document.text = text;
         writer.put({ owner, name, text });
@@ -136,7 +136,7 @@ export function openStore(folder: string): Store {
   return {
     isNew: byName.size === 0,
     document<T extends object>(owner: string, name: string, initial: () => T) {
-      runningUnit(); // whoever is refused creates nothing
+      runningUnit(); // throws for a stale unit, before the document is created
       let document = named(name).get(owner);
       if (!document) {
         document = { owner, name, value: initial(), text: '' };
@@ -184,7 +184,7 @@ export function openStore(folder: string): Store {
       const result = await running.run(unit, work);
       refuseStale(unit);
       compare(unit.given);
-      // Who has only read waits, too: he may have seen what others changed.
+      // A unit that has only read waits, too: it may have seen changes of other units that are not on disk yet.
       await writer.written();
       refuseStale(unit);
       unit.afterwards.forEach((act) => act());
@@ -200,7 +200,7 @@ export function openStore(folder: string): Store {
     },
     close() {
       try {
-        byName.forEach((documents) => compare(documents.values())); // tests change them between requests
+        byName.forEach((documents) => compare(documents.values())); // tests change documents outside of requests
         writer.write();
       } finally {
         database.close();

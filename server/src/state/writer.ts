@@ -6,12 +6,12 @@ const LAST = '\u{10FFFF}';
 const idOf = (owner: string, name: string, key?: string) => JSON.stringify([owner, name, key]);
 
 /**
- * What the disk refuses is dropped, and told with its owners. Kept for a later try, one save that is too big for the room that is left
- * would hold up all the small ones.
+ * Called when the disk refuses a write, with the owners of the changes. The changes are dropped: kept for a retry, one that is too big
+ * for the free space would block all small ones.
  */
 type OnRefusal = (error: unknown, owners: ReadonlySet<string>) => void;
 
-/** Gathers what changes, and reads records as they will be. */
+/** Collects changes until they are written to the database. Reads already include the collected changes. */
 export class Writer {
   readonly #database: DatabaseFile;
   readonly #onRefusal: OnRefusal;
@@ -54,7 +54,7 @@ export class Writer {
 
   latest(owner: string, name: string, from: number, to: number): { length: number; texts: string[] } {
     if (this.#forgotten.has(owner) || this.#waiting(owner, name).length > 0) {
-      this.write(); // only the database can sort them without reading all
+      this.write(); // only the database can sort records without reading all of them
     }
     return this.#database.latest(owner, name, from, to);
   }
@@ -70,7 +70,7 @@ export class Writer {
     return [...keys];
   }
 
-  /** Requests that end together share one transaction: the disk's "done" takes longer than the data. */
+  /** Resolves once all changes are on disk. Requests that end together share one transaction, because each commit is slow. */
   async written(): Promise<void> {
     if (this.#rows.size + this.#forgotten.size > 0) {
       this.#next ??= setImmediate().then(() => {

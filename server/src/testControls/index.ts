@@ -22,15 +22,15 @@ interface Failure {
 }
 
 export interface TestControls {
-  /** How far the server's clock is ahead. */
+  /** How far the server's clock is ahead, in milliseconds. */
   readonly ahead: number;
   readonly isDown: boolean;
-  /** Notes requests, and answers those that shall fail. */
+  /** Records all requests, and responds to those that a test wants to fail. */
   watch: MiddlewareHandler;
   routes: Hono;
 }
 
-/** Without an answer, as if the server were down. */
+/** Closes the connection without a response, as if the server were down. */
 function drop(c: Context<{ Bindings: Partial<HttpBindings> }>): Response {
   c.env.incoming?.socket.destroy();
   return RESPONSE_ALREADY_SENT;
@@ -47,7 +47,7 @@ export function createTestControls({ revoke, hangUp }: { revoke: (token: string)
   const received: ReceivedRequest[] = [];
 
   const watch: MiddlewareHandler = async (c, next) => {
-    // The support team goes on writing while its users hear nothing.
+    // The support page stays reachable while the server seems to be down, so that a test can write messages that the app misses.
     if (/^\/(test|support)\//.test(c.req.path)) {
       return next();
     }

@@ -4,7 +4,7 @@ import { type AddressInfo } from 'node:net';
 
 import { type TestApp } from './testApp';
 
-/** Makes the chat service of a test's server reachable; on the same port again, if it was there before. */
+/** Opens a port for the chat service of a test server. Pass `port` to reuse that of an earlier call. */
 export async function openChatServer({ chatSockets }: TestApp, port = 0) {
   const server = createServer().on('upgrade', chatSockets.upgrade);
   await once(server.listen(port, 'localhost'), 'listening');

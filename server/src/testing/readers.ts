@@ -21,15 +21,16 @@ export const pagesOfPdf = (pdf: Uint8Array): string[] =>
 /** The files of a zip by their names. */
 export const filesInZip = (zip: Uint8Array): Record<string, Uint8Array> => unzipSync(zip);
 
-const fhir = new Fhir(); // reads the whole standard: once is enough
+const fhir = new Fhir(); // loads the whole FHIR standard, so it is created only once
 
-/** What a strict reader finds wrong with a document for the patient record; nothing if it is sound. */
+/** The errors that a strict validator finds in a document for the patient record; empty if it is valid. */
 export function problemsInRecord(xml: string): string[] {
   const { messages } = fhir.validate(xml, { errorOnUnexpected: true });
   const errors = messages
-    .filter(({ severity }) => severity === 'error' || severity === 'fatal') // it warns of each code that it has no list for
+    // Warnings are ignored: there is one for each code whose list the validator lacks.
+    .filter(({ severity }) => severity === 'error' || severity === 'fatal')
     .map(({ location, message }) => `${location}: ${message}`);
-  // The check looks at each part alone, not at what holds the document together.
+  // The validator checks each resource on its own, but not whether the references between them lead to an existing one.
   const valuesOf = (tag: string) => [...xml.matchAll(new RegExp(`<${tag} value="([^"]*)"`, 'g'))].map(([, value]) => value);
   const sent = new Set(valuesOf('fullUrl'));
   const missing = valuesOf('reference').filter((reference) => !sent.has(reference));

@@ -20,7 +20,7 @@ export function createDevice() {
 }
 export type TestDevice = ReturnType<typeof createDevice>;
 
-/** A browser with a finger on its sensor. What no honest one sends can be given for one answer. */
+/** A browser with a fingerprint sensor. `changes` replaces parts of the response that `unlock` returns, for example to forge it. */
 export function createSensor() {
   const { publicKey, privateKey } = generateKeyPairSync('ec', { namedCurve: 'prime256v1' });
   const honest = { type: 'webauthn.get', origin: 'http://localhost', host: 'localhost', flags: 5, count: 0 };
@@ -39,11 +39,11 @@ export type TestSensor = ReturnType<typeof createSensor>;
 
 interface Answer {
   status: number;
-  /** Mostly records of texts; a test that expects something else compares the whole. */
+  /** Typed as a record of texts, because most responses are. Tests that expect something else compare the whole object. */
   data: Record<string, string>;
 }
 
-/** A server with its own data, a settable clock and fixed codes, asked without a port. */
+/** A server with its own data, fixed codes and a clock that tests can set. Requests reach it without a port. */
 export async function openTestApp(options: Partial<ServerOptions> = {}) {
   const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-server-'));
   const clock = { now: Date.parse('2026-03-10T09:00:00.000Z') };
@@ -61,7 +61,7 @@ export async function openTestApp(options: Partial<ServerOptions> = {}) {
     return { status: answer.status, data: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : { text } };
   };
 
-  /** A new account on this device, as the app makes it. */
+  /** Creates an account and links this device, with the same requests as the app. */
   const signUp = async (email: string, device: TestDevice) => {
     const form = { nickname: 'Ada', email, password: PASSWORD, diseases: ['IBD:UC'] };
     const started = await send('POST', '/api/v4/auth/registration/start/', form);

@@ -3,14 +3,14 @@ import { entriesOf as localEntriesOf, lives } from './demoJournal';
 import { foodInsights, stressInsights } from './insights';
 import { type Entry } from './journal';
 
-/** The insights count days in UTC: a dinner in Los Angeles would belong to the next one. Here all meals keep the day of their clock. */
+/** Moves every entry so that its UTC day is its local day, because the food insights count days in UTC. */
 const entriesOf = (...life: Parameters<typeof localEntriesOf>) =>
   localEntriesOf(...life).map((entry) => {
     const moment = new Date(entry.timestamptracking);
     return { ...entry, timestamptracking: new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000).toISOString() };
   });
 
-/** A sign-up on each day of the week, 45 days ago. */
+/** Seven journals of 45 days, one for a sign-up on each day of the week. */
 const journalsOf = (name: Parameters<typeof entriesOf>[0]) =>
   [2, 3, 4, 5, 6, 7, 8].map((day) => entriesOf(name, new Date(2026, 1, day, 9), new Date(2026, 2, day + 17, 23, 30)));
 
@@ -18,7 +18,7 @@ const options = { start: '2026-01-01', end: '2026-12-31', removeDuplicates: true
 const nameOf = (id: string) => foods.find((food) => `${food.id}` === id)?.name.de;
 const worstFoods = (journal: readonly Entry[]) => foodInsights(journal, options).worst?.map(({ id }) => nameOf(id));
 
-test('whenever the demo starts, the journals show what the bad days have in common', () => {
+test('the insights find the foods of the bad days, on whichever weekday the demo starts', () => {
   for (const journal of journalsOf('mia')) {
     expect(worstFoods(journal)?.slice(0, 2).toSorted()).toEqual(['Knoblauch', 'Zwiebel']);
   }
@@ -27,7 +27,7 @@ test('whenever the demo starts, the journals show what the bad days have in comm
   }
 });
 
-test('everybody has a pattern of his own', () => {
+test('every demo journal has its own cause of bad days, which the insights find', () => {
   const yesterday = new Date(2026, 2, 19, 23);
   const journal = (name: keyof typeof lives, daysAgo = 45) => entriesOf(name, new Date(2026, 2, 20 - daysAgo, 9), yesterday);
   const found = {
@@ -49,7 +49,7 @@ test('everybody has a pattern of his own', () => {
   expect(stressful).toBeGreaterThan(2 * (calm ?? Infinity));
 });
 
-test('they tell of every type that the pickers offer, and know every food', () => {
+test('Mia’s journal contains every type of entry that the app offers, and all demo journals only foods that exist', () => {
   const journals = journalsOf('mia');
   const others = (Object.keys(lives) as (keyof typeof lives)[]).flatMap(journalsOf);
   const types = 'food water stool pain bloating stomachPain fullness heartburn reflux mood stress medications2 weight periodCycle skin';

@@ -7,11 +7,11 @@ import * as others from './demo/others';
 import { rolf } from './demo/rolf';
 import { type Entry, journalOf } from './journal';
 
-/** By the name in the address of the demo account. */
+/** The demo journals, by the part of the account's e-mail address before the "@". */
 const { anna, ...named } = others;
 export const lives = { mia, rolf, ...named, 'ohne-geraet': anna } satisfies Record<string, Life>;
 
-/** What the app sends along with an entry, so that every device of the user knows the medication. */
+/** The fields that the app sends with an entry, so that all devices of the user know the medication. */
 function medicationOf(id: number) {
   const medication = medications.find((one) => one.id === id);
   if (!medication) {

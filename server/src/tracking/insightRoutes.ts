@@ -10,7 +10,7 @@ const MONTH_MS = 30 * DAY_MS;
 
 export function insightRoutes(context: ServerContext): Hono {
   const app = new Hono();
-  /** Whole days only: the month begins in the middle of one. */
+  /** The entries of the last 30 days. The day on which this period begins is left out, because it is incomplete. */
   const lastMonth = (c: Context) => {
     const account = context.account(c);
     const timeZone = zoneOf(account);

@@ -17,7 +17,7 @@ const on = (day: number, trackingType: string, value: number, foods: number[] = 
 const zone = 'Europe/Berlin';
 const april = new Date('2026-04-01T12:00:00.000Z');
 
-test('stool: the share of each kind, and how often it comes', () => {
+test('stool insights contain the share of each type, and the lowest, average and highest number per day', () => {
   const entries = [on(1, 'stool', 57), on(2, 'stool', 57), on(2, 'stool', 57), on(2, 'stool', 100), on(2, 'pain', 50)];
   expect(stoolInsights(entries, zone, april)).toEqual({
     types: [
@@ -33,7 +33,7 @@ test('stool: the share of each kind, and how often it comes', () => {
   expect(stoolInsights([], zone, april)).toEqual({});
 });
 
-test('stool of the night counts for the evening’s day, and a day that has just begun is not the one with the fewest', () => {
+test('stool at night counts for the previous day, and the lowest number per day ignores today', () => {
   const at = (time: string, value = 57) => ({ ...on(1, 'stool', value), timestamptracking: `${time}:00.000Z` });
   const frequency = (now: string, ...entries: Entry[]) => stoolInsights(entries, zone, new Date(now)).frequency?.map(({ score }) => score);
   const night = [at('2026-03-10T20:00'), at('2026-03-11T01:30'), at('2026-03-11T02:45')]; // 02:30 and 03:45 in Berlin
@@ -42,12 +42,12 @@ test('stool of the night counts for the evening’s day, and a day that has just
   expect(frequency('2026-03-11T07:05:00Z', ...night, morning)).toEqual([3, 3, 3]);
   expect(frequency('2026-03-11T07:05:00Z', morning)).toEqual([1, 1, 1]);
   expect(frequency('2026-03-12T07:05:00Z', ...night, morning, at('2026-03-12T07:00', 0))).toEqual([1, 2, 3]);
-  // When summer time begins, this is 04:15; when it ends, it is 03:15.
+  // 02:15 UTC is 04:15 in Berlin when summer time has just begun, and 03:15 when it has just ended. A journal day begins at 04:00.
   expect(frequency('2027-04-10T12:00:00Z', at('2027-03-27T20:00'), at('2027-03-28T02:15'))).toEqual([1, 1, 1]);
   expect(frequency('2027-11-10T12:00:00Z', at('2027-10-30T20:00'), at('2027-10-31T02:15'))).toEqual([2, 2, 2]);
 });
 
-test('stress: the mean score of calm and of stressful days, after three days that tell of both', () => {
+test('stress insights contain the mean symptom score of calm and stressful days, once three days have entries of both', () => {
   const entries = [on(1, 'stress', 0), on(1, 'pain', 25), on(2, 'stress', 100), on(2, 'pain', 75), on(2, 'bloating', 100)];
   expect(stressInsights([...entries, on(3, 'stress', 100)], zone)).toEqual({ daysToGo: 1 });
   expect(stressInsights([...entries, on(3, 'stress', 100), on(3, 'mood', 0)], zone)).toEqual([
@@ -67,13 +67,13 @@ describe('food', () => {
     eaten(day, [0, 0, 0, 25, 75, 75, 100][day - 1] ?? 0, ...(day > 4 ? [onion, rice] : [rice])),
   );
 
-  test('any entry makes a day count; the insights begin with the sixth', () => {
+  test('needs six days with entries of any type', () => {
     const tracked = [...days.slice(0, 4).flat(), on(5, 'water', 25), on(5, 'water', 25)];
     const datesTracked = [1, 2, 3, 4, 5].map((day) => `2026-03-0${day}`);
     expect(foodInsights(tracked, options)).toEqual({ daysToGo: 1, datesTracked });
   });
 
-  test('all that was eaten on the three best and the three worst days', () => {
+  test('lists the foods of the three best and the three worst days', () => {
     const { best, worst } = foodInsights(days.flat(), options);
     expect({ best, worst }).toEqual({ best: [item(rice, 3)], worst: [item(onion, 3), item(rice, 3)] });
     expect(foodInsights(days.flat(), { ...options, removeDuplicates: true })).toMatchObject({ best: [], worst: [item(onion, 3)] });
@@ -82,12 +82,12 @@ describe('food', () => {
     expect(foodInsights(days.flat(), { ...options, usePreviousDay: true })).toMatchObject({ worst: [item(rice, 3), item(onion, 2)] });
   });
 
-  test('days that hardly differ accuse no food', () => {
-    const well = [1, 2, 3, 4, 5, 6].map((day) => eaten(day, day === 6 ? 14 : 0, onion)); // 9.8 points of the score
+  test('lists no foods when the days hardly differ', () => {
+    const well = [1, 2, 3, 4, 5, 6].map((day) => eaten(day, day === 6 ? 14 : 0, onion)); // a symptom score of 9.8: no clear difference
     expect(foodInsights(well.flat(), options)).toMatchObject({ daysToGo: 0, best: [], worst: [] });
   });
 
-  test('one or two bad days among good ones accuse no food, and one or two good ones among bad ones praise none', () => {
+  test('lists no foods when fewer than three days are good, or fewer than three are bad', () => {
     const listed = (...pains: number[]) => {
       const { best, worst } = foodInsights(pains.map((pain, day) => eaten(day + 1, pain, pain > 0 ? onion : rice)).flat(), options);
       return [best, worst];
@@ -102,17 +102,17 @@ describe('food', () => {
     expect(listed(0, 0, 0, 0, 25, 75, 100)).toEqual([[item(rice, 3)], [item(onion, 3)]]);
   });
 
-  test('of many good days the latest count', () => {
+  test('prefers the latest of equally good days', () => {
     const later = [8, 9, 10].map((day) => eaten(day, 0, onion));
     expect(foodInsights([...days, ...later].flat(), options).best).toEqual([item(onion, 3)]);
   });
 
-  test('a day that tells of nothing but a good mood calls no food good', () => {
+  test('ignores days on which the mood was recorded, but no symptom', () => {
     const cheerful = [8, 9, 10].flatMap((day) => [on(day, 'food', 0, [onion]), on(day, 'mood', 0)]);
     expect(foodInsights([...days.flat(), ...cheerful], options).best).toEqual([item(rice, 3)]);
   });
 
-  test('fewer days than three good and three bad ones accuse no food', () => {
+  test('lists no foods for a period with fewer than six days', () => {
     const within = (end: string) => foodInsights(days.flat(), { ...options, end });
     expect(within('2026-03-06').worst).toContainEqual(item(onion, 2));
     expect(within('2026-03-05')).toMatchObject({ daysToGo: 0, best: [], worst: [] });

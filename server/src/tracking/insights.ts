@@ -5,13 +5,13 @@ import { symptomScore } from './symptomScore';
 const FOOD_DAYS = 6;
 const STRESS_DAYS = 3;
 const DAYS_SHOWN = 3;
-/** Points of the symptom score. */
+/** From this difference of the symptom score on, a day is clearly worse than another. */
 const CLEARLY_WORSE = 10;
 
 type DayOf = (entry: Entry) => string;
-/** The app counts the days of the food insights by universal time. */
+/** The food insights count days in UTC, because the app does so as well. */
 const utcDay: DayOf = ({ timestamptracking }) => new Date(timestamptracking).toISOString().slice(0, 10);
-/** As the journal's charts do it: the nights of a bowel disease belong to the day before. */
+/** As in the journal's charts, entries made at night belong to the previous day. */
 const journalDay =
   (timeZone: string): DayOf =>
   ({ timestamptracking }) =>
@@ -32,7 +32,7 @@ function byDay(entries: readonly Entry[], dayOf: DayOf): Map<string, Entry[]> {
 const valuesOf = (entries: readonly Entry[], type: string): number[] =>
   entries.filter(({ trackingType }) => trackingType === type).flatMap(({ value }) => (typeof value === 'number' ? [value] : []));
 
-/** How often each kind of stool came, and the fewest, usual and most a day. */
+/** The share of each type of stool, and the lowest, average and highest number per day. */
 export function stoolInsights(entries: readonly Entry[], timeZone: string, now: Date) {
   const days = [...byDay(entries, journalDay(timeZone))].flatMap(([day, recorded]) => {
     const values = valuesOf(recorded, 'stool');
@@ -45,12 +45,12 @@ export function stoolInsights(entries: readonly Entry[], timeZone: string, now: 
   const countsOf = (some: typeof days) => some.map(({ values }) => values.filter((value) => value > 0).length);
   const counts = countsOf(days);
   const most = Math.max(...counts);
-  // Every morning the day that has just begun would be the one with the fewest.
+  // Today is left out: every morning it would be the day with the lowest number.
   const over = countsOf(days.filter(({ day }) => day !== journalDayIn(timeZone, now.getTime())));
   const usual = over.length > 0 ? over : counts;
   const item = (name: string, score: number) => ({ name, score, radius: 60 + Math.round((60 * score) / Math.max(most, 1)) });
   return {
-    // The card shows the first three.
+    // The app's card shows only the first three.
     types: [...new Set(all)]
       .map((type) => ({ type, percentage: Math.round((100 * all.filter((value) => value === type).length) / all.length) }))
       .toSorted((a, b) => b.percentage - a.percentage || a.type - b.type),
@@ -58,7 +58,7 @@ export function stoolInsights(entries: readonly Entry[], timeZone: string, now: 
   };
 }
 
-/** The mean score of calm, normal and stressful days; first it needs a few days that tell of both. */
+/** The mean symptom score of calm, normal and stressful days, once enough days have entries of both stress and symptoms. */
 export function stressInsights(entries: readonly Entry[], timeZone: string) {
   const days = [...byDay(entries, journalDay(timeZone)).values()].flatMap((day) => {
     const [stress, score] = [valuesOf(day, 'stress'), symptomScore(day)];
@@ -95,7 +95,7 @@ const foodsOf = (entries: readonly Entry[]): string[] =>
 
 const byScore = (a: { score: number }, b: { score: number }) => a.score - b.score;
 
-/** What was eaten on the three best and the three worst days; first it needs a few days. */
+/** The foods eaten on the three best and the three worst days. Returns neither list until enough days have entries. */
 export function foodInsights(entries: readonly Entry[], { start, end, removeDuplicates, usePreviousDay }: FoodOptions) {
   const days = byDay(entries, utcDay);
   const datesTracked = [...days.keys()].toSorted();
@@ -106,15 +106,15 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
     .filter((day) => day >= start && day <= end)
     .flatMap((day) => {
       const recorded = days.get(day) ?? [];
-      // A good mood alone doesn't say that the food did no harm.
+      // A good mood alone doesn't prove that the food did no harm.
       const hasSymptoms = symptomScore(recorded.filter(({ trackingType }) => trackingType !== 'mood')) !== undefined;
       const score = hasSymptoms ? symptomScore(recorded) : undefined;
       const foods = foodsOf(days.get(usePreviousDay ? later(day, -1) : day) ?? []);
       return score !== undefined && foods.length > 0 ? [{ score, foods }] : [];
     })
     .toSorted(byScore);
-  // Who reads what he ate on his worst days will give it up. So each of them has to be worse than the best, and each good one better than
-  // the worst: else one bad day would accuse what he ate on two good ones, too.
+  // Users give up the foods that are listed for their worst days. So all three worst days must be clearly worse than the best day, and all
+  // three best days clearly better than the worst one. Otherwise a single bad day would also blame the foods of two good days.
   const scoreAt = (place: number) => ranked.at(place)?.score ?? 0;
   const gap = Math.min(scoreAt(-DAYS_SHOWN) - scoreAt(0), scoreAt(-1) - scoreAt(DAYS_SHOWN - 1));
   const shown = gap >= CLEARLY_WORSE && ranked.length >= 2 * DAYS_SHOWN ? DAYS_SHOWN : 0;
@@ -125,7 +125,7 @@ export function foodInsights(entries: readonly Entry[], { start, end, removeDupl
     }
     return new Map([...counts].toSorted(([, a], [, b]) => b - a));
   };
-  // Of days that are equally good or bad, the latest tell more: else the first good days would stand there for ever.
+  // Of equally good or bad days, the latest are listed. Otherwise the first good days would stay in the list forever.
   const others = ranked.slice(0, ranked.length - shown);
   const best = foodsOn(others.toReversed().toSorted(byScore).slice(0, shown));
   const worst = foodsOn(ranked.slice(ranked.length - shown));

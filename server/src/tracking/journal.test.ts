@@ -35,7 +35,7 @@ const entry = (realmIdString: string, changes: object = {}) => ({
   ...changes,
 });
 
-test('an entry comes back as it was sent, to the millisecond, until it is deleted', async () => {
+test('returns an entry as it was sent, and only to its owner, until it is deleted', async () => {
   const sent = entry('e-1');
   const { tagsArray: _, ...stored } = { ...sent, needsSync: false };
   expect(await ask('POST', 'postTrackingDataPoint/', sent)).toEqual({ status: 200, data: stored });
@@ -51,7 +51,7 @@ test('an entry comes back as it was sent, to the millisecond, until it is delete
   expect(await history()).toEqual({ results: [], next: null });
 });
 
-test('a long history comes in pages, newest first', async () => {
+test('returns a long history in pages, newest first', async () => {
   for (const hour of ['07', '09', '08']) {
     await ask('POST', 'postTrackingDataPoint/', entry(`e-${hour}`, { timestamptracking: `2026-03-09T${hour}:00:00.000Z` }));
   }
@@ -75,14 +75,14 @@ test('a meal that became a favourite stays one when the journal is downloaded ag
   expect(await history()).toMatchObject({ results: [{ mealItems: [{ realmIdString: 'meal-1', isFavourite: true, needsSync: false }] }] });
 });
 
-test('the latest version stays, whatever arrives last, and each device is told of it', async () => {
+test('keeps the latest version when an older one arrives after it, and returns the kept one to the device', async () => {
   const at = (minute: number) => `2026-03-09T08:${minute}:00.000Z`;
   const post = async (address: string, record: object) => (await ask('POST', address, record)).data.timestampLastModified;
   const versions = (id: string) => async (changes: object) => post('postTrackingDataPoint/', entry(id, changes));
 
   const pain = versions('pain');
   await pain({ value: 90, timestampLastModified: at(20) });
-  expect(await pain({ value: 0, timestampLastModified: '2026-03-09T09:10:00.000+01:00' })).toBe(at(20)); // was under way for long
+  expect(await pain({ value: 0, timestampLastModified: '2026-03-09T09:10:00.000+01:00' })).toBe(at(20)); // an older version, sent late
   const stool = versions('stool');
   await stool({ deleted: true, timestampLastModified: at(20) });
   await stool({ timestampLastModified: at(10) });
@@ -100,7 +100,7 @@ test('the latest version stays, whatever arrives last, and each device is told o
   expect((await history('?limit=1')).results).toMatchObject([{ mealItems: [{ isFavourite: false }] }]);
 });
 
-test('a photo is kept beside the data, under the key of its meal and nowhere else', async () => {
+test('stores a photo under the key of its meal, and refuses a key that would lead to another folder', async () => {
   expect(await ask('PUT', 'uploadMealItemImage/meal-1/', 'photo')).toEqual({ status: 200, data: { realmIdString: 'meal-1' } });
   const [account = ''] = readdirSync(path.join(server.folder, 'accounts'));
   const photos = path.join(server.folder, 'accounts', account, 'photos');
@@ -110,11 +110,11 @@ test('a photo is kept beside the data, under the key of its meal and nowhere els
   expect(readdirSync(photos)).toEqual(['meal-1.jpg']);
 });
 
-test('of a photo that can’t be stored nothing stays on the disk', async () => {
+test('leaves nothing on the disk of a photo that cannot be stored', async () => {
   await ask('PUT', 'uploadMealItemImage/meal-1/', 'photo');
   const [account = ''] = readdirSync(path.join(server.folder, 'accounts'));
   const photos = path.join(server.folder, 'accounts', account, 'photos');
-  mkdirSync(path.join(photos, 'meal-2.jpg')); // no file can take this place
+  mkdirSync(path.join(photos, 'meal-2.jpg')); // a folder of this name prevents the server from storing the photo
   const told = jest.spyOn(console, 'error').mockImplementation();
   const { status } = await ask('PUT', 'uploadMealItemImage/meal-2/', 'photo');
   expect([status >= 500, told.mock.calls.length]).toEqual([true, 1]);
@@ -123,16 +123,16 @@ test('of a photo that can’t be stored nothing stays on the disk', async () => 
   told.mockRestore();
 });
 
-test('an impossible number is left out, and the rest of the entry is kept', async () => {
+test('drops an impossible number and keeps the rest of the entry', async () => {
   const valueOf = async (changes: object) => (await ask('POST', 'postTrackingDataPoint/', entry('e-1', changes))).data.value;
   expect(await valueOf({ trackingType: 'pain', value: 1e21 })).toBeNull();
   expect(await valueOf({ trackingType: 'pain', value: 101 })).toBeNull();
-  expect(await valueOf({ trackingType: 'medications2', value: 1.2e9 })).toBe(1.2e9); // 1.2 million units of penicillin
+  expect(await valueOf({ trackingType: 'medications2', value: 1.2e9 })).toBe(1.2e9); // 1.2 million units of penicillin, in thousandths
   expect(await valueOf({ trackingType: 'medications2', value: -1e21 })).toBeNull();
   expect(await history()).toMatchObject({ results: [{ realmIdString: 'e-1', tags: 'blood|urgent' }] });
 });
 
-test('what no app could read again is refused, and its fields are named', async () => {
+test('refuses entries that the app could not read again, and names the invalid field', async () => {
   const withMeal = (changes: object) => ({ mealItems: [{ ...meal, ...changes }] });
   const cases: [field: string, changes: object][] = [
     ['realmIdString', { realmIdString: '__proto__' }],

@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Records } from '../state/store';
 
-/** What the app sends is kept whole; only these fields matter here. */
+/** All fields that the app sends are stored. The server itself uses only those declared here. */
 export interface MealItem {
   realmIdString: string;
   customFoodItems?: { realmIdString: string; name: string }[] | null;
@@ -27,7 +27,7 @@ export interface Entry {
 export interface Journal {
   entries: Records<Entry>;
   meals: Records<MealItem>;
-  /** By the keys of the meals whose photo lies in the account's folder. */
+  /** Contains the key of every meal that has a photo in the account's folder. */
   photos: Records<object>;
 }
 
@@ -37,7 +37,7 @@ export const journalOf = (context: ServerContext, account: Account): Journal => 
   photos: context.records(account, 'photos'),
 });
 
-/** What he has not deleted, all of it or that of this moment and later. */
+/** The entries that the user has not deleted. With `since`, only those tracked at that time or later. */
 export function keptEntries(context: ServerContext, account: Account, since?: Date): Entry[] {
   const { entries } = journalOf(context, account);
   return since ? entries.some({ since: since.toISOString() }) : entries.all().filter(({ deleted }) => !deleted);

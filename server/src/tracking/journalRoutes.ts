@@ -14,14 +14,14 @@ import { type Records } from '../state/store';
 import { type Entry, journalOf, type MealItem } from './journal';
 import { entryShape, isKey, mealShape, withPossibleValue } from './journalShapes';
 
-/** What arrived is synced: the marks of the sending device would make the next one upload it all again. */
+/** Overwrites the sync flags of the sending device. Otherwise the next device that downloads the journal would upload everything again. */
 const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
 
 type Versioned = Pick<MealItem, 'realmIdString' | 'timestampLastModified'>;
 
 const momentOf = ({ timestampLastModified }: Versioned): number => Date.parse(timestampLastModified ?? '');
 
-/** Uploads overtake each other, and a second device may come with what it has kept for days: the latest version stays. */
+/** Keeps the version that was modified last. Uploads may arrive out of order, and a second device may send changes that are days old. */
 function keepLatest<T extends Versioned>(records: Records<T>, sent: T): T {
   const stored = records.get(sent.realmIdString);
   if (stored && momentOf(stored) > momentOf(sent)) {
@@ -31,7 +31,7 @@ function keepLatest<T extends Versioned>(records: Records<T>, sent: T): T {
   return sent;
 }
 
-/** A meal that was changed on its own, say made a favourite, shows that change in its entry as well. */
+/** Merges into an entry the changes that were made to its meals separately, for example when one became a favourite. */
 function withMeals(entry: Entry, meals: Pick<Records<MealItem>, 'get'>, hasPhoto: (key: string) => boolean): Entry {
   const current = (meal: MealItem): MealItem => {
     const own = meals.get(meal.realmIdString);
@@ -49,7 +49,7 @@ export function journalRoutes(context: ServerContext): Hono {
     const entry = { ...withPossibleValue(recordFrom<Entry>(await bodyOf(c), entryShape)), ...synced };
     const { entries, meals, photos } = journalOf(context, account);
     const kept = keepLatest(entries, entry);
-    // A later one tells the device what another has made of the entry. That may be a deletion, which no list tells of.
+    // Returns the later version of another device, if there is one. It may be a deletion, which the list of entries doesn't contain.
     return c.json(kept === entry ? entry : withMeals(kept, meals, (key) => photos.get(key) !== undefined));
   });
 
@@ -77,20 +77,20 @@ export function journalRoutes(context: ServerContext): Hono {
     }
     const own = context.personalFolder(account);
     const folder = path.join(own, 'photos');
-    // No account's: the next start clears it, should this one be cut short.
+    // This folder belongs to no account, so the next start of the server deletes it, with any upload that was interrupted.
     const arriving = path.join(own, '../unfinished');
     await Promise.all([folder, arriving].map((one) => mkdir(one, { recursive: true, mode: 0o700 })));
     const file = path.join(folder, `${realmIdString}.jpg`);
-    const fresh = path.join(arriving, randomUUID()); // the same photo may come twice at once
+    const fresh = path.join(arriving, randomUUID()); // a random name, because the same photo may be uploaded twice at once
     try {
       await writeFile(fresh, photo, { flush: true });
       await rename(fresh, file);
     } catch (error) {
-      await rm(fresh, { force: true }); // the half that found room would fill the disk
+      await rm(fresh, { force: true }); // otherwise partial files would fill the disk
       throw error;
     }
     if (!context.accounts.get(account.id)) {
-      context.forget(account); // it was deleted while its photo came
+      context.forget(account); // the account was deleted during the upload, which has created its folder again
     }
     journalOf(context, account).photos.put(realmIdString, {});
     return c.json({ realmIdString });

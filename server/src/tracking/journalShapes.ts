@@ -3,7 +3,7 @@ import { trackingKinds } from '@kelvo/database/kinds';
 import { anyText, date, filled, flag, listOf, number, type Read, recordOf, type Shape, wholeNumber } from '../http/fields';
 import { type Entry } from './journal';
 
-/** The app makes the keys. They are also file names here, and keys of plain objects, which have names of their own. */
+/** The app's keys are used as file names and as keys of plain objects, so names such as "constructor" are refused, too. */
 export const isKey = (key: unknown): key is string => typeof key === 'string' && /^[0-9A-Za-z][\w-]{0,63}$/.test(key) && !(key in {});
 const key: Read = (value) => (isKey(value) ? value : undefined);
 
@@ -55,13 +55,13 @@ export const entryShape: Shape = {
 };
 
 const SCALE_END = 100;
-/** A dose counts in thousandths, and penicillin in millions of units. */
+/** Doses are stored in thousandths, and penicillin is measured in millions of units. */
 const MOST = 1e12;
 const answered = new Set(Object.entries(trackingKinds).flatMap(([type, { answers }]) => (answers ? type : [])));
 
 /**
- * An impossible number would spoil every report. The entry is kept without it: a refusal would tell its device nothing, and it would
- * send the entry again for ever.
+ * Removes an impossible number, which would distort every report. The rest of the entry is kept: if the server refused it, the device
+ * would send the same entry again forever.
  */
 export const withPossibleValue = <T extends Pick<Entry, 'trackingType' | 'value'>>(entry: T): T =>
   Math.abs(entry.value ?? 0) <= (answered.has(entry.trackingType) ? SCALE_END : MOST) ? entry : { ...entry, value: null };

@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { journalOf } from './journal';
 
-/** The foods that the user made himself; they reach the server inside his meals. */
+/** The foods that the user has created. The server receives them only as parts of meals. */
 export function ownFoods(context: ServerContext, account: Account): { realmIdString: string; name: string }[] {
   const { entries, meals } = journalOf(context, account);
   const withOwn = { containing: '"customFoodItems":[{' };

@@ -4,7 +4,7 @@ import { type Account } from '../accountTypes';
 import { forgetResets } from './passwordReset';
 import { forgetRegistrations } from './registration';
 
-/** Deletes the account, and what its sign-up, its password resets and its mails have left. */
+/** Deletes the account with its sign-ups, its password resets and the messages that were sent to its user. */
 export function deleteAccount(context: ServerContext, account: Account): void {
   const { email, phoneNumber } = account.metadata;
   claimMessages(context, account.id, [email, account.formerEmail, phoneNumber]);

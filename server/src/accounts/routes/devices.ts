@@ -15,7 +15,7 @@ import { textsFor } from './texts';
 export function deviceRoutes(context: ServerContext): Hono {
   const app = new Hono();
 
-  /** Links the device of this session; the former one is signed out. Or stores its biometric key. */
+  /** With `key`, links this session's device and signs out the former one. Otherwise stores the linked device's `biometricKey`. */
   app.patch('/v4/auth/device/', async (c) => {
     const { account, session } = signedIn(context, c);
     const body = await bodyOf(c);
@@ -50,7 +50,8 @@ export function deviceRoutes(context: ServerContext): Hono {
     const { usedCode } = account;
     const code = recoveryCodeFrom(randomBytes(12));
     replaceRecoveryCode(account, code);
-    // On the way in, the code that he came with is all that the user has until he has noted this one. In the profile all others end.
+    // During a sign-in with a recovery code, the used code stays valid: the user has no other until they have noted the new one.
+    // When the user creates a code in the profile, all older ones become invalid at once.
     if (session.isOutside && usedCode) {
       account.usedCode = { ...usedCode, nextOnDevice: account.device?.id };
     }

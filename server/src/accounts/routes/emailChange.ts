@@ -12,7 +12,7 @@ import { issueToken, readToken } from '../tokens';
 export function emailChangeRoutes(context: ServerContext): Hono {
   const app = new Hono();
 
-  /** The old address stays good until the link in the mail to the new one is opened. */
+  /** The old address stays valid until the user opens the link that is sent to the new one. */
   app.patch('/v2/auth/email/', async (c) => {
     const { id, metadata } = context.account(c);
     const email = normalEmail(textIn(await bodyOf(c), 'email'));
@@ -20,13 +20,13 @@ export function emailChangeRoutes(context: ServerContext): Hono {
       throw new Refusal(400, { email: [textsFor(c).emailInvalid] });
     }
     if (email === normalEmail(metadata.email)) {
-      // He stays with the address that he has: the link in the mail to the other one leads nowhere any more.
+      // The user keeps the current address. This also invalidates the link that was sent to the other one.
       Object.assign(metadata, { unverifiedEmail: '', previouslyConfirmedEmail: '' });
       return c.json({ email: metadata.email, unverifiedEmail: '' });
     }
     metadata.unverifiedEmail = email;
     metadata.previouslyConfirmedEmail = metadata.email;
-    // The address stands already: the app tells the user that only the mail is missing.
+    // The new address is stored despite this refusal: the app tells the user that only the email could not be sent.
     if (!countAttempt(context, 'message', id)) {
       throw new Refusal(403, { email: [textsFor(c).messagesTooOften] });
     }
@@ -44,7 +44,7 @@ export function emailChangeRoutes(context: ServerContext): Hono {
       return c.html(page(c, textsFor(c).emailLinkOver), 400);
     }
     const { metadata } = account;
-    // Opened twice, the link is as good as before: some mail programs look at it first.
+    // Opening the link again succeeds, too: some mail programs open it before the user does.
     if (metadata.email !== claims.email) {
       if (metadata.unverifiedEmail !== claims.email || accountByEmail(context, claims.email)) {
         return c.html(page(c, textsFor(c).emailLinkOver), 400);

@@ -15,7 +15,7 @@ const MOST_CHARACTERS = 200;
 export function healthIdRoutes(context: ServerContext): Hono {
   const app = new Hono();
 
-  /** Whom the broker's ID token names. It serves once. */
+  /** The health ID that the broker's ID token in `body` confirms. Each token can be used only once. */
   const healthIdIn = (c: Context, body: Body): HealthId => {
     const token = textIn(body, 'token');
     const identity = readToken(context, 'identity', token) ?? refuse(textsFor(c).healthIdOver);
@@ -23,7 +23,7 @@ export function healthIdRoutes(context: ServerContext): Hono {
     return { id: identity.insured, organization_name: textIn(body, 'organization_name').slice(0, MOST_CHARACTERS) };
   };
 
-  /** As after a recovery code, this becomes the account's device, and the former one is signed out. */
+  /** Signs in and links the device with this key. The former device is signed out, as after a sign-in with a recovery code. */
   const enter = (account: Account, key: string) => {
     if (key !== account.device?.key) {
       endSessions(account);

@@ -20,7 +20,7 @@ export function loginRoutes(context: ServerContext): Hono {
   const newChallenge = () => randomBytes(32).toString('base64url');
   const loginToken = (c: Context) => c.req.header('Login-Token');
 
-  /** A number that belongs to no device gets a challenge as well: the answer tells nothing. */
+  /** An unknown device id gets a challenge as well, so that the response doesn't reveal which ids exist. */
   app.post('/v4/auth/login/possession/challenge/', async (c) => {
     const device = numberIn(await bodyOf(c), 'device');
     const challenge = newChallenge();
@@ -42,13 +42,13 @@ export function loginRoutes(context: ServerContext): Hono {
     const proof = loginToken(c);
     const { device } = proof === undefined ? {} : (readToken(context, 'possession', proof) ?? refuse(textsFor(c).loginOver));
     const owner = device === undefined ? undefined : accountByDevice(context, device);
-    // A new address may have been confirmed while the app was closed. Only its own device may still name the former one, which
-    // can belong to somebody else by now.
+    // The user may have confirmed a new address while the app was closed. Only the linked device may still sign in with the former
+    // one, which can belong to another account by now.
     const linked = email !== '' && [owner?.metadata.email, owner?.formerEmail].includes(email) ? owner : undefined;
     const account = linked ?? accountByEmail(context, email);
-    // The linked device has a count of its own, so that no stranger can lock its owner out.
+    // Attempts on the linked device are counted separately, so that a stranger's wrong passwords can't lock its owner out.
     const who = linked?.id ?? email;
-    // Refused with the proof of another account's device, the app asks once more without it: the password counts only then.
+    // With a proof by another account's device, the password is neither checked nor counted. The app then repeats this without the proof.
     const isTried = linked !== undefined || device === undefined;
     const isRight = isTried && (await tryPassword(context, who, textIn(body, 'password'), account?.passwordHash));
     if (!account || !isRight) {
@@ -56,11 +56,11 @@ export function loginRoutes(context: ServerContext): Hono {
     }
     if (linked) {
       if (email === account.metadata.email) {
-        delete account.formerEmail; // the device has learned the new one
+        delete account.formerEmail; // the device knows the new address now
       }
       return c.json(signIn(context, account));
     }
-    // From an unknown device the password is enough only for an account without a linked one.
+    // From an unknown device, the password is enough only when no device is linked to the account.
     return c.json(account.device ? { loginToken: issueToken(context, 'recovery', { account: account.id }) } : signIn(context, account));
   });
 

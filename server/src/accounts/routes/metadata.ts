@@ -17,10 +17,10 @@ export function metadataRoutes(context: ServerContext): Hono {
     const now = context.now().toISOString();
     const changes = writableFields(await bodyOf(c));
     if (changes.onboardingDoneOnDate) {
-      // A study's questionnaires open by it: a phone that shows another year would get all of them at once, or none.
+      // The server's time, not the phone's: a study's questionnaires open by this date. With a wrong clock, all or none would be open.
       changes.onboardingDoneOnDate = metadata.onboardingDoneOnDate ?? now;
     }
-    // The app compares the moment to the millisecond: its own one is kept when it sends one.
+    // The app compares `timestampLastModified` to the millisecond, so a value that it sends is kept.
     Object.assign(metadata, { timestampLastModified: now }, changes);
     return c.json(metadata);
   });
@@ -28,7 +28,7 @@ export function metadataRoutes(context: ServerContext): Hono {
   app.delete('/v4/auth/metadata/', (c) => {
     const claims = claimsOf(context, 'access', c.req.header('Access-Token') ?? '');
     if (claims && !accountById(context, claims.account)) {
-      return c.json({}); // the first answer was lost: a refusal would leave the journal on the device for ever
+      return c.json({}); // already deleted, but the response got lost: after a refusal, the app would keep the journal on the device
     }
     deleteAccount(context, context.account(c));
     return c.json({});

@@ -8,7 +8,7 @@ const diseases: Read = (value) => {
   return known.length > 0 ? known : undefined;
 };
 
-/** What the app may change. Everything else in the record (address, groups, type …) has a way of its own. */
+/** The fields that the app may change here, with their checks. All others (email address, groups, type …) can't be changed this way. */
 const FIELDS: Record<string, Read> = {
   nickname: filled,
   diseases,
@@ -36,7 +36,7 @@ const FIELDS: Record<string, Read> = {
   timestampLastModified: date,
 };
 
-/** The fields of a request that may be written into the account's record; the app also sends others back. */
+/** The valid fields of a request that may be written into the account's record. The rest is ignored: the app also sends other fields. */
 export function writableFields(body: Body): Partial<Metadata> {
   const changes = Object.entries(FIELDS).map(([field, read]) => [field, read(body[field])] as const);
   return Object.fromEntries(changes.filter(([, value]) => value !== undefined));

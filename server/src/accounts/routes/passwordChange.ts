@@ -28,7 +28,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
     if (!account.metadata.email) {
       throw new Refusal(400, { new_password: [texts.emailMissing] });
     }
-    // Who signed up with his health ID has none yet.
+    // Users who signed up with their health ID have no password yet.
     const isFirst = account.passwordHash === '';
     if (!isFirst && !(await tryPassword(context, account.id, textIn(body, 'current_password'), account.passwordHash))) {
       const isLocked = isExhausted(context, 'password', account.id);
@@ -59,7 +59,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
       throw new Refusal(400, { error: texts.codeExpired });
     }
     const outcome = tryCode(change.sent, textIn(body, 'pin'), context.now());
-    // The same PIN again means that its answer was lost: the password has changed already.
+    // When the PIN comes again, the first response got lost: the password has already changed, and this is a success, too.
     if (outcome === 'right' && change.passwordHash) {
       account.passwordHash = change.passwordHash;
       account.metadata.hasPassword = true;

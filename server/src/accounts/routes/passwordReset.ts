@@ -19,10 +19,10 @@ import { issueToken, readToken, SECONDS, secretBytes } from '../tokens';
 
 interface Reset {
   id: string;
-  /** Its id, or what stands for an address without one. */
+  /** The account's id. For an address without an account, a hash of the address. */
   account: string;
   sent: OneTimeCode;
-  /** The session that it has opened. Once that one is seen, the reset is over. */
+  /** The id of the session that this reset opened. After the session's first request, the reset can't be repeated. */
   session?: string;
 }
 
@@ -41,10 +41,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     return session !== undefined && !(account && isUnseen(account, session));
   };
 
-  /**
-   * Whether somebody uses a health app is nobody else's business: an unknown address gets the same answers, here and for each PIN that
-   * is tried.
-   */
+  /** The responses must not reveal who uses a health app: an unknown address gets the same ones, here and for each PIN that is tried. */
   app.post('/v4/auth/reset/start/', async (c) => {
     const email = normalEmail(textIn(await bodyOf(c), 'email'));
     if (!countAttempt(context, 'message', email)) {
@@ -98,7 +95,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
       return refuse(texts.resetOver);
     }
     const passwordHash = await hashPassword(password);
-    // From here on nothing waits, so a code that another request has used up is seen to be so.
+    // Checked after the last `await`: while the password was hashed, another request may have invalidated the recovery code.
     const usedCode = textIn(body, 'recovery_code');
     if (!isRecoveryCode(usedCode, account)) {
       refuse(texts.recoveryCodeWrong);

@@ -26,7 +26,7 @@ export function phoneNumberRoutes(context: ServerContext): Hono {
       throw new Refusal(400, { phoneNumber: [texts.phoneInvalid] });
     }
     if (!countAttempt(context, 'message', account.id)) {
-      // Never a 403: to the app that says that a code is on its way already.
+      // Not a 403: the app would conclude that a code has already been sent.
       throw new Refusal(429, { detail: texts.messagesTooOften, phoneNumber: [texts.messagesTooOften] });
     }
     const code = context.code('phone');

@@ -33,9 +33,9 @@ interface Registration {
 }
 
 const KEPT_MS = 24 * 3600_000;
-/** Anybody may begin a sign-up, so it holds little until there is an account. */
+/** The limit for the fields of a sign-up, as JSON. Anybody can start one, so it may store only little before the account exists. */
 const MOST_CHARACTERS = 10_000;
-/** The app tells the user so. */
+/** The app and the email tell the user that the code is valid for three hours. */
 const SIGN_UP_CODE = { minutes: 180, attempts: 4 };
 
 function withFields(metadata: SignUpData, body: Body): SignUpData {
@@ -48,7 +48,7 @@ function withFields(metadata: SignUpData, body: Body): SignUpData {
 
 const registrationsIn = (context: ServerContext) => begunIn<Registration>(context, 'registration');
 
-/** The sign-ups that led to this account, or would have: they hold its address, its disease and a password. */
+/** Deletes the sign-ups that created this account or use its address: they contain its disease and a password hash. */
 export function forgetRegistrations(context: ServerContext, account: Account): void {
   const registrations = registrationsIn(context);
   registrations
@@ -84,7 +84,7 @@ export function registrationRoutes(context: ServerContext): Hono {
       throw new Refusal(400, errors);
     }
     if (!countAttempt(context, 'message', email)) {
-      // Of the form's fields, this one is the last under which the app shows what the server says.
+      // The app shows the server's messages under some of the form's fields. `password` is the last of them.
       throw new Refusal(403, { password: [texts.messagesTooOften] });
     }
     const now = context.now();
@@ -98,8 +98,7 @@ export function registrationRoutes(context: ServerContext): Hono {
       sent: newCode(context.code('registration'), now, SIGN_UP_CODE),
       confirmed: false,
     };
-    // Whether somebody uses a health app is nobody else's business: a taken address gets the same answer,
-    // and only its owner learns more.
+    // The response must not reveal who uses a health app: it is the same for a taken address, and only the address's owner learns more.
     const owner = accountByEmail(context, email);
     if (owner) {
       registration.sent.code = randomUUID();
@@ -151,7 +150,7 @@ export function registrationRoutes(context: ServerContext): Hono {
       const device = linkDevice(context, account, key);
       registration.finished = { account: account.id, device, key, at: context.now().getTime() };
     }
-    // When the answer got lost, the device asks again and gets the same one, until it uses the session.
+    // When the response got lost, the device repeats the request and gets the same response, until it has used the session.
     const { finished } = registration;
     const account = accountById(context, finished.account);
     const isOver = isRepeated && !(account && isUnseen(account, registration.id));

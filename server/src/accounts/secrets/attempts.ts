@@ -7,8 +7,8 @@ const MOST = { password: 10, message: 5 };
 type What = keyof typeof MOST;
 
 /**
- * When somebody's last ones were, under the quarter of an hour of the newest: so the old ones are found and deleted. Each key is stored
- * alone, since anybody may try any address. It is hashed: what somebody types in place of his address is nobody's business.
+ * The times of recent attempts, one record for each `what` and `who`. A key begins with the quarter of an hour of the newest attempt, so
+ * that old records can be found and deleted. `who` is hashed, because users may type something private in place of their address.
  */
 const recordsIn = (context: ServerContext) => context.records<{ times: number[] }>(null, 'attempts');
 const quarterOf = (context: ServerContext) => Math.floor(context.now().getTime() / QUARTER_HOUR_MS);
@@ -24,18 +24,18 @@ function timesOf(context: ServerContext, what: What, who: string): number[] {
   return times;
 }
 
-/** A time that is still to come was noted before the clock was put right. */
+/** A time in the far future isn't recent either: it was stored while the server's clock was wrong. */
 const isRecent = (context: ServerContext, time = 0) => Math.abs(context.now().getTime() - time) < QUARTER_HOUR_MS;
 
-/** Whether there were too many within a quarter of an hour: then there are none for another one. */
+/** Whether the limit is reached. It stays reached until a quarter of an hour after the last attempt that was counted. */
 export function isExhausted(context: ServerContext, what: What, who: string): boolean {
   const times = timesOf(context, what, who);
   return times.length >= MOST[what] && isRecent(context, times.at(-1));
 }
 
 /**
- * Counts a try of a password, or a mail or text message. `who` is the id of an account, or an address that need not belong to
- * one. False when it may not be.
+ * Counts an attempt to enter a password, or a message to be sent. Returns false when the limit is reached: the caller must refuse.
+ * `who` is the id of an account, or an email address, which need not belong to an account.
  */
 export function countAttempt(context: ServerContext, what: What, who: string): boolean {
   if (isExhausted(context, what, who)) {
@@ -52,9 +52,9 @@ export function forgetAttempts(context: ServerContext, what: What, who: string):
   keysOf(context, what, who).forEach(recordsIn(context).delete);
 }
 
-/** A right password makes up for the wrong ones before it. Once they are exhausted, it isn't taken either. */
+/** The right password resets the count. Once the limit is reached, it is refused as well. */
 export async function tryPassword(context: ServerContext, who: string, password: string, hash: string | undefined): Promise<boolean> {
-  // Counted before it is checked, so that many at once don't slip through.
+  // Counted before the check, so that parallel requests can't exceed the limit.
   const isRight = countAttempt(context, 'password', who) && (await isPassword(password, hash));
   if (isRight) {
     forgetAttempts(context, 'password', who);

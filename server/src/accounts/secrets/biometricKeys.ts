@@ -3,7 +3,7 @@ import { createHash, verify } from 'node:crypto';
 import { type Device } from '../accountTypes';
 import { isElliptic, isRsa, readKey } from './deviceKeys';
 
-/** Browsers sign with one of two kinds of key, both as SPKI in base-64. */
+/** Browsers use an RSA or a P-256 key, sent as SPKI in base-64. */
 export function isBiometricKey(key: string): boolean {
   const publicKey = readKey(key);
   return publicKey !== null && (isRsa(publicKey) || isElliptic(publicKey));
@@ -28,8 +28,9 @@ interface Asked {
 }
 
 /**
- * Whether the user has unlocked the device's biometric key for this challenge, in our app. The answer has three parts: what
- * the authenticator says, what the browser says, and the signature over both. Keeps the key's count, so look at it only once.
+ * Whether `answer` proves that the user has unlocked the device's biometric key for this challenge in our app. It has three parts:
+ * the authenticator data, the browser's client data and the signature over both. Stores the key's new signature counter, so a second
+ * call with the same answer can return false.
  */
 export function isUnlocked(device: Device, answer: string, { challenge, isAppOrigin }: Asked): boolean {
   const [said = Buffer.alloc(0), clientData = Buffer.alloc(0), signature = Buffer.alloc(0)] = answer
@@ -40,7 +41,7 @@ export function isUnlocked(device: Device, answer: string, { challenge, isAppOri
   if (!isAsked || typeof client.origin !== 'string' || !isAppOrigin(client.origin)) {
     return false;
   }
-  // 32 bytes hash of the host's name, 1 byte flags, 4 bytes count
+  // the authenticator data: 32 bytes hash of the host name, 1 byte flags, 4 bytes signature counter
   if (said.length < 37 || !said.subarray(0, 32).equals(sha256(new URL(client.origin).hostname))) {
     return false;
   }

@@ -19,8 +19,8 @@ export const newCode = (code: string, now: Date, { minutes, attempts }: Limits =
 });
 
 /**
- * Each wrong try counts; the last one uses the code up. The right one doesn't: its answer may get lost, and the same code has to
- * give the same success again. What isn't right has its text under the same name.
+ * Each wrong attempt counts, and after the last one the code is invalid. The right code stays valid: the response can get lost, and
+ * a retry must succeed as well. All results but 'right' are also the names of the texts that explain them to the user.
  */
 export function tryCode(sent: OneTimeCode, code: string, now: Date): 'right' | 'codeWrong' | 'codeExpired' | 'noAttemptsLeft' {
   if (sent.attemptsLeft <= 0) {

@@ -9,7 +9,7 @@ export async function hashPassword(password: string): Promise<string> {
   return `${salt.toString('base64')}:${(await derive(password, salt, LENGTH)).toString('base64')}`;
 }
 
-/** Takes as long without a stored hash, so that nobody learns from the time whether an account exists. */
+/** Takes just as long when `stored` is `undefined`, so that the response time doesn't reveal whether an account exists. */
 export async function isPassword(password: string, stored: string | undefined): Promise<boolean> {
   const [salt = '', hash = ''] = (stored ?? ':').split(':');
   const given = await derive(password, Buffer.from(salt, 'base64'), LENGTH);
@@ -17,7 +17,7 @@ export async function isPassword(password: string, stored: string | undefined): 
   return wanted.length === given.length && timingSafeEqual(wanted, given);
 }
 
-/** At least 12 characters of three kinds: small and capital letters, digits, others. Sign-ins cut blanks off at both ends. */
+/** At least 12 characters of three kinds (lower case, upper case, digits, others). No blanks at the ends, which the app trims. */
 export function isStrongPassword(password: string): boolean {
   const kinds = [/[a-z]/, /[A-Z]/, /\d/, /[^a-zA-Z\d\s]/].filter((kind) => kind.test(password));
   return password === password.trim() && password.length >= 12 && password.length <= 200 && kinds.length >= 3;

@@ -26,7 +26,7 @@ export function isRecoveryCode(code: string, { recoveryCodeHash, usedCode, demo 
   return hash === recoveryCodeHash || hash === usedCode?.hash || (demo === true && hash === hashRecoveryCode(DEMO_RECOVERY_CODE));
 }
 
-/** This code ends all others at once. */
+/** Makes this the account's only valid recovery code. */
 export function replaceRecoveryCode(account: Codes, code: string): void {
   account.recoveryCodeHash = hashRecoveryCode(code);
   delete account.usedCode;

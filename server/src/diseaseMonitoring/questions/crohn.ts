@@ -30,7 +30,8 @@ export const crohn = questionsWith({
       blood: { de: 'Blut im Stuhl', en: 'Blood in my stool' },
       anus: { de: 'Eine schmerzhafte Schwellung am After', en: 'A painful swelling at my anus' },
       blockage: { de: 'Erbrechen und ein praller Bauch', en: 'Vomiting and a tight belly' },
-      // Many have this value and no CRP. Laboratories call it raised from 50 on, also in remission: so the limit is that of colitis.
+      // Many users have a calprotectin value but no CRP value. Laboratories mark values from 50 on as raised, which also occur in
+      // remission. So the limit is the same as for colitis.
       calprotectin: { de: 'Ein neuer Calprotectin-Wert ab 250 µg/g', en: 'A new calprotectin value of 250 µg/g or more' },
     },
     points: { fever: 2, weight: 2, joints: 1, eyes: 2, blood: 2, anus: 2, blockage: 2, calprotectin: 2 },

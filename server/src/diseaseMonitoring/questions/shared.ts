@@ -4,14 +4,14 @@ import { type Question, type Questions } from '../model';
 type Decimal = Extract<Question, { type: 'decimal' }>;
 
 interface Content {
-  /** What only people with this disease are asked. */
+  /** The questions that only people with this disease are asked. */
   own: Questions;
   signs: Pick<Extract<Question, { choices: object }>, 'choices' | 'points'>;
-  /** What a laboratory finds where something is inflamed. */
+  /** The laboratory value that rises with an inflammation, and the texts of the questions about it. */
   laboratory: Pick<Decimal, 'measured' | 'points'> & { isKnown: Texts; meaning: Texts; sampled: Texts; howHigh: Texts };
 }
 
-/** Whoever is in a flare-up has told all that matters with the first answer, and may rest. */
+/** The questions for one disease. The first one ends the check for users in a confirmed flare-up, who need not answer any more. */
 export const questionsWith = ({ own, signs, laboratory: { isKnown, meaning, sampled, howHigh, ...value } }: Content): Questions => ({
   flare_up: {
     type: 'boolean',

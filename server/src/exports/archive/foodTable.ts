@@ -12,7 +12,7 @@ interface Eaten {
   meals: readonly MealItem[];
 }
 
-/** What the user made himself, what he likes, and what he takes, by its names: the files for other programs have only numbers for much of it. */
+/** The names of the user's own foods, favourites and medications. The JSON files contain only ids for many of them. */
 export function foodTable(context: ServerContext, account: Account, { entries, meals }: Eaten, language: Language): string[][] {
   const said = archiveTexts[language];
   const favouriteMeals = meals.filter(({ isFavourite, deleted }) => isFavourite && !deleted);

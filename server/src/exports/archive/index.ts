@@ -17,12 +17,12 @@ import { archiveTexts } from './texts';
 
 const LEFT_OUT = new Set([
   'dataExport',
-  // Here codes wait to be entered, which are nobody's to read.
+  // These two may contain valid one-time codes, which users must receive only by email or text message.
   'passwordChange',
   'phoneNumber',
 ]);
 
-/** Spreadsheets take the bytes for another alphabet without this mark. */
+/** Without this mark, spreadsheets don't recognise the encoding as UTF-8. */
 const BYTE_ORDER_MARK = '\uFEFF';
 
 const utf8 = (text: string) => new TextEncoder().encode(text);
@@ -64,7 +64,7 @@ function guide(created: string, language: Language): string {
   return BYTE_ORDER_MARK + lines.map((line) => `${line}\r\n`).join('');
 }
 
-/** A zip with all that the server knows of the user, in files that he can read and in files for other programs. */
+/** A zip with everything that the server knows about the user: tables and photos to look at, and JSON files for other programs. */
 export async function archiveOf(context: ServerContext, account: Account, language: Language): Promise<Uint8Array<ArrayBuffer>> {
   const said = archiveTexts[language];
   const { files } = said;

@@ -4,14 +4,14 @@ import { type Entry, type MealItem } from '../../tracking';
 import { journalWords } from '../journalWords';
 import { archiveTexts } from './texts';
 
-/** The app counts the amount of a medication in thousandths. */
+/** The app stores the amount of a medication in thousandths. */
 const THOUSAND = 1000;
 
 interface Medication {
   name?: string | null;
 }
 
-/** What the catalogue lacks, the user has named himself. Other kinds of entries hold notes in the text. */
+/** The name of the medication. The user types it into `text` when the catalogue lacks it. In other types of entries, `text` is a note. */
 export function medicationIn({ trackingType, medication, text }: Entry): string {
   const own = trackingType === 'medications2' && typeof text === 'string' ? text : '';
   return (medication as Medication | null | undefined)?.name ?? own;
@@ -20,26 +20,26 @@ const unitIn = ({ medicationUnit }: Entry): string => (medicationUnit as Medicat
 
 const idsIn = (list: unknown): number[] => (Array.isArray(list) ? list.flatMap(({ id }: { id?: number }) => id ?? []) : []);
 
-/** The names of what a meal is made of. */
+/** The names of the foods in a meal. */
 export const foodsIn = ({ foodItems, foodItemSchemas, customFoodItems }: MealItem, language: Language): string[] => [
-  // The app names its foods in both lists.
+  // The app puts the same foods into both lists.
   ...[...new Set([...idsIn(foodItems), ...idsIn(foodItemSchemas)])].flatMap((id) => foodById.get(id)?.name[language] ?? []),
   ...(customFoodItems ?? []).map(({ name }) => name),
 ];
 
-/** For other programs, which don't have our list of foods. */
+/** Adds the names of the foods for other programs, which don't know our ids. */
 export function withFoodNames(meal: MealItem, language: Language): MealItem {
   const named = (list: unknown) => idsIn(list).map((id) => ({ id, name: foodById.get(id)?.name[language] }));
   return { ...meal, foodItems: named(meal.foodItems), foodItemSchemas: named(meal.foodItemSchemas) };
 }
 
-/** A row for each entry, the oldest first, in the user's words and on his clock. */
+/** A row for each entry, the oldest first, in the user's language and time zone. */
 export function journalTable(entries: readonly Entry[], photos: ReadonlyMap<string, string>, language: Language, timeZone: string) {
   const said = archiveTexts[language];
   const words = journalWords(language);
   const number = (value: number) => value.toLocaleString(language, { maximumFractionDigits: 3, useGrouping: false });
 
-  // Making one takes long, and a journal has thousands of entries. Swedes write "2026-03-10 08:15".
+  // Created only once, because that is slow and a journal has thousands of entries. The Swedish format is "2026-03-10 08:15".
   const clock = new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'short' });
 
   const answerOf = (entry: Entry): string => {

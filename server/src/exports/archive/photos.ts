@@ -7,16 +7,16 @@ import { type ServerContext } from '../../context';
 import { type Entry, journalOf, type MealItem } from '../../tracking';
 
 const MOST_CHARACTERS = 60;
-/** Some file systems refuse these. */
+/** Characters that some file systems refuse in file names. */
 const UNFIT = /[\s\p{Cc}\\/:*?"<>|]+/gu;
 
 interface Eaten {
   entries: readonly Entry[];
-  /** A favourite has its photo before it is eaten. */
+  /** The meals stored separately, such as favourites. They may have a photo without being in any entry. */
   meals: readonly MealItem[];
 }
 
-/** The names of the photos by the keys of their meals: the day and what was eaten. */
+/** The file names of the photos, by the keys of their meals. Each name consists of the day and the name of the meal. */
 export function photoNames(photos: readonly string[], { entries, meals }: Eaten, timeZone: string): Map<string, string> {
   const titles = new Map<string, unknown>(meals.map(({ realmIdString, name }) => [realmIdString, name]));
   const days = new Map<string, string>();
@@ -32,7 +32,7 @@ export function photoNames(photos: readonly string[], { entries, meals }: Eaten,
     const [given, moment] = [titles.get(key), days.get(key)];
     const title = typeof given === 'string' ? given.replaceAll(UNFIT, ' ').slice(0, MOST_CHARACTERS).toWellFormed().trim() : '';
     const name = `${moment ? dayIn(timeZone, Date.parse(moment)) : ''} ${title}`.trim() || key;
-    // Two of one name would be one file.
+    // Of two photos with the same name, only one would be in the archive.
     const free = taken.has(name.toLowerCase()) ? `${name} (${key})` : name;
     taken.add(free.toLowerCase());
     names.set(key, `${free}.jpg`);
@@ -43,8 +43,8 @@ export function photoNames(photos: readonly string[], { entries, meals }: Eaten,
 const mealsIn = (entries: readonly Entry[]) => entries.flatMap(({ mealItems }) => (mealItems ?? []).map((meal) => meal.realmIdString));
 
 /**
- * The keys of the meals that were deleted, with their entry or as a favourite, which the app then calls none any more. What is a favourite
- * or stands in another entry is still there.
+ * The keys of the deleted meals: those whose entry was deleted, and former favourites, for which the app only clears `isFavourite`. A meal
+ * that is still a favourite or part of another entry doesn't count as deleted.
  */
 export function deletedMeals(context: ServerContext, account: Account, kept: readonly Entry[]): ReadonlySet<string> {
   const { entries, meals } = journalOf(context, account);
@@ -56,7 +56,7 @@ export function deletedMeals(context: ServerContext, account: Account, kept: rea
   return new Set([...mealsIn(deleted), ...keysOf(own)].filter((key) => !stillThere.has(key)));
 }
 
-/** The pictures by the keys of their meals. One that can't be read must not keep the others back. */
+/** The photos by the keys of their meals. A photo that can't be read is left out, so that the others can still be exported. */
 export async function photosOf(context: ServerContext, account: Account, keys: readonly string[]): Promise<Map<string, Uint8Array>> {
   const found = new Map<string, Uint8Array>();
   for (const key of keys) {

@@ -9,7 +9,7 @@ import { dangerHeading, dangerSignsIn, reportsOf, unfinishedOf } from '../../que
 import { DAYS } from './symptoms';
 import { therapyTexts } from './texts';
 
-/** What the user has named in a questionnaire or in the symptom check that needs a doctor. False where there is nothing. */
+/** Writes the danger signs from questionnaires and symptom checks into the report. Returns false when there are none. */
 export function writeDangerSigns(pages: ReportPages, context: ServerContext, account: Account, language: Language): boolean {
   const said = therapyTexts[language];
   const timeZone = zoneOf(account);

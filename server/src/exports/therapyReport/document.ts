@@ -15,7 +15,7 @@ import { therapyTexts } from './texts';
 
 const MOST_LINES = 3;
 
-/** The chart shows the worst ones, the table all. */
+/** Writes a chart of the worst symptoms and a table of all symptoms. */
 function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name: string })[], steps: string[], { language }: Reader) {
   const said = therapyTexts[language];
   const number = (value: number | undefined, options: Intl.NumberFormatOptions = {}) =>
@@ -33,7 +33,7 @@ function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name:
     [
       [said.symptom, said.before, said.after, said.change, said.days],
       ...symptoms.map(({ name, weeks, days }) => {
-        // As they are shown: the change has to agree with the two numbers beside it.
+        // Rounded as in the table, so that the change agrees with the two numbers beside it.
         const [before, after] = [weeks.slice(0, half), weeks.slice(half)].map((part) => {
           const value = meanOf(part);
           return value === undefined ? undefined : Math.round(value * 10) / 10;
@@ -45,7 +45,7 @@ function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name:
   );
 }
 
-/** Where the user is in the programme, how his symptoms went in the last weeks, and how his scores have changed: for his doctor. */
+/** A PDF for the user's doctor: the progress in the programme, danger signs, scores, and the symptoms of the last eight weeks. */
 export async function therapyReport(context: ServerContext, account: Account, reader: Reader): Promise<Uint8Array<ArrayBuffer>> {
   const { language } = reader;
   const said = therapyTexts[language];

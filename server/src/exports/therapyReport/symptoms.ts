@@ -7,23 +7,23 @@ export const WEEKS = 8;
 export const DAYS = WEEKS * 7;
 const MONTH = 28;
 
-/** Those that grow with the answer, from none to extreme: that is what the symptom score takes a part of. */
+/** The types whose value is the strength of a symptom, from none to extreme. Only these have a number as `score`. */
 const SYMPTOMS = Object.entries(trackingKinds).flatMap(([type, { score }]) => (typeof score === 'number' ? type : []));
 
 export interface Symptom {
   type: string;
-  /** Mean strength from 0 to 10, the oldest week first; none where nothing was recorded. */
+  /** Mean strength from 0 to 10, the oldest week first; undefined for a week without entries. */
   weeks: (number | undefined)[];
-  /** On how many days of the last four weeks there was any of it. */
+  /** The number of days in the last four weeks on which the user had the symptom. */
   days: number;
 }
 
 const mean = (values: readonly number[]) => (values.length > 0 ? values.reduce((sum, value) => sum + value, 0) / values.length : undefined);
 
-/** The mean of those weeks that tell something. */
+/** The mean of the weeks that have entries; undefined when none has. */
 export const meanOf = (weeks: Symptom['weeks']) => mean(weeks.filter((value) => value !== undefined));
 
-/** The first days of the last weeks, which end today. */
+/** The first day of each of the last eight weeks, the oldest first. The last week ends today. */
 export function weeksUntil(now: Date, timeZone: string): string[] {
   const today = journalDayIn(timeZone, now.getTime());
   return Array.from({ length: WEEKS }, (_, week) => later(today, 1 + (week - WEEKS) * 7));
@@ -35,7 +35,7 @@ interface Recent {
   daysAgo: number;
 }
 
-/** The entries of the last weeks, each with its day: what is noted after midnight, before going to bed, tells of the evening. */
+/** The entries of the last eight weeks, each with its day. Those made after midnight, before going to bed, belong to the previous day. */
 export function recentOf(entries: readonly Entry[], now: Date, timeZone: string): Recent[] {
   const today = journalDayIn(timeZone, now.getTime());
   return entries.flatMap((entry) => {
@@ -53,7 +53,7 @@ const hasTag = ({ tags }: Entry, ...wanted: string[]) => typeof tags === 'string
 
 export type Finding = 'blood' | 'mucus' | 'vomiting' | 'nausea' | 'liquid' | 'mushy' | 'hard' | 'urgent' | 'others';
 
-/** On how many days of the last weeks there was what no scale of symptoms tells. */
+/** The number of days in the last eight weeks with each finding that has no scale from none to extreme, such as blood in the stool. */
 export function findingsOf(recent: readonly Recent[]): Record<Finding, number> {
   const daysWith = (isMeant: (entry: Entry) => boolean) => new Set(recent.flatMap(({ entry, day }) => (isMeant(entry) ? day : [])));
   const daysOfStool = (isMeant: (entry: Entry) => boolean) => daysWith((entry) => entry.trackingType === 'stool' && isMeant(entry));
@@ -72,7 +72,7 @@ export function findingsOf(recent: readonly Recent[]): Record<Finding, number> {
   };
 }
 
-/** What troubled the user in the last weeks, what did so most first. */
+/** The symptoms of the last eight weeks, the one with the highest total strength first. */
 export function symptomsOf(recent: readonly Recent[]): Symptom[] {
   const answered = recent.flatMap(({ entry: { trackingType, value }, day, daysAgo }) =>
     typeof value === 'number' ? [{ trackingType, strength: value / 10, day, daysAgo }] : [],

@@ -1,7 +1,7 @@
 import { type Result } from '../../diseaseMonitoring';
 import { type Language } from '../../http/language';
 
-/** What the check of the disease activity has found that a doctor has to know. */
+/** The results of the check of the disease activity that the report mentions, because a doctor must know them. */
 type Activity = Partial<Record<Result, string>>;
 
 const german = {
@@ -42,7 +42,7 @@ const german = {
   onDays: (days: number) => `an ${days === 1 ? 'einem Tag' : `${days} Tagen`} der letzten acht Wochen`,
   noSymptoms: 'In den letzten acht Wochen wurden keine Beschwerden eingetragen.',
   onlyDangerSigns: 'Das Tagebuch der letzten acht Wochen fügt den oben genannten Warnzeichen nichts hinzu.',
-  /** An empty journal doesn't say that all was well. */
+  /** Replaces `noSymptoms` when the journal is empty, which doesn't mean that the user was well. */
   noEntries: 'In den letzten acht Wochen wurde nichts ins Tagebuch eingetragen.',
   chart: 'Linien über acht Wochen',
   fromTo: (from: string, to: string) => `von ${from} auf ${to}`,

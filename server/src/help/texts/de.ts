@@ -1,6 +1,6 @@
 import { instructionsForUse, maker } from '@kelvo/translations/legal';
 
-/** In Markdown, by the last parts of their addresses, in the order of the overview. The first line is the title. */
+/** The help articles in Markdown, by the ends of their URLs and in the order of the overview page. The first line is the title. */
 export const german = {
   'two-factor-authentication/how-it-works': `# So schützt Kelvo deinen Account
 

@@ -6,10 +6,10 @@ interface Group {
   courses: readonly { title: Texts; articles: readonly string[] }[];
 }
 
-/** The questionnaire to which the preparation leads. There is one only, as nobody but people with a bowel disease has courses. */
+/** The entry questionnaire. One version is enough, because only people with Crohn's disease or colitis have courses. */
 export const entryGroup: Group = { title: modules.entry, courses: [{ title: phases.entry, articles: ['how-are-you-ibd'] }] };
 
-/** What takes the place of the weeks in a flare-up and in the time after it, by the names of the user's groups. */
+/** The courses that replace the weeks in a flare-up and in the time after it, by the name of the user's group. */
 export const courseGroups: Readonly<Record<'flare_up' | 'post_flare_up', readonly Group[]>> = {
   flare_up: [
     {

@@ -2,11 +2,11 @@ import { type Texts } from '../../http/language';
 import { type ModuleName } from './phases';
 
 interface Goal extends Texts {
-  /** Only while the current week is about this. */
+  /** When set, the habit is offered only in weeks that contain this module. */
   module?: ModuleName;
 }
 
-/** Small habits to choose from. Their places are their numbers: a new one goes to the end of its category. */
+/** Small habits to choose from. Their ids follow from their places: add new habits at the end of their category. */
 export const goals: readonly { category: Texts; habits: readonly Goal[] }[] = [
   {
     category: { de: 'Essen', en: 'Eating' },

@@ -1,6 +1,6 @@
 import { type Texts } from '../../http/language';
 
-/** What the phases are about, in the order of their numbers: a new one goes to the end. */
+/** The topics of the phases. Their ids follow from their places: add new modules at the end. */
 export const modules = {
   start: { de: 'Vorbereitung', en: 'Getting ready' },
   entry: { de: 'Dein Fragebogen', en: 'Your questionnaire' },
@@ -14,7 +14,7 @@ export const modules = {
 } as const satisfies Record<string, Texts>;
 export type ModuleName = keyof typeof modules;
 
-/** The parts of the weeks. The programmes share them, each with articles of its own. */
+/** The parts of the weeks. All programmes use the same phases, but fill them with different articles. */
 export const phases = {
   firstSteps: { module: 'start', de: 'Erste Schritte', en: 'First steps' },
   entry: { module: 'entry', de: 'Wie geht es dir?', en: 'How are you?' },

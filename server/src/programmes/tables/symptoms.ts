@@ -2,14 +2,14 @@ import { type Texts } from '../../http/language';
 
 interface AlarmSymptom extends Texts {
   id: number;
-  /** The names of articles that tell more. */
+  /** The names of articles about the symptom. */
   articles: readonly string[];
 }
 
-/** For signs that can't wait: an article on the complaint would make them look harmless. */
+/** For urgent symptoms: an article about the symptom itself would make it look harmless. */
 const WHOM_TO_CALL = ['whom-to-call-and-when'];
 
-/** Whoever has one of these should see a doctor soon. */
+/** Symptoms with which the user should see a doctor soon. */
 export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly AlarmSymptom[]>> = {
   IBS: [
     { id: 101, de: 'Blut im Stuhl oder schwarzer Stuhl', en: 'Blood in the stool, or black stool', articles: ['what-a-blood-test-tells'] },
@@ -36,7 +36,7 @@ export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Alarm
       articles: WHOM_TO_CALL,
     },
   ],
-  // Their check of disease activity asks more closely.
+  // Empty, because people with IBD have the check of the disease activity, which asks in more detail.
   IBD: [],
   HB: [
     { id: 301, de: 'Schmerzen oder Mühe beim Schlucken', en: 'Pain or trouble when swallowing', articles: ['a-frog-in-the-throat'] },
@@ -50,5 +50,5 @@ export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Alarm
   ],
 };
 
-/** What helps with each of them. */
+/** The names of articles that help with every symptom. */
 export const forEverySymptom = ['whom-to-call-and-when', 'talking-to-your-doctor'];

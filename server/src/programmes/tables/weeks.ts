@@ -6,8 +6,8 @@ type Week = Partial<Record<PhaseName, readonly string[]>>;
 const breathing = ['calm-in-stressful-days', 'breathe-with-the-sun', 'breathing-into-the-belly'];
 
 /**
- * The preparation and the twelve weeks of each programme. The texts rely on this order: a diet with few FODMAPs (week 4) needs
- * some weeks before foods come back (week 9, when the food list's labels can be changed).
+ * The preparation and the twelve weeks of each programme. The articles rely on this order: the low-FODMAP diet (week 4) needs
+ * some weeks before foods are reintroduced (week 9, when the user can change the food list's labels).
  */
 export const weeks: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Week[]>> = {
   IBS: [

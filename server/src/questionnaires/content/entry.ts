@@ -3,7 +3,7 @@ import { food } from './food';
 import { goals } from './goals';
 import { start } from './start';
 
-/** Shown before the next question to whoever ticks an alarm sign. It is right for each of them: what can't wait stands first. */
+/** Shown before the next question when the user ticks an alarm sign. One text has to fit every sign, so the emergencies come first. */
 const SEE_A_DOCTOR: Words = [
   'Was du angekreuzt hast, muss ärztlich abgeklärt werden. Bei viel Blut, Blut im Erbrochenen, einem harten Bauch, starken Schmerzen oder Druck in der Brust ruf sofort die 112. Bei Blut, schwarzem Stuhl oder Fieber ruf heute noch in deiner Praxis an, nachts und am Wochenende in Deutschland die 116 117; sonst mach in den nächsten Tagen einen Termin.',
   'What you ticked must be looked at by a doctor. With a lot of blood, blood in your vomit, a hard belly, severe pain or pressure in your chest, call 112 at once. With blood, black stool or fever, call your doctor today; at night and at weekends, call 116 117 in Germany. Otherwise make an appointment in the next few days.',
@@ -11,7 +11,7 @@ const SEE_A_DOCTOR: Words = [
 
 const NONE = 5;
 
-/** The question `alarm_signs`. Four signs, since "none of these" is kept as the fifth choice. */
+/** The question `alarm_signs`. It must have exactly four signs, because answers store "none of these" as choice 5. */
 export const alarmSigns = (...signs: readonly [Words, Words, Words, Words]): Question => ({
   type: 'multiple_choice',
   text: ['Ist dir etwas davon aufgefallen?', 'Have you noticed any of these?'],
@@ -25,16 +25,16 @@ interface Content extends Omit<Questionnaire, 'intro' | 'minutes' | 'blocks'> {
   /** As a doctor would name it. */
   disease: Words;
   symptoms: Omit<Block, 'id' | 'name' | 'title'>;
-  /** What the complaints do to the user's days. */
+  /** Questions about how the symptoms affect the user's everyday life. */
   life: Omit<Block, 'id' | 'name'>;
 }
 
 const MINUTES = 10;
 
-/** With what everybody is asked at the beginning of his program, whichever one it is. */
+/** Adds the questions that are the same in every program to those about one disease. */
 export const entryQuestionnaire = ({ disease, symptoms, life, ...own }: Content): Questionnaire => ({
   ...own,
-  // Also for the study's control group, which gets neither a program nor results.
+  // The intro promises neither a program nor results, because the study's control group gets neither.
   intro: [
     `Die Antworten dauern etwa ${MINUTES} Minuten. Du kannst dir dabei Zeit lassen.`,
     `Answering takes about ${MINUTES} minutes. There is no hurry.`,

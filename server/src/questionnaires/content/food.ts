@@ -1,7 +1,7 @@
 import { allergenNames, tags } from '../../food';
 import { type Block, type Choice, choices, type Words } from '../model';
 
-/** Choices with the ids of the food tags, as in the recipes' filters. */
+/** Choices that have the ids of the food tags, like the options of the recipe filters. */
 const tagged = (filter: 'allergies' | 'intolerances'): Choice[] =>
   Object.entries(tags)
     .filter(([, tag]) => tag.filter === filter)
@@ -13,7 +13,7 @@ const open = (other: Words, none: Words): Choice[] => [
   { id: NONE, label: none },
 ];
 
-/** The recipes leave out what is ticked here. */
+/** Recipes with the allergies and intolerances that are ticked here are hidden from the user. */
 export const food: Block = {
   id: 12,
   name: 'food',

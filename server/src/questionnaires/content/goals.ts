@@ -1,6 +1,6 @@
 import { type Block, choices } from '../model';
 
-/** The end of each entry questionnaire. The program shows the motivations again. */
+/** The last questions of every entry questionnaire. The program shows the chosen motivations again. */
 export const goals: Block = {
   id: 15,
   name: 'goals',
@@ -20,7 +20,7 @@ export const goals: Block = {
         ['Gelassener mit Stress umgehen', 'Take stress more calmly'],
         ['Besser schlafen', 'Sleep better'],
       ),
-      // The study has told its own people of the app.
+      // Participants of the study skip `heard_from`: they know the app from the study.
       rules: [{ when: { type: 'user', group: 'ibs_study' }, goTo: 'wish' }],
     },
     heard_from: {

@@ -2,7 +2,7 @@ import { answered, type Block, choices, type Words } from '../model';
 
 const YES_NO = choices(['Ja', 'Yes'], ['Nein', 'No']);
 
-/** The beginning of each entry questionnaire. */
+/** The first questions of every entry questionnaire. */
 export const start = (disease: Words): Block => ({
   id: 11,
   name: 'start',

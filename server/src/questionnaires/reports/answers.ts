@@ -12,7 +12,7 @@ import { reportTexts } from './texts';
 const wordsOf = (value: unknown): string =>
   typeof value === 'string' ? value : ([value ?? []].flat() as { label?: string }[]).map(({ label }) => label).join(', ');
 
-/** For spreadsheets: every question that the user has been asked, with his answer. */
+/** A CSV table of the questions that the user has answered or skipped, with the answers. */
 export function answerTable(context: ServerContext, account: Account, language: Language): string {
   const said = reportTexts[language];
   const rows = submissionsFor(context, account, language).flatMap(({ slug, answers }) => {

@@ -6,7 +6,7 @@ import { reportTexts } from './texts';
 
 export const dangerHeading = (language: Language): string => reportTexts[language].signsDanger;
 
-/** What a questionnaire found that needs a doctor, worded for a report for him. */
+/** The danger signs of a questionnaire as an entry of the doctor's report; empty when there are none. */
 export function dangerSignsIn(report: Completed, timeZone: string, language: Language) {
   const signs = signsOf(report, language).signsDanger.map(({ name }) => name);
   const title = `${reportTexts[language].questionnaire}, ${dayText(report.submission.completed, language, timeZone)}`;

@@ -7,14 +7,14 @@ import { writeScores } from './scores';
 import { reportTexts } from './texts';
 
 export interface Subject {
-  /** The user's. */
+  /** The user's nickname. */
   name: string;
   email: string;
   timeZone: string;
   created: Date;
 }
 
-/** The reports as a PDF for the doctor: how the scores have changed, and what the latest one says. There has to be one. */
+/** A PDF for the doctor: how the scores have changed, and what the latest report says. Throws when there are no reports. */
 export async function reportDocument(reports: readonly Completed[], subject: Subject, reader: Reader): Promise<Uint8Array<ArrayBuffer>> {
   const [first, latest] = [reports[0], reports.at(-1)];
   if (!first || !latest) {
@@ -45,7 +45,7 @@ export async function reportDocument(reports: readonly Completed[], subject: Sub
       signs[kind].forEach(({ name, description }) => paragraph(description, name));
     }
   };
-  writeSigns('signsDanger'); // before any score: a good one would belittle it
+  writeSigns('signsDanger'); // before the scores, because a good score would make the danger signs look harmless
   writeScores(pages, reports, subject.timeZone, language);
 
   heading(said.latest);

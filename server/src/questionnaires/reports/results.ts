@@ -5,7 +5,7 @@ import { bandOf, scoresOf } from '../scores';
 import { type Completed } from '../submissions';
 import { sampleNote } from './texts';
 
-/** What the answers say. The result pages, the table and the document all read this, so that their numbers agree. */
+/** The scores with their explanations. The result pages, the CSV table and the PDF all use this function, so that their numbers agree. */
 export function resultsOf({ questionnaire, submission: { answers } }: Completed, language: Language) {
   const values = scoresOf(questionnaire, answers);
   return (Object.entries(questionnaire.scores) as [ScoreName, Score][]).flatMap(([name, score]) => {
@@ -37,10 +37,10 @@ export function signsOf(completed: Completed, language: Language) {
   return { signsMain: named('Main'), signsDanger: [...named('Danger'), ...ofScores], signsOther: named('Other') };
 }
 
-/** One report as the app reads it. */
+/** One report in the format that the app expects. */
 export function reportRecord(completed: Completed, language: Language) {
   const results = resultsOf(completed, language);
-  // The app shows these scores under the names of tests that doctors know, and count in another way.
+  // The app shows this track's scores under the names of medical tests. We calculate them differently: each text says they are samples.
   const note = completed.questionnaire.track === 'IBD' ? ` ${sampleNote(language)}` : '';
   return {
     slug: completed.submission.slug,

@@ -5,7 +5,7 @@ import { type Completed } from '../submissions';
 import { resultsOf } from './results';
 import { reportTexts } from './texts';
 
-/** How the scores have changed, in a report for the doctor. */
+/** Writes into a report for the doctor how the scores have changed. */
 export function writeScores(pages: ReportPages, reports: readonly Completed[], timeZone: string, language: Language): void {
   const said = reportTexts[language];
   pages.heading(said.scores);

@@ -6,7 +6,7 @@ import { type Completed } from '../submissions';
 import { resultsOf } from './results';
 import { reportTexts } from './texts';
 
-/** For spreadsheets: a row for each score of each report, with the user's own days. */
+/** A CSV table with a row for each score of each report, dated in the user's time zone. */
 export function reportTable(reports: readonly Completed[], language: Language, timeZone: string): string {
   const said = reportTexts[language];
   const rows = reports.flatMap((report) =>
@@ -16,7 +16,7 @@ export function reportTable(reports: readonly Completed[], language: Language, t
       title,
       shown,
       isHighGood ? said.high : said.low,
-      said.sample, // in each row: a table is sorted and cut
+      said.sample, // in each row, because users may sort the table or copy parts of it
     ]),
   );
   const head = [said.questionnaire, said.completed, said.score, said.result, said.better, said.note];

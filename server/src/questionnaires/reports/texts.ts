@@ -52,5 +52,5 @@ const english: typeof german = {
 
 export const reportTexts: Record<Language, typeof german> = { de: german, en: english };
 
-/** Belongs to every score that leaves the app. */
+/** Must accompany every score that leaves the app. */
 export const sampleNote = (language: Language): string => reportTexts[language].sample;

@@ -4,18 +4,18 @@ export interface Meal {
   foods: readonly number[];
 }
 
-/** Something that was recorded. Entries of one category at the same time make one card. */
+/** One entry of the journal. The app shows entries of the same category and time on one card. */
 export interface Draft {
-  /** Since midnight. */
+  /** Hours since midnight, such as 7.5. */
   hour: number;
   trackingType: string;
   /** A slider's position as the app stores it, kilograms, or thousandths of a medication's amount. */
   value?: number;
   text?: string;
-  /** Keys, joined with "|". */
+  /** Tags as the app stores them, joined with "|". */
   tags?: string;
   meal?: Meal;
-  /** An id of the catalogue. */
+  /** The id of a medication in the catalogue. */
   medication?: number;
 }
 
@@ -26,16 +26,16 @@ export interface Day {
   weekday: number;
 }
 
-/** What a made-up person records on a day. */
+/** Returns the entries that a fictional person makes on a day. */
 export type Life = (day: Day) => readonly Draft[];
 
 /** The stored value of a slider with five positions, the first of which is 0. */
 export const step = (position: number): number => Math.max(0, Math.min(4, Math.round(position))) * 25;
 
-/** Ups and downs without a cause, from -0.5 to 0.5. */
+/** Variation from -0.5 to 0.5, which makes the values look natural. */
 export const wave = (index: number, rhythm: number): number => Math.sin(index * rhythm) / 2;
 
-/** Takes turns. */
+/** Returns the items of the list in turn, by `index`. */
 export function turn<T>(list: readonly [T, ...T[]], index: number): T {
   return list[Math.abs(Math.floor(index)) % list.length] ?? list[0];
 }

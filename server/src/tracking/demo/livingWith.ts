@@ -5,17 +5,17 @@ export type Meals = readonly [Meal, ...Meal[]];
 interface Habits {
   breakfasts: Meals;
   meals: Meals;
-  /** On the days that end badly, in place of the others. */
+  /** Eaten on bad days instead of `meals`. The same meals when omitted. */
   badMeals?: Meals;
   isBad: (index: number) => boolean;
-  /** Days with no time for more than a word. They end the days in a row. */
+  /** Days on which only the symptoms are recorded. They interrupt the streak that the app counts. */
   isThin: (index: number) => boolean;
-  /** In the order of their strength. */
+  /** The types of symptoms, the strongest first. */
   complaints: readonly [string, string, ...string[]];
   stool: { usual: readonly [number, ...number[]]; bad: number };
-  /** Bad days are stressful ones. */
+  /** When set, bad days are also stressful. */
   isStressed?: true;
-  /** The first day of the journal: not everybody begins it with the sign-up. */
+  /** The first day with entries, counted from the sign-up. */
   since?: number;
 }
 
@@ -25,7 +25,7 @@ export const every =
   (index: number): boolean =>
     index % days === first % days;
 
-/** Days that follow a simple pattern, which the insights have to find. */
+/** Creates a journal whose bad days follow a simple pattern, which the insights have to find. */
 export const livingWith =
   ({ breakfasts, meals, badMeals = meals, isBad, isThin, complaints, stool, isStressed, since = 15 }: Habits): Life =>
   ({ index, weekday }: Day) => {

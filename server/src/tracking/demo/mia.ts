@@ -21,10 +21,10 @@ const onionMeals: readonly [Meal, ...Meal[]] = [
 const PEPPERMINT_OIL = 10201;
 const SIMETICONE = 10400;
 
-/** Onions and garlic: her worst days. She finds out, and later they are slips. */
+/** The days on which Mia eats onions and garlic, her worst ones. They become rare once she has found the cause. */
 const onionDays: ReadonlySet<number> = new Set([1, 2, 5, 8, 9, 12, 15, 16, 20, 24, 31, 40]);
 const busyDays: ReadonlySet<number> = new Set([4, 11, 18, 19, 27, 34, 41]);
-/** She had no time for more than a word. */
+/** Days on which she records only pain and bloating. */
 const thinDays: ReadonlySet<number> = new Set([6, 13, 21, 29, 36]);
 
 const notes = new Map([
@@ -53,11 +53,11 @@ const skin = new Map([
   [44, 'clear'],
 ]);
 
-/** Four days every four weeks, with the headache that comes before them. */
+/** The strength of her period on each of its four days. It comes every 28 days. */
 const period = [33, 100, 66, 33];
 const periodDay = (index: number) => (index + 18) % 28;
 
-/** The bowel answers to yesterday's food, and takes its time when she is under pressure. */
+/** Mushy after a day with onions, hard on busy days, otherwise normal. */
 function morningStool(index: number): number {
   if (onionDays.has(index - 1)) {
     return 85;
@@ -65,7 +65,7 @@ function morningStool(index: number): number {
   return busyDays.has(index) ? 14 : turn([57, 42, 57, 71, 28], index + (index > 21 ? 0 : 3));
 }
 
-/** Irritable bowel. In the six weeks since her sign-up she finds out what she tolerates. */
+/** Mia has an irritable bowel. In the six weeks since her sign-up she finds out what she tolerates. */
 export const mia: Life = ({ index, weekday }) => {
   const progress = index / 45;
   const hadOnions = onionDays.has(index);

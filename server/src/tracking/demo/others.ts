@@ -11,10 +11,10 @@ const mildMeals: Meals = [
   { name: 'Kartoffelpüree mit Karotten', foods: [1328, 3013] },
   { name: 'Omelett mit Zucchini', foods: [3096, 3208] },
 ];
-/** What most of them have in common. */
+/** The habits that most of these people share. */
 const usual = { breakfasts, meals: mildMeals, stool: { usual: [57, 42, 57], bad: 85 } } as const;
 
-/** Crohn’s disease. What he eats makes no difference: work does. */
+/** Jonas has Crohn’s disease. His bad days come from stress, not from food. */
 export const jonas = livingWith({
   ...usual,
   isBad: every(4, 2),
@@ -24,7 +24,7 @@ export const jonas = livingWith({
   isStressed: true,
 });
 
-/** Ulcerative colitis and milk. */
+/** Ute has ulcerative colitis. Her bad days come from milk. */
 export const ute = livingWith({
   ...usual,
   badMeals: [
@@ -36,7 +36,7 @@ export const ute = livingWith({
   complaints: ['pain', 'stomachPain'],
 });
 
-/** In a flare-up: raw vegetables and wholemeal bread are too much. */
+/** Frida is in a flare-up. Her bad days come from raw vegetables and wholemeal bread. */
 export const frida = livingWith({
   ...usual,
   badMeals: [
@@ -49,7 +49,7 @@ export const frida = livingWith({
   stool: { usual: [71, 85], bad: 100 },
 });
 
-/** After his flare-up he tries hot food again. */
+/** Paul has had a flare-up and tries spicy food again, which causes his bad days. */
 export const paul = livingWith({
   ...usual,
   badMeals: [
@@ -61,7 +61,7 @@ export const paul = livingWith({
   complaints: ['stomachPain', 'pain'],
 });
 
-/** Wheat. */
+/** Stella's bad days come from wheat. */
 export const stella = livingWith({
   ...usual,
   breakfasts: [
@@ -77,7 +77,7 @@ export const stella = livingWith({
   complaints: ['bloating', 'fullness', 'pain'],
 });
 
-/** Sweeteners. */
+/** Carla's bad days come from sweeteners. */
 export const carla = livingWith({
   ...usual,
   badMeals: [
@@ -89,7 +89,7 @@ export const carla = livingWith({
   complaints: ['bloating', 'pain'],
 });
 
-/** Apples and pears. */
+/** Gesa's bad days come from apples and pears. */
 export const gesa = livingWith({
   ...usual,
   badMeals: [
@@ -101,7 +101,7 @@ export const gesa = livingWith({
   complaints: ['bloating', 'pain'],
 });
 
-/** Pulses. */
+/** Nora's bad days come from pulses. */
 export const nora = livingWith({
   ...usual,
   badMeals: [
@@ -114,7 +114,7 @@ export const nora = livingWith({
   since: 50,
 });
 
-/** Fried food. */
+/** Ole's bad days come from fried food. */
 export const ole = livingWith({
   ...usual,
   badMeals: [
@@ -127,7 +127,7 @@ export const ole = livingWith({
   since: 50,
 });
 
-/** Chocolate in the evening. */
+/** Hilde's bad days come from chocolate in the evening. */
 export const hilde = livingWith({
   ...usual,
   badMeals: [
@@ -140,7 +140,7 @@ export const hilde = livingWith({
   since: 50,
 });
 
-/** Sparkling drinks. */
+/** Anna's bad days come from sparkling drinks. */
 export const anna = livingWith({
   ...usual,
   badMeals: [

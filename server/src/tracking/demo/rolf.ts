@@ -24,7 +24,7 @@ const lateDinners: readonly [Meal, ...Meal[]] = [
 const PANTOPRAZOLE = 100;
 const ANTACID = 11500;
 
-/** Coffee in the morning and a late meal: his worst nights. */
+/** Days with coffee in the morning and a late dinner, followed by Rolf's worst nights. */
 const lateDays: ReadonlySet<number> = new Set([0, 2, 3, 6, 9, 10, 13, 17, 20, 23, 27, 34, 41]);
 const thinDays: ReadonlySet<number> = new Set([5, 12, 19, 26, 33]);
 
@@ -37,7 +37,7 @@ const notes = new Map([
   [42, 'Nach dem Kaffee gestern wieder Brennen. Ab jetzt Tee.'],
 ]);
 
-/** Reflux. He learns to eat early, and to leave the coffee. */
+/** Rolf has reflux. He learns to eat early and to avoid coffee. */
 export const rolf: Life = ({ index, weekday }) => {
   const progress = index / 45;
   const isLate = lateDays.has(index);
