@@ -1,7 +1,7 @@
 const { watchPlugins: _, transform, ...web } = require('jest-expo/web/jest-preset');
 const { '\\.[jt]sx?$': _js, ...assets } = transform;
 
-// Packages that ship as ES modules or TypeScript, so that jest must translate them. One more such package: add it here.
+// Packages that are published as ES modules or TypeScript, so jest must transpile them. Add further packages of this kind here.
 const translated =
   '(jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-intl/|@formatjs/|intl-messageformat/|@noble/|uuid/|idb/|marked/|lottie-web/|@kelvo/|barcode-detector/|kabelwerk/|zxing-wasm/|(fontkit|brotli|dfa|linebreak|png-js|restructure|unicode-trie|unicode-properties)/|d3-|internmap/';
 const transformIgnorePatterns = [`/node_modules/(?!(${translated}))`];
@@ -16,16 +16,18 @@ const babel = [
   },
 ];
 
-// The users' zone has summer time, which a machine in UTC would never see. TZ=America/Los_Angeles npm run unit shows another.
+// The users' time zone has daylight saving time, which tests in UTC would never notice.
+// To test another zone: TZ=America/Los_Angeles npm run unit
 process.env.TZ ??= 'Europe/Berlin';
 
-// `npx jest -i` keeps the tests in one process, where a debugger stops in them. A limit for workers would start one all the same.
+// `npx jest -i` runs the tests in a single process, so that a debugger can stop in them. With a memory limit for workers, jest would
+// start a worker anyway.
 const hasWorkers = !process.argv.some((option) => option === '-i' || option === '--runInBand');
 
 module.exports = {
-  // A screen loaded on demand translates hundreds of modules when the cache is cold, perhaps on a busy machine.
+  // Loading a screen on demand transpiles hundreds of modules when the cache is empty, which is slow on a busy machine.
   testTimeout: 180_000,
-  // Else each worker grows to a gigabyte, and only giving that back takes nearly all the time that jest allows it to end in.
+  // Without this limit, each worker grows to a gigabyte. Freeing that memory takes almost as long as jest waits for a worker to exit.
   ...(hasWorkers && { workerIdleMemoryLimit: '400MB' }),
   projects: [
     {

@@ -3,11 +3,11 @@ import type axe from 'axe-core';
 
 import { expect } from './kelvo';
 
-/** Before the page is opened: `faultsOf` needs it. */
+/** Loads axe-core, which `faultsOf` needs. Call it before the page is opened. */
 export const checksAccess = (page: Page) => page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
 
 const runAxe = async (page: Page, exclude: string[]): Promise<axe.Result[]> => {
-  // A layer is a dialog once it has faded in.
+  // A layer gets the role of a dialog only once it has faded in.
   await expect(page.locator('[aria-modal=true]:not([role])')).toHaveCount(0);
   const { violations } = await page.evaluate(
     (besides) => (globalThis as unknown as { axe: typeof axe }).axe.run({ exclude: besides }, { resultTypes: ['violations'] }),
@@ -16,7 +16,7 @@ const runAxe = async (page: Page, exclude: string[]): Promise<axe.Result[]> => {
   return violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
 };
 
-/** All that is serious, pale texts included: each with its colours and its words. */
+/** All serious accessibility faults. Those of low contrast are listed with the colours and the text. */
 export async function allFaultsOf(page: Page): Promise<string[]> {
   const violations = await runAxe(page, []);
   return violations.flatMap(({ id, nodes }) =>
@@ -28,7 +28,7 @@ export async function allFaultsOf(page: Page): Promise<string[]> {
   );
 }
 
-/** What a screen reader says for the controls and pictures in sight. */
+/** The labels that a screen reader speaks for the visible controls and pictures. */
 export const spokenNames = (page: Page): Promise<string[]> =>
   page.evaluate(() => [
     ...new Set(
@@ -39,10 +39,10 @@ export const spokenNames = (page: Page): Promise<string[]> =>
     ),
   ]);
 
-/** Names that were given for tests, such as "login screen login button": nobody says "button", the reader does. */
+/** Recognises labels that were written for tests, such as "login screen login button". Screen readers add "button" themselves. */
 const isForTests = (name: string) => /\b(button|screen|input|checkbox)\b/i.test(name) || /^[a-z]{2,}[A-Z_]/.test(name);
 
-/** A picture for the eye, and the faults that keep somebody out. The brand's colours are reported, not refused. */
+/** Attaches a screenshot, and returns the faults that lock people out. Low contrast is only noted: it lies in the brand's colours. */
 export async function faultsOf(page: Page, name: string, testInfo: TestInfo, besides: string[] = []): Promise<string[]> {
   const violations = await runAxe(page, besides);
   // By now everything that slides in has arrived.
@@ -57,7 +57,7 @@ export async function faultsOf(page: Page, name: string, testInfo: TestInfo, bes
   ];
 }
 
-/** Before the page is opened: the smallest phone that many have, ready for `faultsOf`. */
+/** Gives the page the size of a small but common phone, and prepares it for `faultsOf`. Call it before the page is opened. */
 export async function onSmallPhone(page: Page, language: string): Promise<void> {
   await page.setViewportSize({ width: 360, height: 640 });
   await checksAccess(page);
@@ -66,14 +66,14 @@ export async function onSmallPhone(page: Page, language: string): Promise<void> 
   }
 }
 
-/** Nothing lies beside the screen. */
+/** Expects the page to be no wider than the screen. */
 export async function expectToFit(page: Page, name: string): Promise<void> {
   const isTooWide = () => page.locator('#root').evaluate((root) => root.scrollWidth > root.clientWidth);
-  // A page that slides in begins beside it, and takes its time on a busy machine.
+  // A page that slides in starts beside the screen, and takes longer on a busy machine.
   await expect.poll(isTooWide, `${name} is wider than the screen`).toBe(false);
 }
 
-/** Before the page is opened: as if the app's makers had chosen English for those who never chose a language. */
+/** Makes English the default language by patching the app's scripts. Call it before the page is opened. */
 export async function speakEnglish(page: Page): Promise<void> {
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();

@@ -1,7 +1,10 @@
 import { expect, home, passSignIn, test } from './kelvo';
 import { answerElsewhere, complete } from './questionnaire';
 
-test('a study member of the control group answers questionnaires as they are released, and nothing else', async ({ page, backend }) => {
+test('a study member in the control group can only answer questionnaires, one after the other as they are released', async ({
+  page,
+  backend,
+}) => {
   await passSignIn(page, 'konrad@kelvo.example');
   await expect(page.getByText('Konrad!', { exact: true })).toBeVisible();
   await expect(home(page)).toHaveCount(0);

@@ -1,8 +1,8 @@
-// `AT=2026-12-31T23:50Z npm run e2e` walks through the app as if it were that moment: for the server, the walks and their pages. What
-// holds at noon may fail in the evening, at the turn of the year, or in the night in which the clocks change.
+// `AT=2026-12-31T23:50Z npm run e2e` runs the tests as if it were that moment: for the server, the tests and their pages. This finds bugs
+// that show only in the evening, at the turn of the year, or in the night in which summer time begins or ends.
 import { type BrowserContext } from '@playwright/test';
 
-/** Also runs in pages, so it is complete in itself. */
+/** Moves `Date` ahead. It also runs in pages, so it can't use anything that is defined outside of it. */
 function setAhead(milliseconds: number): void {
   const RealDate = Date;
   class MovedDate extends RealDate {
@@ -18,8 +18,8 @@ function setAhead(milliseconds: number): void {
 }
 
 /**
- * Unless told otherwise, walks take place at the next noon in Berlin. In the evening and around four, when a journal day ends, some of what
- * they look for lies on another page; a walk that is right must not fail because of the hour at which somebody started it.
+ * Without `AT`, tests run at the next noon in Berlin, so that their result doesn't depend on the hour at which they are started. In the
+ * evening and around 4 a.m., when a journal day ends, some entries that they look for are on another page.
  */
 function nextNoon(): number {
   const noon = new Date();
@@ -27,7 +27,7 @@ function nextNoon(): number {
   return noon.getTime() + (noon.getTime() < Date.now() ? 24 * 3600_000 : 0);
 }
 
-// Each worker begins at that moment, and its server takes over what it has reckoned.
+// Kept in the environment, so that child processes (workers and their servers) inherit the same offset.
 process.env.CLOCK_AHEAD ??= String((process.env.AT ? Date.parse(process.env.AT) : nextNoon()) - Date.now());
 const ahead = Number(process.env.CLOCK_AHEAD);
 if (Number.isNaN(ahead)) {
@@ -35,7 +35,7 @@ if (Number.isNaN(ahead)) {
 }
 setAhead(ahead);
 
-/** For all pages of the context. */
+/** Moves the clock of all pages of this context. */
 export async function movePages(context: BrowserContext): Promise<void> {
   await context.addInitScript(setAhead, ahead);
 }

@@ -6,7 +6,10 @@ import { type Backend, expect, placeOf, signIn, test } from './kelvo';
 const reports = async (backend: Backend, id: number) =>
   (await backend.requests(`programmes/articles/${id}/`)).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
 
-test('a reader follows a card and comes back, answers the quiz and finishes once', async ({ page, backend }) => {
+test('returns from a linked article to the same chapter, sends the quiz answers, and reports a finished article only once', async ({
+  page,
+  backend,
+}) => {
   await signIn(page);
   await openArticle(page, articles.digestion);
   await readTo(page, 2);
@@ -36,7 +39,7 @@ test('a reader follows a card and comes back, answers the quiz and finishes once
   expect(await reports(backend, articles.digestion)).toEqual([{ progress: 1, rating: 0 }]);
 });
 
-test('what was finished without a connection counts later, and an article that did not come is fetched again', async ({
+test('an article that was finished offline is reported after the next start, and one that failed to load opens on retry', async ({
   page,
   backend,
   letTimePass,
@@ -59,7 +62,7 @@ test('what was finished without a connection counts later, and an article that d
   await expect.poll(() => reports(backend, articles.doctorVisit)).toEqual([{ progress: 1, rating: 0 }]);
 });
 
-test('chapters that the server refuses come with a new session, which they share', async ({ page, backend }) => {
+test('renews the session only once when the server refuses several chapters', async ({ page, backend }) => {
   await signIn(page);
   await openArticle(page, articles.digestion);
   await backend.forgetRequests();
@@ -70,7 +73,7 @@ test('chapters that the server refuses come with a new session, which they share
   expect(await backend.requests('access-tokens')).toHaveLength(1);
 });
 
-test('who touches only the page of a chapter is there, too', async ({ page }) => {
+test('touches inside the frame of a chapter also postpone the automatic sign-out', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await openArticle(page, articles.digestion);
@@ -84,7 +87,7 @@ test('who touches only the page of a chapter is there, too', async ({ page }) =>
         }),
     );
     await heading.tap();
-    await isTold; // the page is a world of its own: its news takes a moment
+    await isTold; // the frame reports the touch to the app by a message, which takes a moment
   };
   await touch();
   await page.clock.fastForward('29:00');
@@ -95,7 +98,7 @@ test('who touches only the page of a chapter is there, too', async ({ page }) =>
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
 });
 
-test('nothing on an article page reaches the app, and its documents open outside', async ({ page, backend }) => {
+test('code in a chapter cannot reach the app, and linked documents open outside of it', async ({ page, backend }) => {
   const reached: unknown[] = [];
   await page.exposeFunction('reach', (what: unknown) => reached.push(what));
   await page.route(/articles\/5\/chapters\/1\//, async (route) => {
@@ -117,7 +120,10 @@ test('nothing on an article page reaches the app, and its documents open outside
 
 const secondsOf = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
-/** An hour in two steps, since a clock that jumps over half an hour is that of a computer that slept. What plays is heard of after each. */
+/**
+ * Moves the clock forward by an hour, and expects the media to go on playing. In two steps, because the app takes a jump of more than half
+ * an hour for a computer that was asleep.
+ */
 async function playForAnHour(page: Page, seconds: () => Promise<number>): Promise<void> {
   for (let step = 0; step < 2; step++) {
     await page.clock.fastForward('29:00');
@@ -126,7 +132,7 @@ async function playForAnHour(page: Page, seconds: () => Promise<number>): Promis
   }
 }
 
-test('a film goes on where it was left, with its captions', async ({ page, letTimePass }) => {
+test('a film continues where it was closed, with its captions still on', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page);
   await openArticle(page, articles.videoWithBreath);
@@ -135,7 +141,7 @@ test('a film goes on where it was left, with its captions', async ({ page, letTi
   await expect.poll(() => secondsOf(page)).toBeGreaterThan(0);
   await page.getByTestId('videoArea').tap();
   await page.getByTestId('videoCaptionsButton').tap();
-  // The film follows once the bar has come to rest.
+  // The film jumps to the new position only once the seek bar has come to rest.
   const bar = page.getByTestId('videoSeekBar');
   await expect(async () => {
     await bar.press('ArrowRight');
@@ -156,7 +162,7 @@ for (const [kind, id, start] of [
   ['film', articles.videoWithBreath, 'articleIntroButton'],
   ['exercise', articles.bodyJourney, 'audioPlayButton'],
 ] as const) {
-  test(`a call comes, and the phone itself pauses the ${kind}: its lock screen lets it go on, and a pause keeps nobody signed in`, async ({
+  test(`after a phone call has paused the ${kind}, the lock screen can resume it; while paused, it does not prevent the automatic sign-out`, async ({
     page,
   }) => {
     await page.addInitScript(() => {
@@ -173,7 +179,7 @@ for (const [kind, id, start] of [
       Object.assign(globalThis, {
         isHeard: () => [...played].some(({ currentTime, paused }) => currentTime > 1 && !paused),
         call: () => played.forEach((media) => media.pause()),
-        // Chromium hands over no key while the page says that it plays already.
+        // Chromium doesn't pass the play key on while the page reports that it is playing.
         pressPlay: () => navigator.mediaSession.playbackState === 'playing' || lockScreen.play?.({ action: 'play' }),
       });
     });
@@ -187,13 +193,13 @@ for (const [kind, id, start] of [
     await expect.poll(() => page.evaluate('isHeard()')).toBe(true);
     await page.evaluate('call()');
     await page.clock.fastForward('29:00');
-    await page.waitForTimeout(500); // what still plays would say so
+    await page.waitForTimeout(500); // if the media were still playing, the app would notice it now and keep the user signed in
     await page.clock.fastForward('02:00');
     await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
   });
 }
 
-test('voice and music sound together, and who listens stays signed in', async ({ page }) => {
+test('plays voice and music together, and keeps the user signed in while they listen', async ({ page }) => {
   test.slow();
   await page.addInitScript(() => {
     const sounds: HTMLAudioElement[] = [];
@@ -234,7 +240,7 @@ test('voice and music sound together, and who listens stays signed in', async ({
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
 });
 
-test('on an iPhone, which ignores the volume that a page wants, music is quieter than the voice all the same', async ({ page }) => {
+test('plays music more quietly than the voice also on an iPhone, which ignores the volume that a page sets', async ({ page }) => {
   await page.addInitScript(() => {
     Object.defineProperty(HTMLMediaElement.prototype, 'volume', { get: () => 1, set() {} });
     const outputs: [AudioContext, GainNode, HTMLMediaElement?][] = [];
@@ -267,7 +273,7 @@ test('on an iPhone, which ignores the volume that a page wants, music is quieter
   await expect.poll(music).toEqual([{ state: 'running', volume: 0.3, isMusic: true }]);
 });
 
-test('who watches a film stays signed in until he closes the computer over it; its bar stays for as long as his finger holds it', async ({
+test('keeps the user signed in while a film plays, until the computer sleeps; the seek bar stays visible while a finger holds it', async ({
   page,
 }) => {
   await page.clock.install();
@@ -292,6 +298,6 @@ test('who watches a film stays signed in until he closes the computer over it; i
   await page.clock.fastForward('00:04');
   await expect(bar).toBeHidden();
 
-  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000); // the timers have slept, too
+  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000); // without running any timers, as when the computer was asleep
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
 });

@@ -2,10 +2,10 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { expect, openTool } from './kelvo';
 
-/** Their ids. */
+/** The ids of the articles that tests open. */
 export const articles = { digestion: 1, doctorVisit: 5, waterAndFibre: 10, videoWithBreath: 23, bodyJourney: 28 };
 
-/** Opens one of the program's library. */
+/** Opens an article from the program's library. */
 export async function openArticle(page: Page, id: number): Promise<void> {
   await openTool(page, 'library');
   await libraryCard(page, id).tap();
@@ -15,7 +15,7 @@ export const libraryCard = (page: Page, id: number): Locator => page.getByTestId
 
 export const chapter = (page: Page, index: number): Locator => page.getByTestId(`articleSlide_${index}`);
 
-/** Reads a chapter and waits until the next one stands still. */
+/** Goes from this chapter to the next, and waits until that has slid in. */
 export async function turnPage(page: Page, index: number): Promise<void> {
   const progress = page.getByRole('progressbar', { name: 'Fortschritt' });
   const before = (await progress.getAttribute('aria-valuenow')) ?? '';

@@ -20,38 +20,38 @@ test('half an hour without a touch or a key signs the user out, and the sign-in 
   await expect(page.getByTestId('loginScreen_passwordTextInput')).toBeVisible();
   await expect(page.getByText('nach 30 Minuten Inaktivität')).toBeVisible();
   const ended = (await backend.requests('logout')).flatMap(({ body }) => (body as { tokens: string[] }).tokens);
-  expect(ended).toHaveLength(2); // the session's tokens are worth nothing on the server either
+  expect(ended).toHaveLength(2); // both tokens of the session are revoked on the server, too
 });
 
-test('what was being written when the user fell asleep is in his journal afterwards', async ({ page, backend }) => {
+test('the automatic sign-out saves a note that is still being written', async ({ page, backend }) => {
   await page.clock.install();
   await signIn(page);
   await writeNote(page, 'Nur kurz die Augen zu');
-  // The editor closes, with a step back in the browser's history, while the app is being loaded again.
+  // Slows the reload down, so that the editor closes meanwhile. Its step back in the browser's history must not cancel the reload.
   await page.route(/\/$/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 500));
     await route.continue();
   });
   await page.clock.fastForward('31:00');
   await enterCredentials(page, 'mia@kelvo.example');
-  // Not looked up on the page of today, which may be another one half an hour later.
+  // Checked on the server: half an hour later, the journal may already open on another day.
   await expect.poll(() => sentNotes(backend)).toContain('Nur kurz die Augen zu');
 });
 
-test('who wakes a computer after hours finds the sign-in at the first touch, whatever he touches, and nothing typed is lost', async ({
+test('signs the user out at the first touch after the computer slept for hours, and saves the open note even if that touch is on "Cancel"', async ({
   page,
   backend,
 }) => {
   await page.clock.install();
   await signIn(page);
   await writeNote(page, 'Nur den Deckel zugeklappt');
-  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000); // the timers have slept, too
+  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000); // without running any timers, as when the computer was asleep
   await page.getByText('Abbrechen', { exact: true }).tap();
   await enterCredentials(page, 'mia@kelvo.example');
   await expect.poll(() => sentNotes(backend)).toContain('Nur den Deckel zugeklappt');
 });
 
-test('a phone that ends the app in the background takes nothing of what was being written', async ({ page, backend }) => {
+test('saves an unfinished note when the phone ends the app in the background, but not a discarded one', async ({ page, backend }) => {
   await signIn(page);
   await writeNote(page, 'Doch nicht');
   await comeBack(page);
@@ -67,7 +67,7 @@ test('a phone that ends the app in the background takes nothing of what was bein
   expect(await sentNotes(backend)).not.toContain('Doch nicht');
 });
 
-test('nor does it take the photo that was just picked for a meal', async ({ page, backend }) => {
+test('keeps a photo that was just picked for a meal when the phone ends the app in the background', async ({ page, backend }) => {
   await signIn(page);
   await page.getByTestId('tab_bar_track_button').tap();
   await choosePhoto(page);
@@ -83,7 +83,7 @@ test('nor does it take the photo that was just picked for a meal', async ({ page
   await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
 });
 
-test('nor does it, or a touch of its back key, take the ingredients that were being picked, or the favourite that was being made of them', async ({
+test('keeps picked ingredients and an unfinished favourite meal after Back, and when the phone ends the app in the background', async ({
   page,
 }) => {
   const search = page.getByTestId('tracking-search-header');
@@ -127,7 +127,7 @@ test('nor does it, or a touch of its back key, take the ingredients that were be
   await expect(page.getByTestId('favourite_meal_title')).toHaveValue('');
 });
 
-test('a message that was not sent is there again, until its writer signs out', async ({ page }) => {
+test('keeps an unsent chat message in the input field until the user signs out', async ({ page }) => {
   const [message, text] = [page.getByTestId('chatInput'), 'Seit gestern vertrage ich nicht einmal Reis.'];
   const openRoom = async () => {
     await openChat(page);
@@ -154,7 +154,7 @@ test('a message that was not sent is there again, until its writer signs out', a
   await expect(message).toHaveValue('');
 });
 
-test('while the server does not answer, the journal leaves the screen all the same', async ({ page }) => {
+test('the automatic sign-out hides the journal even if the server does not answer', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await page.route('**/api/**', () => undefined);

@@ -8,21 +8,21 @@ import { type ReceivedRequest } from '../server/src/testControls';
 export interface Backend {
   url: string;
   mailsTo(address: string): Promise<Message[]>;
-  /** What the server was asked in this test, since the last `forgetRequests`. */
+  /** The requests that the server has received in this test, or since the last `forgetRequests`. */
   requests(pathPart?: string): Promise<ReceivedRequest[]>;
   forgetRequests(): Promise<void>;
   setDown(isDown: boolean): Promise<void>;
-  /** Answers how far the server's clock is ahead now. */
+  /** Moves the server's clock forward. Resolves to the total number of milliseconds by which it is ahead. */
   advanceClock(milliseconds: number): Promise<number>;
-  /** The next requests to this path get this answer; status 0 is none at all. */
+  /** The next request whose path contains `path` gets this response, or the next `times` ones. Status 0 drops the connection. */
   fail(failure: { path: string; status?: number; body?: object; times?: number }): Promise<void>;
-  /** What was to fail works again, as it does for each new test. */
+  /** Undoes `fail` and `setDown`. Also runs after each test. */
   recover(): Promise<void>;
 }
 
 const root = path.resolve(__dirname, '..');
 
-/** Of the app that was built, unless it shall hand out another one. */
+/** Starts a backend in its own process. It serves the last build of the app, or the one in `webRoot`. */
 export async function startBackend({ webRoot }: { webRoot?: string } = {}): Promise<Backend & { stop: () => Promise<void> }> {
   const child = spawn(path.join(root, 'node_modules/.bin/tsx'), ['e2e/startBackend.mts'], {
     cwd: root,
@@ -58,13 +58,13 @@ export async function startBackend({ webRoot }: { webRoot?: string } = {}): Prom
   };
 }
 
-/** Asks the server as another device of the signed-in user would: the app doesn't know of it. */
+/** Sends a request as another device of the signed-in user would. The app under test doesn't notice it. */
 export async function askElsewhere(backend: Backend, path: string, method = 'GET', body?: object): Promise<Response> {
   const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
   const headers = { 'Access-Token': asked?.headers['access-token'] ?? '', 'Content-Type': 'application/json' };
   return fetch(`${backend.url}/api/${path}`, { method, headers, body: JSON.stringify(body) });
 }
 
-/** The account as the server has it. */
+/** The signed-in user's account as the server has stored it. */
 export const accountOf = async (backend: Backend) =>
   (await (await askElsewhere(backend, 'v4/auth/metadata/')).json()) as Record<string, unknown>;

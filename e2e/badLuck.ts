@@ -1,7 +1,7 @@
-// What happens to people: slow or lost answers, hasty fingers, apps that are closed.
+// Simulates mishaps: slow or lost responses, double taps, an app that is closed or sent to the background.
 import { type BrowserContext, type Locator, type Page, type Route } from '@playwright/test';
 
-/** What the app asks for at this address waits until the returned function is called. */
+/** Holds back all requests to this URL until the returned function is called. */
 export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
   let letGo = () => undefined as void;
   const areFree = new Promise<void>((resolve) => {
@@ -14,15 +14,15 @@ export async function holdRequests(page: Page, url: string | RegExp): Promise<()
   return letGo;
 }
 
-/** Where a finger touches it. What slides in has no place yet, and what has just appeared takes no touches: this waits for both. */
+/** The element's position, once it has stopped moving and accepts taps (the app ignores taps on pages that have just appeared). */
 export async function placeOf(target: Locator) {
   await target.tap({ trial: true });
   return (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
 }
 
 /**
- * A hasty finger taps again before its owner sees what the first tap did. The page's time stands still meanwhile: on a busy machine the
- * second tap could come so late that nobody would call it hasty.
+ * Taps twice, the second time before the user can see the effect of the first tap. Pauses the page's clock meanwhile: on a busy machine,
+ * the second tap could otherwise come too late to count as accidental.
  */
 export async function tapTwice(target: Locator): Promise<void> {
   const page = target.page();
@@ -35,7 +35,7 @@ export async function tapTwice(target: Locator): Promise<void> {
   await page.clock.resume();
 }
 
-/** The server does what the next request to this address asks, and its answer never arrives. */
+/** Lets the server process the next request to this URL, but drops its response. */
 export async function loseAnswer(page: Page, url: string): Promise<void> {
   const lose = async (route: Route) => {
     await route.fetch();
@@ -44,7 +44,7 @@ export async function loseAnswer(page: Page, url: string): Promise<void> {
   await page.route(url, lose, { times: 1 });
 }
 
-/** The user closes the app, and opens it again. */
+/** Closes the app and opens it again, in the page that is returned. */
 export async function reopen(page: Page, context: BrowserContext): Promise<Page> {
   await page.close();
   const next = await context.newPage();
@@ -52,7 +52,7 @@ export async function reopen(page: Page, context: BrowserContext): Promise<Page>
   return next;
 }
 
-/** The user goes to another app, or is back. */
+/** Gives the page these visibility states one after the other, as when the user switches to another app and back. */
 const turnTo = (page: Page, states: DocumentVisibilityState[]): Promise<void> =>
   page.evaluate((all) => {
     for (const state of all) {

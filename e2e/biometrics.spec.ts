@@ -7,7 +7,7 @@ import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register }
 const password = (page: Page) => page.getByTestId('loginScreen_passwordTextInput');
 const useFinger = (page: Page) => page.getByTestId('loginScreen_biometricButton');
 
-test('who switches the finger on at sign-up is in at the next start without typing; his signature works once', async ({
+test('a fingerprint that was enabled at sign-up signs in at the next start without typing; each signature is valid only once', async ({
   page,
   backend,
 }) => {
@@ -28,7 +28,7 @@ test('who switches the finger on at sign-up is in at the next start without typi
   expect([signed?.status, again.status]).toEqual([200, 400]);
 });
 
-test('a strange finger leaves the password; who takes the browser over and wants no finger is not asked for one', async ({
+test('a wrong finger leaves the password as an option; the next owner of the browser, who declines fingerprints, is not asked for one', async ({
   page,
   backend,
 }) => {
@@ -41,7 +41,7 @@ test('a strange finger leaves the password; who takes the browser over and wants
   await sensor.touch('a strange one');
   await page.reload();
   await expect.poll(() => backend.requests('/login/biometric/challenge/')).toHaveLength(1);
-  await useFinger(page).tap({ trial: true }); // as soon as nothing covers it, the finger was refused
+  await useFinger(page).tap({ trial: true }); // possible once the overlay is gone, that is, after the finger was refused
   await expect(page.getByRole('alert')).toBeHidden();
   await sensor.touch('the right one');
   await useFinger(page).tap();
@@ -65,7 +65,7 @@ test('a strange finger leaves the password; who takes the browser over and wants
   await expect(home(page)).toBeVisible();
 });
 
-test('the finger is switched on and off among the login options', async ({ page }) => {
+test('the fingerprint sign-in can be switched on and off in the login options', async ({ page }) => {
   await addSensor(page);
   await passSignIn(page, 'rolf@kelvo.example');
   await page.getByTestId('biometricAuthScreen_notNowButton').tap();

@@ -8,7 +8,7 @@ import { type BrowserContext, chromium as playwright } from '@playwright/test';
 import { chromium } from '../scripts/chromium';
 import { waitForHistory } from './pace';
 
-/** A folder for a browser that keeps its files. */
+/** Creates a temporary folder for a browser profile, which survives when the browser is closed. */
 export const newProfile = () => mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
 
 export async function launch(profile: string, baseURL: string): Promise<BrowserContext> {
@@ -25,7 +25,7 @@ export async function launch(profile: string, baseURL: string): Promise<BrowserC
   return context.on('page', waitForHistory);
 }
 
-/** What anybody could read in the files of a closed browser. What was ever written there in the clear mostly still is. */
+/** Searches the files of a closed browser for unencrypted words. Mostly finds deleted texts, too. Returns the script's output. */
 export function readableIn(profile: string, ...words: string[]): string {
   const { stdout, stderr } = spawnSync('node', [path.resolve(__dirname, '../scripts/search-profile.mjs'), profile, ...words], {
     encoding: 'utf8',

@@ -7,7 +7,7 @@ import { keepNotifications, shown, tapNotification, tapNotificationAndSignIn, wi
 test.use(withNotifications);
 test.beforeEach(({ page }) => keepNotifications(page));
 
-/** The support team's page, open at the talk with this user. */
+/** Opens the support team's page at the chat with this user. */
 async function supportFor(context: BrowserContext, name: string) {
   const page = await context.newPage();
   await page.goto('/support');
@@ -27,17 +27,17 @@ async function send(page: Page, text: string): Promise<void> {
   await page.getByTestId('chatSendBtn').tap();
 }
 
-test('a question reaches the support team, and its answer the user: in the room by itself, elsewhere as a notice', async ({
+test('a question reaches the support team; the answer appears in the open chat by itself, and elsewhere as a notification', async ({
   page,
   context,
 }, testInfo) => {
-  test.slow(); // a long way
+  test.slow(); // many steps
   await checksAccess(page);
   await signIn(page, 'mia@kelvo.example');
   await openChat(page);
   const preview = page.getByTestId(/^chatPreview_\d/);
   await expect(preview).toContainText('Schreib uns, wenn etwas ist.');
-  await expect(page.getByTestId('dashboard_chat_button')).toBeHidden(); // the page has slid over it
+  await expect(page.getByTestId('dashboard_chat_button')).toBeHidden(); // the chat has slid in and covers it
   const faults = await faultsOf(page, 'inbox', testInfo);
   await preview.tap();
   const room = page.getByRole('log');
@@ -55,7 +55,7 @@ test('a question reaches the support team, and its answer the user: in the room 
   await support.write('Probier es gern aus.');
   await expect(room.getByText('Probier es gern aus.')).toBeVisible();
 
-  // He puts the phone aside, and the room stays open.
+  // The app goes to the background while the chat is open.
   await goAway(page);
   await support.write('Oder Fenchel?');
   await expect.poll(() => shown(page)).toEqual(['Oder Fenchel?']);
@@ -77,7 +77,10 @@ test('a question reaches the support team, and its answer the user: in the room 
   await expect(room).toContainText('Und, geht es besser?');
 });
 
-test('an answer that is tapped after the phone has ended the app opens once the user has signed in', async ({ page, context }) => {
+test('a tap on the notification about an answer opens the chat after the sign-in when the phone has ended the app', async ({
+  page,
+  context,
+}) => {
   await signIn(page, 'mia@kelvo.example');
   const support = await supportFor(context, 'Mia');
   await page.bringToFront();
@@ -87,13 +90,13 @@ test('an answer that is tapped after the phone has ended the app opens once the 
   await expect(page.getByRole('log')).toContainText('Ruf bitte heute noch in deiner Praxis an.');
 });
 
-test('what was written while the line was broken arrives once; what could not be sent stays in the field', async ({
+test('after a lost connection, missed messages arrive exactly once, and an unsent message is still in the input field', async ({
   page,
   context,
   backend,
 }) => {
-  test.slow(); // a message is given up after ten seconds
-  // At the sign-in, the chat gives up at its first try. Opening it is the next.
+  test.slow(); // sending a message times out after ten seconds
+  // The chat tries to connect once at the sign-in, which fails here, and again when it is opened.
   await backend.fail({ path: 'access-tokens/kabelwerk', status: 503 });
   await signIn(page, 'rolf@kelvo.example');
   await expect.poll(() => backend.requests('access-tokens/kabelwerk')).not.toHaveLength(0);

@@ -8,7 +8,7 @@ const setAside = (page: Page) => page.getByTestId('database_problem_set_aside_bu
 
 type Task<Result> = (store: IDBObjectStore, records: [key: string, value: unknown][]) => Result;
 
-/** Runs a function in the page, on one table of the browser's storage. It sees nothing else of this file. */
+/** Runs `task` in the page, on one object store of IndexedDB. `task` can't use anything that is defined outside of it. */
 const onDisk = <Result>(page: Page, database: string, table: string, task: Task<Result>): Promise<Result> =>
   page.evaluate<Result>(`(async () => {
     const answer = (request) => new Promise((resolve, reject) => {
@@ -42,7 +42,7 @@ const databaseFiles = (page: Page) =>
     records.map(([, file]) => file as { path: string; id: number; size: number }).filter(({ path }) => path.includes('kelvo.realm')),
   );
 
-test('a journal whose key is gone opens once the key is back; who starts anew keeps the old file', async ({ page }) => {
+test('a journal whose key is lost opens once the key is back; starting a new journal keeps the old file', async ({ page }) => {
   const home = page.getByTestId('tab_bar_dashboard_button');
   await signIn(page, 'stella@kelvo.example');
   await loseKeys(page);
@@ -65,7 +65,7 @@ test('a journal whose key is gone opens once the key is back; who starts anew ke
   const aside = (await databaseFiles(page)).find(({ path }) => path.includes('.aside.'));
   expect(aside).toMatchObject({ id: old?.id, size: old?.size });
 
-  // The session had lost its key too: a new one must outlive the next start.
+  // The old session had lost its key, too. The new session must survive the next start.
   await signIn(page, 'stella@kelvo.example');
   await page.reload();
   await expect(home).toBeVisible();
@@ -82,7 +82,7 @@ test('a damaged file is not replaced unless the user says so', async ({ page }) 
   await expect(setAside(page)).toBeVisible();
 });
 
-test('a browser that refuses to store anything is no reason to give up the journal', async ({ page }) => {
+test('when the browser refuses access to its storage, the app offers a retry but no new journal', async ({ page }) => {
   await page.addInitScript(() => {
     const open = Reflect.get(IDBFactory.prototype, 'open') as IDBFactory['open'];
     Object.assign(globalThis, { isRefusing: true });
@@ -101,7 +101,7 @@ test('a browser that refuses to store anything is no reason to give up the journ
   await expect(page.getByText('Neu registrieren')).toBeVisible();
 });
 
-test('a full device is named, and the app starts when there is room', async ({ page, backend }) => {
+test('reports that the disk is full, and starts on retry once there is space', async ({ page, backend }) => {
   const browser = await page.context().newCDPSession(page);
   const origin = new URL(backend.url).origin;
   await page.goto('/manifest.webmanifest');
@@ -114,11 +114,11 @@ test('a full device is named, and the app starts when there is room', async ({ p
   await expect(page.getByText('Neu registrieren')).toBeVisible();
 });
 
-test('who clears the data of his browser while the app is open gets a fresh app', async ({ page, backend }) => {
+test('restarts as a fresh app when the browser data are cleared while it is open', async ({ page, backend }) => {
   await signIn(page);
   const browser = await page.context().newCDPSession(page);
   await browser.send('Storage.clearDataForOrigin', { origin: new URL(backend.url).origin, storageTypes: 'all' });
-  // The app may notice by itself, and then takes the button away.
+  // The app may notice the loss by itself first, and then removes the button.
   page
     .getByTestId('tab_bar_track_button')
     .tap()

@@ -8,7 +8,7 @@ const email = 'ohne-tagebuch@kelvo.example';
 const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const card = (page: Page, text: string) => page.getByRole('button', { name: text });
 
-test('a card of the journal opens its entry; what is changed there shows at once, and reaches the server', async ({ page, backend }) => {
+test('a card in the journal opens its entry; changes show at once and are sent to the server', async ({ page, backend }) => {
   await signIn(page, email);
   await backend.forgetRequests();
   await page.getByTestId('tab_bar_track_button').tap();
@@ -29,7 +29,11 @@ test('a card of the journal opens its entry; what is changed there shows at once
   expect(new Set((await sent()).map(({ realmIdString }) => realmIdString)).size).toBe(1);
 });
 
-test('a meal’s photo is on its card, also after a restart; another phone says where it is', async ({ page, backend, browser }) => {
+test('a meal’s card shows its photo, also after a restart; on another phone it says where to find the photo', async ({
+  page,
+  backend,
+  browser,
+}) => {
   const code = await signIn(page, email);
   await page.getByTestId('tab_bar_track_button').tap();
   await choosePhoto(page);
@@ -56,7 +60,7 @@ test('a meal’s photo is on its card, also after a restart; another phone says 
   await expect(newPhone.getByText('Dieses Foto findest du in deinem Datenexport.').last()).toBeVisible();
 });
 
-test('what another phone has deleted leaves the open journal, and what was written here meanwhile stays', async ({
+test('an entry that another phone has deleted disappears, and an entry that was made offline meanwhile stays', async ({
   page,
   backend,
   browser,

@@ -5,7 +5,7 @@ import { confirmAddress, newAddress, register } from './signUp';
 /** The smallest phone that is still in use. */
 test.use({ viewport: { width: 320, height: 568 } });
 
-test('a web link opens what it names, once the user is in', async ({ page }) => {
+test('a web link opens its page once the user has signed in', async ({ page }) => {
   await signIn(page);
   await page.goto('/questionnaire/IBS-main');
   await enterCredentials(page, 'mia@kelvo.example');
@@ -13,7 +13,7 @@ test('a web link opens what it names, once the user is in', async ({ page }) => 
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('the chat says that there is no connection, and appears with it', async ({ page, backend }) => {
+test('the chat reports a missing connection, and opens on retry once there is one', async ({ page, backend }) => {
   await backend.fail({ path: 'access-tokens/kabelwerk', status: 0, times: 100 });
   await signIn(page);
   await openChat(page);
@@ -25,7 +25,7 @@ test('the chat says that there is no connection, and appears with it', async ({ 
   await expect(page.getByTestId(/^chatPreview_\d/)).toBeVisible();
 });
 
-test('a chapter that the server can’t give is no chapter, and comes with a tap', async ({ page, backend }) => {
+test('a chapter that fails to load shows a retry button instead of the server’s error message', async ({ page, backend }) => {
   await signIn(page);
   await openArticle(page, articles.digestion);
   await backend.fail({ path: 'articles/1/chapters/1/', status: 503, body: { detail: 'Service unavailable' }, times: 100 });
@@ -37,7 +37,7 @@ test('a chapter that the server can’t give is no chapter, and comes with a tap
   await expect(chapter(page, 0).frameLocator('iframe').getByRole('heading', { name: 'Vom Mund in den Magen' })).toBeVisible();
 });
 
-test('an article that was loaded once stays, whatever becomes of its refresh', async ({ page, backend }) => {
+test('shows an article that was loaded before even if refreshing it fails', async ({ page, backend }) => {
   await signIn(page);
   await openArticle(page, articles.digestion);
   const intro = page.getByTestId('articleIntro');
@@ -46,12 +46,14 @@ test('an article that was loaded once stays, whatever becomes of its refresh', a
   await backend.forgetRequests();
   await backend.fail({ path: 'programmes/articles/1/', status: 503, times: 100 });
   await libraryCard(page, articles.digestion).tap();
-  await expect.poll(async () => (await backend.requests('programmes/articles/1/')).length).toBe(4); // then it gives up
+  await expect.poll(async () => (await backend.requests('programmes/articles/1/')).length).toBe(4); // then the app gives up
   await expect(intro).toBeVisible();
   await expect(page.getByText('Download Fehler')).toBeHidden();
 });
 
-test('who has waited half a minute for no answer at all is told so, and finds all there when he comes back', async ({ page }) => {
+test('reports a missing connection after half a minute without an answer, and loads the page when the user returns to the app', async ({
+  page,
+}) => {
   await page.clock.install();
   await signIn(page);
   await page.route('**/api/**', () => undefined);
@@ -63,7 +65,7 @@ test('who has waited half a minute for no answer at all is told so, and finds al
   await expect(page.getByTestId('recipe_card').first()).toBeVisible();
 });
 
-test('what never came is there soon after the network, without a tap', async ({ page, backend }) => {
+test('automatically loads what failed offline once the network is back', async ({ page, backend }) => {
   await signIn(page);
   await backend.setDown(true);
   await page.context().setOffline(true);
@@ -75,7 +77,7 @@ test('what never came is there soon after the network, without a tap', async ({ 
   await expect(page.getByTestId('program_weeks').getByText('Woche 1', { exact: true })).toBeVisible();
 });
 
-test('a film and an exercise that have lost their connection go on with a tap', async ({ page }) => {
+test('a film and an exercise that failed to load can be started with a tap once the connection is back', async ({ page }) => {
   const media = /\.mp[34]/;
   await signIn(page);
   const loseConnection = async () => {
@@ -101,7 +103,7 @@ test('a film and an exercise that have lost their connection go on with a tap', 
   await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('a notice over the app can be read and closed, however large its text', async ({ page }) => {
+test('the button that closes a notice is fully visible', async ({ page }) => {
   await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: { showIntroToFiltersModal: true } }));
   await signIn(page);
   await page.getByTestId('tab_bar_recipes_button').tap();
@@ -111,7 +113,7 @@ test('a notice over the app can be read and closed, however large its text', asy
   await expect(close).toBeHidden();
 });
 
-test('the box that opens the way past the first recovery code is in sight', async ({ page, backend }) => {
+test('the checkbox that confirms the first recovery code is fully visible', async ({ page, backend }) => {
   const email = newAddress();
   await register(page, email);
   await confirmAddress(page, backend, email);

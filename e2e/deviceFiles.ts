@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import { type Locator, type Page } from '@playwright/test';
 
-/** The device's files: their paths, and whether each is a JPEG that everybody can read. */
+/** The files that the app has stored: their paths, and whether each is an unencrypted JPEG. */
 export const filesOf = (page: Page) =>
   page.evaluate(async () => {
     const answerOf = <Result>(request: IDBRequest<Result>) =>
@@ -22,10 +22,10 @@ export const filesOf = (page: Page) =>
     return found;
   });
 
-/** What is not encrypted and not gone. */
+/** The files in the folders for caches and temporary files, where the app puts unencrypted data. */
 export const plainFiles = async (page: Page) => (await filesOf(page)).filter((file) => /^\/(caches|temporary)\//.test(file.path));
 
-/** What a button shares. Chromium has no share sheet here, so it saves the file. */
+/** Taps a button that shares a file, and returns the file. Chromium has no share sheet here, so the app downloads it. */
 export async function savedBy(button: Locator) {
   const [file] = await Promise.all([button.page().waitForEvent('download'), button.tap()]);
   return { name: file.suggestedFilename(), bytes: new Uint8Array(readFileSync(await file.path())) };

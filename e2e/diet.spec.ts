@@ -17,14 +17,14 @@ async function openRecipes(page: Page): Promise<void> {
   await page.getByTestId('tab_bar_recipes_button').tap();
 }
 
-/** In the recipe filters of another device. The account doesn't tell of those. */
+/** Ticks allergies in the recipe filters on another device. Unlike those from questionnaires, they are not part of the account. */
 const tickElsewhere = (backend: Backend, ...words: string[]) =>
   askElsewhere(backend, 'v2/recipes/filters/', 'POST', {
     filter_category: 'Allergies',
     active_options: words.map((word) => tags[word]?.id),
   });
 
-/** A link opens the first questionnaire over whatever the user looks at. He ticks milk, and goes back to it. */
+/** Opens the entry questionnaire by a link, on top of the current page, ticks milk as an allergy, and returns to that page. */
 async function tickMilk(page: Page, backend: Backend): Promise<void> {
   await answerElsewhere(backend, 'IBS-main', 'allergies');
   await page.evaluate(() => new BroadcastChannel('kelvo.links').postMessage('kelvo://questionnaire/IBS-main'));
@@ -39,7 +39,10 @@ async function tickMilk(page: Page, backend: Backend): Promise<void> {
   await inFront(page, 'questionnaire-exit-button').tap();
 }
 
-test('who ticks an allergy while dishes are open finds none of them when he comes back, on any page', async ({ page, backend }) => {
+test('after the user ticks an allergy, all pages that were open hide or mark the foods and dishes that contain it', async ({
+  page,
+  backend,
+}) => {
   test.slow();
   await signUp(page, backend);
   await openRecipes(page);
@@ -86,7 +89,10 @@ test('who ticks an allergy while dishes are open finds none of them when he come
   await expect(porridge).toContainText('Enthält Milcheiweiß');
 });
 
-test('what another device has changed leaves an article’s recipes and the food list while they are open', async ({ page, backend }) => {
+test('allergies that are ticked on another device also apply to an article’s recipes and the food list while these are open', async ({
+  page,
+  backend,
+}) => {
   test.slow();
   await signIn(page, 'nora@kelvo.example');
   const avoid = (...words: string[]) =>
@@ -123,7 +129,7 @@ test('what another device has changed leaves an article’s recipes and the food
   await again.tap();
   await expect(page.getByText(/kein entsprechendes Lebensmittel/)).toBeVisible();
 
-  // "Save" with nothing changed takes nothing away, on no device.
+  // "Save" without a change must not undo what another device has saved meanwhile.
   await page.getByRole('button', { name: 'Persönliche Ernährungseinschränkungen' }).tap();
   await page.getByTestId('foodFilters_Allergien').tap();
   const fish = page.getByRole('checkbox', { name: 'Fisch' });
@@ -140,7 +146,7 @@ test('what another device has changed leaves an article’s recipes and the food
   expect(new Set(await onServer())).toEqual(new Set(hiddenTags));
 });
 
-test('an allergy from the filters of another device empties the open list, and a favourite says so without the server', async ({
+test('an allergy ticked in another device’s filters hides dishes in the open list, and marks favourites even when the server fails', async ({
   page,
   backend,
 }) => {
@@ -162,7 +168,7 @@ test('an allergy from the filters of another device empties the open list, and a
   await expect(page.getByTestId('recipe_details_screen')).toContainText('Enthält Fisch');
 });
 
-test('two devices change what must not be eaten at the same moment: both changes count', async ({ page, backend }) => {
+test('keeps both changes when two devices change the allergies at the same time', async ({ page, backend }) => {
   await signUp(page, backend);
   await openRecipes(page);
   await page.getByTestId('recipesFilters').tap();
@@ -182,7 +188,7 @@ test('two devices change what must not be eaten at the same moment: both changes
   expect(new Set(avoided)).toEqual(new Set(['egg', 'fish', 'soy', 'milk'].map((word) => tags[word]?.id)));
 });
 
-test('after a failed save the filters show what the server has, and an allergy that is ticked again then is sent', async ({
+test('after a failed save, the filters show what the server has stored, and an allergy that is ticked again is sent', async ({
   page,
   backend,
 }) => {
@@ -221,14 +227,14 @@ test('after a failed save the filters show what the server has, and an allergy t
   await save.tap();
   const fish = page.getByRole('checkbox', { name: 'Fisch', exact: true });
   await fish.tap();
-  await expect(fish).not.toBeChecked(); // it would not be among what is being saved
+  await expect(fish).not.toBeChecked(); // ticks are ignored during a save: the request would not contain them
   letGo();
   await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
   const { Allergies } = (await (await askElsewhere(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
   expect(Allergies?.find(({ id }) => id === tags.egg?.id)).toMatchObject({ is_active: true });
 });
 
-test('a flare-up begins while the recipes are open: only gentle ones are there afterwards', async ({ page, backend }) => {
+test('a flare-up that begins while the recipes are open leaves only the gentle ones', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend, 'CED', 'Colitis ulcerosa');
   await openRecipes(page);
@@ -243,7 +249,8 @@ test('a flare-up begins while the recipes are open: only gentle ones are there a
   await page.getByTestId('continueButton').tap();
   await page.getByTestId('understoodButton').tap();
   await page.getByTestId('flare_up_mode_button').tap();
-  await expect(page.getByTestId('program_courses').getByText('Wie geht es dir gerade?')).toBeVisible(); // nobody has asked yet what he can't eat
+  // The entry questionnaire: the user has not been asked about allergies yet.
+  await expect(page.getByTestId('program_courses').getByText('Wie geht es dir gerade?')).toBeVisible();
 
   await page.getByTestId('tab_bar_recipes_button').tap();
   await expect(retry(page).first()).toBeVisible();

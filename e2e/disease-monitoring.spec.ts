@@ -7,7 +7,7 @@ import { accountOf, askElsewhere, enterCredentials, expect, goAway, home, openTo
 const next = (page: Page) => page.getByTestId('continueButton').tap();
 const courses = (page: Page) => page.getByTestId('program_courses');
 
-test('a confirmed flare-up brings the program into its flare-up mode, nothing more is due today, and a correction brings the weeks back', async ({
+test('a confirmed flare-up switches the program to flare-up mode, and no further check is due today; a corrected answer switches it back', async ({
   page,
   backend,
 }) => {
@@ -28,7 +28,7 @@ test('a confirmed flare-up brings the program into its flare-up mode, nothing mo
   const { date } = (await (await askElsewhere(backend, 'disease-monitoring/due/')).json()) as { date: string };
   expect(Date.parse(date)).toBeGreaterThan(Date.now());
 
-  // He was mistaken: the second check of a day takes the place of the first.
+  // The user corrects a mistake: a second check on the same day replaces the first.
   await openTool(page, 'disease_monitoring');
   await page.getByTestId('startButton').tap();
   await page.getByTestId('checkbox_no').tap();
@@ -48,7 +48,7 @@ test('a confirmed flare-up brings the program into its flare-up mode, nothing mo
   await expect(page.getByTestId('program_weeks')).toBeVisible();
 });
 
-test('on its day the check comes first and can only be left after a failure; answers that were not sent stay', async ({
+test('a check that is due opens by itself and can only be closed after an error; answers that could not be sent are kept', async ({
   page,
   backend,
   letTimePass,
@@ -85,7 +85,9 @@ test('on its day the check comes first and can only be left after a failure; ans
   await expect(start).toBeHidden();
 });
 
-test('who looks up a value while the phone ends the app goes on where he was; the back key goes one question back', async ({ page }) => {
+test('continues the check at the same question after the phone has ended the app; Back leads to the previous question', async ({
+  page,
+}) => {
   await signIn(page, 'ute@kelvo.example');
   const start = async () => {
     await openTool(page, 'disease_monitoring');
@@ -106,13 +108,16 @@ test('who looks up a value while the phone ends the app goes on where he was; th
   await expect(page.getByTestId('integer_input')).toHaveValue('5');
   await page.goBack();
   await expect(page.getByTestId('checkbox_no')).toBeChecked();
-  await page.getByTestId('disease_monitoring_close').last().tap(); // above the one of the page before
+  await page.getByTestId('disease_monitoring_close').last().tap(); // the top one: the page below has such a button, too
   await page.getByTestId('startButton').tap();
   await expect(page.getByTestId('checkbox_no')).not.toBeChecked();
 });
 
 for (const fate of ['the answer is on its way', 'the answer is lost']) {
-  test(`who closes the app before the result shows is asked again at the next start (${fate})`, async ({ page: first, context }) => {
+  test(`repeats the check at the next start when the app was closed before the result was shown (${fate})`, async ({
+    page: first,
+    context,
+  }) => {
     test.slow();
     await signIn(first, 'ute@kelvo.example');
     await openTool(first, 'disease_monitoring');
@@ -135,7 +140,7 @@ for (const fate of ['the answer is on its way', 'the answer is lost']) {
       await expect(first.getByTestId('checkbox_yes')).toHaveCount(0);
       await first.getByRole('button', { name: 'Schließen' }).tap();
       await home(first).tap();
-      await expect(first.getByTestId('therapy_report_button')).toBeVisible(); // he is left alone
+      await expect(first.getByTestId('therapy_report_button')).toBeVisible(); // the check doesn't open again before the next start
     }
 
     const page = await reopen(first, context);
@@ -187,7 +192,7 @@ for (const { language, user, rise } of [
     await expect(page.getByRole('heading', { name: rise })).toBeVisible();
     await look('DM1');
 
-    // The others take weeks.
+    // The other results would take weeks to reach, so the server's answer is replaced.
     for (const result of ['DM2', 'DM3', 'DM4', 'DM5', 'DM6', 'DM7', 'DM8']) {
       await page.route('**/disease-monitoring/checks/', (route) => route.fulfill({ json: { modal: result } }));
       await page.goBack();

@@ -10,7 +10,7 @@ import { answer, category, saveAll, writeNote } from './tracking';
 
 const NOTE = 'Bauchweh-Test nach dem Kuchen';
 
-/** As a phone does with an app that it needs the memory of: no warning, no last word. */
+/** Kills the browser without any warning, as a phone does when it runs out of memory. */
 async function killBrowser(page: Page): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Browser.crash' as never).catch(() => undefined);
@@ -21,14 +21,14 @@ const filesBelow = (folder: string): string[] =>
     .filter((entry) => entry.isFile())
     .map((entry) => path.join(entry.parentPath, entry.name));
 
-test('a saved note outlives a killed browser, reaches the server later, and lies nowhere in the clear', async ({ backend }) => {
+test('a saved note survives a killed browser, is sent to the server later, and is never unencrypted on the disk', async ({ backend }) => {
   const profile = newProfile();
   const first = await launch(profile, backend.url);
   const page = first.pages()[0] ?? (await first.newPage());
   await signIn(page);
-  await backend.fail({ path: 'postTrackingDataPoint', status: 503 }); // without any answer Chromium may send it again by itself
+  await backend.fail({ path: 'postTrackingDataPoint', status: 503 }); // not status 0: without any answer, Chromium may retry by itself
   await writeNote(page, NOTE);
-  await page.waitForTimeout(6000); // while he thinks about the next word, a browser may write down the last ones
+  await page.waitForTimeout(6000); // while the user pauses, a browser may write what was typed to the disk
   await saveAll(page);
   await killBrowser(page);
   await first.close().catch(() => undefined);
@@ -48,7 +48,7 @@ test('a saved note outlives a killed browser, reaches the server later, and lies
   rmSync(profile, { recursive: true, force: true });
 });
 
-test('the browser keeps none of the server’s answers, which anybody could read on the disk', async ({ backend }) => {
+test('the browser does not cache the server’s answers, which would be readable on the disk', async ({ backend }) => {
   const profile = newProfile();
   const browser = await launch(profile, backend.url);
   const page = browser.pages()[0] ?? (await browser.newPage());
@@ -58,13 +58,13 @@ test('the browser keeps none of the server’s answers, which anybody could read
   await browser.close();
 
   const kept = filesBelow(profile).flatMap((file) => readFileSync(file, 'latin1').match(/http:\/\/localhost:\d+\/[\w./-]*/g) ?? []);
-  expect(kept).toContain(`${backend.url}/page.css`); // so this is the place to look
-  // Pictures of articles are the same for everybody.
+  expect(kept).toContain(`${backend.url}/page.css`); // proves that this search finds what the browser caches
+  // Pictures of articles may be cached: they are the same for everybody.
   expect(kept.filter((address) => /\/api\/(?!media\/)/.test(address))).toEqual([]);
   rmSync(profile, { recursive: true, force: true });
 });
 
-/** Signs in again after a reload, with entries that only the device knows. */
+/** Expects the note in the journal after a reload and a new sign-in, although the server doesn't have it. */
 async function expectInJournal(page: Page, note: string): Promise<void> {
   await page.reload();
   await enterCredentials(page, 'mia@kelvo.example');
@@ -72,19 +72,23 @@ async function expectInJournal(page: Page, note: string): Promise<void> {
   await expect(page.getByText(note)).toBeVisible();
 }
 
-test('what a full device refuses stays open with its health warning, and is saved as soon as there is room', async ({ page, backend }) => {
+test('when the disk is full, keeps the entries open and shows their health warning, and saves them once there is space', async ({
+  page,
+  backend,
+}) => {
   const browser = await page.context().newCDPSession(page);
   const allow = (quotaSize: number) => browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(backend.url).origin, quotaSize });
   await allow(100e6);
   await signIn(page);
   await backend.fail({ path: 'postTrackingDataPoint', status: 0 });
-  // Random, because the browser compresses, and long enough to be many of its pieces: then it often ends a write without a word to some of them.
+  // Random, because the browser compresses data, and long enough to be stored in many pieces. When there is no space, the browser often
+  // ends the write without an event for some of them.
   await writeNote(page, `Gerät voll ${randomBytes(400_000).toString('hex')}`);
   await category(page, 'stoolCategory').tap();
   await answer(page, 0.5);
   await page.getByRole('button', { name: 'Blut', exact: true }).tap();
   await allow(1);
-  // Chromium asks again how much room there is only when it needs more than it knew of.
+  // Chromium checks the new limit only when a write needs more space than was free at the last check.
   await page.evaluate(async () => {
     const opening = indexedDB.open('kelvo.filler');
     opening.onupgradeneeded = () => opening.result.createObjectStore('entries').put(new Blob([new Uint8Array(100e6)]), 1);
@@ -94,7 +98,7 @@ test('what a full device refuses stays open with its health warning, and is save
   await page.addLocatorHandler(page.getByText('Noch nicht gespeichert'), confirm);
   await page.getByTestId('tracking_done_button').tap();
   const refusal = page.getByText('Deine Einträge konnten nicht gespeichert werden');
-  // Who now closes the app has read it.
+  // The health warning comes first, so that the user has read it even if they close the app now.
   await expect(refusal).toContainText(/^Du hast Blut im Stuhl .* ruf noch heute in deiner Praxis an/s);
   await allow(100e6);
   await confirm();
@@ -105,8 +109,8 @@ test('what a full device refuses stays open with its health warning, and is save
   await expectInJournal(page, 'Gerät voll');
 });
 
-test('a phone that ends the process behind the browser’s databases takes no note from who is writing it', async ({ page, backend }) => {
-  // As WebKit then behaves: the open databases are closed, and this page is refused any other.
+test('saves an open note even when the phone has ended the process behind the browser’s databases', async ({ page, backend }) => {
+  // Imitates WebKit after the end of that process: open databases are closed, and the page can't open any other.
   await page.addInitScript(() => {
     const refuseWhenLost = (kind: object, method: string, refusal: string) => {
       const original = Reflect.get(kind, method) as (...values: unknown[]) => unknown;
@@ -130,7 +134,7 @@ test('a phone that ends the process behind the browser’s databases takes no no
   await expectInJournal(page, 'Kurz weggelegt');
 });
 
-test('when the browser throws its damaged databases away, the app says so, and the sign-in brings back what the server has', async ({
+test('tells the user when the browser has deleted its damaged databases, and restores the journal from the server at the sign-in', async ({
   backend,
 }) => {
   const profile = newProfile();
@@ -154,7 +158,7 @@ test('when the browser throws its damaged databases away, the app says so, and t
   await again.reload();
   await notice.getByRole('button').tap();
   await again.reload();
-  // An app that is still starting puts the browser's history right, which would stop the sign-in's way to the first page.
+  // Wait until the app has started: until then it adjusts the browser's history, which would cancel the navigation in `signIn`.
   await again.getByTestId('welcomeScreen_loginButton').waitFor();
   await signIn(again, 'jonas@kelvo.example');
   await again.getByTestId('tab_bar_stats_button').tap();

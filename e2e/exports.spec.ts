@@ -14,7 +14,7 @@ const textOf = (bytes?: Uint8Array) => new TextDecoder().decode(bytes);
 const start = (page: Page) => page.getByTestId('health_data_export_start_button');
 const download = (page: Page) => page.getByTestId('health_data_export_download_button');
 
-test('all data come along as a zip, even if the session is renewed meanwhile', async ({ page, backend }) => {
+test('exports all data as a zip file, even if the session has to be renewed meanwhile', async ({ page, backend }) => {
   test.slow();
   await signIn(page);
   await writeNote(page, 'Heute mit Omas Brühe');
@@ -42,7 +42,7 @@ test('all data come along as a zip, even if the session is renewed meanwhile', a
   await expect.poll(() => plainFiles(page)).toEqual([]);
 });
 
-test('an archive lies on the device for a minute at most, and not at all once its page is left', async ({ page }, testInfo) => {
+test('deletes an exported archive from the device after a minute, and as soon as its page is left', async ({ page }, testInfo) => {
   test.slow();
   await onSmallPhone(page, 'en');
   await signIn(page);
@@ -89,7 +89,7 @@ for (const [language, title] of [
   ['de', 'Therapiebericht'],
   ['en', 'Therapy report'],
 ] as const) {
-  test(`reports for the doctor and the patient record (${language}) have the numbers of the result page`, async ({ page }, testInfo) => {
+  test(`the therapy report and the patient record (${language}) contain the same scores as the result page`, async ({ page }, testInfo) => {
     await onSmallPhone(page, language);
     await signIn(page, 'nora@kelvo.example');
     await openResults(page, 'IBS-week-8');
@@ -121,7 +121,7 @@ for (const [language, title] of [
   });
 }
 
-test('who changes his mind about sharing a report hears nothing of it, and no file stays', async ({ page }) => {
+test('shows no error when the user cancels sharing a report, and leaves no file on the device', async ({ page }) => {
   await signIn(page);
   await page.evaluate(() => {
     const share = () => Promise.reject(new DOMException('', 'AbortError'));
@@ -143,7 +143,7 @@ test('who changes his mind about sharing a report hears nothing of it, and no fi
   await expect(button).toBeEnabled();
 });
 
-test('what was entered without a network is in the report and in the archive all the same', async ({ page }) => {
+test('the report and the archive also contain entries that could not be sent before', async ({ page }) => {
   const enter = async (category: string, text: string) => {
     await page.route('**/postTrackingDataPoint/', (route) => route.abort());
     await page.getByTestId('tab_bar_track_button').tap();

@@ -5,7 +5,7 @@ import bwipjs from 'bwip-js/node';
 const WIDTH = 640;
 const HEIGHT = 480;
 
-/** Writes a film for Chromium's fake camera: a package with an EAN, held still. */
+/** Writes a video for Chromium's fake camera: a still picture of a package's bar code (EAN-13). */
 export function writeFilm(file: string, ean: string): void {
   const [symbol] = bwipjs.raw({ bcid: 'ean13', text: ean }) as { sbs: number[] }[];
   const bars = symbol?.sbs ?? [];

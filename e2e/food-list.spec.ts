@@ -1,12 +1,12 @@
 import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
 import { expect, signIn, test } from './kelvo';
 
-// Another walk may have told the server what Nora avoids.
+// Another test may have changed the foods that Nora avoids.
 test.use({ hasNewServer: true });
 
 const NOTHING = /kein entsprechendes Lebensmittel/;
 
-test('a food list that broke off shows what is there, and the next visit brings the rest', async ({ page }) => {
+test('shows the foods that were loaded when the rest of the list fails, and loads the rest at the next visit', async ({ page }) => {
   await page.route(/food-lists\/\d+\/\?limit=100&offset=300/, (route) => route.abort(), { times: 1 });
   await signIn(page, 'nora@kelvo.example');
   await openFoodList(page);
@@ -21,7 +21,11 @@ test('a food list that broke off shows what is there, and the next visit brings 
   await expect(page.getByRole('button', { name: /^Kaffee/ }).first()).toBeVisible();
 });
 
-test('what the user must avoid stays hidden, and reaches the server even if it was away', async ({ page, backend, letTimePass }) => {
+test('hides the foods that the user must avoid, and sends that setting later if the server is down', async ({
+  page,
+  backend,
+  letTimePass,
+}) => {
   test.slow();
   await signIn(page, 'nora@kelvo.example');
   await openFoodList(page);

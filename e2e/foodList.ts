@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { openTool } from './kelvo';
 
-/** The article behind which the food list stands. */
+/** The id of the article that contains the food list. */
 export const FOOD_LIST = 31;
 
 export async function openFoodList(page: Page, { isFirstVisit = true } = {}): Promise<void> {

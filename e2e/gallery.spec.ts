@@ -3,7 +3,7 @@ import { type Page } from '@playwright/test';
 import { checksAccess, expectToFit, faultsOf } from './accessibility';
 import { expect, placeOf, test } from './kelvo';
 
-test('every control fits the narrowest phone, and everybody can use it', async ({ page }, testInfo) => {
+test('every control fits the narrowest phone and is accessible', async ({ page }, testInfo) => {
   await checksAccess(page);
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/?gallery');
@@ -27,7 +27,7 @@ test('every control fits the narrowest phone, and everybody can use it', async (
   expect(faults).toEqual([]);
 });
 
-test('the controls answer to fingers, keys and the back button', async ({ page }) => {
+test('controls react to taps, keys and the browser’s Back', async ({ page }) => {
   await page.goto('/?gallery=controls');
   const slider = page.getByRole('slider', { name: 'Bauchweh' });
   const { width, height } = await placeOf(slider);
@@ -49,20 +49,20 @@ test('the controls answer to fingers, keys and the back button', async ({ page }
 
   await page.goto('/?gallery=toasts');
   await page.getByTestId('gallery_open').tap();
-  await page.touchscreen.tap(24, 30); // the toast, and below it the header's back button
+  await page.touchscreen.tap(24, 30); // hits the toast, which lies above the header's back button
   await expect(page.getByTestId('toast')).toHaveCount(0);
   await expect(page.getByTestId('gallery_toasts')).toBeVisible();
-  await page.touchscreen.tap(44, 44); // beside the small arrow, but near enough for a finger
+  await page.touchscreen.tap(44, 44); // beside the small arrow, but within its touch area
   await expect(page.getByTestId('gallery_list')).toBeVisible();
 });
 
-test('pages change by finger, key and call, and are built when they are shown', async ({ page }) => {
+test('pages change by swipe, tap and key, and are rendered only when they are shown', async ({ page }) => {
   const touches = await page.context().newCDPSession(page);
   const selected = page.getByRole('tab', { selected: true });
   const swipeToNext = async () => {
-    await placeOf(selected); // a page that has just appeared takes no touches
-    // In small steps: a busy Chromium drops one now and then, and without a large one the page would not get half-way. Each has its time:
-    // as quick as they can be sent, they would be a flick that passes two pages.
+    await placeOf(selected); // waits, because a page that has just appeared ignores touches
+    // Small steps, because a busy Chromium drops some, and without a large one the page would not get half-way. Each step has its own
+    // timestamp: at the speed at which they are sent, they would count as a flick across two pages.
     let timestamp = (await page.evaluate(() => performance.timeOrigin + performance.now())) / 1000;
     const touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) => {
       await touches.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp });
@@ -101,12 +101,12 @@ test('pages change by finger, key and call, and are built when they are shown', 
 
   await page.goto('/?gallery=pager');
   const next = page.getByRole('button', { name: 'Weiter' });
-  await next.dblclick(); // the second one is a slip
+  await next.dblclick(); // the second click is accidental and must not skip a chapter
   await expect(page.getByText('Kapitel 2, Zeile 1', { exact: true })).toBeInViewport({ ratio: 1 });
   await expect(next).toHaveText('Weiter (2 von 4)');
 });
 
-/** A photo as phones take it: red above, blue below, but stored lying on its side, with a note that says so. */
+/** A photo of red above blue, stored as phones do: rotated by 90°, with an EXIF orientation that says so. */
 async function photoOnItsSide(page: Page): Promise<Buffer> {
   const jpeg = await page.evaluate(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 600, height: 400 });
@@ -122,7 +122,7 @@ async function photoOnItsSide(page: Page): Promise<Buffer> {
   return Buffer.concat([bytes.subarray(0, 2), note, bytes.subarray(2)]);
 }
 
-test('a photo is shown upright, and what the user moves into the frame stays', async ({ page }, testInfo) => {
+test('shows a photo upright, and crops it to what the user moves into the frame', async ({ page }, testInfo) => {
   await checksAccess(page);
   await page.goto('/?gallery=photos');
   const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await photoOnItsSide(page) };
@@ -147,7 +147,7 @@ test('a photo is shown upright, and what the user moves into the frame stays', a
   await area.press('ArrowUp');
   await page.getByTestId('crop_done_button').tap();
 
-  // Of 600 lines, those from 160 to 560 stayed.
+  // Of the photo's 600 lines, those from 160 to 560 are left.
   const colors = await page
     .getByTestId('gallery_photo')
     .locator('img')

@@ -4,7 +4,9 @@ import { expect, home, openMore, openTool, openToolkit, signIn, test } from './k
 const HABIT = 'Ich koche am Sonntag vor';
 const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
 
-test('goals and their reminder are there again the next time, and a changed time leaves one reminder', async ({ page }, testInfo) => {
+test('keeps goals and their reminder for the next visit, and replaces the reminder when its time is changed', async ({
+  page,
+}, testInfo) => {
   test.slow();
   await checksAccess(page);
   const look = async (name: string) => expect(await faultsOf(page, name, testInfo)).toEqual([]);
@@ -36,7 +38,7 @@ test('goals and their reminder are there again the next time, and a changed time
   await page.getByTestId('goals_save').tap();
   await page.getByTestId('goals_done').tap();
 
-  // Back where the tool kit is.
+  // The page with the tool kit is open again.
   await openToolkit(page);
   await page.getByTestId('open_goals').tap();
   await page.getByTestId('goals_begin').tap();

@@ -1,7 +1,7 @@
 import { expect, signIn, tapTwice, test } from './kelvo';
 import { answer, category, saveAll, writeNote } from './tracking';
 
-test('the second tap does not fall through a page that closes, and what was typed below stays', async ({ page }) => {
+test('a double tap that closes a page does not also hit the page below, whose note is kept', async ({ page }) => {
   await signIn(page, 'ohne-tagebuch@kelvo.example');
   await writeNote(page, 'Lange darüber nachgedacht');
   await category(page, 'digestionCategory').tap();
@@ -15,14 +15,14 @@ test('the second tap does not fall through a page that closes, and what was type
   await expect(page.getByText('Lange darüber nachgedacht')).toBeVisible();
 });
 
-test('a hasty finger answers one of the two questions before an account is deleted', async ({ page }) => {
+test('a double tap answers only the first of the two questions before an account is deleted', async ({ page }) => {
   await page.goto('/?gallery=deleteAccount');
   await page.getByTestId('gallery_open').tap();
   await tapTwice(page.getByRole('button', { name: 'Verstanden & löschen' }));
   await expect(page.getByRole('button', { name: 'Löschen', exact: true })).toBeVisible();
 });
 
-test('a hasty finger chooses one ingredient, not also what takes its place', async ({ page }) => {
+test('a double tap chooses one ingredient, not also the one that takes its place', async ({ page }) => {
   await signIn(page, 'ohne-tagebuch@kelvo.example');
   await page.getByTestId('tab_bar_track_button').tap();
   await page.getByTestId('add_ingredients').tap();

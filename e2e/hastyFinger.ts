@@ -1,10 +1,10 @@
 import { type Locator, type Page } from '@playwright/test';
 
-/** What saves, deletes, sends or confirms, by its test id or its text. */
+/** Matches the test id or the text of buttons that save, delete, send or confirm. */
 const DECIDES =
   /save|delete|done|send|confirm|continue|accept|finish|next|^(ok|sichern|speichern|löschen|senden|weiter|bestätigen|fertig|verstanden)/i;
 
-/** Where the second tap goes, if the control is of that kind. A switch that is tapped twice is rightly as it was. */
+/** The position for the second tap, or `null` if `target` doesn't match `DECIDES`. Switches are exempt: two taps rightly cancel out. */
 async function placeOfDecision(target: Locator) {
   const name = await target.evaluate((element) => {
     const control = element.closest('[role=button], button');
@@ -15,8 +15,8 @@ async function placeOfDecision(target: Locator) {
 }
 
 /**
- * From now on all buttons that decide something are tapped twice, 100 ms apart: HASTY=1 npm run e2e. Every walk checks what becomes of
- * its taps, so it tells what happens twice.
+ * Used by `HASTY=1 npm run e2e`: from now on, buttons that match `DECIDES` are tapped twice, 100 ms apart. The tests then fail wherever the
+ * app does something twice.
  */
 export function makeHasty(page: Page): void {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator & { isHasty?: boolean };

@@ -4,12 +4,12 @@ import { expect, home, openLoginOptions, reopen, signIn, test } from './kelvo';
 import { answer, linkHealthID, visitInsurer } from './insurer';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, registerFromWelcome } from './signUp';
 
-// The page to which the insurer sends people back lies among those that the service worker answers.
+// The insurer redirects the user to a page that the service worker answers, so the worker must run, too.
 test.use({ serviceWorkers: 'allow' });
 
 const button = (page: Page) => page.getByTestId('loginScreen_gesundheitsIDButton');
 
-test('who links a health ID at sign-up signs in with it, until it is removed', async ({ page: first, context, backend }) => {
+test('a health ID that was linked at sign-up signs the user in until it is removed', async ({ page: first, context, backend }) => {
   test.slow();
   await first.goto('/?healthID');
   const email = newAddress();
@@ -34,7 +34,7 @@ test('who links a health ID at sign-up signs in with it, until it is removed', a
   await expect(button(last)).toBeHidden();
 });
 
-test('a visit to the insurer that goes wrong signs nobody in and can be tried again', async ({ page, context, backend }) => {
+test('a failed visit to the insurer’s page does not sign the user in and can be repeated', async ({ page, context, backend }) => {
   test.slow();
   await page.goto('/?healthID');
   await signIn(page, 'gesa@kelvo.example');
@@ -56,7 +56,7 @@ test('a visit to the insurer that goes wrong signs nobody in and can be tried ag
 
   await visitInsurer(page, 'Gesa Winter', retry);
   const late = await context.newPage();
-  await late.goto(approval).catch(() => undefined); // it closes itself
+  await late.goto(approval).catch(() => undefined); // the page closes itself
   await hasFailed();
 
   await backend.fail({ path: '/auth/login/health-id/', status: 503 });
@@ -69,7 +69,7 @@ test('a visit to the insurer that goes wrong signs nobody in and can be tried ag
   await expect(home(page)).toBeVisible();
 });
 
-test('on a new phone the health ID is enough; one that no account knows is told so', async ({ page }) => {
+test('on a new phone, the health ID is enough to sign in; an ID without an account shows an error', async ({ page }) => {
   await page.goto('/?healthID');
   await page.getByTestId('welcomeScreen_loginButton').tap();
   await button(page).tap();

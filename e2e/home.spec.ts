@@ -28,7 +28,7 @@ async function saveFoodSettings(page: Page, ...choices: string[]): Promise<void>
   await tap(page, 'Sichern');
 }
 
-test('the foods of bad days follow the journal', async ({ page, backend, letTimePass }) => {
+test('the list of foods on bad days follows new and deleted entries', async ({ page, backend, letTimePass }) => {
   test.slow();
   const newFood = page.getByTestId('food_page').getByText('Omas Brühe');
   const showAll = () => worst(page).getByTestId('open-detail-view-button').tap();
@@ -39,9 +39,9 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
 
   await recordMeal(page, 'Suppe', 'Omas Brühe');
   await record(page, 'digestionCategory', 1);
-  await tap(page, 'Verstanden'); // that a doctor should know of such pain
+  await tap(page, 'Verstanden'); // the warning that such pain needs a doctor
   await record(page, 'painCategory', 1);
-  await letTimePass({ days: 2 }); // after one, what was eaten past midnight doesn't count yet
+  await letTimePass({ days: 2 }); // after one day, a meal that was eaten past midnight would not count yet
   await showAll();
   await page.getByTestId('food_page').getByText(/./).last().scrollIntoViewIfNeeded();
   await expect(newFood).toBeVisible();
@@ -66,7 +66,10 @@ test('the foods of bad days follow the journal', async ({ page, backend, letTime
   await expect(page.getByTestId('food_page')).toContainText('Zwiebel');
 });
 
-test('when all fails at first, a new phone claims nothing untrue, and tells all of it as soon as it can', async ({ page, backend }) => {
+test('on a new phone, cards show that they are loading while requests fail, and their contents once they succeed', async ({
+  page,
+  backend,
+}) => {
   test.slow();
   const program = page.getByTestId('dashboard_program_button');
   const stool = page.getByTestId('stool-types-insight');
@@ -80,14 +83,14 @@ test('when all fails at first, a new phone claims nothing untrue, and tells all 
   await expect(program).toHaveText('PROGRAMM');
 
   await backend.recover();
-  await expect(stool).toContainText(/\d%/, { timeout: 30_000 }); // the pauses grow
+  await expect(stool).toContainText(/\d%/, { timeout: 30_000 }); // the delays between retries grow
   await expect(stress.getByRole('img')).toHaveAttribute('aria-label', /Stress/);
   await page.getByTestId('tab_bar_stats_button').tap();
   await home(page).tap();
   await expect(program).toHaveText('DU BIST IN WOCHE 3 VON 12');
 });
 
-test('what to read next follows what was read; only who has read it all is congratulated', async ({ page, backend }) => {
+test('suggests another article after one is finished, and congratulates only when there are none left', async ({ page, backend }) => {
   test.slow();
   const card = nextStep(page).getByTestId(/^article-card-/);
   await backend.fail({ path: 'suggested-article', status: 500, times: 100 });
@@ -111,14 +114,14 @@ test('what to read next follows what was read; only who has read it all is congr
   await backend.forgetRequests();
   await comeBack();
   await expect.poll(() => backend.requests('suggested-article')).toHaveLength(2);
-  await page.waitForTimeout(500); // nothing on the screen tells that the second has failed, too
+  await page.waitForTimeout(500); // no visible sign tells when the second failure has arrived
   await expect(card).toBeVisible();
   await backend.fail({ path: 'suggested-article', status: 404 });
   await comeBack();
   await expect(nextStep(page)).toContainText('Glückwunsch');
 });
 
-test('each day that a new user tracks brings the insights nearer, at once', async ({ page, backend }) => {
+test('each day with an entry reduces the number of days until a new user gets insights, at once', async ({ page, backend }) => {
   test.slow();
   const email = await signUp(page, backend);
   const missing = (days: number) => Promise.all([best, worst].map((card) => expect(card(page)).toContainText(`NOCH${days}TAGE`)));
@@ -132,13 +135,16 @@ test('each day that a new user tracks brings the insights nearer, at once', asyn
   await missing(5);
 });
 
-test('without the server the foods can’t follow new settings, and say so; all else stays', async ({ page, backend }) => {
+test('the food lists show an error when their settings change while the server is down; the other cards stay', async ({
+  page,
+  backend,
+}) => {
   test.slow();
   const stool = page.getByTestId('stool-types-insight');
   const stress = page.getByTestId('stress-insight').getByRole('img');
   await signIn(page);
   await expect(worst(page)).toContainText('Zwiebel');
-  // Each card comes when its own insight is there.
+  // Each card loads on its own.
   await expect(stool).toContainText(/\d%/);
   await expect(stress).toHaveAttribute('aria-label', /Stress/);
   const shares = await stool.innerText();
@@ -157,14 +163,14 @@ test('without the server the foods can’t follow new settings, and say so; all 
   await expect(best(page)).not.toContainText('Download Fehler');
 });
 
-test('the sheet rests below the header or on top of it, and no card is drawn again while it moves', async ({ page }, testInfo) => {
+test('the sheet snaps to a position below the header or over it, and no card re-renders while it scrolls', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page);
   await expect(page.getByTestId('stool-types-insight')).toContainText(/\d%/);
   await expect(page.getByTestId('stress-insight').getByRole('img')).toBeVisible();
   expect(await faultsOf(page, 'home', testInfo)).toEqual([]);
   const sheet = page.getByTestId('dashboard_scroll_view');
-  // React leaves on each element what it was last drawn with.
+  // React stores on each DOM element the props of its last render.
   const redrawn = await sheet.evaluate(async (scroller) => {
     const cards = [...scroller.querySelectorAll('[data-testid$="-insight"], [data-testid$="-insights-list"]')];
     const drawnWith = () =>
@@ -203,7 +209,7 @@ test('the sheet rests below the header or on top of it, and no card is drawn aga
   await expect(page.getByTestId('program_weeks')).toBeVisible();
 });
 
-test('a low rating asks what is missing, and the answer is sent once', async ({ page, backend }) => {
+test('a low rating asks what is missing, and keeps the answer until the server has it', async ({ page, backend }) => {
   await signIn(page, 'paul@kelvo.example');
   const modal = page.getByTestId('app_rating_modal');
   const rate = async () => {
@@ -212,7 +218,7 @@ test('a low rating asks what is missing, and the answer is sent once', async ({ 
   };
   await rate();
   await modal.getByRole('textbox').fill('Mehr Rezepte!');
-  await goAway(page); // and the phone ends the app
+  await goAway(page); // then the phone ends the app
   await page.reload();
   await enterCredentials(page, 'paul@kelvo.example');
   await rate();

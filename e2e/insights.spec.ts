@@ -12,7 +12,7 @@ async function openAchievements(page: Page): Promise<void> {
   await page.getByTestId('achievements_screen').waitFor();
 }
 
-test('a journal that comes from the server brings its days in a row and its achievements; what was earned long ago is no news', async ({
+test('a journal loaded from the server restores the streak and the achievements, without announcing old achievements as new', async ({
   page,
 }) => {
   await page.removeLocatorHandler(congratulation(page));

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { expect } from './kelvo';
 
-/** Waits for the insurer's page, which opens beside the app when `start` is done, and says there who one is. */
+/** Calls `start`, which opens the insurer's page in a second tab, and identifies the user there as `person`. */
 export async function visitInsurer(page: Page, person: string, start: () => Promise<void>): Promise<Page> {
   const opened = page.context().waitForEvent('page');
   await start();
@@ -12,7 +12,7 @@ export async function visitInsurer(page: Page, person: string, start: () => Prom
   return insurer;
 }
 
-/** From the question whether one has a health ID to the insurer's page. */
+/** Links a health ID, from the page that asks for one to the message of success. */
 export async function linkHealthID(page: Page, person: string, insurerName = 'Barmer'): Promise<void> {
   await page.getByTestId('Gesundheits-ID-Info.greenbutton').tap();
   await page.getByRole('radio', { name: insurerName }).first().tap();
@@ -21,6 +21,6 @@ export async function linkHealthID(page: Page, person: string, insurerName = 'Ba
   await expect(page.getByTestId('healthID_success')).toBeVisible();
 }
 
-/** The page closes itself, so nobody waits for where the link leads. */
+/** Approves or refuses. The insurer's page closes itself then, so there is no navigation to wait for. */
 export const answer = (insurer: Page, word: 'Zustimmen' | 'Ablehnen') =>
   insurer.getByRole('link', { name: word }).tap({ noWaitAfter: true });

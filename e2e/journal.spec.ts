@@ -15,14 +15,14 @@ async function openEditor(page: Page, name: string) {
   await category(page, name).tap();
 }
 
-/** Where the slider's thumb stands at this part of the way. */
+/** The position of the slider's thumb. `part` is a number from 0 to 1 along its track. */
 async function pointOf(page: Page, slider: number, part: number) {
   const { x, y, width, height } = await placeOf(page.getByTestId('trackingSlider').nth(slider));
   return { x: x + 16 + (width - 32) * part, y: y + height / 2 };
 }
 
-test('a slider answers when it is let go; "nothing" is an answer too', async ({ page, backend }) => {
-  await signIn(page, 'ohne-tagebuch@kelvo.example'); // who isn't congratulated: tapping that away would end the drag
+test('a slider counts as answered when it is released; "nothing" is an answer, too', async ({ page, backend }) => {
+  await signIn(page, 'ohne-tagebuch@kelvo.example'); // this user gets no alerts about achievements: closing one would end the drag
   await backend.forgetRequests();
   await openEditor(page, 'digestionCategory');
   await expect(page.getByText('Jetzt gerade')).toBeVisible();
@@ -38,7 +38,7 @@ test('a slider answers when it is let go; "nothing" is an answer too', async ({ 
   await expect(tick(page, 'digestionCategory')).toBeHidden();
   await touch('touchEnd', []);
   await expect(tick(page, 'digestionCategory')).toBeVisible();
-  // Right after a drag that a test sends piece by piece, Chromium may make no click of the next tap.
+  // Right after a simulated drag, Chromium may not turn the next tap into a click.
   const wind = page.getByRole('button', { name: 'Winde' });
   await expect(async () => {
     await wind.tap();
@@ -58,11 +58,11 @@ test('a slider answers when it is let go; "nothing" is an answer too', async ({ 
   ]);
 });
 
-test('all entries get the time that the user chooses, and keep theirs when he cancels', async ({ page, backend }) => {
+test('all entries get the time that the user chooses, and keep the current one when the dialog is cancelled', async ({ page, backend }) => {
   await signIn(page);
   await backend.forgetRequests();
   await openEditor(page, 'mentalCategory');
-  const dialog = page.getByTestId('dateTimePickerDialog').last(); // the first fades out while the second fades in
+  const dialog = page.getByTestId('dateTimePickerDialog').last(); // the dialog for the date fades out while the one for the time fades in
   const time = page.getByTestId('tracking-time-selector');
 
   await time.tap();
@@ -106,7 +106,7 @@ test('all entries get the time that the user chooses, and keep theirs when he ca
   }
 });
 
-test('without the server an entry is kept, and sent after the next sign-in', async ({ page, backend }) => {
+test('keeps an entry when the server is down, and sends it after the next sign-in', async ({ page, backend }) => {
   await signIn(page);
   await openEditor(page, 'mentalCategory');
   await backend.setDown(true);
@@ -134,7 +134,7 @@ test('a category is dragged to the top of the list by its handle', async ({ page
   }
   await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await page.getByRole('button', { name: 'Fertig' }).tap();
-  await expect(page.getByRole('button', { name: 'Fertig' })).toBeHidden(); // the focus goes back to the end of the row
+  await expect(page.getByRole('button', { name: 'Fertig' })).toBeHidden(); // then the focus returns to the button at the end of the row
   await expect(page.getByTestId(/^[a-z]+Category$/i).first()).toHaveAccessibleName('Stuhl');
   await expect(category(page, 'stoolCategory')).toBeInViewport();
   await expect(page.getByText('Lerne deinen Darm kennen')).toBeVisible();

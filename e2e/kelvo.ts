@@ -13,14 +13,14 @@ interface Duration {
 }
 
 interface Options {
-  /** Nobody has written for the demo accounts before this test, so that it can count on what they hold. */
+  /** Gives each test a new server, so that the demo accounts hold only their initial data. */
   hasNewServer: boolean;
 }
 
 interface Clocks {
   /**
-   * The user closes the app and comes back after this time, for the server as well. Most have to sign in again then; that is
-   * done here, and the app is open at its home.
+   * Closes the app, moves the clocks of browser and server forward, and opens the app again. Signs the user in where the app asks for the
+   * password, and resolves when the start page is open.
    */
   letTimePass(duration: Duration, password?: string): Promise<void>;
 }
@@ -28,11 +28,11 @@ interface Clocks {
 /** The Home tab's button. */
 export const home = (page: Page): Locator => page.getByTestId('tab_bar_dashboard_button');
 
-/** What announces an achievement. A walk that wants to see it calls `page.removeLocatorHandler` with it first. */
+/** The alert about an achievement. The `page` fixture closes it; `page.removeLocatorHandler(congratulation(page))` prevents that. */
 export const congratulation = (page: Page): Locator =>
   page.getByTestId('in_app_alert').filter({ hasText: /Du hast .+ (erreicht|hinzugefügt)!|You (took|added|earned|have achieved) / });
 
-/** Each worker talks to a backend of its own, so that a test may switch it off. */
+/** Each worker has its own backend, so that a test can shut it down without disturbing the others. */
 export const test = base.extend<Clocks & Options & { cleanBackend: void }, { backend: Backend & { renew: () => Promise<void> } }>({
   backend: [
     // eslint-disable-next-line no-empty-pattern
@@ -50,11 +50,11 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
   browser: [
     async ({ browser }, provide) => {
       const newContext = browser.newContext.bind(browser);
-      // Also for the second phones that walks open by themselves.
+      // Patched in the browser, so that it also applies to contexts that tests create themselves, such as a second phone.
       browser.newContext = async (options) => {
         const context = await newContext(options);
         await movePages(context);
-        // For each page rather than the context, so that it also holds where a walk sets the clock.
+        // Added to each page, not to the context: there, a test's fake clock would replace the patched `setTimeout`.
         context.on('page', (page) => {
           waitForHistory(page);
           page.addInitScript(passSuccessPictures).catch(() => undefined);
@@ -66,7 +66,7 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
     { scope: 'worker' },
   ],
   page: async ({ page }, provide) => {
-    // Who writes his journal is congratulated now and then. He taps it away when he goes on.
+    // Journal entries now and then bring up the alert about an achievement. It would cover what a test wants to tap.
     const tapAway = (alert: Locator) => alert.tap({ timeout: 500 }).catch(() => undefined);
     await page.addLocatorHandler(congratulation(page), (alert) => tapAway(alert).then(() => undefined), { noWaitAfter: true });
     if (process.env.HASTY) {
@@ -78,7 +78,7 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
     const serverTime = async (advance: number) => Date.now() + (await backend.advanceClock(advance));
     await page.clock.install({ time: await serverTime(0) });
     await provide(async ({ days = 0, hours = 0, minutes = 0 }, password = DEMO_PASSWORD) => {
-      // Closed first: an app that is still open could be signing itself out when it is opened again.
+      // Leave the app first: the jump of the clock could start the automatic sign-out, which would disturb the next start.
       await page.goto('about:blank');
       await page.clock.setSystemTime(await serverTime(((days * 24 + hours) * 60 + minutes) * 60_000));
       await page.goto('/');
@@ -91,7 +91,7 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
         await start.waitFor();
       }
     });
-    // The next test shall find neither a server that lives in the future nor accounts that come from there.
+    // The next test needs a server whose clock is not ahead, and accounts without data from the future.
     await backend.renew();
   },
   cleanBackend: [
@@ -122,21 +122,21 @@ export async function enterCredentials(page: Page, email: string, password = DEM
   await page.getByTestId('loginScreen_loginButton').tap();
 }
 
-/** Opens the sign-in of a fresh browser, and sends it. */
+/** Opens the sign-in form in a fresh browser, fills it in and sends it. */
 export async function startSignIn(page: Page, email: string, password = DEMO_PASSWORD): Promise<void> {
   await page.goto('/');
   await page.getByTestId('welcomeScreen_loginButton').tap();
   await enterCredentials(page, email, password);
 }
 
-/** Links this browser to a demo account that belongs to another device; the password has been entered. */
+/** Links this browser to a demo account that belongs to another device. Call it once the password has been entered. */
 export async function linkDevice(page: Page, recoveryCode = DEMO_RECOVERY_CODE): Promise<void> {
   await page.getByTestId('loginInfoScreen_continueButton').tap();
   await page.getByTestId('codeEntryRecoveryScreen_codeInput').fill(recoveryCode);
   await page.getByTestId('codeEntryRecoveryScreen_continueButton').tap();
 }
 
-/** Leaves the screen with the new recovery code. */
+/** Confirms the screen with the new recovery code, and returns the code. */
 export async function noteRecoveryCode(page: Page): Promise<string> {
   const card = page.getByTestId('recoveryCodeLoginScreen_copyRecoveryCodeButton');
   await page.getByTestId('recoveryCodeLoginScreen_informedCheckBox').tap();
@@ -145,24 +145,24 @@ export async function noteRecoveryCode(page: Page): Promise<string> {
   return code;
 }
 
-/** Signs a demo account in on a fresh browser, whatever the app shows then. Gives the next recovery code. */
+/** Signs a demo account in on a fresh browser, whatever page opens then. Returns the next recovery code. */
 export async function passSignIn(page: Page, email: string): Promise<string> {
   await startSignIn(page, email);
   await linkDevice(page);
   return noteRecoveryCode(page);
 }
 
-/** The same for those who get to the Home tab. Study members of the control group have none. */
+/** Like `passSignIn`, but waits for the Home tab. Study members of the control group have none. */
 export async function signIn(page: Page, email = 'mia@kelvo.example'): Promise<string> {
   const nextCode = await passSignIn(page, email);
   await home(page).waitFor();
   return nextCode;
 }
 
-/** Home and the program have one each. */
+/** The visible button of the tool kit: Home and the program have one each. */
 const toolkit = (page: Page): Locator => page.getByTestId('toolkit_button').filter({ visible: true });
 
-/** An alert that comes down at the same moment takes the tap. */
+/** Taps until the tool kit is open: an alert that slides in at the same moment can catch the first tap. */
 export async function openToolkit(page: Page): Promise<void> {
   const panel = page.getByTestId('toolkit_panel').filter({ visible: true });
   await expect(async () => {
@@ -176,10 +176,10 @@ export async function openTool(
   page: Page,
   tool: 'library' | 'food_list' | 'goals' | 'symptom_checker' | 'disease_monitoring' | 'questionnaire_result',
 ): Promise<void> {
-  // An alert would be tapped away where the tool kit's button lies, and close it. Left alone, it goes by itself.
+  // The tap that closes an alert could hit the tool kit's button below it, and close the tool kit. Alerts disappear by themselves.
   await page.removeLocatorHandler(congratulation(page));
   await page.getByTestId('tab_bar_programs_button').tap();
-  // Until the tab has changed, the tool kit in sight is still Home's.
+  // Until the tab has changed, the visible tool kit is still Home's.
   await page.locator('[data-testid=tab_bar_programs_button][aria-current=page]').waitFor();
   await openToolkit(page);
   await page.getByTestId(`open_${tool}`).tap();
@@ -202,5 +202,5 @@ export async function openMore(page: Page, row: string): Promise<void> {
   await page.getByTestId(`more_${row}`).tap();
 }
 
-/** From the Home tab to the page on which fingers and health IDs are managed. */
+/** From the Home tab to the page that manages the fingerprint sign-in and the health IDs. */
 export const openLoginOptions = (page: Page): Promise<void> => openProfile(page, 'OtherLoginOptionsScreen');

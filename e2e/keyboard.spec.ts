@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { expect, openTool, signIn, test } from './kelvo';
 
-test('by keyboard alone: a page is entered at its heading and left to where it was opened', async ({ page }) => {
+test('focuses the heading of a page that opens, and the button that opened it when the page closes', async ({ page }) => {
   await signIn(page);
   const plus = page.getByTestId('tab_bar_track_button');
   await plus.focus();
@@ -12,7 +12,7 @@ test('by keyboard alone: a page is entered at its heading and left to where it w
   await expect(plus).toBeFocused();
 });
 
-test('what lies below an open page is out of reach for the keyboard', async ({ page }) => {
+test('the Tab key does not reach the controls below an open page', async ({ page }) => {
   await signIn(page);
   await openTool(page, 'symptom_checker');
   await page.getByTestId('symptom_check_begin').waitFor();
@@ -21,18 +21,18 @@ test('what lies below an open page is out of reach for the keyboard', async ({ p
     await page.keyboard.press('Tab');
     reached.add(await page.evaluate(() => (document.activeElement as HTMLElement).dataset.testid));
   }
-  reached.delete(undefined); // between the last control and the first one
+  reached.delete(undefined); // after the last control, nothing has the focus before the first one gets it again
   expect(reached).toEqual(new Set(['symptom_check_begin', 'symptom_check_later']));
 });
 
-/** By the keyboard alone, as somebody does who hears the page: on to the control of this name, and pressed. */
+/** Focuses the control with this name and presses Enter, as a user of a screen reader does. */
 async function press(page: Page, name: string): Promise<void> {
   const control = page.getByRole('button', { name, exact: true }).or(page.getByRole('checkbox', { name }));
   await control.focus();
   await page.keyboard.press('Enter');
 }
 
-test('whoever hears the symptom check is told that he needs a doctor, and each step before', async ({ page }) => {
+test('each step of the symptom check focuses its heading for screen readers, including the advice to see a doctor', async ({ page }) => {
   await signIn(page);
   await openTool(page, 'symptom_checker');
   await press(page, 'Symptom-Check');
@@ -44,14 +44,16 @@ test('whoever hears the symptom check is told that he needs a doctor, and each s
   await expect(page.getByRole('heading', { name: 'Suche eine Ärztin oder einen Arzt auf' })).toBeFocused();
 });
 
-test('whoever hears the ingredients of a meal knows what was found, stays in the list, and comes back to the meal', async ({ page }) => {
+test('the search for ingredients announces its results to screen readers, keeps the focus, and returns it to the meal at the end', async ({
+  page,
+}) => {
   await signIn(page);
   await page.getByTestId('tab_bar_track_button').press('Enter');
   const add = page.getByTestId('add_ingredients');
   await add.press('Enter');
   const field = page.getByRole('textbox', { name: 'Zutaten in deinem Gericht' });
   await expect(field).toBeFocused();
-  // What lies below the list can't be pressed by a screen reader either.
+  // The controls below the list are inert, so that a screen reader can't press them either.
   await expect(page.getByTestId('tracking_done_button').locator('xpath=ancestor::*[@inert]')).not.toHaveCount(0);
   await page.keyboard.type('hafer');
   await expect(page.locator('[aria-live=polite]').filter({ hasText: /^\d+ Ergebnisse für hafer$/ })).toHaveCount(1);
@@ -60,7 +62,7 @@ test('whoever hears the ingredients of a meal knows what was found, stays in the
   await field.fill('milch');
   await press(page, 'Milch');
   await page.getByTestId('ingredient_chip').filter({ hasText: 'Haferflocken' }).press('Enter');
-  await expect(page.getByTestId('ingredient_chip')).toBeFocused(); // the other one
+  await expect(page.getByTestId('ingredient_chip')).toBeFocused(); // the ingredient that is left
   await press(page, 'Sichern');
   await expect(add).toBeFocused();
   await expect(page.getByRole('button', { name: 'Essen und weitere Getränke, ausgefüllt' })).toBeVisible();

@@ -13,7 +13,7 @@ async function enterCode(page: Page, code: string): Promise<void> {
   await page.getByTestId('phoneVerificationScreen_verifyButton').tap();
 }
 
-test('a study member confirms his number, however he writes it, and the study, and answers the first questionnaire', async ({
+test('a study member confirms a phone number in any notation and the study, and answers the entry questionnaire', async ({
   page,
   backend,
 }) => {
@@ -49,7 +49,7 @@ test('a member of a pilot study gets from the code straight into the app', async
   await expect(home(page)).toBeVisible();
 });
 
-test('who has a prescription tells how he heard of us and who wrote it; closed in between, the app goes on there', async ({
+test('a user with a prescription is asked how they heard of Kelvo and who prescribed it; a restart in between continues there', async ({
   page: first,
   context,
   backend,

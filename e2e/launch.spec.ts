@@ -1,7 +1,8 @@
 import { expect, home, linkDevice, noteRecoveryCode, passSignIn, signIn, startSignIn, test } from './kelvo';
 
-test('a study member stays signed in, and a start asks for nothing twice', async ({ page, backend }) => {
-  const hasSettled = () => expect.poll(() => backend.requests('v2/recipes/filters')).not.toHaveLength(0); // comes late
+test('a study member stays signed in, and a start sends each important request only once', async ({ page, backend }) => {
+  // The request for the recipe filters is one of the last of a start.
+  const hasSettled = () => expect.poll(() => backend.requests('v2/recipes/filters')).not.toHaveLength(0);
   await signIn(page, 'stella@kelvo.example');
   await hasSettled();
   await page.goto('about:blank');
@@ -38,7 +39,7 @@ test('each shortcut on the app’s icon has a picture and opens its page', async
   }
 });
 
-test('a study member whose device was not linked does that first', async ({ page, backend }) => {
+test('a study member whose device could not be linked has to link it at the next start', async ({ page, backend }) => {
   await backend.fail({ path: '/v4/auth/device/' });
   await startSignIn(page, 'stella@kelvo.example');
   await linkDevice(page);
@@ -50,7 +51,7 @@ test('a study member whose device was not linked does that first', async ({ page
   await expect(home(page)).toBeVisible();
 });
 
-test('the control group has its own app until it has finished that', async ({ page, browser, backend }) => {
+test('the control group of the study sees a different app until its part of the study has ended', async ({ page, browser, backend }) => {
   test.slow();
   await passSignIn(page, 'konrad@kelvo.example');
   await expect(page.getByText('Konrad!')).toBeVisible();
@@ -65,7 +66,7 @@ test('the control group has its own app until it has finished that', async ({ pa
   await context.close();
 });
 
-test('everybody else signs in at each start, and is known by name, also where the device has no room for a note', async ({ page }) => {
+test('other users sign in at each start, and the app remembers their name and address even when the disk is full', async ({ page }) => {
   await signIn(page, 'mia@kelvo.example');
   await page.addInitScript(() => {
     const write = Reflect.get(IDBObjectStore.prototype, 'put') as IDBObjectStore['put'];
@@ -81,23 +82,23 @@ test('everybody else signs in at each start, and is known by name, also where th
   await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue('mia@kelvo.example');
 });
 
-test('an unfinished sign-up goes on where it stopped, after a sign-in and after a start', async ({ page }) => {
+test('an unfinished sign-up continues at the same step after a sign-in and after a restart', async ({ page }) => {
   await passSignIn(page, 'neu@kelvo.example');
   await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
   await page.reload();
   await expect(page.getByTestId('programSelectionScreen_programCard_Reizdarm')).toBeVisible();
 });
 
-test('a server that does not answer signs nobody out, and the start goes on by itself when it is back', async ({ page, backend }) => {
+test('stays signed in when the server fails during the start, and continues by itself once it is back', async ({ page, backend }) => {
   await signIn(page, 'stella@kelvo.example');
-  await backend.fail({ path: '/v4/auth/access-tokens/', status: 500, times: 99 }); // the chat asks for one, too
+  await backend.fail({ path: '/v4/auth/access-tokens/', status: 500, times: 99 }); // not once: the chat requests a token, too
   await page.reload();
   await page.getByTestId('lost_connection_overlay').waitFor();
   await backend.recover();
   await expect(home(page)).toBeVisible();
 });
 
-test('a script that does not arrive is fetched again, without a touch', async ({ page }) => {
+test('retries by itself when a script fails to load', async ({ page }) => {
   const asked: string[] = [];
   await page.route('**/__start-*.js', (route) => {
     asked.push(route.request().method());
@@ -105,5 +106,5 @@ test('a script that does not arrive is fetched again, without a touch', async ({
   });
   await page.goto('/');
   await expect(page.getByTestId('welcomeScreen_loginButton')).toBeVisible();
-  expect(asked).toEqual(['GET', 'HEAD', 'HEAD', 'GET']); // loading the page anew is no use before it is there
+  expect(asked).toEqual(['GET', 'HEAD', 'HEAD', 'GET']); // the page reloads only once a HEAD request has found the script
 });

@@ -5,7 +5,7 @@ import { enterCredentials, expect, home, openProfile, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 import { choosePhoto, saveAll, writeNote } from './tracking';
 
-test('who cancels an export, signs out and deletes the account leaves nothing on the disk that anybody could read', async ({ backend }) => {
+test('leaves nothing readable on the disk after a cancelled export, a sign-out and the deletion of the account', async ({ backend }) => {
   const profile = newProfile();
   const browser = await launch(profile, backend.url);
   const page = await browser.newPage();

@@ -15,13 +15,13 @@ import {
 } from './kelvo';
 import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
 
-// Whoever has bad luck with his connection shall not need a large phone, too.
+// A small screen: the buttons that are needed after a lost answer must be reachable there, too.
 test.use({ viewport: { width: 320, height: 568 } });
 
 const NEW_PASSWORD = 'Mond-&-Sterne-12';
 const newCode = (page: Page) => page.getByTestId('recoveryCodeLoginScreen_copyRecoveryCodeButton');
 
-test('no answer that gets lost locks anybody out: from the sign-up to a new phone with nothing but the recovery code', async ({
+test('lost answers never lock the user out, from the sign-up to linking a new phone with the recovery code', async ({
   page: phone,
   browser,
   backend,
@@ -53,14 +53,14 @@ test('no answer that gets lost locks anybody out: from the sign-up to a new phon
   await linkDevice(page, code);
   await loseAnswer(page, '**/recovery-code/generate/');
   const buttons = page.getByTestId('errorOverlay_call_to_action_button');
-  await buttons.last().tap(); // he gives up, goes back and sends the same code once more
+  await buttons.last().tap(); // the user gives up and sends the code again
   await page.goBack();
   await page.getByTestId('codeEntryRecoveryScreen_continueButton').tap();
   await buttons.first().tap();
   await expect(newCode(page)).toHaveText(/^[\w-]{10,}$/);
   const unnoted = await newCode(page).innerText();
 
-  // Closed while it shows: the next sign-in has another one for him.
+  // The app is closed while it shows the new code: the next sign-in creates another one.
   page = await reopen(page, context);
   await enterCredentials(page, email, PASSWORD);
   await expect(newCode(page)).toHaveText(/^[\w-]{10,}$/);
@@ -73,7 +73,7 @@ test('no answer that gets lost locks anybody out: from the sign-up to a new phon
   await context.close();
 });
 
-test('a new password and a deletion are told though their answers were lost; an address that was confirmed meanwhile locks nobody out', async ({
+test('a new password and a deleted account are reported although their answers were lost; the old address still signs in after a change', async ({
   page: first,
   context,
   backend,
@@ -87,13 +87,13 @@ test('a new password and a deletion are told though their answers were lost; an 
   await finishSignUp(page);
 
   await openProfile(page, 'UpdatePassword');
-  await page.getByTestId('updatePasswordScreen_old_password_input').fill(`${PASSWORD} `); // the keyboard has put a blank behind it
+  await page.getByTestId('updatePasswordScreen_old_password_input').fill(`${PASSWORD} `); // phone keyboards add a trailing space
   await page.getByTestId('updatePasswordScreen_new_password_input').fill(`${NEW_PASSWORD} `);
   const submit = page.getByTestId('updatePasswordScreen_update_password_button');
   await submit.tap();
   const pin = page.getByTestId('updatePasswordScreen_pinInput');
   await pin.waitFor();
-  await goAway(page); // to his mails, and the phone ends the app there
+  await goAway(page); // the user opens the mail app, and the phone ends this one
   await page.reload();
   await enterCredentials(page, email, PASSWORD);
   await openProfile(page, 'UpdatePassword');
@@ -114,7 +114,7 @@ test('a new password and a deletion are told though their answers were lost; an 
   page = await context.newPage();
   await page.goto((await backend.mailsTo(`new-${email}`))[0]?.link ?? '');
   page = await reopen(page, context);
-  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue(email); // all that the device knows
+  await expect(page.getByTestId('loginScreen_emailTextInput')).toHaveValue(email); // the device doesn't know the new address yet
   await enterCredentials(page, email, NEW_PASSWORD);
   await openProfile(page);
   await expect(page.getByTestId('profile_email')).toHaveText(`new-${email}`);

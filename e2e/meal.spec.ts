@@ -12,7 +12,7 @@ import { choosePhoto, saveAll } from './tracking';
 const entries = async (backend: Backend) =>
   (await backend.requests('postTrackingDataPoint')).map(({ body }) => body as { trackingType: string } & Record<string, unknown>);
 
-/** It refuses values that came later than it did. */
+/** Older versions of Safari throw an error for option values that they don't know. */
 function readPhotosLikeAnOlderIPhone(): void {
   const read = createImageBitmap;
   Object.defineProperty(globalThis, 'createImageBitmap', {
@@ -25,7 +25,10 @@ function readPhotosLikeAnOlderIPhone(): void {
   });
 }
 
-test('a meal with a photo is recorded, kept encrypted, and as a favourite it is one touch the next time', async ({ page, backend }) => {
+test('records a meal with a photo, stores the photo encrypted, and records the meal again with one tap as a favourite', async ({
+  page,
+  backend,
+}) => {
   await page.addInitScript(readPhotosLikeAnOlderIPhone);
   await signIn(page);
   await page.getByTestId('tab_bar_track_button').tap();
@@ -63,7 +66,7 @@ test('a meal with a photo is recorded, kept encrypted, and as a favourite it is 
   await page.getByTestId('tab_bar_track_button').tap();
   await page.getByTestId('tracking.edit.button').tap();
   await page.getByTestId('tracking.photo.remove.button').tap();
-  await choosePhoto(page, 'favourite_meal_photo'); // above a page that is above the editor
+  await choosePhoto(page, 'favourite_meal_photo'); // opens on top of the favourite's page, which is on top of the editor
   await expect(page.getByTestId('tracking.photo.remove.button')).toBeVisible();
   await page.getByTestId('tracking.dismiss.button').tap();
   await page.getByTestId('favourite_meal').tap();
@@ -112,7 +115,7 @@ withCamera('medications are found by name and by the bar code on their package',
       lookUps.push(searchParams.get('barcode'));
     }
   });
-  // The scanner is fetched only now, and the connection is away for a moment.
+  // The scanner's script is loaded only now, and the first attempt fails.
   await page.route('**/TrackingMedicationBarcodeScanView-*.js', (route) => route.abort(), { times: 1 });
   await page.getByText('Strichcode scannen').tap();
   await expect(cells).toContainText([name, scanned?.name ?? '']);

@@ -13,7 +13,7 @@ test('Back leads from any tab to the home tab, before it leaves the app', async 
 });
 
 test('a long press on the plus button does nothing, a short one opens the editor', async ({ page }) => {
-  // Right after an alert is tapped away, a mouse's press counts as that finger's, and only its end is seen.
+  // Right after a tap has closed an alert, the browser counts a press of the mouse as part of that tap, and the page sees only its end.
   await page.removeLocatorHandler(congratulation(page));
   await signIn(page);
   const plus = page.getByTestId('tab_bar_track_button');
@@ -23,7 +23,7 @@ test('a long press on the plus button does nothing, a short one opens the editor
   await expect(page.getByTestId('tracking_done_button')).toBeVisible();
 });
 
-test('a help link opens its page, also where the app is installed', async ({ browser, backend }) => {
+test('a help link opens its page, also when the service worker is active', async ({ browser, backend }) => {
   const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'allow' });
   const page = await context.newPage();
   await page.goto('/');

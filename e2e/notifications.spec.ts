@@ -11,7 +11,7 @@ test.beforeEach(({ page }) => keepNotifications(page));
 
 const LUNCH = 'Trage dein Mittagessen ein';
 
-/** From now to that time of a later day in Berlin, where the clocks may change until then. */
+/** The minutes until this time in Berlin, `days` from today. Allows for a change to or from summer time in between. */
 function minutesUntil(hour: number, minute: number, days = 1): number {
   const missingAfter = (passed: number) => {
     const time = new Date(Date.now() + passed * 60_000).toLocaleTimeString('de-DE', { timeZone: 'Europe/Berlin' });
@@ -44,7 +44,7 @@ test('a reminder shows once at its time; one that was missed shows when the app 
   await expect.poll(() => shown(page)).toContain(LUNCH);
   await wipeAway(page);
 
-  await letTimePass({ hours: 26 }); // when summer time ends, it is 13:54 again after 25
+  await letTimePass({ hours: 26 }); // not 25: when summer time ends, it would be 13:54 again
   await expect.poll(() => shown(page)).toContain(LUNCH);
   await wipeAway(page);
   await letTimePass({ minutes: 1 });
@@ -52,7 +52,7 @@ test('a reminder shows once at its time; one that was missed shows when the app 
   expect(await shown(page)).toEqual([]);
 });
 
-test('a smart reminder stays away when something was entered before', async ({ page, letTimePass }) => {
+test('a smart reminder is not shown when the user has made an entry before', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page, 'rolf@kelvo.example');
   await letTimePass({ minutes: minutesUntil(13, 54) });
@@ -68,10 +68,10 @@ test('a smart reminder stays away when something was entered before', async ({ p
   expect(await shown(page)).not.toContain(LUNCH);
 });
 
-test('nobody is reminded at ten of the check that he has done at nine', async ({ page, letTimePass }) => {
+test('shows no reminder of a check that is already done', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page, 'frida@kelvo.example');
-  await letTimePass({ minutes: minutesUntil(9, 50, 4) }); // her check is due
+  await letTimePass({ minutes: minutesUntil(9, 50, 4) }); // the check is due
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('startButton').tap();
   await page.getByTestId('checkbox_yes').tap();
@@ -82,7 +82,7 @@ test('nobody is reminded at ten of the check that he has done at nine', async ({
   expect(await shown(page)).not.toContain('Er zeigt, wie es dir geht, und dauert nur ein paar Minuten.');
 });
 
-test('whoever was welcomed to the new week at breakfast is not told of it at nine', async ({ page, letTimePass }) => {
+test('shows no notification about a new week that the app has already announced', async ({ page, letTimePass }) => {
   test.slow();
   await signIn(page);
   await letTimePass({ minutes: minutesUntil(8, 50, 6) });
@@ -92,7 +92,7 @@ test('whoever was welcomed to the new week at breakfast is not told of it at nin
   expect(await shown(page)).toEqual([]);
 });
 
-/** The server's plan: one notification for each text, due after so many minutes. */
+/** Makes the server plan one notification for each item, due after `minutes`. */
 async function plan(backend: Backend, items: readonly { text: string; minutes: number; link?: string; type?: string }[]): Promise<void> {
   const start = Date.now();
   const notifications = items.map(({ text, minutes, link = 'dashboard', type }) => ({
@@ -109,7 +109,7 @@ async function plan(backend: Backend, items: readonly { text: string; minutes: n
 const planIsKnown = (backend: Backend) =>
   expect.poll(async () => (await backend.requests('notifications/types')).length, 'the app has asked for the kinds').toBeGreaterThan(0);
 
-test('a tapped notification opens its page, and waits while the user has to sign in', async ({ page, backend, letTimePass }) => {
+test('a tap on a notification opens its page, or opens it after the sign-in', async ({ page, backend, letTimePass }) => {
   test.slow();
   const links = { program: 'tab_bar_programs_button', recipes: 'tab_bar_recipes_button', dashboard: 'tab_bar_dashboard_button' };
   const later = [...Object.keys(links), 'chat', 'check', 'tracking'];
@@ -134,12 +134,12 @@ test('a tapped notification opens its page, and waits while the user has to sign
   await tapNotification(page, 'chat');
   await expect(home(page)).toBeHidden();
   await tapNotification(page, 'check');
-  await expect(page.getByTestId('startButton')).toBeVisible(); // of the disease activity
+  await expect(page.getByTestId('startButton')).toBeVisible(); // the check of the disease activity
   await tapNotification(page, 'tracking');
   await expect(page.getByTestId('tracking_done_button')).toBeVisible();
 });
 
-test('what is switched off stays off, also when the choices could not be loaded', async ({ page, backend, letTimePass }) => {
+test('notifications that are switched off stay off, also when loading the settings fails', async ({ page, backend, letTimePass }) => {
   test.slow();
   const saved = async () =>
     (await backend.requests('notifications/preferences')).map(({ body }) => (body as { preferences: object }).preferences);
@@ -147,7 +147,7 @@ test('what is switched off stays off, also when the choices could not be loaded'
     { text: 'Neue Woche', type: 'new_content', minutes: 60 },
     { text: 'Deine Serie', type: 'streak_reminder', minutes: 61 },
   ]);
-  // In the evening others have a full day, of which nobody is reminded.
+  // This user's journal is empty. In the evening, others have enough entries for the day, and get no reminder of their streak.
   await signIn(page, 'ohne-tagebuch@kelvo.example');
   await planIsKnown(backend);
   await openProfile(page, 'NotificationPreferences');
@@ -164,7 +164,7 @@ test('what is switched off stays off, also when the choices could not be loaded'
   await expect.poll(saved).toMatchObject([{ new_content: false, streak_reminder: false }]);
 });
 
-test('everybody can use the reminders and the settings', async ({ page }, testInfo) => {
+test('the pages of reminders and notification settings are accessible', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page, 'ute@kelvo.example');
   await openMore(page, 'RemindersList');
@@ -174,7 +174,7 @@ test('everybody can use the reminders and the settings', async ({ page }, testIn
   await page.getByTestId('reminder_time').waitFor();
   faults.push(...(await faultsOf(page, 'reminder', testInfo)));
   await page.getByTestId('save_reminder_button').tap();
-  await expect(page.getByRole('switch').first()).toBeChecked(); // what is saved is on
+  await expect(page.getByRole('switch').first()).toBeChecked(); // saving a reminder switches it on
   await page.goBack();
   await page.goBack();
   await page.getByTestId('profile_NotificationPreferences').tap();

@@ -13,8 +13,7 @@ const journal = (page: Page) => page.getByTestId('tab_bar_stats_button').tap();
 const tab = (page: Page, name: 'Tag' | 'Woche' | 'Monat') => page.getByRole('tab', { name }).tap();
 const pick = (page: Page, type: string) => page.getByRole('button', { name: type, exact: true }).tap();
 const stepBack = (page: Page) => page.getByRole('tablist').locator('xpath=following-sibling::*').getByRole('button').first().tap();
-/** The tab bar's names. */
-/** What a chart tells those who can't see it. */
+/** The chart whose description for screen readers matches `reading`. */
 const chart = (page: Page, reading: RegExp) => page.getByRole('img', { name: reading });
 
 async function track(page: Page, category: string, part: number): Promise<void> {
@@ -29,7 +28,7 @@ async function loseConnection(page: Page, backend: Backend): Promise<void> {
   await page.context().setOffline(true);
 }
 
-test('the week follows what is saved and deleted, also without a connection', async ({ page, backend }) => {
+test('the week’s chart follows saved and deleted entries, also offline', async ({ page, backend }) => {
   await signIn(page, email);
   await journal(page);
   await tab(page, 'Woche');
@@ -53,7 +52,9 @@ test('the week follows what is saved and deleted, also without a connection', as
   await backend.setDown(false);
 });
 
-test('no stool, then sound and liquid stool on one day: two bowel movements, and both lines in the middle', async ({ page }) => {
+test('"no stool", normal and liquid stool on one day count as two bowel movements, with diarrhoea and constipation both in the middle', async ({
+  page,
+}) => {
   await signIn(page, email);
   for (const position of [0, 4, 7]) {
     await track(page, 'stoolCategory', (position + 1) / 8);
@@ -66,15 +67,12 @@ test('no stool, then sound and liquid stool on one day: two bowel movements, and
   await expect(chart(page, /DURCHFALL: \S+ 49,5\. VERSTOPFUNG: \S+ 49,5$/)).toBeVisible();
 });
 
-test('a touch opens the notes of a weekday, also without a connection; another week closes them', async ({
-  page,
-  backend,
-  letTimePass,
-}) => {
+test('a touch on a weekday opens its notes, also offline; changing the week closes them', async ({ page, backend, letTimePass }) => {
   test.slow(); // three sign-ins
-  await page.route('**/programmes/user-modal/', (route) => route.fulfill({ json: {} })); // the program misses him after some days
+  // Suppresses the notices that the program shows after some days.
+  await page.route('**/programmes/user-modal/', (route) => route.fulfill({ json: {} }));
   await signIn(page, email);
-  // The next Tuesday at noon, where the phone is.
+  // Next Tuesday at noon, in the phone's time zone.
   const minutes = await page.evaluate(() => {
     const now = new Date();
     const noon = new Date(now.getFullYear(), now.getMonth(), now.getDate() + ((8 - now.getDay()) % 7) + 1, 12);
@@ -110,7 +108,7 @@ test('a touch opens the notes of a weekday, also without a connection; another w
   await backend.setDown(false);
 });
 
-test('everybody can use the week and the month, also without a finger', async ({ page }, testInfo) => {
+test('the week and the month are accessible, also by keyboard', async ({ page }, testInfo) => {
   await checksAccess(page);
   await signIn(page);
   await journal(page);

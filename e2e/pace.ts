@@ -1,7 +1,7 @@
-// A walk is quicker than any finger, and has no use for what is shown to please.
+// Tests act faster than a user: they can skip delays that only serve the eye, but must wait where the app needs a moment.
 import { type Page } from '@playwright/test';
 
-/** Until somebody is at Home, each success is shown to him for two seconds. Nearly every walk begins so, and none looks at it. */
+/** Until Home is open, the app shows each success for two seconds. No test checks that, so this shortens it to 50 ms. */
 export function passSuccessPictures(): void {
   const start = window.setTimeout.bind(window);
   const isHome = () => document.querySelector('[data-testid=tab_bar_dashboard_button]');
@@ -10,8 +10,8 @@ export function passSuccessPictures(): void {
 }
 
 /**
- * When a dialog has closed, the app puts the browser's history right, a moment later. No finger is quick enough to go back before
- * that, but a walk is: the two moves would cross, and one never end.
+ * A moment after a dialog has closed, the app adjusts the browser's history. A test that navigates within that moment would collide with
+ * it, and one of the two navigations would never finish. So `goBack`, `reload` and `goto` wait until the history is stable.
  */
 export function waitForHistory(page: Page): void {
   const rests = () =>

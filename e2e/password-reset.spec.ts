@@ -5,7 +5,7 @@ import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, 
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
 
-/** Signs up on a phone; gives the recovery code. */
+/** Signs up a new user. Returns the recovery code. */
 async function signUp(page: Page, backend: Backend, email: string): Promise<string> {
   await register(page, email);
   await confirmAddress(page, backend, email);
@@ -14,7 +14,7 @@ async function signUp(page: Page, backend: Backend, email: string): Promise<stri
   return code;
 }
 
-test('who forgot the password sets a new one on a new phone, even if an answer gets lost; the old ways in are closed', async ({
+test('a forgotten password can be replaced on a new phone, even if an answer gets lost; the old password and code stop working', async ({
   page: phone,
   browser,
   backend,
@@ -34,7 +34,7 @@ test('who forgot the password sets a new one on a new phone, even if an answer g
   await newPhone.getByTestId('enterPinScreen_pinTextInput').fill('000000');
   await newPhone.getByTestId('enterPinScreen_submitButton').tap();
   await expect(newPhone.getByText('Der Code ist falsch.')).toBeVisible();
-  // He looks for the code in his mails, and the phone ends the app there.
+  // The user opens the mail app to look for the code, and the phone ends this one.
   await goAway(newPhone);
   await newPhone.reload();
   await newPhone.getByTestId('welcomeScreen_loginButton').tap();
@@ -46,7 +46,7 @@ test('who forgot the password sets a new one on a new phone, even if an answer g
   const submit = newPhone.getByTestId('enterRecoveryCodeScreen_submitButton');
   const password = newPhone.getByTestId('enterRecoveryCodeScreen_passwordTextInput');
   await newPhone.getByTestId('enterRecoveryCodeScreen_recoveryCodeTextInput').fill(oldCode);
-  await password.fill(`${NEW_PASSWORD} `); // the keyboard has put a blank behind it
+  await password.fill(`${NEW_PASSWORD} `); // phone keyboards add a trailing space
   await loseAnswer(newPhone, '**/reset/complete/');
   await submit.tap();
   await expect(newPhone.getByText('Etwas ist schiefgelaufen.')).toBeVisible();

@@ -4,7 +4,7 @@ import { chromium } from '../scripts/chromium';
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { expect } from './kelvo';
 
-/** For `test.use`: the user lets the app notify him. */
+/** For `test.use`: the user has allowed notifications. */
 export const withNotifications = {
   serviceWorkers: 'allow' as const,
   permissions: ['notifications'],
@@ -12,7 +12,7 @@ export const withNotifications = {
   launchOptions: { executablePath: chromium({ isWhole: true }) },
 };
 
-/** What the phone shows beside the app. */
+/** The texts of the notifications that the phone shows. */
 export const shown = (page: Page) =>
   page.evaluate(async () => {
     const worker = await navigator.serviceWorker.ready;
@@ -26,8 +26,8 @@ export const wipeAway = (page: Page) =>
   });
 
 /**
- * Keeps notifications on the screen: a desk's vanish after some seconds. And nobody asks for the list while one is on its way:
- * Chromium would forget that one.
+ * Keeps notifications on the screen: a desktop browser would remove them after some seconds. The lock keeps `getNotifications` from
+ * running while a notification is being shown, because Chromium would lose that notification.
  */
 export const keepNotifications = (page: Page) =>
   page.addInitScript(() => {
@@ -42,7 +42,7 @@ export const keepNotifications = (page: Page) =>
     });
   });
 
-/** The user taps a notification. Only the browser itself can do that, so its worker is told of it in the same way. */
+/** Simulates a tap on a notification, which a test can't do itself: sends the service worker the event that the browser would send. */
 export async function tapNotification(page: Page, text: string): Promise<void> {
   await expect.poll(() => shown(page)).toContain(text);
   const [worker] = page.context().serviceWorkers();
@@ -54,7 +54,7 @@ export async function tapNotification(page: Page, text: string): Promise<void> {
   }, text);
 }
 
-/** The same after the phone has ended the app: the user has to sign in before it opens. */
+/** Like `tapNotification`, but after the phone has ended the app: the user has to sign in first. */
 export async function tapNotificationAndSignIn(page: Page, text: string): Promise<void> {
   await page.reload();
   const password = page.getByTestId('loginScreen_passwordTextInput');

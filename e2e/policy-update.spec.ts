@@ -1,6 +1,6 @@
 import { accountOf, askElsewhere, enterCredentials, expect, home, passSignIn, signIn, test } from './kelvo';
 
-test('who accepted an older privacy policy is asked again until the server knows the answer', async ({ page }) => {
+test('a user who accepted an older privacy policy is asked again until the server has stored the answer', async ({ page }) => {
   const saved: Record<string, unknown>[] = [];
   await page.route('**/v4/auth/metadata/', async (route) => {
     const change = route.request().postDataJSON() as Record<string, unknown> | null;
@@ -36,7 +36,10 @@ test('who accepted an older privacy policy is asked again until the server knows
   });
 });
 
-test('who accepted older terms of use is asked for them alone, and gets in only with his tick', async ({ page, backend }) => {
+test('a user who accepted older terms of use is asked for those only, and cannot continue without ticking them', async ({
+  page,
+  backend,
+}) => {
   await signIn(page, 'jonas@kelvo.example');
   await askElsewhere(backend, 'v4/auth/metadata/', 'PATCH', { acceptedTermsOfUseVersion: 3 });
   await page.reload();

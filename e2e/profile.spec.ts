@@ -15,7 +15,7 @@ async function signOut(page: Page): Promise<void> {
   await page.getByTestId('loginScreen_passwordTextInput').waitFor();
 }
 
-test('a new password counts once the PIN from the mail is entered; the old one is refused from then on', async ({ page, backend }) => {
+test('a new password is valid once the PIN from the mail is entered; the old one is refused from then on', async ({ page, backend }) => {
   const email = await signUp(page, backend);
   await openProfile(page, 'UpdatePassword');
   await page.getByTestId('updatePasswordScreen_old_password_input').fill('something else');
@@ -46,7 +46,7 @@ test('a new password counts once the PIN from the mail is entered; the old one i
   await expect(home(page)).toBeVisible();
 });
 
-test('a mistyped address is taken back by entering the old one; a right one counts once its mail was answered', async ({
+test('entering the old address cancels the change to a mistyped one; a new address is valid once the link in its mail was opened', async ({
   page,
   context,
   backend,
@@ -93,7 +93,7 @@ test('a mistyped address is taken back by entering the old one; a right one coun
   await expect(addresses(page)).toHaveText([`newest-${email}`]);
 });
 
-test('a new name and a consent show once the server has them; until then the old name stands everywhere', async ({ page, backend }) => {
+test('a new name and a changed consent are shown only once the server has stored them', async ({ page, backend }) => {
   await signUp(page, backend);
   await openProfile(page, 'EditNickname');
   const name = page.getByTestId('edit-nickname-input');
@@ -120,7 +120,7 @@ test('a new name and a consent show once the server has them; until then the old
   expect(await accountOf(backend)).toMatchObject({ nickname: 'Ada Maria', doNotTrack: true });
 });
 
-test('who chooses German has it from the next start on', async ({ page }) => {
+test('choosing a language restarts the app in that language', async ({ page }) => {
   await speakEnglish(page);
   await signIn(page);
   await openMore(page, 'language');
@@ -148,10 +148,7 @@ test.describe('the device label', () => {
   }
 });
 
-test('testers send another build number from the next start on; the debug options stay closed without the code', async ({
-  page,
-  backend,
-}) => {
+test('a build number set by a tester is sent after the next start; the debug options need a password', async ({ page, backend }) => {
   await page.goto('/');
   await page.getByText('Options').tap();
   await page.getByText('Force custom build number').tap();
@@ -169,10 +166,10 @@ test('testers send another build number from the next start on; the debug option
   await expect(page.getByRole('alertdialog')).toContainText('Das Passwort ist falsch');
 });
 
-/** The page below, hidden from screen readers. */
+/** Left out of the check: the page below, which is hidden from screen readers. */
 const besides = ['[aria-hidden=true]'];
 
-/** What a row opens, and what shows that it is there. */
+/** Rows of the profile, each with an element of the page that it opens. */
 const account = {
   profile_EditNickname: 'edit-nickname-input',
   profile_EditEmail: 'edit-email-input',
@@ -186,7 +183,7 @@ const further = {
 };
 
 for (const language of ['de', 'en'] as const) {
-  test(`everybody can use the pages of the profile on a small phone (${language})`, async ({ page }, testInfo) => {
+  test(`the pages of the profile are accessible on a small phone (${language})`, async ({ page }, testInfo) => {
     test.slow();
     await onSmallPhone(page, language);
     const faults: string[] = [];

@@ -13,7 +13,7 @@ async function readElsewhere(backend: Backend, id: number): Promise<void> {
   expect(answer.ok).toBe(true);
 }
 
-test('the last article of a week ticks itself, its phase and its week at once, and the server agrees', async ({
+test('finishing the last article of a week ticks the article, its phase and its week at once, before the server answers', async ({
   page,
   backend,
   letTimePass,
@@ -30,7 +30,7 @@ test('the last article of a week ticks itself, its phase and its week at once, a
   await weeks(page).getByTestId('article-card-109').tap();
   await readTo(page, 3);
 
-  const store = await holdRequests(page, '**/programmes/articles/109/**'); // the server takes its time
+  const store = await holdRequests(page, '**/programmes/articles/109/**'); // delays the server's answer
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
   const modal = page.getByRole('dialog', { name: 'Herzlichen Glückwunsch' });
   await expect(modal).toContainText('Du hast alle Inhalte aus Woche 3 abgeschlossen. Weiter so!');
@@ -50,7 +50,7 @@ test('the last article of a week ticks itself, its phase and its week at once, a
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a new week is welcomed once', async ({ page, backend, letTimePass }) => {
+test('a new week is announced only once', async ({ page, backend, letTimePass }) => {
   test.slow();
   await signIn(page);
   await backend.forgetRequests();
@@ -70,7 +70,7 @@ test('a new week is welcomed once', async ({ page, backend, letTimePass }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('the first phase leads on to the entry questionnaire', async ({ page, backend }) => {
+test('finishing the first phase leads to the entry questionnaire', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend);
   await page.getByTestId('tab_bar_programs_button').tap();
@@ -87,7 +87,7 @@ test('the first phase leads on to the entry questionnaire', async ({ page, backe
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a program that could not be fetched comes once the server is back', async ({ page, backend }) => {
+test('a program that failed to load can be loaded again once the server is back', async ({ page, backend }) => {
   test.slow();
   await signIn(page);
   await backend.fail({ path: 'module-phases', status: 500, times: 9 });
@@ -102,7 +102,7 @@ test('in a flare-up courses take the place of the weeks, and a finished article 
   test.slow();
   await checksAccess(page);
   await signIn(page, 'frida@kelvo.example');
-  await expect(page.getByTestId('dashboard_program_button')).toHaveText('DU BIST IM SCHUB-MODUS'); // and in no week
+  await expect(page.getByTestId('dashboard_program_button')).toHaveText('DU BIST IM SCHUB-MODUS'); // instead of the number of the week
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('course_group_110').tap();
   await page.getByTestId('course_112').tap();

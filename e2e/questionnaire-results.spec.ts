@@ -7,11 +7,11 @@ import { expect, openTool, signIn, test } from './kelvo';
 import { inFront, openResults } from './questionnaire';
 
 const zoom = (page: Page) => page.getByTestId('questionnaire-report-zoom');
-/** The document that is shown, in one line. */
+/** The text of the open document, in one line. */
 const documentText = async (page: Page) => (await page.locator('[data-page]').allInnerTexts()).join(' ').replaceAll(/\s+/g, ' ');
 
 const sign = { name: 'Blut', description: '…' };
-/** Results that this user doesn't have. */
+/** Answers of the server with results that this user doesn't have, by the test id of the control that then appears. */
 const others: Record<string, QuestionnaireReportResponse> = {
   'questionnaire-result-others': {
     track: 'IBS',
@@ -28,7 +28,7 @@ for (const { language, results, low } of [
   { language: 'de', results: 'Ergebnisse', low: 'niedrig' },
   { language: 'en', results: 'Results', low: 'low' },
 ]) {
-  test(`the results say the same on the screen, as a document and as a table (${language})`, async ({ page }, testInfo) => {
+  test(`the scores are the same on the screen, in the PDF and in the CSV file (${language})`, async ({ page }, testInfo) => {
     test.slow();
     await onSmallPhone(page, language);
     const faults: string[] = [];
@@ -50,7 +50,7 @@ for (const { language, results, low } of [
     await dialog.getByTestId('questionnaire-export-csv').tap();
     await look('formats');
     const { bytes } = await savedBy(download);
-    expect(Array.from(bytes.subarray(0, 3))).toEqual([0xef, 0xbb, 0xbf]); // else a spreadsheet shows strange letters
+    expect(Array.from(bytes.subarray(0, 3))).toEqual([0xef, 0xbb, 0xbf]); // without this byte order mark, spreadsheets show umlauts wrongly
     const table = new TextDecoder().decode(bytes);
     const latest = table.trimEnd().split('\r\n').slice(-scores.length);
     expect(latest.map((row) => row.split(language === 'de' ? ';' : ',').slice(3, 5))).toEqual(scores.map((score) => [score, low]));
@@ -77,14 +77,14 @@ for (const { language, results, low } of [
   });
 }
 
-test('the document comes also after the session has run out, says when it can’t, and never stays on the device', async ({
+test('the PDF opens also after the session has expired, a failed download is reported, and no file stays on the device', async ({
   page,
   backend,
 }) => {
   await signIn(page, 'nora@kelvo.example');
   await openTool(page, 'questionnaire_result');
   await inFront(page, 'questionnaire_complete_button').tap();
-  await expect(page.getByTestId('questionnaire-result-carousel').getByRole('radio').last()).toBeChecked(); // the newest
+  await expect(page.getByTestId('questionnaire-result-carousel').getByRole('radio').last()).toBeChecked(); // the newest result
   const open = page.getByTestId('questionnaire-result-export');
   await backend.fail({ path: 'report/pdf', status: 401 });
   await backend.forgetRequests();

@@ -12,7 +12,7 @@ interface Submission {
   completed: string | null;
 }
 
-/** What the server has of a questionnaire. */
+/** The answers to a questionnaire that the server has stored. */
 async function submissionOn(backend: Backend, slug: string): Promise<Submission | undefined> {
   const all = (await (await askElsewhere(backend, 'v2/questionnaires/submissions/')).json()) as Submission[];
   return all.find((submission) => submission.slug === slug);
@@ -20,7 +20,11 @@ async function submissionOn(backend: Backend, slug: string): Promise<Submission 
 
 const question = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
-test('who stops in the middle goes on there, and no confirmed answer is lost', async ({ page: first, context, backend }) => {
+test('continues an interrupted questionnaire at the same question, without losing a confirmed answer', async ({
+  page: first,
+  context,
+  backend,
+}) => {
   test.slow();
   await signIn(first, 'nora@kelvo.example');
   await openQuestionnaire(first, 'IBS-week-12');
@@ -66,7 +70,7 @@ test('who stops in the middle goes on there, and no confirmed answer is lost', a
   await expect(home(page)).toBeVisible();
 });
 
-test('who goes on with a questionnaire on another device loses none of it when he comes back to the first', async ({ page, backend }) => {
+test('keeps the answers from another device when the user returns to the questionnaire on the first one', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend);
   const choice = (word: 'milk' | 'egg' | 'fish') => ({ id: tags[word]?.id, label: word });
@@ -85,7 +89,7 @@ test('who goes on with a questionnaire on another device loses none of it when h
   expect(allergies.map(({ id }) => id)).toEqual([choice('milk').id, choice('egg').id]);
   expect(await accountOf(backend)).toMatchObject({ allergies: ['milk', 'egg'] });
 
-  // He clears one by mistake, and ticks it again while the answer to that is lost.
+  // The user unticks an allergy by mistake, and the server's answer to that is lost. Then they tick it again.
   const egg = page.getByRole('checkbox', { name: 'Ei', exact: true });
   await inFront(page, 'previous-question').tap();
   await egg.tap();
@@ -105,7 +109,7 @@ for (const { user, slug, sign, advice } of [
   { user: 'jonas', slug: 'ibd-week-4', sign: 'Ein harter, aufgeblähter Bauch', advice: 'Ruf die 112' },
   { user: 'rolf', slug: 'HB-week-4', sign: 'Schwarzer Stuhl oder Blut im Erbrochenen', advice: 'sofort die 112' },
 ]) {
-  test(`the note about an alarm sign comes back until it was read, and the result begins with the sign (${slug})`, async ({
+  test(`the note about an alarm sign is shown again until it is confirmed, and the result begins with the sign (${slug})`, async ({
     page,
     backend,
   }) => {
@@ -123,7 +127,7 @@ for (const { user, slug, sign, advice } of [
     await expect(note).toBeVisible();
     expect((await submissionOn(backend, slug))?.answers.at(-1)).toMatchObject({ question: 'alarm_signs', value: [{ label: sign }] });
 
-    await openQuestionnaire(page, slug); // the app was closed over it
+    await openQuestionnaire(page, slug); // the app restarts while the note is open
     await expect(note).toBeVisible();
     await page.getByTestId('disclaimer-ok-button').tap();
     await expect(note).toHaveCount(0);
@@ -135,7 +139,7 @@ for (const { user, slug, sign, advice } of [
   });
 }
 
-test('the first questionnaire ends the preparation: results, then week 1', async ({ page, backend }) => {
+test('the entry questionnaire ends the preparation: shows its results, then week 1', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend);
   for (const id of [102, 1, 3, 6]) {
@@ -160,10 +164,10 @@ test('the first questionnaire ends the preparation: results, then week 1', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test.describe('with the app kept on the phone', () => {
+test.describe('with the service worker', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('without the server nothing opens, and a touch opens it once the server is back', async ({ page, backend }) => {
+  test('a questionnaire that fails to load opens on retry once the server is back', async ({ page, backend }) => {
     await passSignIn(page, 'konrad@kelvo.example');
     await page.evaluate(() => navigator.serviceWorker.ready);
     const card = page.getByTestId('article-card-2');
@@ -180,15 +184,15 @@ test.describe('with the app kept on the phone', () => {
   });
 });
 
-/** Their names are the same in each language; what stands on them is read as their description. */
+/** Left out of the check: these controls have the same name in each language, and their visible text as the description. */
 const named = ['questionnaire-sections-', 'section-', 'checkbox_', 'NoneOfAbove'].map((start) => `[data-testid^=${start}]`);
 
 for (const { language, program } of [
   { language: 'de', program: 'Reizdarm' },
   { language: 'en', program: 'IBS' },
 ]) {
-  test(`everybody can answer each kind of question on a small phone (${language})`, async ({ page, backend }, testInfo) => {
-    test.setTimeout(300_000); // some twenty pages, most of them examined: minutes on a busy machine
+  test(`every kind of question is accessible on a small phone (${language})`, async ({ page, backend }, testInfo) => {
+    test.setTimeout(300_000); // some twenty pages take minutes on a busy machine
     await onSmallPhone(page, language);
     const faults: string[] = [];
     const check = async (name: string) => {
@@ -198,7 +202,7 @@ for (const { language, program } of [
     await signUp(page, backend, program);
     await openQuestionnaire(page, 'IBS-main', PASSWORD);
 
-    /** By what the user answers with, or goes on with: one page of each is enough. */
+    /** The kinds of pages that were checked, named after their main control. One page of each kind is enough. */
     const kinds = new Set<string>();
     const control = inFront(
       page,

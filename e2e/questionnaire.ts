@@ -4,26 +4,26 @@ import { type QuestionDefinition, type QuestionnaireDefinition } from '../packag
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { askElsewhere, type Backend, expect } from './kelvo';
 
-/** Pages that the user has left lie below the one in front. */
+/** Finds an element of the visible page only: pages that the user has left stay mounted below it. */
 export const inFront = (page: Page, testId: string | RegExp): Locator => page.getByTestId(testId).filter({ visible: true });
 
 export const next = (page: Page): Locator => inFront(page, 'submit-answer');
 
-/** Whatever leads on: from a question, or from the pages between them. Each page has one. */
+/** The button to the next page, from a question or from a page between questions. Each page has exactly one. */
 const onward = (page: Page): Locator =>
   inFront(
     page,
     /^(submit-answer|main-intro-continue-button|questionnaire-sections-overview-action-button|section-intro-screen-continue-button|section-outro-next-button)$/,
   );
 
-/** Follows a link from outside: the app starts anew, and asks for the password before it leads there. */
+/** Opens a questionnaire by a link from outside the app. The app restarts and asks for the password first. */
 export async function openQuestionnaire(page: Page, slug: string, password = DEMO_PASSWORD): Promise<void> {
   await page.goto(`/?link=kelvo://questionnaire/${slug}`);
   await page.getByTestId('loginScreen_passwordTextInput').fill(password);
   await page.getByTestId('loginScreen_loginButton').tap();
 }
 
-/** A link reaches the running app, and the questionnaire that it names is answered. */
+/** Sends a link to the running app, and opens the results of the questionnaire that it names. That one must be completed. */
 export async function openResults(page: Page, slug: string): Promise<void> {
   await page.evaluate((link) => {
     new BroadcastChannel('kelvo.links').postMessage(link);
@@ -31,7 +31,7 @@ export async function openResults(page: Page, slug: string): Promise<void> {
   await inFront(page, 'questionnaire_complete_button').tap();
 }
 
-/** Gives some answer to the question in front: "none of these", the first choice, the middle of a scale, a 1. */
+/** Gives the visible question any valid answer: "none of these", the first choice, the middle of a scale, or a 1. */
 async function answerAnyhow(page: Page): Promise<void> {
   const none = inFront(page, 'NoneOfAbove');
   const inputs = inFront(page, /^(checkbox_.*|slider|input-question)$/);
@@ -43,12 +43,12 @@ async function answerAnyhow(page: Page): Promise<void> {
   }
 }
 
-/** Goes on until the place is in front, answering anyhow. `look` sees each page first. */
+/** Gives questions any valid answer until `place` is visible. Calls `look` on each page before that. */
 export async function goOnTo(page: Page, place: Locator, look: () => Promise<void> = async () => undefined): Promise<void> {
   const title = page.getByRole('heading', { level: 1 }).filter({ visible: true }).last();
   for (;;) {
     await expect(place.or(onward(page)).first()).toBeVisible();
-    // Until the page has slid in, the one below it can be seen, too: what looks at the place now would see both.
+    // While a page slides in, the one below it is still visible, and `place` could match elements of both.
     await expect(onward(page)).toHaveCount(1);
     if (await place.isVisible()) {
       return;
@@ -79,7 +79,7 @@ function someAnswer({ type, choices, none_of_above_option: none }: QuestionDefin
   }
 }
 
-/** The user has answered everything before this question on another device, some of it as given. */
+/** Answers all questions before `until` as another device would: as `given`, or with any valid answer. */
 export async function answerElsewhere(backend: Backend, slug: string, until: string, given: Record<string, unknown> = {}): Promise<void> {
   const path = `v2/questionnaires/${slug}/`;
   const { head, questions } = (await (await askElsewhere(backend, path)).json()) as QuestionnaireDefinition;
@@ -91,7 +91,7 @@ export async function answerElsewhere(backend: Backend, slug: string, until: str
   expect((await askElsewhere(backend, `${path}${id}/`, 'PATCH', { answers, completed: null })).ok).toBe(true);
 }
 
-/** Answers the rest, anyhow, and sends everything off. */
+/** Gives the remaining questions any valid answer, and submits the questionnaire. */
 export async function complete(page: Page): Promise<void> {
   const send = page.getByRole('button', { name: 'Abschicken' });
   await goOnTo(page, send);

@@ -1,4 +1,4 @@
-// Other walks tap, and scroll by program. Whether the browser or the app gets a finger that moves shows only with real touches.
+// Other tests tap, and scroll by script. Only real touch events show whether the browser or the app handles a moving finger.
 import { type Locator } from '@playwright/test';
 
 import { congratulation, expect, placeOf, signIn, test } from './kelvo';
@@ -10,10 +10,10 @@ type Way = [right: number, down: number];
 
 const boxOf = async (target: Locator) => (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
 
-/** Puts a finger on the middle of the target, draws it along these ways, and lifts it. Gives how far the target has moved up. */
+/** Swipes from the middle of the target along these ways. Returns by how many pixels the target has moved up. */
 async function swipe(target: Locator, ...ways: Way[]): Promise<number> {
   const page = target.page();
-  await placeOf(target); // it takes touches; to find that out, the page may have been scrolled to its end
+  await placeOf(target); // waits until it accepts touches, which may scroll the page to its end
   await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const place = await boxOf(target);
   let [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
@@ -26,13 +26,13 @@ async function swipe(target: Locator, ...ways: Way[]): Promise<number> {
       await touches.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] });
     }
   }
-  await page.waitForTimeout(150); // else the page flies on, and the next tap only stops it
+  await page.waitForTimeout(150); // otherwise the page keeps scrolling, and the next tap only stops it
   await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await touches.detach();
   return place.y - (await boxOf(target)).y;
 }
 
-test('Home scrolls under a finger that starts on a food list', async ({ page }) => {
+test('Home scrolls when a swipe starts on a food list', async ({ page }) => {
   await page.removeLocatorHandler(congratulation(page));
   await signIn(page);
   for (const list of ['best-food-insights-list', 'worst-food-insights-list']) {
@@ -41,7 +41,7 @@ test('Home scrolls under a finger that starts on a food list', async ({ page }) 
   }
 });
 
-test('a slanted swipe over a slider scrolls the editor and leaves the answer; a tap may roll', async ({ page, backend }) => {
+test('a slanted swipe over a slider scrolls the editor without changing the answer; a tap may move a little', async ({ page, backend }) => {
   await signIn(page, 'ohne-tagebuch@kelvo.example');
   await page.getByTestId('tab_bar_track_button').tap();
   await category(page, 'digestionCategory').tap();
@@ -54,7 +54,7 @@ test('a slanted swipe over a slider scrolls the editor and leaves the answer; a 
   expect(await swipe(pain, [80, -139])).toBeGreaterThan(40); // 30° from the vertical
   await expect(pain).toHaveAttribute('aria-valuenow', '1');
 
-  // A thumb draws a bow: it sets out upwards and ends sideways.
+  // A thumb moves in a curve: first upwards, then sideways.
   await swipe(pain, [10, -40], [110, -20]);
   await expect(pain).toHaveAttribute('aria-valuenow', '1');
 

@@ -2,14 +2,14 @@ import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
 import { expect, holdRequests, signIn, test } from './kelvo';
 
 for (const language of ['de', 'en']) {
-  test(`the pages of recipes and foods fit the smallest phone, and everybody can use them (${language})`, async ({ page }, testInfo) => {
+  test(`the pages of recipes and foods fit a small phone and are accessible (${language})`, async ({ page }, testInfo) => {
     test.slow();
     await onSmallPhone(page, language);
     await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: { showIntroToFiltersModal: true } }));
     const faults: string[] = [];
     const check = async (testID: string, pageBelow = 'none') => {
       await page.getByTestId(testID).last().waitFor();
-      await expect(page.getByTestId(pageBelow)).toBeHidden(); // it has slid in
+      await expect(page.getByTestId(pageBelow)).toBeHidden(); // the new page has slid in
       faults.push(...(await faultsOf(page, testID, testInfo)));
       await expectToFit(page, testID);
     };
@@ -43,7 +43,7 @@ for (const language of ['de', 'en']) {
   });
 }
 
-test('nothing moves when the pictures arrive', async ({ page }) => {
+test('recipe cards keep their places when the pictures have loaded', async ({ page }) => {
   await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
   const release = await holdRequests(page, '**/image/upload/**');
   await signIn(page);

@@ -15,11 +15,11 @@ const recipes = readdirSync(folder).map((file) => readRecipe(path.parse(file).na
 
 const recipeCalled = (name: string) => recipes.find(({ title }) => title.de === name);
 const namesOf = (some: readonly Recipe[]) => some.map(({ title }) => title.de).sort();
-/** By the tags of its foods. */
+/** Whether one of the recipe's foods has one of these tags. */
 const holds = ({ ingredients }: Recipe, ...words: string[]) =>
   ingredients.some(({ food }) => food && words.some((word) => food.tags.some((tag) => tag === tags[word])));
 
-/** The server tells each account once; an earlier test may have seen to that. */
+/** Suppresses the notices above the recipes. Each account gets them once, so whether they come depends on earlier tests. */
 const withoutNotices = (page: Page) => page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: {} }));
 
 const panel = (page: Page) => page.getByRole('tabpanel');
@@ -38,7 +38,7 @@ async function search(page: Page, text: string): Promise<void> {
   await field.press('Enter');
 }
 
-/** What the user sees on his way to the end of the list. */
+/** Scrolls to the end of the list, and expects to see exactly these recipes on the way. */
 async function scrollThrough(page: Page, expected: readonly string[]): Promise<void> {
   const seen = new Set<string>();
   await expect
@@ -56,7 +56,7 @@ async function scrollThrough(page: Page, expected: readonly string[]): Promise<v
     .toEqual(expected);
 }
 
-test('whoever must avoid nuts and lactose finds neither in any recipe, down to the end of each category', async ({ page }) => {
+test('shows a user who must avoid nuts and lactose only recipes without them, in every category', async ({ page }) => {
   test.slow();
   await signIn(page);
   await openRecipes(page);
@@ -74,7 +74,7 @@ test('whoever must avoid nuts and lactose finds neither in any recipe, down to t
   }
 });
 
-test('only what was searched last is shown, also when its answer is not the last to come', async ({ page }) => {
+test('shows the results of the latest search, even when an earlier answer arrives after them', async ({ page }) => {
   await signIn(page);
   await openRecipes(page);
   let release = () => undefined as void;
@@ -85,7 +85,7 @@ test('only what was searched last is shown, also when its answer is not the last
     void page.route(/search=Reis/, async (route) => {
       const response = await route.fetch();
       await isReleased;
-      await route.fulfill({ response }).catch(() => undefined); // nobody may be waiting for it any more
+      await route.fulfill({ response }).catch(() => undefined); // the app may have cancelled the request
       resolve();
     });
   });
@@ -107,7 +107,7 @@ test('only what was searched last is shown, also when its answer is not the last
   await expect.poll(areAllOfPotatoes).toBe(true);
 });
 
-test('a filter that could not be saved is not ticked; once it could, the recipes follow it', async ({ page, backend }) => {
+test('a filter that could not be saved is not ticked; once it is saved, it applies to the recipes', async ({ page, backend }) => {
   test.slow();
   await signUp(page, backend);
   await openRecipes(page);
@@ -127,7 +127,7 @@ test('a filter that could not be saved is not ticked; once it could, the recipes
   );
   await page.getByTestId('recipeFilters_save').tap();
   await expect(page.getByRole('alert')).toContainText('Fehler');
-  await openBoth(); // the page has asked the server anew
+  await openBoth(); // the page has loaded the filters from the server again
   await expect(egg).not.toBeChecked();
   await expect(vegetarian).toBeChecked();
 
@@ -142,13 +142,13 @@ test('a filter that could not be saved is not ticked; once it could, the recipes
   await expect(egg).toBeChecked();
 });
 
-test('a heart shows wherever the recipe does, unless the server could not take it', async ({ page, backend }) => {
+test('a favourite is marked wherever its recipe appears, unless the server failed to save it', async ({ page, backend }) => {
   await signUp(page, backend);
   await openRecipes(page);
   const carousel = cards(page.getByTestId('subcategory_11'));
   const name = (await carousel.first().innerText()).trim();
   const hearts = cards(panel(page)).filter({ hasText: name }).getByTestId('favoriteButton');
-  await expect(hearts).toHaveCount(2); // in the carousel and among all of the category
+  await expect(hearts).toHaveCount(2); // in the carousel, and in the list of the whole category
   const areOn = async (isOn: boolean) => {
     for (const heart of await hearts.all()) {
       await expect(heart).toHaveAttribute('aria-pressed', String(isOn));
@@ -203,7 +203,7 @@ test('a recipe becomes a meal in the journal, with its picture and its foods', a
   await isInJournal();
 });
 
-test('a new user is led to the questionnaire that his recipes are chosen by, once', async ({ page, backend }) => {
+test('leads a new user once to the questionnaire that decides which recipes suit them', async ({ page, backend }) => {
   await signUp(page, backend);
   const current = page.locator('[aria-current=page]');
   await page.getByTestId('tab_bar_recipes_button').tap();
@@ -214,10 +214,10 @@ test('a new user is led to the questionnaire that his recipes are chosen by, onc
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('what could not be loaded comes with one touch once the server is back', async ({ page, backend }) => {
+test('recipes that failed to load can be loaded with one tap once the server is back', async ({ page, backend }) => {
   await signIn(page);
   await withoutNotices(page);
-  await backend.fail({ path: 'v2/recipes', status: 0, times: 100 }); // the screen itself comes
+  await backend.fail({ path: 'v2/recipes', status: 0, times: 100 }); // only the data fail, not the screen's script
   await page.getByTestId('tab_bar_recipes_button').tap();
   const retry = page.getByTestId('recipeDetailsScreen_errorRetryButton');
   await expect(retry).toBeVisible();
@@ -226,7 +226,7 @@ test('what could not be loaded comes with one touch once the server is back', as
   await expect(cards(page).first()).toBeVisible();
 });
 
-test('a tab that can’t be loaded says so in its own place, and what was loaded stays', async ({ page, backend }) => {
+test('a tab that fails to load shows the error only there, and the tabs that were loaded stay', async ({ page, backend }) => {
   test.slow();
   await page.clock.install();
   await signIn(page);
@@ -234,7 +234,7 @@ test('a tab that can’t be loaded says so in its own place, and what was loaded
   await cards(page).first().getByTestId('favoriteButton').tap();
   await expect(cards(page).first().getByRole('button', { pressed: true })).toBeVisible();
   const porridge = cards(panel(page)).filter({ hasText: 'Warmer Porridge mit Banane' });
-  await expect(porridge).toHaveCount(2); // in the carousel and among all of the category
+  await expect(porridge).toHaveCount(2); // in the carousel, and in the list of the whole category
   await openTab(page, 'HAUPTGERICHTE');
   await expect(panel(page).getByTestId('subcategory_21')).toBeVisible();
   await expect(page.getByTestId('recipes_loading')).toHaveCount(0);
@@ -250,7 +250,7 @@ test('a tab that can’t be loaded says so in its own place, and what was loaded
 
   await openTab(page, 'SUPPEN');
   await expect(retry).toHaveCount(1);
-  await page.clock.fastForward('10:00'); // longer than the cache keeps what nobody looks at
+  await page.clock.fastForward('10:00'); // longer than the cache keeps unused data
   await openTab(page, 'FRÜHSTÜCK');
   await expect(porridge).toHaveCount(2);
   await openTab(page, 'SUPPEN');
@@ -261,7 +261,7 @@ test('a tab that can’t be loaded says so in its own place, and what was loaded
   await expect(retry).toHaveCount(0);
 });
 
-test('no recipes come without the user’s filters', async ({ page, backend }) => {
+test('requests no recipes before the user’s filters are loaded', async ({ page, backend }) => {
   await withoutNotices(page);
   await backend.fail({ path: 'recipes/filters', times: 100 });
   await signIn(page);

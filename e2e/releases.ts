@@ -4,7 +4,7 @@ import path from 'node:path';
 
 const SCRIPTS = '_expo/static/js/web';
 
-/** A copy of the built app, and later versions of it, which differ in the names of all their scripts. */
+/** Copies the built app, and publishes later versions of the copy. They differ only in the names of their scripts. */
 export function releaseApp() {
   const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-release-'));
   cpSync(path.resolve(__dirname, '../app/dist'), folder, { recursive: true });
@@ -23,18 +23,18 @@ export function releaseApp() {
   };
   return {
     folder,
-    /** Four digits. */
+    /** Publishes a version, which is named by four digits. */
     publish: rename,
-    /** The same version again, which a browser takes for another one. */
+    /** Changes only the bytes of `sw.js`, so that browsers take the same version for a new one. */
     publishAgain: () => appendFileSync(path.join(folder, 'sw.js'), '//\n'),
-    /** The page already belongs to the version after this one. Gives what mends it. */
+    /** Makes `index.html` refer to scripts of a version that isn't there yet. Returns a function that repairs it. */
     mixUpPage(): () => void {
       const page = path.join(folder, 'index.html');
       const whole = readFileSync(page);
       change(page, /-[0-9a-f]{4}(?=[0-9a-f]{28}\.js)/g, '-9999');
       return () => writeFileSync(page, whole);
     },
-    /** Every second script is not there yet. Gives what brings the rest. */
+    /** Removes every second script, as if the upload were unfinished. Returns a function that brings them back. */
     holdBack(): () => void {
       const missing = scripts().filter((_, index) => index % 2);
       missing.forEach((file) => renameSync(file, `${file}.later`));

@@ -1,18 +1,18 @@
 import { type Page } from '@playwright/test';
 
 export interface Sensor {
-  /** Whose finger lies on it from now on. */
+  /** Sets whether the sensor accepts the finger from now on. */
   touch(finger: 'the right one' | 'a strange one'): Promise<void>;
 }
 
-/** Gives the browser a fingerprint sensor, which it has as long as this page is open. */
+/** Adds a virtual fingerprint sensor to the browser. It works as long as this page is open. */
 export async function addSensor(page: Page): Promise<Sensor> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('WebAuthn.enable');
   const { authenticatorId } = await devtools.send('WebAuthn.addVirtualAuthenticator', {
     options: {
       protocol: 'ctap2',
-      ctap2Version: 'ctap2_0', // a newer one stays locked after one strange finger
+      ctap2Version: 'ctap2_0', // newer versions stay locked after one wrong finger
       transport: 'internal',
       hasUserVerification: true,
       isUserVerified: true,

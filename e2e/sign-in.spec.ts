@@ -8,7 +8,7 @@ const notice = (page: Page) => page.getByText('Warum muss ich mich wieder einlog
 const signInCalls = async (backend: Backend) =>
   (await backend.requests('/v4/auth/login/')).map(({ path, status }) => [path.replace(/.*\/login\//, ''), status]);
 
-test('on the linked device the key, then the password opens the app; a wrong password changes nothing', async ({ page, backend }) => {
+test('a linked device signs in with its key and then the password; a wrong password changes nothing', async ({ page, backend }) => {
   await signIn(page, email);
   await page.reload();
   await expect(notice(page)).toBeVisible();
@@ -29,14 +29,14 @@ test('on the linked device the key, then the password opens the app; a wrong pas
   ]);
 });
 
-test('a recovery code moves the account to another device until the next one is noted, and no longer', async ({ browser, backend }) => {
+test('a recovery code moves the account to another device until the user has noted the next code', async ({ browser, backend }) => {
   test.slow();
   const owner = 'rolf@kelvo.example';
   const openPhone = async () => (await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block' })).newPage();
   const [first, second, third] = await Promise.all([openPhone(), openPhone(), openPhone()]);
   const code = await signIn(first, owner);
 
-  // A private tab, closed while the next code shows.
+  // A private tab is closed while it shows the next code: the first one must stay valid.
   const tab = await openPhone();
   await startSignIn(tab, owner);
   await linkDevice(tab, code);
@@ -53,7 +53,7 @@ test('a recovery code moves the account to another device until the next one is 
   await linkDevice(third, code);
   await expect(third.getByText('Der Wiederherstellungscode ist ungültig!')).toBeVisible();
 
-  // The first device is no longer the account's one, and is led to where it can become it again.
+  // The first device is no longer linked to the account, and the app offers to link it again.
   await first.reload();
   await enterCredentials(first, owner);
   await expect(first.getByText('Dieses Gerät ist nicht mit deinem Account verknüpft.')).toBeVisible();
@@ -64,7 +64,7 @@ test('a recovery code moves the account to another device until the next one is 
   await Promise.all([first, second, third].map((page) => page.context().close()));
 });
 
-test('a linking that was cut off is finished at the next start, without the recovery code', async ({ page, backend }) => {
+test('finishes an interrupted device linking at the next start, without asking for the recovery code again', async ({ page, backend }) => {
   await startSignIn(page, 'mia@kelvo.example');
   await backend.fail({ path: '/v4/auth/device/', status: 500 });
   await linkDevice(page);

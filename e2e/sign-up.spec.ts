@@ -35,7 +35,7 @@ for (const [disease, card, name] of [
   });
 }
 
-test('a sign-up that was closed goes on at the step that was saved last', async ({ page: first, context, backend }) => {
+test('a sign-up continues at the last saved step after the app was closed', async ({ page: first, context, backend }) => {
   let page = first;
   const email = newAddress();
   await register(page, email);
@@ -54,13 +54,13 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
 
   const program = 'programSelectionScreen_programCard_CED';
   await expect(page.getByTestId(program)).toBeVisible();
-  await expect(page.getByTestId('back')).not.toHaveAttribute('href'); // the address would hold the recovery code
+  await expect(page.getByTestId('back')).not.toHaveAttribute('href'); // its address would contain the recovery code
   page = await reopen(page, context);
   await chooseProgram(page, 'CED', 'Morbus Crohn');
   await confirmEligibility(page);
   await expect(page.getByTestId('technicalTrackingConsent_checkbox')).toBeVisible();
 
-  // The first question tells who is there, the second one where he was.
+  // The first request identifies the user, the second one returns the step that they had reached. Only the second one fails.
   let questions = 0;
   await context.route('**/v4/auth/metadata/', async (route) => {
     questions += 1;
@@ -68,10 +68,10 @@ test('a sign-up that was closed goes on at the step that was saved last', async 
   });
   page = await reopen(page, context);
   await page.getByTestId('lost_connection_overlay').waitFor();
-  await expect(page.getByTestId(program)).toBeVisible(); // the start is tried again
+  await expect(page.getByTestId(program)).toBeVisible(); // the app retries the start
 });
 
-test('a sign-up that waits for a code can be given up for another address or for a sign-in', async ({ page: first, context }) => {
+test('a sign-up that waits for its code can be abandoned for another address or for a sign-in', async ({ page: first, context }) => {
   let page = first;
   const code = () => page.getByTestId('emailVerificationScreen_codeTextInput');
   await register(page, newAddress());
@@ -84,7 +84,7 @@ test('a sign-up that waits for a code can be given up for another address or for
   page = await reopen(page, context);
   await typeFourWrongCodes(page);
   await page.getByTestId('emailVerificationScreen_restartButton').tap();
-  await expect(code()).toBeHidden(); // it has a back arrow, too
+  await expect(code()).toBeHidden(); // wait, because this page has a back arrow, too
   await page.getByTestId('backButton').tap();
   await registerFromWelcome(page, email);
 
@@ -100,7 +100,10 @@ test('a sign-up that waits for a code can be given up for another address or for
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
 
-  test('a mistyped address is corrected without a code, and each step counts one more', async ({ page, backend }) => {
+  test('a mistyped address can be corrected without a code, and the step counter increases by one on each page', async ({
+    page,
+    backend,
+  }) => {
     const count = async (isThere: string) => {
       await page.getByTestId(isThere).last().waitFor();
       return page
@@ -137,7 +140,7 @@ test.describe('on a small phone', () => {
   });
 });
 
-/** Lets each of these changes of the account fail once. */
+/** Lets the first request that changes each of these account fields fail. */
 async function failOnce(page: Page, fields: string[]): Promise<void> {
   const left = new Set(fields);
   await page.route('**/v4/auth/metadata/', async (route) => {
@@ -146,7 +149,7 @@ async function failOnce(page: Page, fields: string[]): Promise<void> {
   });
 }
 
-test('what the server did not take at the end of sign-up is sent again', async ({ page, backend }) => {
+test('sends the data at the end of the sign-up again when the server failed to store them', async ({ page, backend }) => {
   const email = newAddress();
   await register(page, email);
   await confirmAddress(page, backend, email);
@@ -164,7 +167,7 @@ test('what the server did not take at the end of sign-up is sent again', async (
   expect(await accountOf(backend)).toMatchObject({ diseases: ['IBD:UC'], doNotTrack: true, onboardingState: {} });
 });
 
-test('a wrong code is told, and an account that could not be made is made at the second try', async ({ page, backend }) => {
+test('reports a wrong code, and creates the account at the second attempt if the first one fails', async ({ page, backend }) => {
   const email = newAddress();
   await register(page, email);
   await enterCode(page, '000000');
@@ -178,7 +181,7 @@ test('a wrong code is told, and an account that could not be made is made at the
   await expect(page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton')).toBeVisible();
 });
 
-test('an answer that comes late does not count for the code that was typed since', async ({ page, backend }) => {
+test('ignores the late answer to a code that was replaced meanwhile', async ({ page, backend }) => {
   const email = newAddress();
   await register(page, email);
   const answer = await holdRequests(page, '**/registration/confirm/');
@@ -213,7 +216,7 @@ for (const [reason, spoil] of [
     },
   ],
 ] as const) {
-  test(`after ${reason} the sign-up begins anew, with what was typed`, async ({ page, backend }) => {
+  test(`after ${reason}, the sign-up starts again with the form still filled in`, async ({ page, backend }) => {
     const email = newAddress();
     await register(page, email);
     await spoil(page, backend);
@@ -224,7 +227,7 @@ for (const [reason, spoil] of [
   });
 }
 
-test('somebody else can begin a sign-up on a linked device, and its owner still gets in with the password alone', async ({ page }) => {
+test('after somebody else has started a sign-up on a linked device, its owner still signs in with the password alone', async ({ page }) => {
   const owner = 'ute@kelvo.example';
   await signIn(page, owner);
   await page.reload();
@@ -233,7 +236,7 @@ test('somebody else can begin a sign-up on a linked device, and its owner still 
   await page.getByTestId('backButton').tap();
 
   await registerFromWelcome(page, newAddress());
-  await page.reload(); // the phone ends the app while he looks for the mail
+  await page.reload(); // the phone ends the app while the user looks for the mail
   await typeFourWrongCodes(page);
   await page.getByTestId('emailVerificationScreen_restartButton').tap();
   await expect(page.getByTestId('registrationScreen_registerButton')).toBeVisible();

@@ -12,7 +12,7 @@ export async function register(page: Page, email: string): Promise<void> {
   await registerFromWelcome(page, email);
 }
 
-/** From the welcome screen to the request for the code. */
+/** From the welcome screen to the screen that asks for the code from the mail. */
 export async function registerFromWelcome(page: Page, email: string): Promise<void> {
   await page.getByTestId('welcomeScreen_registerButton').tap();
   await page.getByTestId('registrationScreen_nicknameTextInput').fill('Ada');
@@ -35,7 +35,7 @@ export async function confirmAddress(page: Page, backend: Backend, email: string
   await enterCode(page, mail?.code ?? '');
 }
 
-/** Notes the first recovery code, and goes on. */
+/** Confirms the screen with the first recovery code, and returns the code. */
 export async function leaveRecoveryCode(page: Page): Promise<string> {
   const card = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
   await expect(card).toHaveText(/^[\w-]{10,}$/);
@@ -45,7 +45,7 @@ export async function leaveRecoveryCode(page: Page): Promise<string> {
   return code;
 }
 
-/** The program's card, then the disease where the program has several. */
+/** Chooses a program by its card, then the disease if the program covers several. */
 export async function chooseProgram(page: Page, card: string, disease?: string): Promise<void> {
   await page.getByTestId(`programSelectionScreen_programCard_${card}`).tap();
   await page.getByTestId('instructionsOfUseScreen_continueButton').tap();
@@ -73,7 +73,7 @@ export async function finishSignUp(page: Page, card = 'Reizdarm', disease?: stri
   await expect(home(page)).toBeVisible();
 }
 
-/** A new user, from the welcome screen to the Home tab. Nothing is in the journal yet. Returns the address. */
+/** Signs up a new user, from the welcome screen to the Home tab. The journal is empty. Returns the e-mail address. */
 export async function signUp(page: Page, backend: Backend, card = 'Reizdarm', disease?: string): Promise<string> {
   await page.goto('/');
   return signUpFromWelcome(page, backend, card, disease);

@@ -8,7 +8,7 @@ test('a fresh phone opens the welcome screen, in German, whatever the language o
   await page.close();
 });
 
-test('without the server the app says so, and goes on by itself when the server is back', async ({ page }) => {
+test('reports that the server is down, and continues by itself once it is back', async ({ page }) => {
   await page.route('**/api/**', (route) => route.abort());
   await page.goto('/');
   await expect(page.getByRole('dialog', { name: 'Keine Verbindung zum Server!' })).toBeVisible();
@@ -18,7 +18,7 @@ test('without the server the app says so, and goes on by itself when the server 
   await expect(page.getByText('Neu registrieren')).toBeVisible();
 });
 
-test('once visited, the app opens without any network, to its offline notice', async ({ browser, backend }) => {
+test('after a first visit, opens offline and shows the offline notice', async ({ browser, backend }) => {
   const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'allow' });
   const page = await context.newPage();
   await page.goto('/');
@@ -29,14 +29,14 @@ test('once visited, the app opens without any network, to its offline notice', a
   await context.close();
 });
 
-test('a second tab does not touch the data, and can take over', async ({ context }) => {
+test('a second tab leaves the data alone until the user lets it take over', async ({ context }) => {
   let first = await context.newPage();
   await first.goto('/');
   await expect(first.getByText('Neu registrieren')).toBeVisible();
   const second = await context.newPage();
   await second.goto('/');
   await expect(second.getByTestId('database_problem')).toContainText('schon geöffnet');
-  // On a busy machine Chromium itself crashes one of ten tabs that start anew here. Who opens his again has to read the same.
+  // On a busy machine, Chromium crashes one of ten tabs that reload here. A tab that is opened again must show the same message.
   first.on('crash', async () => {
     first = await context.newPage();
     await first.goto('/');
@@ -48,7 +48,7 @@ test('a second tab does not touch the data, and can take over', async ({ context
   }).toPass();
 });
 
-test('who goes on in a second window finds there the note that he was writing in the first', async ({ page, context }) => {
+test('a second window that takes over has the unfinished note from the first one', async ({ page, context }) => {
   await signIn(page);
   await writeNote(page, 'Halb geschrieben');
   const second = await context.newPage();
@@ -59,7 +59,7 @@ test('who goes on in a second window finds there the note that he was writing in
   await expect(second.getByText('Halb geschrieben')).toBeVisible();
 });
 
-test('on a desk the app stands in a frame of a phone’s size', async ({ browser, backend }) => {
+test('on a desktop computer, the app is shown in the size of a phone', async ({ browser, backend }) => {
   const page = await browser.newPage({ baseURL: backend.url, viewport: { width: 1280, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/');
   await expect(page.getByText('Neu registrieren')).toBeVisible();

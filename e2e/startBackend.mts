@@ -1,4 +1,4 @@
-// A backend of its own for one test worker: fixed codes, and routes with which a test steers it.
+// Starts the backend of one test worker, with fixed confirmation codes and with the `/test/` routes that control it.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';

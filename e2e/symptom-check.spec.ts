@@ -5,7 +5,7 @@ const weightLoss = 102;
 const fever = 103;
 const vomiting = 105;
 
-test('symptoms reach the server as they were ticked, and the user is sent to a doctor', async ({ page, backend }, testInfo) => {
+test('sends the ticked symptoms to the server, and advises the user to see a doctor', async ({ page, backend }, testInfo) => {
   test.slow();
   await checksAccess(page);
   const look = async (name: string) => expect(await faultsOf(page, name, testInfo)).toEqual([]);
@@ -22,7 +22,7 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
   await firstDay.tap();
   await expect(page.getByText('Datum:')).toBeVisible();
   await look('days');
-  // Taken back by the bin, and set once more.
+  // The bin button clears the date, and it is set again.
   await page.getByRole('button', { name: 'Zurücksetzen' }).tap();
   await expect(firstDay).toHaveAttribute('aria-pressed', 'false');
   await firstDay.tap();
@@ -63,10 +63,10 @@ test('symptoms reach the server as they were ticked, and the user is sent to a d
   await expect(page.getByRole('heading', { name: 'Haben sich deine Symptome' })).toBeVisible();
 });
 
-test('who ticks an alarm sign and leaves is told to see a doctor all the same', async ({ page }) => {
+test('advises the user to see a doctor even if they leave after ticking an alarm sign', async ({ page }) => {
   await signIn(page);
   await openTool(page, 'symptom_checker');
-  await page.setViewportSize({ width: 375, height: 667 }); // where the list ends between two rows, and looks complete
+  await page.setViewportSize({ width: 375, height: 667 }); // here the visible part of the list ends between two rows, and looks complete
   await page.getByTestId('symptom_check_begin').tap();
   await expect(page.getByText('Scrolle für mehr')).toBeVisible();
   await page.getByTestId(`symptom_${fever}`).tap();

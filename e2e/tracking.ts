@@ -2,7 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 
 import { expect } from './kelvo';
 
-/** Full days in Mia's journal. In the evening today is one, too. */
+/** Mia's streak: days in a row with enough entries. In the evening, today counts, too. */
 export const MIAS_STREAK = /[89]-Tages-Serie/;
 
 /** The button of a category in the open editor. */
@@ -15,14 +15,14 @@ export async function writeNote(page: Page, text: string): Promise<void> {
   await page.getByRole('textbox').last().fill(text);
 }
 
-/** Moves a slider of the open editor to this part of its way. */
+/** Moves a slider of the open editor. `part` is the position on its track, from 0 to 1. */
 export async function answer(page: Page, part: number, slider = 0): Promise<void> {
   const track = page.getByTestId('trackingSlider').nth(slider);
   const { width, height } = (await track.boundingBox()) ?? { width: 0, height: 0 };
   await track.tap({ position: { x: 16 + (width - 32) * part, y: height / 2 } });
 }
 
-/** Gives the meal that is being edited a picture from the phone's library. */
+/** Chooses a picture from the phone's library, for the meal that is being edited unless another `button` is given. */
 export async function choosePhoto(page: Page, button = 'tracking.photo.button'): Promise<void> {
   const picture = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'));
   await page.getByTestId(button).tap();
@@ -38,7 +38,7 @@ export async function saveAll(page: Page): Promise<void> {
   await expect(page.getByTestId('tracking_done_button')).toBeHidden();
 }
 
-/** A meal of foods that have names of the user's own. */
+/** Records a meal. The `foods` are the user's own ingredients, which the food database doesn't have. */
 export async function recordMeal(page: Page, name: string, ...foods: string[]): Promise<void> {
   await page.getByTestId('tab_bar_track_button').tap();
   await page.getByTestId('food_name_text_input').fill(name);

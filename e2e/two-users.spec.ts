@@ -21,16 +21,13 @@ async function takeOver(page: Page, email: string, recoveryCode?: string): Promi
   await expect(home(page)).toBeVisible();
 }
 
-test('two people share a tablet: neither sees nor sends the other’s journal, and an unsent note waits for its owner', async ({
-  page,
-  backend,
-}) => {
+test('on a shared tablet, no user sees or sends the other’s journal, and an unsent note waits for its owner', async ({ page, backend }) => {
   test.slow();
   const attempts = async () =>
     (await backend.requests('postTrackingDataPoint')).map(({ body, status }) => [(body as { text?: string }).text, status]);
 
   const miasCode = await signIn(page);
-  await backend.forgetRequests(); // those of tests before this one
+  await backend.forgetRequests();
   await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
   await writeNote(page, NOTE);
   await saveAll(page);
@@ -38,7 +35,7 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
 
   await takeOver(page, 'ohne-tagebuch@kelvo.example');
   await page.getByTestId('tab_bar_stats_button').tap();
-  await expect(page.getByText('Tracke an diesem Tag')).toBeVisible(); // which an empty day says
+  await expect(page.getByText('Tracke an diesem Tag')).toBeVisible(); // the text of a day without entries
   expect(await attempts()).toEqual([[NOTE, 503]]);
 
   await takeOver(page, 'mia@kelvo.example', miasCode);
@@ -50,12 +47,12 @@ test('two people share a tablet: neither sees nor sends the other’s journal, a
   ]);
 });
 
-test('on a shared tablet the food list is each user’s own: his ratings, and what he must avoid', async ({ page, backend }) => {
+test('on a shared tablet, each user has their own ratings and restrictions in the food list', async ({ page, backend }) => {
   test.slow();
   const asked = () => backend.requests(`food-lists/${FOOD_LIST}/config`);
   const sent = async () => (await asked()).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
   const banana = page.getByRole('button', { name: /^Banane / });
-  // In the tenth week foods are reintroduced, and he may say how he tolerated them.
+  // In week 10, foods are reintroduced, and users can rate how they tolerated them.
   const past = Array.from({ length: 9 }, () => ({ started: '2026-01-05', modulePhases: [] }));
   await page.route('**/programmes/*/state/', (route) =>
     route.fulfill({ json: { past, current: { modulePhases: [] }, hiddenArticles: [] } }),
@@ -73,7 +70,7 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
   await chooseRestriction(page, 'Unverträglichkeiten', 'Laktose');
   await expect(page.getByTestId('foodList_restricted').last()).toBeVisible();
   await expect.poll(async () => (await asked()).some(({ status }) => status === 503)).toBe(true);
-  // Signed out first: the app would try again as soon as it can, and there would be nothing left to wait for her.
+  // The reload signs Nora out. Otherwise the app would retry at once, and no unsent setting would be left to wait for her.
   await page.reload();
   await backend.recover();
 
@@ -92,7 +89,7 @@ test('on a shared tablet the food list is each user’s own: his ratings, and wh
   await expect(banana).toContainText('Schlecht');
 });
 
-test('one’s portrait is encrypted, is there the next time, and is nobody else’s', async ({ page }) => {
+test('encrypts the profile picture, and shows it only to its owner, also after somebody else has used the device', async ({ page }) => {
   test.slow();
   const portrait = page.getByTestId('profile_picture').locator('img');
   const miasCode = await signIn(page);
@@ -114,7 +111,7 @@ test('one’s portrait is encrypted, is there the next time, and is nobody else�
   await expect(portrait).toBeVisible();
 });
 
-test('who deletes her account leaves nothing behind, but for what another user of the device has not sent', async ({ page, backend }) => {
+test('deleting an account keeps the unsent entries of another user of the device', async ({ page, backend }) => {
   test.slow();
   const jonasCode = await signIn(page, 'jonas@kelvo.example');
   await backend.fail({ path: 'postTrackingDataPoint', status: 503 });
@@ -140,7 +137,7 @@ test('who deletes her account leaves nothing behind, but for what another user o
   await expect(page.getByText(NOTE)).toBeVisible();
 });
 
-test('on a shared tablet Home tells each of his own journal only, also after a restart', async ({ page }) => {
+test('on a shared tablet, Home shows each user only their own journal’s insights, also after a restart', async ({ page }) => {
   test.slow();
   const worst = page.getByTestId('worst-food-insights-list');
   const missingDays = page.getByText('TAGE', { exact: true }).filter({ visible: true });

@@ -7,7 +7,7 @@ import { category, writeNote } from './tracking';
 
 const MIA = 'mia@kelvo.example';
 
-/** A server whose app gets newer, and a phone that keeps what it was given. */
+/** `app` publishes new versions on its own server. `phone` is a browser whose service worker caches the app. */
 const test = base.extend<{ app: ReturnType<typeof releaseApp>; phone: BrowserContext }>({
   // eslint-disable-next-line no-empty-pattern
   app: async ({}, provide) => {
@@ -24,13 +24,13 @@ const test = base.extend<{ app: ReturnType<typeof releaseApp>; phone: BrowserCon
   },
 });
 
-/** Four digits from the names of the scripts that the page runs. */
+/** The version that the page runs: four digits from the names of its scripts. */
 const versionOf = (page: Page) =>
   page.evaluate(() => /(?<=index-)\w{4}/.exec([...document.scripts].map(({ src }) => src).join())?.[0]).catch(() => undefined);
 
 /**
- * The new version begins at once. Only when a busy machine has needed longer than an app waits for the news of it, the former one may start
- * once more, and the new one next time.
+ * Calls `start`, and expects the new version to run at once. The old one may start once more only if a busy machine takes longer than the
+ * app waits for an update. Then the next start must bring the new version.
  */
 async function startNewest(page: Page, version: string, start: () => Promise<unknown>): Promise<void> {
   const startedAt = Date.now();
@@ -46,7 +46,10 @@ const kept = (page: Page) => page.evaluate(async () => (await navigator.serviceW
 
 const hasFetchedUpdate = (page: Page) => page.evaluate(async () => Boolean((await (await navigator.serviceWorker.ready).update()).waiting));
 
-test('who goes on in another window gets the new version there at once, with the note that he was writing', async ({ app, phone }) => {
+test('a second window that takes over runs the new version at once, and has the unfinished note from the first one', async ({
+  app,
+  phone,
+}) => {
   test.slow();
   const first = await phone.newPage();
   await signIn(first);
@@ -64,10 +67,7 @@ test('who goes on in another window gets the new version there at once, with the
   await startNewest(first, '0002', () => first.getByTestId('database_problem_retry_button').tap());
 });
 
-test('an update that is not whole changes nothing, also without a network; once it is, it comes with the next start', async ({
-  app,
-  phone,
-}) => {
+test('ignores an incomplete update, also offline, and starts the new version once it is complete', async ({ app, phone }) => {
   test.slow();
   const page = await phone.newPage();
   await page.goto('/');
@@ -81,29 +81,29 @@ test('an update that is not whole changes nothing, also without a network; once 
     await phone.setOffline(true);
     await page.reload();
     await expect(page.getByTestId('lost_connection_overlay')).toBeVisible();
-    await expect.poll(() => versionOf(page)).toBe(before); // a start that found half an update may just begin again, and has none yet
+    await expect.poll(() => versionOf(page)).toBe(before); // after an incomplete update, the page may be reloading, without a version
     await phone.setOffline(false);
   };
   app.publish('0002');
   const bringTheRest = app.holdBack();
   await expectFormerVersion();
-  // In this order: at no moment is the update whole.
+  // The order matters: the update must not be complete at any moment.
   const mendPage = app.mixUpPage();
   bringTheRest();
   await expectFormerVersion();
-  // The last start may still be downloading, and would restart by itself. And the browser would answer the next start only after that
-  // download, for which a launch doesn't wait. So the app is left until the browser has all of it.
+  // The last start may still be downloading the update, and would restart the app by itself. The browser would also answer the next start
+  // only after that download, and the app doesn't wait that long. So leave the app until the browser has the complete update.
   await page.goto('/api/status');
   mendPage();
   await expect.poll(() => hasFetchedUpdate(page), { timeout: 60_000 }).toBe(true);
-  // In another tab: where the app was left while it began again, it would take itself for renewed, and not ask for an update.
+  // In a new tab: if the old one was left during a restart, the app would think that it was just updated, and not check again.
   const next = await phone.newPage();
   await next.goto('/');
   await expect(next.getByText('Neu registrieren')).toBeVisible();
   await expect.poll(() => versionOf(next)).toBe('0002');
 });
 
-test('while servers of two versions answer in turn, the app starts with one of them', async ({ app, phone }) => {
+test('starts even while servers with two different versions answer in turn', async ({ app, phone }) => {
   const page = await phone.newPage();
   await page.goto('/');
   const welcome = page.getByText('Neu registrieren');
@@ -114,9 +114,7 @@ test('while servers of two versions answer in turn, the app starts with one of t
   await expect(welcome).toBeVisible();
 });
 
-test('a part that an update has taken off the server brings the new version, and costs nothing of what is being written', async ({
-  page,
-}) => {
+test('restarts with the new version when a script is no longer on the server, and saves the unfinished note', async ({ page }) => {
   await signIn(page);
   await writeNote(page, 'Vor dem Einscannen');
   await category(page, 'medicationsCategory').tap();
@@ -127,7 +125,7 @@ test('a part that an update has taken off the server brings the new version, and
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText('Vor dem Einscannen')).toBeVisible();
 
-  // The server still lacks it.
+  // The script is still missing after the restart.
   await page.getByTestId('tab_bar_track_button').tap();
   await category(page, 'medicationsCategory').tap();
   await page.getByRole('button', { name: 'Strichcode scannen' }).tap();

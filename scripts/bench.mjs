@@ -1,4 +1,4 @@
-// Prints how fast the app's costly work is. Nothing here passes or fails: machines differ.
+// Runs the benchmarks in scripts/bench and prints their results. Nothing passes or fails here, because machines differ.
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';

@@ -42,7 +42,7 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** Two builds at once would write over each other: the second waits, and then mostly finds its work done. */
+/** Waits while another build is running, because both would write the same files. Afterwards, the app is usually up to date. */
 async function takeTurn() {
   for (let tries = 0; ; tries += 1) {
     try {
@@ -53,7 +53,7 @@ async function takeTurn() {
       return;
     } catch {
       const holder = Number(existsSync(lock) && readFileSync(lock, 'utf8'));
-      // In a container, the next build has the number of the one that was killed.
+      // In a container, this build may have the same process id as an earlier one that was killed.
       if (holder && (holder === process.pid || !isRunning(holder))) {
         rmSync(lock, { force: true });
       }
@@ -74,8 +74,8 @@ function isRunning(pid) {
 }
 
 /**
- * The service worker keeps these. Music is large and plays under exercises, which come from the server. The reader of PDF
- * reports, which come from there as well, and the crash reporter's client are large, too, and useless without a network.
+ * Tells the service worker which files to store for offline use. Large files that are useless offline are left out: the music for the
+ * exercises, the PDF reader and the client of the crash reporter.
  */
 function listFilesForOffline(folder) {
   const left = /^\/(sw\.js|metadata\.json|\.built-from|.*\.map|.*\.mp3|.*\/(sentryClient|pdfReader|pdf)-[^/]*)$/;
@@ -97,7 +97,7 @@ function listFilesForOffline(folder) {
   console.log(`Built ${version}: ${files.length} files, ${Math.round(size / 1024)} kB.`);
 }
 
-/** What the scripts of the start fetch first comes along with them. */
+/** Lets the page preload the bundle that the start scripts load first. */
 function preload(folder) {
   const scripts = '_expo/static/js/web';
   const links = readdirSync(path.join(folder, scripts))
@@ -108,7 +108,7 @@ function preload(folder) {
   writeFileSync(page, html.replace('</head>', `${links.join('')}</head>`));
 }
 
-/** The server hands these out as they are: it would compress them less well, and anew for each visit. */
+/** Compresses the files in advance. If the server did it, they would be larger, and compressed again for each visit. */
 async function compress(folder) {
   const options = { params: { [constants.BROTLI_PARAM_QUALITY]: 11 } };
   const files = [...filesBelow(folder, /\.built-from$/)].filter((file) => /\.(js|css|json|svg|wasm)$/.test(file));
@@ -129,7 +129,7 @@ const { status } = spawnSync('npm', ['run', 'export', '--workspace', '@kelvo/app
   cwd: root,
   stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
   env: {
-    // The day is enough for the device label: another value each time would make the bundler's cache useless.
+    // The date is enough for the device label. A value that changes with each build would make the bundler's cache useless.
     EXPO_PUBLIC_BUILD_TIMESTAMP: `${new Date().toISOString().slice(0, 10)}T12:00:00Z`,
     ...process.env,
     EXPO_NO_TELEMETRY: '1',
@@ -149,6 +149,6 @@ preload(next);
 listFilesForOffline(next);
 await compress(next);
 writeFileSync(path.join(next, '.built-from'), wanted);
-// A running server keeps serving the old build until the new one is whole.
+// The old build is replaced only now, so that a running server can serve it until the new one is complete.
 rmSync(dist, { recursive: true, force: true });
 renameSync(next, dist);

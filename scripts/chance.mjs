@@ -1,4 +1,4 @@
-/** Chance that gives the same numbers in every run, so that only real changes show up in a commit. */
+/** Returns the same random numbers in every run, so that generated files only change when their code has changed. */
 export function dice(seed) {
   let state = seed;
   return () => {

@@ -1,4 +1,4 @@
 require('fake-indexeddb/auto');
 
-// Newer versions of Node.js have the name without a store behind it, and warn whoever asks. Older ones have neither.
+// Newer versions of Node.js define `localStorage` without a working store, and warn when it is accessed. Older versions lack it.
 delete globalThis.localStorage;

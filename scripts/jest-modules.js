@@ -1,5 +1,5 @@
-// jest runs scripts of the older kind, which lack two things of modules: import() becomes a require() that answers later,
-// import.meta.dirname becomes __dirname, and import.meta.url is made of __filename.
+// A Babel plugin for jest, which runs all code as CommonJS and supports neither import() nor import.meta there. import() becomes an
+// asynchronous require(), import.meta.dirname becomes __dirname, and import.meta.url is computed from __filename.
 const META = { dirname: '__dirname', url: "require('node:url').pathToFileURL(__filename).href" };
 
 module.exports = ({ template }) => {

@@ -6,7 +6,7 @@ const root = path.resolve(import.meta.dirname, '..');
 const target = path.join(root, 'app/licenses.json');
 const manifestIn = (folder) => JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
 
-/** The address of a page, from the many forms in which packages name their repository. */
+/** The web address of a package's repository, which packages specify in many different forms. */
 function pageOf({ repository, homepage }) {
   const address = typeof repository === 'string' ? repository : repository?.url;
   const page = address

@@ -1,10 +1,11 @@
-// An oxlint plugin. Its first rule tells which room may ask which: the tables below are the whole architecture; keep them short.
+// An oxlint plugin. Its first rule, `layers`, defines which code may import which. A "room" is a folder such as a feature; a "door" is a
+// file through which other rooms may import it. The tables below describe the whole architecture; keep them short.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
 const root = path.resolve(import.meta.dirname, '..');
 
-/** workspace → the workspaces it may use, or the doors of one */
+/** workspace → the workspaces, or single entry points of workspaces, that it may import */
 const small = ['platform', 'app-config'];
 const workspaces = {
   platform: [],
@@ -15,34 +16,38 @@ const workspaces = {
   pralix: [...small, 'theme'],
   database: small,
   translations: [],
-  // Its pages and reports say the same as the app, and know the same types of entries.
+  // The server's pages and reports use the app's texts, and its journal uses the app's types of entries.
   server: ['translations', 'database/kinds'],
   questionnaire: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'core'],
   core: [...small, 'theme', 'storage', 'analytics', 'pralix', 'database', 'translations', 'questionnaire'],
   app: [...small, 'theme', 'database', 'translations', 'core'],
 };
 
-/** Rooms of core that know no feature, and the rooms that bring the features together. */
+/** The rooms of `core` that may not import features, each with the rooms that it may import. */
 const ground = {
   Api: [],
   Images: [],
   Routes: [],
   UI: ['Language'],
-  // Only its screens are made of controls.
+  // Only needed by the screens of this room.
   Language: ['Markdown', 'UI'],
   Markdown: ['UI'],
   Charts: ['Language', 'UI'],
   Effects: ['Api'],
 };
-/** Rooms whose folders have doors of their own, so that nothing arrives before it is shown. Drawings are even taken one by one. */
+/**
+ * Rooms whose folders can be imported one by one, so that nothing is loaded before it is shown. In `Images`, this even applies to single
+ * files.
+ */
 const inFolders = { Charts: /^\w+$/, Images: /./, UI: /^\w+$/ };
 /**
- * What a room's index names loads at the start. Its screens have a door of their own, for the navigators, who fetch them when they are
- * first shown, and so have the components that other features show.
+ * The doors of a room. Everything that its `index` exports is loaded at the start. `screens` and `components` are separate, because
+ * navigators and other features load them when they are first shown.
  */
 const doors = ['index', 'screens', 'screens/index', 'components', 'components/index'];
+/** The rooms that bring the features together. No other room may import them. */
 const tops = ['Store', 'Navigator'];
-/** What all of the server's features stand on. An account's record is known to everybody, too. */
+/** Files of the server that all of its features may import directly. */
 const serverGround = /^(content|http|state)\/|^accounts\/accountTypes$/;
 
 const slashes = (file) => path.relative(root, file).replaceAll('\\', '/');
@@ -61,7 +66,7 @@ function roomOf(file) {
   return [room, inner];
 }
 
-/** Every folder of the server is a room with one door. */
+/** In the server, every folder is a room, and its index is the only door. */
 function serverComplaint(file, target) {
   const [from, to] = [file, target].map((one) => one.replace('server/src/', ''));
   const [room, inner] = to.split('/');
@@ -124,7 +129,7 @@ const layers = {
 
 const withActions = 'packages/core/src/Effects/';
 
-/** Who knows an action by its wording hears nothing more once it is renamed. */
+/** Reports actions that are written as text. Code that compares such a text would silently stop working after the action is renamed. */
 const actions = {
   create(context) {
     const isHome = slashes(context.filename).startsWith(withActions);
@@ -140,7 +145,10 @@ const actions = {
 
 const moduleName = (file) => file.replace(/\.([cm]?[jt]s|[jt]sx)$/, '');
 
-/** The disks of most Macs and of Windows ignore case: there `./Text` finds `text.ts` before `Text.tsx`. Linux would never show it. */
+/**
+ * Reports files whose names differ only in upper and lower case. Most Macs and Windows ignore case: there, `./Text` resolves to `text.ts`
+ * instead of `Text.tsx`. On Linux, this would never be noticed.
+ */
 const names = {
   create(context) {
     return {

@@ -1,5 +1,5 @@
-// node scripts/search-profile.mjs <folder> <word> …: names the files of a browser's profile in which anybody could read one of the
-// words: as they stand, or packed in an archive. The browser must be closed. Fails if there is one.
+// node scripts/search-profile.mjs <folder> <word> …: searches a browser's profile for files that contain one of the words unencrypted,
+// either directly or inside a ZIP archive. The browser must be closed. Prints these files, and fails if there are any.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { constants, inflateRawSync } from 'node:zlib';
@@ -10,7 +10,10 @@ if (!folder || words.length === 0) {
   process.exit(2);
 }
 
-/** Chromium's databases cut a long value at every 32 kB and put a few bytes in between. */
+/**
+ * Chromium's databases split a long value into blocks of 32 kB and put a few bytes in between. This removes those bytes, so that a word
+ * at the end of a block is found, too.
+ */
 function withoutSeams(log) {
   const parts = [];
   for (let block = 0; block < log.length; block += 32_768) {
@@ -26,14 +29,14 @@ function withoutSeams(log) {
 
 const archived = Buffer.from('PK\x03\x04', 'latin1');
 
-/** The texts of archives, as far as they are whole. */
+/** The unpacked contents of ZIP archives. An incomplete archive is unpacked as far as possible. */
 function* unpacked(bytes) {
   for (let at = bytes.indexOf(archived); at >= 0 && at + 30 < bytes.length; at = bytes.indexOf(archived, at + 4)) {
     const start = at + 30 + bytes.readUInt16LE(at + 26) + bytes.readUInt16LE(at + 28);
     try {
       yield inflateRawSync(bytes.subarray(start), { finishFlush: constants.Z_SYNC_FLUSH });
     } catch {
-      // It is not packed, or damaged.
+      // This content is not compressed, or it is damaged.
     }
   }
 }

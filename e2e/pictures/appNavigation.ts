@@ -11,8 +11,8 @@ interface Fiber {
 }
 
 /**
- * The app's navigation, found in what React has drawn: so the app needs no door for it, and a route is reached without the
- * ten taps that lead to it.
+ * The app's navigation container, found in React's fiber tree. With it, a test opens any route directly instead of tapping its way there,
+ * and the app needs no extra code for that.
  */
 const container = (page: Page) =>
   page.evaluateHandle(() => {
@@ -29,7 +29,7 @@ const container = (page: Page) =>
     throw new Error('The app shows no navigation.');
   });
 
-/** A page that got the wrong parameters ends the app. */
+/** Whether the app has crashed, as it does when a page gets wrong parameters. */
 export const isAppGone = async (page: Page): Promise<boolean> =>
   container(page).then(
     () => false,
@@ -40,7 +40,7 @@ export const isAppGone = async (page: Page): Promise<boolean> =>
 export const routesOf = async (page: Page): Promise<string[]> =>
   (await container(page)).evaluate((app) => app.getRootState().routes.at(-1)?.state?.routeNames ?? []);
 
-/** Opens a route of that navigator, and closes what lay above its first page. */
+/** Opens a route of the current navigator, and closes all pages above its first one. */
 export const openRoute = async (page: Page, screen: string, params?: object): Promise<void> =>
   (await container(page)).evaluate(
     (app, [route, first]) => {

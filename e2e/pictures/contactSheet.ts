@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-/** What a screen reader says on this route in German and in English: where it is the same, one of the two was forgotten. */
+/** Lists labels for screen readers that are the same in German and in English: a translation is probably missing. */
 function untranslated(folder: string): string[] {
   const spokenIn = (language: string, who: string) => {
     const file = path.join(folder, `small-${language}`, who);
@@ -17,7 +17,7 @@ function untranslated(folder: string): string[] {
   });
 }
 
-/** All pictures on one page: a row for each route, a column for each size and language. What is wrong with them stands below. */
+/** Writes a page with all screenshots, a row for each route and a column for each size and language, and with the faults below. */
 export function writeContactSheet(folder: string): string {
   const columns = readdirSync(folder, { withFileTypes: true })
     .filter((entry) => entry.isDirectory())

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-/** What a person sees at once and a tool finds more surely: cut letters, buttons below others, things beside the screen. */
+/** Finds visual faults on the open page: clipped texts, covered controls, and texts beside the screen. */
 export const faultsOfLook = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const found: string[] = [];
@@ -10,7 +10,7 @@ export const faultsOfLook = (page: Page): Promise<string[]> =>
     const scrollsSideways = (element: Element | null): boolean =>
       element !== null && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
 
-    /** Not scrolled away below a button that stays. */
+    /** Whether this point of an element is visible, that is, not scrolled out of one of its containers. */
     const isUnclipped = (element: Element | null, x: number, y: number): boolean => {
       if (!element) {
         return true;
@@ -19,7 +19,7 @@ export const faultsOfLook = (page: Page): Promise<string[]> =>
       const isInside = x >= left && x <= right && y >= top && y <= bottom;
       return (isInside || getComputedStyle(element).overflowY === 'visible') && isUnclipped(element.parentElement, x, y);
     };
-    // What lies below a dialog is covered on purpose.
+    // Only the dialog is checked if one is open: what lies below it is covered on purpose.
     const stage = [...document.querySelectorAll('[aria-modal=true]')].findLast(isShown) ?? document.body;
 
     for (const element of stage.querySelectorAll('*')) {

@@ -1,4 +1,4 @@
-// Photographs every route, so that whoever changes the look sees at a glance what it does to all others.
+// Takes a screenshot of every route, so that the effects of a change of design can be seen at a glance.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
@@ -16,9 +16,9 @@ const folder = path.resolve(__dirname, '../../test-results/routes');
 const sizes = {
   small: { width: 320, height: 568 },
   usual: { width: 390, height: 844 },
-  /** As a browser shows it at 200 %. */
+  /** The usual phone at a browser zoom of 200 %. */
   zoomed: { width: 195, height: 422 },
-  /** A phone whose texts are set as large as the app lets them grow. */
+  /** A phone with the largest font size that the app allows. */
   large: { width: 375, height: 667 },
 };
 const enlargeTexts = () =>
@@ -33,7 +33,7 @@ interface Picture {
   params?: object;
 }
 
-/** What each of them sees that the one before doesn't. */
+/** The pages to photograph for each user. Every user sees pages that the ones before don't. `newcomer` isn't signed in. */
 const people: Record<string, (routes: string[]) => Picture[]> = {
   newcomer: (routes) => routes.map((route) => ({ name: route, route })),
   mia: (routes) => [
@@ -47,7 +47,7 @@ const people: Record<string, (routes: string[]) => Picture[]> = {
   konrad: (routes) => routes.map((route) => ({ name: route, route })),
 };
 
-/** Until nothing moves any more. Some pages never rest: they are taken as they are after three seconds. */
+/** Takes a screenshot once nothing moves any more, or after three seconds, because some pages never stop moving. */
 async function atRest(page: Page): Promise<Buffer> {
   let last = await page.screenshot();
   for (let looks = 0; looks < 12; looks += 1) {
@@ -61,7 +61,7 @@ async function atRest(page: Page): Promise<Buffer> {
   return last;
 }
 
-/** Opens the app for somebody whose device may know him already. */
+/** Opens the app and signs this user in, whether or not the device is already linked to the account. */
 async function open(page: Page, who: string): Promise<void> {
   await page.goto('/');
   const start = home(page).or(page.getByTestId('sham_app_dashboard'));
@@ -80,11 +80,11 @@ async function open(page: Page, who: string): Promise<void> {
   await start.waitFor();
 }
 
-/** What a page shows once lies over all later ones, until somebody has read it. */
+/** Closes the notices that a page shows only once. They would cover all later pages. */
 async function readNotices(page: Page, start: string): Promise<void> {
   await openRoute(page, start);
   const notice = page.getByRole('dialog').filter({ visible: true });
-  // Some have several pages, and each takes no tap for a moment.
+  // Some notices have several pages, and each page ignores taps for a moment.
   for (let taps = 0; taps < 8 && (await notice.count()) > 0; taps += 1) {
     const button = notice.last().getByRole('button').last();
     await button.tap({ timeout: 2000 }).catch(() => undefined);
@@ -110,7 +110,7 @@ async function photograph(page: Page, who: string, target: string): Promise<void
     if (hasEnded) {
       faults.push(`${name}: the app ended`);
     }
-    // A step of the sign-up that was entered too early leaves its failure to the next one.
+    // A step of the sign-up that is opened too early fails, and its error would still show on the next page.
     await (hasEnded || who === 'newcomer' ? open(page, who) : readNotices(page, routes[0] ?? ''));
   }
   writeFileSync(path.join(target, `${who}.txt`), faults.join('\n'));

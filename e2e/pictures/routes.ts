@@ -1,4 +1,4 @@
-/** What a route needs to know to show something. Those that are not named here need nothing. */
+/** Sample parameters for the routes that need some. */
 export const routeParams: Record<string, object | undefined> = {
   ArticleRecipes: { recipeListId: 1 },
   ArticleV2: { articleId: 1, article: { id: 1 } },
@@ -26,7 +26,7 @@ export const routeParams: Record<string, object | undefined> = {
   WeekCompletedModal: { week: 3 },
 };
 
-/** Routes that lead elsewhere at once, or need a record that only the page before them has. Each tells how a person gets there. */
+/** Routes that get no screenshot: they redirect at once, or need a record from the previous page. The value says how users get there. */
 export const without: Record<string, string | undefined> = {
   TrackingDeepLinkScreen: 'opens the TrackingModal',
   FoodItemDetail: 'a row of FoodListView',

@@ -1,5 +1,5 @@
-// From a letter typed above a list of all foods to the drawn rows, with 6,000 foods. Counts the processor time of the script thread,
-// which hardly grows when the machine is busy with other things, four times over: so much slower is a slow phone.
+// Measures the time from typing a letter into a search field to the updated rows, in lists of 6,000 foods. It is the processor time of
+// the script thread, which hardly depends on other programs, multiplied by four, because a slow phone is that much slower.
 import { createRequire } from 'node:module';
 
 import { register } from 'tsx/cjs/api';
@@ -13,7 +13,7 @@ const FOODS = 6000;
 const SLOWER = 4;
 const words = ['ap', 'brot', 'birne', 'chips', 'dattel', 'eis', 'kar', 'käse', 'milch', 'nudel', 'reis', 'tee'];
 
-/** The server's foods again and again, each time under a longer name. */
+/** Returns the server's foods again and again, each time with longer names. */
 async function multiplyFoods(route) {
   const url = new URL(route.request().url());
   const [limit, offset] = ['limit', 'offset'].map((name) => Number(url.searchParams.get(name)));
@@ -30,7 +30,7 @@ async function multiplyFoods(route) {
   await route.fulfill({ response, json: { results: foods, next: hasNext ? 'more' : null } });
 }
 
-/** Runs in the page, and ends when a frame with other rows has been painted. */
+/** Runs in the page. Types the letters, and resolves when a frame with changed rows has been painted. */
 function typed({ field: fieldId, list: listId, letters }) {
   const field = document.querySelector(`[data-testid=${fieldId}]`);
   const list = document.querySelector(`[data-testid=${listId}]`);
@@ -54,7 +54,7 @@ async function measureList(page, { name, field, list, wanted }) {
     return metrics.find((metric) => metric.name === 'ThreadTime').value * 1000 * SLOWER;
   };
   const times = [];
-  // Each begins other foods than the one before: else no row would change.
+  // Each text matches other foods than the one before. Otherwise, no row would change.
   for (const letters of ['k', 'a', 'b', 're', 'ka', 'ap', 'br', 'mil', 'ei', 'nud', 'a', 'tee']) {
     const start = await threadTime();
     await page.evaluate(typed, { field, list, letters });
@@ -78,7 +78,7 @@ await withApp(async (page) => {
   await tap('recipe_card');
   await tap('recipe_ingredient');
   await lastFoods;
-  await page.waitForTimeout(3000); // they are stored together
+  await page.waitForTimeout(3000); // time to store the foods, which are all written at once
   await tap('ingredient_food_list');
   await page.getByTestId('food_list_item').first().waitFor();
   const height = await page.getByTestId('food_list').evaluate((list) => list.scrollHeight);

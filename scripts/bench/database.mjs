@@ -1,6 +1,6 @@
-// The database with 50,000 journal entries and 6,000 foods, in a real browser, next to others with the same work: Dexie reads
-// from the disk each time, LokiJS works in memory as ours does. Only ours encrypts what it writes.
-// Wanted: open under 1500 ms, a journal day under 1 ms, the script thread busy with a save for less than 5 ms.
+// Compares the app's database with Dexie and LokiJS, in a real browser with 50,000 journal entries and 6,000 foods. Dexie reads from the
+// disk each time; LokiJS works in memory, as the app's database does. Only the app's database encrypts what it writes.
+// Targets: opening takes less than 1500 ms, reading a journal day less than 1 ms, and a save blocks the script thread for less than 5 ms.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';

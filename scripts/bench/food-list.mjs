@@ -1,5 +1,5 @@
-// How long a letter in the food list's search keeps the script busy, on a processor that is four times as slow as this one. The
-// list follows when the user pauses: that wait doesn't count, the work after it does.
+// Measures how long scripts run after a letter has been typed into the search of a food list, with the processor slowed down by a factor
+// of four. The list is updated when the user stops typing: that delay isn't counted, but the work after it is.
 import { createRequire } from 'node:module';
 import { setTimeout as wait } from 'node:timers/promises';
 
@@ -26,7 +26,7 @@ await withApp(async (page) => {
     const { metrics } = await browser.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
   };
-  /** The quickest of several tries: whatever else the machine does only adds to it. */
+  /** Measures each letter several times and returns the shortest times, because other programs can only make them longer. */
   const typing = async (word) => {
     const times = [...word].map(() => Infinity);
     for (let round = 0; round < ROUNDS; round++) {

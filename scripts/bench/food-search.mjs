@@ -1,4 +1,4 @@
-// A search over the whole food database: match, rank, sort. It should fit in a frame of 16 ms.
+// Measures a search in the whole food database: match, rank, sort. Target: less than 16 ms, so that it fits into a frame.
 import { performance } from 'node:perf_hooks';
 import { require } from 'tsx/cjs/api';
 

@@ -1,5 +1,5 @@
-// A month of heartburn and reflux with its symptom scores, which is read again after each change: 93 readings of the journal.
-// Wanted: under 16 ms with 50,000 entries, so that it fits in a frame.
+// Measures the monthly overview of heartburn and reflux with its symptom scores. It is computed again after each change, which takes 93
+// queries of the journal. Target: less than 16 ms with 50,000 entries, so that it fits into a frame.
 import path from 'node:path';
 
 import { measure } from './browser/measure.mjs';

@@ -1,5 +1,5 @@
-// What a save sets off on the dashboard's side: scores, points, days in a row, achievements, in a journal of 50,000 entries.
-// Wanted: the script thread busy for less than 20 ms.
+// Measures what the dashboard does after a save (scores, points, streaks and achievements) in a journal of 50,000 entries. Target: the
+// script thread is busy for less than 20 ms.
 import path from 'node:path';
 
 import { measure } from './browser/measure.mjs';

@@ -1,5 +1,5 @@
-// A thousand accounts, each with a year's journal: how quickly the server answers a thousand requests a second.
-// Wanted: none waits for longer than a second. Takes about two minutes, and 2 GB of the temporary folder for that time.
+// Measures how quickly the server responds to a thousand requests per second, with a thousand accounts that each have a journal of one
+// year. Target: no response takes longer than a second. Takes about two minutes, and needs 2 GB in the temporary folder for that time.
 import { mkdtempSync, rmSync } from 'node:fs';
 import http from 'node:http';
 import { tmpdir } from 'node:os';
@@ -16,7 +16,7 @@ const save = () => {
   const entry = { realmIdString: crypto.randomUUID(), trackingType: 'stool', value: 57, tags: 'urgent', text: 'Nach dem Frühstück' };
   return { ...entry, timestamptracking: moment, timestampentry: moment, timestampLastModified: moment, mealItems: [] };
 };
-/** Of a hundred requests. */
+/** `share`: how many of a hundred requests are of this kind. */
 const requests = [
   { name: 'save an entry', share: 60, method: 'POST', address: '/api/v4/tracking/postTrackingDataPoint/', body: save },
   { name: 'read the account', share: 30, method: 'GET', address: '/api/v4/auth/metadata/' },
@@ -32,12 +32,12 @@ const ask = (url, { method, address, body }, token) =>
     const request = http.request(url + address, { method, agent, headers: { 'Access-Token': token } }, (answer) => {
       answer.resume().on('end', () => resolve(answer.statusCode));
     });
-    // Both ends may give up an idle connection at the same moment; browsers ask again, too.
+    // The server may close an idle connection at the moment when a request is sent on it. Browsers repeat such a request, too.
     const again = (error) => (request.reusedSocket ? resolve(ask(url, { method, address, body }, token)) : reject(error));
     request.on('error', again).end(body && JSON.stringify(body()));
   });
 
-/** Whatever is due goes out, answered or not, and its time counts from when it was due. */
+/** Sends each request when it is due, even if earlier ones are not answered yet. Response times are measured from the due time. */
 async function load(url, tokens, seconds) {
   const times = new Map(requests.map(({ name }) => [name, []]));
   const answers = [];
@@ -65,7 +65,7 @@ try {
   const filling = runServerFile('scripts/bench/server/fill.mts', [folder, ACCOUNTS]);
   const tokens = (await filling.stdout.setEncoding('utf8').toArray()).join('').trim().split('\n');
   server = await startServer(folder);
-  await load(server.url, tokens, 5); // it has just been started
+  await load(server.url, tokens, 5); // warms up the server; this result is ignored
   const before = server.processorSeconds();
   const { times, failed, count, seconds } = await load(server.url, tokens, SECONDS);
   const busy = ((server.processorSeconds() - before) * 1000) / count;

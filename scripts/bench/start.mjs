@@ -1,4 +1,4 @@
-// How much script a first visit loads before the launch screen shows, and how long that takes on this machine.
+// Measures how much script a first visit loads before the launch screen appears, and how long that takes on this machine.
 import { withApp } from './app/openApp.mjs';
 
 await withApp(async (page) => {
@@ -9,7 +9,7 @@ await withApp(async (page) => {
     }
   });
   const started = performance.now();
-  // The app looks for the server right before it draws the launch screen.
+  // The app sends this request right before it renders the launch screen.
   await Promise.all([page.waitForRequest(/generate-204/), page.goto('/', { waitUntil: 'commit' })]);
   const shown = performance.now() - started;
   const sizes = await Promise.all(scripts.slice().map((script) => script.sizes()));

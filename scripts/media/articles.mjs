@@ -1,4 +1,4 @@
-// What is spoken in exercises and videos stands in the articles' own files, under "# Audio" or "# Video".
+// Reads the spoken texts of exercises and videos. They are in the files of the articles, under "# Audio" or "# Video".
 import { tsImport } from 'tsx/esm/api';
 
 const { articles } = await tsImport('../../server/src/articles/articles.ts', import.meta.url);

@@ -1,4 +1,5 @@
-// Makes all files, or those of one kind, or one of them: node scripts/media/make.mjs [music|voices|videos|documents] [part of a name]
+// Creates all media files, those of one kind, or a single one:
+// node scripts/media/make.mjs [music|voices|videos|documents] [part of a name]
 import { makeDocuments } from './documents.mjs';
 import { makeMusic } from './music.mjs';
 import { makeVideos } from './video.mjs';

@@ -1,11 +1,11 @@
-// Speaks a text sentence by sentence, so that each caption knows when it is heard.
+// Generates speech sentence by sentence, so that the time of each caption is known.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 import { run, sox, toSamples } from './tools.mjs';
 
-export const format = { rate: 16000, channels: 1 }; // what the voice gives
+export const format = { rate: 16000, channels: 1 }; // the output format of pico2wave
 const { rate } = format;
 const voices = { de: 'de-DE', en: 'en-US' };
 const breathe = 0.7; // seconds between two sentences
@@ -15,10 +15,10 @@ function say(sentence, language) {
   try {
     const file = path.join(place, 'sentence.wav');
     const text = sentence.replace(/[<>&]/g, ' ');
-    // The voice itself can speak slower and lower: nothing needs to be stretched afterwards.
+    // pico2wave itself can speak slower and lower, so the sound needn't be stretched afterwards.
     run('pico2wave', ['-l', voices[language], '-w', file, `<speed level="84"><pitch level="94">${text}</pitch></speed>`]);
     const samples = toSamples(run('sox', ['-D', file, '-t', 'f32', '-']).stdout);
-    // The voice adds silence of its own: cut it, or the captions come too early.
+    // pico2wave adds silence at both ends. It must be removed, or the captions would appear too early.
     const isLoud = (value) => Math.abs(value) > 0.005;
     return samples.subarray(Math.max(0, samples.findIndex(isLoud) - 0.03 * rate), samples.findLastIndex(isLoud) + 0.08 * rate);
   } finally {
@@ -27,8 +27,8 @@ function say(sentence, language) {
 }
 
 /**
- * A line of the text is a sentence, or a pause: "(4)" for four seconds, "(4 in)" when the listener breathes in meanwhile.
- * Gives the sound, the captions and the named pauses, their times in seconds.
+ * Each line of the text is a sentence or a pause: "(4)" lasts four seconds, and "(4 in)" is a pause with the name "in", in which the
+ * listener breathes in. Returns the sound, the captions and the pauses, with times in seconds.
  */
 export function speak(text, language) {
   const parts = [];
@@ -55,7 +55,7 @@ export function speak(text, language) {
   }
   const samples = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0));
   parts.reduce((at, part) => (samples.set(part, at), at + part.length), 0);
-  // Softer: no rumble, less of the sharp range, a little room around the voice.
+  // Makes the voice softer: removes rumble, reduces sharp frequencies, and adds a little reverb.
   const soften = ['gain', -6, 'highpass', 90, 'equalizer', 250, '1q', 2, 'equalizer', 3200, '1q', -3, 'reverb', 12, 60, 25, 100, 0, -4];
   return { samples: sox(samples, format, ...soften, 'remix', 1), captions, pauses };
 }

@@ -1,4 +1,4 @@
-// What all the makers share: where files go, other programs, raw sound, loudness.
+// Functions that the other scripts in this folder share: output paths, external programs, raw sound, loudness.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -13,7 +13,7 @@ export function fileIn(folder, name) {
 
 const list = path.join(media, 'recordings.json');
 
-/** The server tells the app how long a recording lasts, and a test finds one whose text has changed since. */
+/** Adds a recording to recordings.json: its duration for the server, and a hash with which a test detects that its text has changed. */
 export function listRecording(file, seconds, spoken) {
   const text = createHash('sha256').update(spoken).digest('hex').slice(0, 12);
   const all = { ...JSON.parse(readFileSync(list, 'utf8')), [file]: { seconds: Math.round(seconds * 10) / 10, text } };
@@ -21,7 +21,7 @@ export function listRecording(file, seconds, spoken) {
   writeFileSync(list, `${JSON.stringify(sorted, null, 2)}\n`);
 }
 
-/** Runs a program and gives what it prints (`log`: what it reports). */
+/** Runs a program and returns its standard output, and its error output as `log`. */
 export function run(command, args, input) {
   const { error, status, stdout, stderr } = spawnSync(command, args, { input, maxBuffer: 2 ** 30 });
   if (error || status !== 0) {
@@ -30,13 +30,13 @@ export function run(command, args, input) {
   return { stdout, log: stderr.toString() };
 }
 
-/** What a program prints as 32-bit floats. */
+/** Reads the output of a program as 32-bit floats. */
 export const toSamples = (bytes) => new Float32Array(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.length));
 
-/** Sends sound (Float32Array, channels taking turns) through sox effects. */
+/** Applies sox effects to sound. The channels alternate in the Float32Array. */
 export function sox(samples, { rate, channels }, ...effects) {
   const format = ['-t', 'f32', '-r', rate, '-c', channels, '-'];
-  // -D: without it sox adds noise by chance, and every run gives another file.
+  // Without -D, sox adds random noise, so that every run would create a different file.
   return toSamples(run('sox', ['-D', '-V1', ...format, ...format, ...effects].map(String), Buffer.from(samples.buffer)).stdout);
 }
 
@@ -47,7 +47,10 @@ export function loudness(input, data) {
   return { lufs: last(/I:\s+(-?[\d.]+) LUFS/), peak: last(/Peak:\s+(-?[\d.]+) dBFS/) };
 }
 
-/** Writes sound at the given loudness. One gain for the whole piece: a compressor would make a loop's end differ from its start. */
+/**
+ * Writes sound at the given loudness. The gain is the same for the whole piece: with a compressor, the end of a loop would differ from
+ * its start.
+ */
 export function encode(file, samples, { rate, channels }, lufs, ...options) {
   const input = ['-f', 'f32le', '-ar', rate, '-ac', channels, '-i', '-'].map(String);
   const data = Buffer.from(samples.buffer);

@@ -1,4 +1,4 @@
-// Chromium draws a scene picture by picture, ffmpeg joins the pictures and the voice.
+// Creates videos: Chromium renders a scene frame by frame, and ffmpeg combines the frames with the voice.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync, writeFileSync } from 'node:fs';
@@ -11,14 +11,15 @@ import { encode, fileIn, listRecording } from './tools.mjs';
 const size = { width: 640, height: 360 };
 const perSecond = 20;
 
-// yuv420p: Safari and phones show no other. faststart: the file plays before it has arrived as a whole.
+// yuv420p is the only pixel format that Safari and phones can play. With faststart, playback starts before the whole file has been
+// loaded.
 const picture = '-c:v libx264 -preset slow -tune animation -crf 25 -vf scale=out_range=tv,format=yuv420p -movflags +faststart'.split(' ');
 const sound = '-c:a aac -ar 32000 -b:a 40k'.split(' ');
 
 const hundredth = (seconds) => Math.round(seconds * 100) / 100;
 
 async function makeVideo({ name, language, spoken }) {
-  // A scene draws one moment, and nothing but the moment decides what it shows: no animation of the browser's own may run.
+  // A scene returns the picture for a given time, and must depend on nothing else. Animations of the browser are not allowed.
   const { scene } = await import(`./scenes/${name}.mjs`);
   const { samples, captions, pauses } = speak(spoken, language);
   const seconds = samples.length / format.rate;

@@ -1,4 +1,4 @@
-// For the articles about inflammatory bowel disease, and about the stomach and reflux.
+// Pictures for the articles about inflammatory bowel disease, and about the stomach and reflux.
 import { at, box, dot, line, oval, shape, stand, strew, times } from './draw.mjs';
 import * as food from './foods.mjs';
 import * as m from './motifs.mjs';

@@ -1,4 +1,4 @@
-// For the articles about irritable bowel, and for their tips on cooking.
+// Pictures for the articles about irritable bowel, and for their tips on cooking.
 import { at, box, dot, line, oval, shape, stand, strew } from './draw.mjs';
 import { loaf } from './baking.mjs';
 import * as food from './foods.mjs';

@@ -1,4 +1,5 @@
-// Turns the drawings into JPEGs, and those of the recipes into previews, too. `node scripts/pictures/make.mjs [part of a name]`
+// Converts the drawings into JPEG files, and those of the recipes also into blurred previews.
+// node scripts/pictures/make.mjs [part of a name]
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
@@ -18,7 +19,7 @@ const collections = { articles: { ...articles, ...illnesses, ...irritableBowel, 
 const wanted = process.argv[2] ?? '';
 const largest = 32_000;
 
-/** Small details cost the most: a busy picture gets a lower quality than a calm one. */
+/** Reduces the quality until the file is small enough. A picture with many details gets a lower quality than a simple one. */
 async function photograph(page) {
   for (let quality = 84; ; quality -= 6) {
     const jpeg = await page.screenshot({ type: 'jpeg', quality });
@@ -28,7 +29,7 @@ async function photograph(page) {
   }
 }
 
-/** The browser shrinks the picture: a preview needs no more than a few pixels. */
+/** Calculates the preview from a few pixels, so the browser scales the picture down first. */
 async function blurhash(page, jpeg) {
   const [wide, high] = [43, 32];
   const pixels = await page.evaluate(

@@ -1,4 +1,4 @@
-// The small pictures of tips: one thing each, so that it can be told at a glance.
+// The small pictures of the tips. Each shows only one thing, so that it can be recognised at a glance.
 import { at, box, dot, ink, line, oval, row, shape, stand, strew, times } from './draw.mjs';
 import * as food from './foods.mjs';
 import * as m from './motifs.mjs';

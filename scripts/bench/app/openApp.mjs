@@ -1,4 +1,4 @@
-// The built app in a browser, with a backend of its own.
+// Builds the app and opens it in a browser, with a backend of its own.
 import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import path from 'node:path';

@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 
 import { chromium } from '../../chromium.js';
 
-/** The file with all that it imports, as one script. */
+/** Bundles the file and everything that it imports into one script. */
 export async function bundle(file) {
   const bundled = await build({
     entryPoints: [file],
@@ -21,7 +21,7 @@ export async function bundle(file) {
   return bundled.outputFiles[0].text;
 }
 
-/** An empty page that runs the script; it has an origin, and with it a database. */
+/** Opens an empty page that runs the script. The page needs an address, because a page without an origin has no database. */
 export async function openPage(browser, script) {
   const page = await browser.newPage();
   await page.route('http://localhost/**', (route) =>
@@ -33,8 +33,8 @@ export async function openPage(browser, script) {
 }
 
 /**
- * Runs the file in a real browser. It fills its journal in `prepare`; then `change` and `work` take turns, and only `work` counts: by
- * the processor time of the script thread, which doesn't grow when the machine is busy with other things.
+ * Runs a benchmark in a real browser. Its `prepare` fills the journal; then, `change` and `work` run alternately. Only `work` is
+ * measured, as processor time of the script thread, which doesn't depend on other programs.
  */
 export async function measure(file) {
   const script = await bundle(file);

@@ -7,14 +7,14 @@ class Journal extends Dexie {
   declare entries: Table<Entry, string>;
   declare foods: Table<Food, number>;
   constructor() {
-    super('bench-dexie', { chromeTransactionDurability: 'strict' }); // as ours
+    super('bench-dexie', { chromeTransactionDurability: 'strict' }); // as the app's database does
     this.version(1).stores({ entries: 'realmIdString, timestamptracking', foods: 'id, name' });
   }
 }
 
 const journal = new Journal();
 
-/** Answers from the disk each time, so nothing needs to be in memory. */
+/** Reads from the disk each time, so `open` loads nothing into memory. */
 export const dexie: Engine = {
   async open() {
     await journal.open();

@@ -15,7 +15,7 @@ const collection = (name: string, key: string, index: string) =>
 const entries = () => collection('entries', 'realmIdString', 'at');
 const foods = () => collection('foods', 'id', 'search');
 
-/** Works in memory as ours does. Its indexes need numbers for dates, and small letters for a search that ignores case. */
+/** Works in memory, as the app's database does. Its indexes need dates as numbers, and lower-case names to ignore case. */
 export const loki: Engine = {
   async open() {
     await call('loadDatabase', {});

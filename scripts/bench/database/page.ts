@@ -1,4 +1,4 @@
-// Runs in the browser: the same work for each database.
+// Runs in the browser, and does the same work with each database.
 import { dayOf, entryCount, entryOf, foodCount, foodOf } from './content';
 import { dexie } from './dexie';
 import { type Engine } from './engine';
@@ -13,7 +13,7 @@ async function timed(work: () => unknown): Promise<number> {
   return performance.now() - start;
 }
 
-/** The median. */
+/** The median of the times. */
 async function typical(count: number, time: (turn: number) => Promise<number>): Promise<number> {
   const times: number[] = [];
   for (let turn = 0; turn < count; turn++) {
@@ -33,7 +33,7 @@ async function fill(engine: Engine): Promise<void> {
   await engine.close();
 }
 
-/** Times, and how much was found: that must be the same for all. */
+/** Returns the times, and the numbers of records that were found. These must be the same for all databases. */
 async function measure(engine: Engine): Promise<{ times: Record<string, number>; found: number[] }> {
   const times: Record<string, number> = {};
   const found: number[] = [];
@@ -46,7 +46,7 @@ async function measure(engine: Engine): Promise<{ times: Record<string, number>;
       let saving: Promise<void> | undefined;
       const time = await timed(async () => {
         saving = engine.save([entryOf(next++)]);
-        // What hands it to the disk runs here.
+        // Includes the code that starts writing to the disk, which runs in a microtask.
         await Promise.resolve();
       });
       await saving;

@@ -1,4 +1,4 @@
-// Runs in the browser: the month of heartburn and reflux, in a journal of 50,000 entries.
+// Runs in the browser: computes the monthly overview of heartburn and reflux, in a journal of 50,000 entries.
 import { getTrackingDataToDisplay } from '../../../packages/core/src/Overviews/model/overviewData';
 import { getDays } from '../../../packages/core/src/Overviews/model/periods';
 import { getDataToDisplay } from '../../../packages/core/src/Overviews/model/symptomLevels';
@@ -20,9 +20,9 @@ let month: Date[];
 const bench = {
   async prepare() {
     await fillJournal(save);
-    getDataToDisplay([new Date(begin)]); // the journal opens with a day
+    getDataToDisplay([new Date(begin)]); // the app also shows a single day first
   },
-  /** Each time after a save, as in the app. */
+  /** Saves an entry before each measurement, because the app computes the overview again after each save. */
   change(turn: number) {
     localDatabase.write(() => save(turn * 1000));
     month = getDays('monthly', new Date(2022, turn, 15, 4));

@@ -1,4 +1,4 @@
-// Runs in the browser: saves a day's meal with its photo in a journal of 50,000 entries, 30 a day.
+// Runs in the browser: saves a meal with a photo in a journal of 50,000 entries, 30 per day.
 import { combineReducers } from 'redux';
 
 import { accountRestoration } from '../../../packages/core/src/Account/restorationSlice';

@@ -1,4 +1,4 @@
-// Fills a data folder with accounts that have each kept a journal for a year, and prints a token for each of them.
+// Fills a data folder with accounts that each have a journal of one year, and prints an access token for each account.
 import { createContext } from '../../../server/src/createContext';
 import { createAccount } from '../../../server/src/accounts/accountStore';
 import { signIn } from '../../../server/src/accounts/sessions';
@@ -9,7 +9,7 @@ import { journalOf } from '../../../server/src/tracking/journal';
 const [dataFolder = '', accounts = ''] = process.argv.slice(2);
 const now = new Date();
 const yearAgo = new Date(now.getTime() - 365 * 86400_000);
-/** Nobody records each day. */
+/** Users don't record every day, so every ninth day stays empty. */
 const isRecorded = ({ timestamptracking }: { timestamptracking: string }) => Math.floor(Date.parse(timestamptracking) / 86400_000) % 9 > 0;
 const journals = (Object.keys(lives) as (keyof typeof lives)[]).map((name) => entriesOf(name, yearAgo, now).filter(isRecorded));
 

@@ -1,5 +1,5 @@
-// Kills the server thirty times while forty people save, and looks for what it had confirmed. Run by hand; takes about two minutes:
-// node scripts/bench/server/kills.mjs
+// Kills the server 30 times while 40 clients save entries, and checks that no confirmed entry is lost. Not part of `npm run bench`; takes
+// about two minutes: node scripts/bench/server/kills.mjs
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -23,7 +23,7 @@ async function ask(url, address, method = 'GET', body) {
   return answer.json();
 }
 
-/** One person saves new entries and corrects old ones, until nobody answers any more. */
+/** One client saves new entries and corrects old ones until the server stops responding. */
 async function save(url, isOver) {
   while (!isOver()) {
     const known = [...confirmed.keys()];
@@ -55,7 +55,7 @@ async function wholeJournal(url) {
 
 let server = await startServer(folder);
 const { accessToken } = await ask(server.url, 'auth/login/password/', 'POST', {
-  email: 'ohne-geraet@kelvo.example', // no device, so the password is enough
+  email: 'ohne-geraet@kelvo.example', // no device is linked to this account, so the password is enough
   password: 'Kelvo-Demo-2026',
 });
 session = { 'Access-Token': accessToken };

@@ -12,7 +12,7 @@ export const runServerFile = (file, args, options) =>
     ...options,
   });
 
-/** The server that people use, on a free port. */
+/** Starts the real server on a free port. */
 export async function startServer(dataFolder) {
   const child = runServerFile('server/src/main.ts', [], { env: { ...process.env, PORT: '0', KELVO_DATA: dataFolder } });
   let output = '';

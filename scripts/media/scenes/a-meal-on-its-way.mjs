@@ -1,4 +1,4 @@
-// A slice of bread on its way: each sentence is a stretch of it.
+// A slice of bread on its way through the body. Each sentence covers one section of the way.
 import { at, dot, stand } from '../../pictures/draw.mjs';
 import * as food from '../../pictures/foods.mjs';
 import * as m from '../../pictures/motifs.mjs';
@@ -6,11 +6,11 @@ import * as things from '../../pictures/things.mjs';
 import { during, ease, film } from './moments.mjs';
 
 const gullet = 'M-290-150C-250-220-170-210-158-120V-60';
-// The same lines as in the drawing of the gut, which stands at 200, 0.
+// These paths must match those of `gut` in motifs.mjs, which is drawn at 200, 0.
 const smallBowel = 'M-74-40C-30-66 40-62 74-40S40-6 0-10S-80-4-76 24S-20 38 20 32S84 40 70 68S-20 74-66 66';
 const largeBowel = 'M-112 118C-150 90-140-20-132-70C-124-124-60-100 0-96S124-128 134-70C142-10 146 70 116 108C92 132 44 112 14 128V168';
 
-/** A drawing that has gone this part of a way. */
+/** Moves a drawing along a path. `part` is the share of the way that it has covered (0 to 1). */
 const on = (way, part, drawing) =>
   part > 0 && part < 1 ? `<g style="offset-path:path('${way}');offset-distance:${part * 100}%;offset-rotate:0deg">${drawing}</g>` : '';
 const crumb = (size, color = '#d9983f') => dot(0, 0, size, color, 'stroke="#fff8e8" stroke-width="5"');

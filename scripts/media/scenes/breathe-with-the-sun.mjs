@@ -5,7 +5,7 @@ const wave = (height, size, length, shift) => {
 };
 const ease = (x) => (1 - Math.cos(Math.PI * Math.min(1, Math.max(0, x)))) / 2;
 
-/** How full the lungs are (0 to 1): the pauses named "in" and "out" say so. */
+/** How full the lungs are (0 to 1). This depends on the pauses with the names "in" and "out". */
 function breath(time, pauses) {
   let full = 0;
   for (const { startTime, endTime, name } of pauses) {

@@ -1,11 +1,11 @@
-// Somebody shows the movements. The pauses say which one comes: "(4 up)".
+// A person shows the movements. The name of a pause, such as "(4 up)", determines the movement.
 import { stand } from '../../pictures/draw.mjs';
 import * as m from '../../pictures/motifs.mjs';
 import * as people from '../../pictures/people.mjs';
 import * as things from '../../pictures/things.mjs';
 import { ease, film } from './moments.mjs';
 
-/** How far the upper arm is lifted and the lower one bent, and how far the body leans: degrees. */
+/** Angles in degrees: `lift` of the upper arm, `bend` of the lower arm, and `lean` of the body. */
 const poses = {
   down: { lift: 25, bend: -30, lean: 0 },
   up: { lift: 156, bend: 40, lean: 0 },

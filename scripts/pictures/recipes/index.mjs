@@ -6,5 +6,5 @@ import { soups } from './soups.mjs';
 import { sweets } from './sweets.mjs';
 import { vegetarian } from './vegetarian.mjs';
 
-/** One entry per recipe: the table and what lies on it, then the vessel with the food from below to the top. */
+/** One entry per recipe: first the table and what is on it, then the vessel with the food, from the bottom to the top. */
 export const recipes = { ...breakfast, ...bread, ...vegetarian, ...fish, ...meat, ...soups, ...sweets };
