@@ -40,7 +40,7 @@ export const healthProgram = {
   'articles.program.programOptions': 'Programmoptionen:',
   'articles.program.riskChecker.dateTitle': 'Datum:',
   'articles.program.riskChecker.emergency':
-    'Bei Druck in der Brust, Blut im Erbrochenen, viel Blut im Stuhl oder sehr starken Schmerzen ruf sofort die 112.',
+    'Bei Druck in der Brust, Blut im Erbrochenen, Erbrechen mit prallem Bauch, viel Blut im Stuhl oder sehr starken Schmerzen ruf sofort die 112.',
   'articles.program.riskChecker.learnMoreDescription': 'Wir empfehlen dir diese Artikel, damit du deinen Körper besser verstehst.',
   'articles.program.riskChecker.learnMoreTitle': 'Erfahre mehr über deine Symptome',
   'articles.program.riskChecker.learnSymptoms': 'Mehr über deine Symptome erfahren',

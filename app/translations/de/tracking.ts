@@ -379,5 +379,5 @@ export const tracking = {
     'Du hast an mehr als 2 Tagen hintereinander Erbrechen zu deinen Einträgen hinzugefügt. Dieses Symptom kann auf eine behandlungsbedürftige Erkrankung oder einen medizinischen Notfall hinweisen und sollte ärztlich abgeklärt werden.',
   'tracking.warningDialog.warning': 'Warnung!',
   'tracking.warningDialog.whomToCall':
-    'Bei viel Blut, Blut im Erbrochenen, Druck in der Brust oder sehr starken Schmerzen ruf sofort die 112. Bei Blut im Stuhl oder Fieber ruf noch heute in deiner Praxis an.',
+    'Bei viel Blut, Blut im Erbrochenen, Erbrechen mit prallem Bauch, Druck in der Brust oder sehr starken Schmerzen ruf sofort die 112. Bei Blut im Stuhl oder Fieber, oder wenn du kaum Flüssigkeit bei dir behältst, ruf noch heute in deiner Praxis an, nachts und am Wochenende in Deutschland die 116 117.',
 };

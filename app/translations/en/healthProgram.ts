@@ -36,7 +36,7 @@ export const healthProgram = {
   'articles.program.programOptions': 'Program Options:',
   'articles.program.riskChecker.dateTitle': 'Date:',
   'articles.program.riskChecker.emergency':
-    'With pressure in your chest, blood in your vomit, a lot of blood in your stool or very severe pain, call 112 at once.',
+    'With pressure in your chest, blood in your vomit, vomiting and a tight belly, a lot of blood in your stool or very severe pain, call 112 at once.',
   'articles.program.riskChecker.learnMoreDescription': 'We recommend these articles so you can better understand your body.',
   'articles.program.riskChecker.learnMoreTitle': 'Learn more about your symptoms',
   'articles.program.riskChecker.learnSymptoms': 'Learn about your symptoms',
@@ -64,7 +64,7 @@ export const healthProgram = {
   'articles.program.toolKit.symptomsModal.actionButton': 'Symptom Check',
   'articles.program.toolKit.symptomsModal.cancelButton': 'Remind Me Later',
   'articles.program.toolKit.symptomsModal.description':
-    'Risk check is always available through the Tool Kit. Make sure to use it if your symptoms worsen.',
+    'The Symptom Check is always available through the Tool Kit. Use it when new symptoms appear. When in doubt, see a doctor.',
   'articles.program.toolKit.symptomsModal.title': 'Feeling Unwell?',
   'articles.program.week': 'Week {index}',
   'articles.program.courseCount': '{count} {count, plural, =0 {courses} one {course} other {courses}}',

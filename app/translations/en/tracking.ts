@@ -378,5 +378,5 @@ export const tracking = {
     'You tracked vomiting for more than 2 consecutive days. This symptom can be a sign for a health condition which requires treatment or even indicate a medical emergency. You should consult with a physician.',
   'tracking.warningDialog.warning': 'Warning!',
   'tracking.warningDialog.whomToCall':
-    'With a lot of blood, blood in your vomit, pressure in your chest or very severe pain, call 112 at once. With blood in your stool or a fever, call your doctor today.',
+    'With a lot of blood, blood in your vomit, vomiting and a tight belly, pressure in your chest or very severe pain, call 112 at once. With blood in your stool or a fever, or if you can hardly keep any fluid down, call your doctor today; at night and at weekends, call 116 117 in Germany.',
 };

@@ -43,7 +43,7 @@ export const ibd = entryQuestionnaire({
       },
       alarm_signs: alarmSigns(
         ['Viel Blut im Stuhl', 'A lot of blood in the stool'],
-        ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
+        ['Fieber ab 38 °C', 'Fever of 38 °C or more'],
         ['Ich nehme schnell ab', 'I am losing weight fast'],
         ['Ein harter, aufgeblähter Bauch', 'A hard, swollen belly'],
       ),
@@ -206,7 +206,7 @@ export const ibd = entryQuestionnaire({
       kind: 'Danger',
       question: 'alarm_signs',
       choice: 2,
-      name: ['Fieber über 38,5 °C', 'Fever above 38.5 °C'],
+      name: ['Fieber ab 38 °C', 'Fever of 38 °C or more'],
       description: [
         'Ruf noch heute in deiner Praxis an, besonders wenn deine Medikamente das Immunsystem dämpfen.',
         'Call your doctor today, above all if your medicines calm down the immune system.',
