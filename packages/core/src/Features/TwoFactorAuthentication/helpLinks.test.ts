@@ -23,6 +23,7 @@ test('every help link leads to an existing page in the language of its address',
       links.insurerHelpURL('epa', locale),
     ]),
     signInLinks,
+    addressesIn(signInLinks).map((address) => links.helpURL(address, 'en')),
     appLinks,
   ]);
   expect(addresses.length).toBeGreaterThan(20);

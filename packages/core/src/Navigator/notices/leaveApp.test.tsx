@@ -1,8 +1,10 @@
+import { ENGLISH_FAQ_URL, GERMAN_FAQ_URL } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { crashReports } from '@kelvo/platform/crashReports';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 
@@ -22,13 +24,13 @@ beforeEach(() => {
 });
 
 /** Follows a link out of the app and presses the button `answer` in the question. Returns whether the question is still open. */
-async function follow(url: string, answer: string) {
+async function follow(url: string, answer: string, wrapper: typeof InGerman = InGerman) {
   const store = createStore(combineReducers({ notifications }));
   render(
     <Provider store={store}>
       <ExitHealthAppSnackbar />
     </Provider>,
-    { wrapper: InGerman },
+    { wrapper },
   );
   act(() => {
     store.dispatch(showLeftHealthAppSnack('https://earlier.example/'));
@@ -47,6 +49,11 @@ test.each([
 ])('"%s" opens %j', async (answer, urls, staysOpen) => {
   expect(await follow('https://example.org/a', answer)).toBe(staysOpen);
   expect(opened.mock.calls.flat()).toEqual(urls);
+});
+
+test('opens the English help pages from the English app', async () => {
+  await follow(`${GERMAN_FAQ_URL}/health-id`, 'CONTINUE', ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>);
+  expect(opened.mock.calls).toEqual([[`${ENGLISH_FAQ_URL}/health-id`]]);
 });
 
 test('closes the question when the user leaves the page with the link', async () => {

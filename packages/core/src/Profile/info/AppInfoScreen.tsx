@@ -1,4 +1,5 @@
 import { useConfig } from '@kelvo/app-config';
+import { helpURL } from '@kelvo/app-config/constants';
 import { openLink } from '@kelvo/platform/links';
 import { getTheme, markdownStyles } from '@kelvo/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -16,7 +17,7 @@ import { appInfo, releaseDate } from './appInfo';
 /** The medical device label: which product this is, who makes it, and what it is for. */
 export function AppInfoScreen() {
   const formatMessage = useFormatMessage();
-  const { formatDate } = useIntl();
+  const { formatDate, locale } = useIntl();
   const { colors, fonts } = getTheme();
   const version = useConfig('version', '');
   const { title, description, sections } = appInfo(formatMessage, useSelector(getProgramType));
@@ -45,7 +46,7 @@ export function AppInfoScreen() {
                 regularTextStyle={line}
                 boldTextStyle={{ ...line, fontFamily: fonts.semibold }}
                 linkTextStyle={{ ...line, color: colors.sea }}
-                linkEvents={link ? [() => void openLink(link)] : undefined}
+                linkEvents={link ? [() => void openLink(helpURL(link, locale))] : undefined}
               >
                 {text}
               </ColorText>

@@ -1,4 +1,4 @@
-import { ENGLISH_FAQ_URL, GERMAN_HEALTH_APP_FAQ } from '@kelvo/app-config/constants';
+import { ENGLISH_FAQ_URL, GERMAN_HEALTH_APP_FAQ, helpURL } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { openLink } from '@kelvo/platform/links';
 
@@ -37,7 +37,7 @@ export function LeaveAppSnackbar({ isOpen, url, onClose }: LeaveAppSnackbarProps
     {
       label: formatMessage({ id: 'snackbar.continue', defaultMessage: 'CONTINUE' }),
       onPress: () => {
-        void open(url);
+        void open(helpURL(url, locale));
         onClose();
       },
     },

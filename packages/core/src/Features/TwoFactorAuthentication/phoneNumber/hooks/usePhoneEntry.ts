@@ -1,9 +1,10 @@
+import { helpURL } from '@kelvo/app-config/constants';
 import { openLink } from '@kelvo/platform/links';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { submitPhoneNumber } from '../../../../Api';
-import { useFormatMessage } from '../../../../Language';
+import { useIntl } from '../../../../Language';
 import { type PhoneInputHandle } from '../../../../UI/phone';
 import { FAQ_LINK } from '../../constants';
 import { answerOf, messageOf } from '../../failedRequest';
@@ -12,7 +13,7 @@ import { formatPhoneNumber, nationalNumber } from '../formatPhoneNumber';
 
 /** The user enters their mobile number, and the server sends a code to it. */
 export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber: string) => void } = {}) {
-  const formatMessage = useFormatMessage();
+  const { formatMessage, locale } = useIntl();
   const { captureError } = useError();
   const [phoneNumber, onPhoneNumberChange] = useState('');
   /** The handle of the phone input, which knows the country. When the user selects another country, this is a new handle. */
@@ -50,6 +51,6 @@ export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber
       }
       mutate({ phoneNumber: formatPhoneNumber(callingCode, national) });
     },
-    onMoreBtnPress: () => void openLink(FAQ_LINK),
+    onMoreBtnPress: () => void openLink(helpURL(FAQ_LINK, locale)),
   };
 }
