@@ -2,7 +2,7 @@ import { type Texts } from '../http/language';
 
 /** The words that users may type for a tag, by the key of the tag. They are in lower case and compared with whole words. */
 const table: Readonly<Record<string, Texts>> = {
-  gluten: { de: 'gluten getreide roggen gerste hafer zöliakie', en: 'gluten cereals rye barley oats coeliac celiac' },
+  gluten: { de: 'gluten getreide roggen gerste hafer zöliakie', en: 'gluten cereal cereals rye barley oat oats coeliac celiac' },
   wheat: { de: 'weizen weizenmehl dinkel', en: 'wheat spelt' },
   milk: {
     de: 'milch kuhmilch milcheiweiß milcheiweiss kuhmilcheiweiß kuhmilcheiweiss milchprotein milchprodukte casein kasein molke joghurt käse quark sahne butter',
@@ -22,7 +22,7 @@ const table: Readonly<Record<string, Texts>> = {
   },
   molluscs: {
     de: 'weichtier weichtiere meeresfrüchte muschel muscheln auster austern tintenfisch tintenfische schnecken',
-    en: 'mollusc molluscs shellfish seafood mussel mussels clams oyster oysters squid octopus snails',
+    en: 'mollusc molluscs mollusk mollusks shellfish seafood mussel mussels clam clams oyster oysters squid octopus snails',
   },
   celery: { de: 'sellerie knollensellerie staudensellerie selleriesalz', en: 'celery celeriac' },
   mustard: { de: 'senf', en: 'mustard' },

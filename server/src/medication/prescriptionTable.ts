@@ -35,7 +35,7 @@ export const prescriptionTable = `
 3300 | Prucaloprid | prucalopride | film | 1 mg, 2 mg | 28, 84
 3400 | Linaclotid | linaclotide | capsules | 290 µg | 28, 90
 3500 | Racecadotril | - | capsules | 100 mg | 20
-3600 | Colestyramin | cholestyramine | granules | 4 g | 50, 100
+3600 | Colestyramin | cholestyramine, colestyramine | granules | 4 g | 50, 100
 3700 | Rifaximin | - | film | 200 mg, 550 mg | 12, 42, 98
 3800 | Metoclopramid | metoclopramide, MCP | tablets | 10 mg | 20, 50
 3900 | Domperidon | domperidone | film | 10 mg | 30, 100

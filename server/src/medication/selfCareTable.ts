@@ -4,8 +4,8 @@ export const selfCareTable = `
 10100 | Butylscopolamin | hyoscine butylbromide, scopolamine | suppositories | 10 mg | 6, 12
 10200 | Pfefferminzöl | peppermint oil | resistantCapsules | 181 mg | 20, 50, 100
 10300 | Pfefferminzöl und Kümmelöl | peppermint oil, caraway oil | softgels | 90 mg/50 mg | 28, 42, 84
-10400 | Simeticon | simethicone, Entschäumer | chewable | 42 mg, 80 mg | 20, 50, 100
-10500 | Simeticon | simethicone, Entschäumer | drops | 69 mg/ml | 30, 100
+10400 | Simeticon | simethicone, simeticone, Entschäumer | chewable | 42 mg, 80 mg | 20, 50, 100
+10500 | Simeticon | simethicone, simeticone, Entschäumer | drops | 69 mg/ml | 30, 100
 10600 | Loperamid | loperamide | capsules | 2 mg | 10
 10700 | Loperamid | loperamide | melting | 2 mg | 6, 12
 10800 | Macrogol | Polyethylenglykol, polyethylene glycol | sachets | 13,7 g | 10, 20, 50, 100
@@ -13,10 +13,10 @@ export const selfCareTable = `
 11000 | Bisacodyl | - | resistant | 5 mg | 10, 30, 100
 11100 | Natriumpicosulfat | sodium picosulfate | drops | 7,5 mg/ml | 15, 30
 11200 | Glycerin | Glycerol, glycerine | suppositories | 1 g, 2 g | 6, 10, 20
-11300 | Indische Flohsamenschalen | psyllium husk, ispaghula | powder | - | 150, 250, 500
-11400 | Indische Flohsamenschalen | psyllium husk, ispaghula | sachets | 5 g | 20, 40
-11500 | Magaldrat | Antazidum, antacid | chewable | 800 mg | 20, 50
-11600 | Magaldrat | Antazidum, antacid | suspension | 800 mg/10 ml | 200, 500
+11300 | Indische Flohsamenschalen | psyllium husks, ispaghula | powder | - | 150, 250, 500
+11400 | Indische Flohsamenschalen | psyllium husks, ispaghula | sachets | 5 g | 20, 40
+11500 | Magaldrat | magaldrate, Antazidum, antacid | chewable | 800 mg | 20, 50
+11600 | Magaldrat | magaldrate, Antazidum, antacid | suspension | 800 mg/10 ml | 200, 500
 11700 | Hydrotalcit | hydrotalcite, Antazidum, antacid | chewable | 500 mg | 20, 50, 100
 11800 | Calciumcarbonat/Magnesiumcarbonat | calcium carbonate, magnesium carbonate, Antazidum, antacid | chewable | 680 mg/80 mg | 20, 60
 11900 | Natriumalginat | sodium alginate, Alginat | suspension | 500 mg/10 ml | 200, 500
@@ -54,12 +54,12 @@ export const selfCareTable = `
 15100 | Melatonin | - | tablets | 0,5 mg, 1 mg | 30, 60
 15200 | Baldrianwurzel | valerian | coated | 450 mg, 600 mg | 20, 40
 15300 | Lavendelöl | lavender oil | softgels | 80 mg | 14, 28, 56
-15400 | Johanniskraut | St John's wort | film | 600 mg, 900 mg | 20, 60, 100
+15400 | Johanniskraut | St John's wort, St John’s wort | film | 600 mg, 900 mg | 20, 60, 100
 15500 | Iberis amara und Kamille | candytuft, chamomile | drops | - | 20, 50, 100
 15600 | Myrrhe, Kamille und Kaffeekohle | myrrh, chamomile | coated | - | 20, 100
 15700 | Artischockenblätter | artichoke leaf | coated | 400 mg | 50, 100
 15800 | Curcuma | turmeric, Kurkuma | capsules | 500 mg | 30, 90
-15900 | Kamillenblüten | chamomile, Kamillentee, chamomile tea | teaBags | 1,5 g | 15, 20
+15900 | Kamillenblüten | chamomile, Kamillentee, chamomile tea, camomile tea | teaBags | 1,5 g | 15, 20
 16000 | Fenchel, Anis und Kümmel | fennel, aniseed, caraway, Bauchtee | teaBags | 2 g | 15, 20
 16100 | Pfefferminzblätter | peppermint, Pfefferminztee, peppermint tea | teaBags | 1,5 g | 15, 20
 16200 | Xylometazolin | xylometazoline, Nasentropfen | noseSpray | 1 mg/ml | 10, 15

@@ -151,7 +151,7 @@ test.each([
   ['allergies', 'EIER', ['egg']],
   ['allergies', 'ein Medikament', []],
   ['allergies', 'Walnuss', ['nuts']],
-  ['allergies', 'walnuts', ['nuts']],
+  ['allergies', 'oat, clam and walnuts', ['gluten', 'nuts', 'molluscs']],
   ['allergies', 'gegen Nüssen, Krustentiere', ['nuts', 'crustaceans']],
   ['allergies', 'Erdnüsse'.normalize('NFD'), ['peanut']],
   ['allergies', 'Laktose', ['lactose']],

@@ -17,7 +17,7 @@ export const dairy = `
 1510 | Saure Sahne | Sour cream | Sauerrahm, Schmand, Crème fraîche | crème fraîche, soured cream | 40 g | milk lactose fatty | 1504 3052 | Gesäuerte Sahne für Dips und Suppen. | Soured cream for dips and soups.
 1511 | Eiklar | Egg white | Eiweiß, Eischnee | egg whites | low | egg | 3096 | Der klare Teil des Eis, fast fettfrei. | The clear part of the egg, almost free of fat.
 1512 | Ziegenmilch | Goat's milk | Milch von der Ziege | goat milk | high | milk lactose | 1501 | Kräftige Milch mit ähnlich viel Milchzucker wie Kuhmilch. | A strong milk with about as much milk sugar as cow's milk.
-1513 | Kondensmilch | Condensed milk | Kaffeesahne, Dosenmilch | evaporated milk, coffee creamer | high | milk lactose | 1504 1710 | Eingedickte Milch für Kaffee und Desserts. | Thickened milk for coffee and desserts.
+1513 | Kondensmilch | Evaporated milk | Kaffeesahne, Dosenmilch | condensed milk, coffee creamer | high | milk lactose | 1504 1710 | Eingedickte Milch für Kaffee und Desserts. | Thickened milk for coffee and desserts.
 1514 | Pudding | Custard pudding | Vanillepudding, Schokopudding, Grießpudding | vanilla pudding, chocolate pudding, custard | high | milk lactose wheat | 1705 2508 | Süße, mit Stärke gebundene Milchspeise. | A sweet milk dessert thickened with starch.
 1515 | Milchreis | Rice pudding | Reisbrei | milk rice | high | milk lactose | 1311 | In Milch weich gekochter Rundkornreis. | Short-grain rice cooked in milk until soft.
 1516 | Kakao | Hot chocolate | Trinkschokolade, Kakaogetränk | cocoa, drinking chocolate | high | milk lactose caffeine | 1501 2614 | Warme oder kalte Milch mit Kakaopulver. | Warm or cold milk with cocoa powder.

@@ -34,5 +34,5 @@ export const sauces = `
 2430 | Remoulade | Tartare sauce | Tartarsauce, Remouladensauce | remoulade | 2 tbsp | egg mustard fatty acidic | 2403 2402 | Mayonnaise mit Kräutern und Gurken. | Mayonnaise with herbs and gherkins.
 2431 | Pflaumenmus | Plum butter | Powidl, Zwetschgenmus | plum jam | high | sorbitol fructans fructose | 3588 2412 | Lange eingekochte Zwetschgen. | Plums cooked down for hours.
 2432 | Fischsauce | Fish sauce | Nuoc Mam | nam pla | low | fish histamine | 3133 | Salzige Würzsauce aus vergorenem Fisch. | A salty seasoning made from fermented fish.
-2433 | Brühe ohne Zwiebel und Knoblauch | Stock without onion and garlic | Gemüsebrühe ohne Zwiebel | onion-free stock | low | celery mugwort | 3133 2302 | Brühe, die ohne Zwiebel und Knoblauch gekocht wird. | A stock that is made without onion and garlic.
+2433 | Brühe ohne Zwiebel und Knoblauch | Stock without onion and garlic | Gemüsebrühe ohne Zwiebel | vegetable stock without onion, onion-free stock | low | celery mugwort | 3133 2302 | Brühe, die ohne Zwiebel und Knoblauch gekocht wird. | A stock that is made without onion and garlic.
 `;
