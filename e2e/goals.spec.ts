@@ -2,7 +2,7 @@ import { checksAccess, faultsOf } from './accessibility';
 import { expect, home, openMore, openTool, openToolkit, signIn, test } from './kelvo';
 
 const HABIT = 'Ich koche am Sonntag vor';
-const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke zu jeder Mahlzeit ein Glas Wasser'];
+const suggested = ['Ich lege beim Essen das Handy weg', 'Ich trinke über den Tag verteilt genug Wasser'];
 
 test('keeps goals and their reminder for the next visit, and replaces the reminder when its time is changed', async ({
   page,

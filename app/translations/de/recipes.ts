@@ -37,7 +37,7 @@ export const recipes = {
   'recipe.mainScreen.noFiltersExplanation':
     'Beende den Fragebogen für die automatische Filterung nach deinen Allergien und Unverträglichkeiten',
   'recipe.modal.afterQuestionnaire.text':
-    'Deine Rezeptsammlung wurde soeben auf Grundlage deiner angegebenen Allergien (auf eines oder mehrere der 14 Hauptallergene) und Unverträglichkeiten sowie deiner freigeschalteten Module personalisiert. Weitere Filtereinstellungen kannst du über das Trichtersymbol aktivieren. ',
+    'Deine Rezeptsammlung wurde soeben auf Grundlage deiner angegebenen Allergien (auf eines oder mehrere der 14 Hauptallergene) und Unverträglichkeiten personalisiert. Weitere Filter wie „FODMAP-arm“ oder „Geeignet bei Sodbrennen“ findest du über das Trichtersymbol.',
   'recipe.modal.afterQuestionnaire.title': 'Deine personalisierten Rezepte',
   'recipe.modal.beforeQuestionnaire.dismiss': 'Später',
   'recipe.modal.beforeQuestionnaire.select': 'Zum Programm',

@@ -23,13 +23,13 @@ export const foodLists = {
   'articles.foodList.introPageDescription':
     'This list gives an overview of which foods are recommended in the Low-FODMAP diet:\n\n[color=#01B3A8]Good[/color] labeled foods are well-tolerated and can be eaten without hesitation because they have low FODMAP content.\n\n[color=#F9C450]Moderate[/color] labeled foods can be eaten in limited quantities.\n\n[color=#FA5544]Bad[/color] labeled foods should be avoided, especially at the beginning of the diet. \n\nAfter 8 weeks you can gradually reintroduce moderate and poorly tolerated foods into your diet.  If you do not have any complaints, you can adjust the tolerance.  In this way you will receive your individual food list. ',
   'articles.foodList.missingItem1': 'No matching items found. Please check your spelling or',
-  'articles.foodList.missingItem2': 'ask our Kelvo Experts',
+  'articles.foodList.missingItem2': 'ask our support',
   'articles.foodList.missingItem3': 'about the missing item.',
   'articles.foodList.noFavorites': 'No favourites yet. Tap the heart beside a food, and you find it here.',
   'articles.foodList.risky': 'moderate',
   'articles.foodList.riskyFood':
     "Based on your health survey information, you could be allergic to this food. Only avoid it if you really can't tolerate it. ",
-  'articles.foodList.riskyTitle': 'moderate\nFODMAP',
+  'articles.foodList.riskyTitle': 'moderate',
   'articles.foodlist.search.noresult':
     'No suitable food could be found. Foods that contain the incompatible ingredients you specified will be hidden in the search. If in doubt, check your filter settings.',
   'articles.foodList.servingSize.cups': 'cup(s)',
@@ -65,7 +65,7 @@ export const foodLists = {
   'articles.program.foodListIntroModal.allergyIndicators':
     'They indicate foods you [i]could[/i] be allergic to. Only avoid foods that you really can’t tolerate.',
   'articles.program.foodListIntroModal.foodlistPrefiltered':
-    'This low-FODMAP food list leaves out the [b]intolerances and allergies[/b] that you tick in the first questionnaire. Before that, it is not filtered.',
+    'This low-FODMAP food list leaves out the [b]intolerances and allergies[/b] that you tick in the first questionnaire. Before that, it is not filtered. It is only a guide: what agrees with you counts most.',
   'articles.program.foodListIntroModal.iconsGuideWhatToEat': 'Keep an eye on these icons. They’ll guide you on what to eat.',
   'articles.program.foodListIntroModal.seeAllergiesAndXReactions': 'See your allergies and cross-reactions in the list',
   'articles.program.foodListIntroModal.theseWillBeYourguides': 'These will be your guides',

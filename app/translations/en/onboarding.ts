@@ -1,10 +1,10 @@
 export const onboarding = {
   'modal.newpolicies.checkbox.privacypolicy.10.1.subtext': '[i]Note: This consent is mandatory for the further use of Kelvo.[/i]',
   'modal.newpolicies.checkbox.privacypolicy.10.1.title':
-    'I\u00a0have\u00a0read\u00a0the\u00a0new [link]Privacy\u00a0Policy[/link] and\u00a0agree\u00a0to\u00a0the\u00a0processing\u00a0of\u00a0my\u00a0personal\u00a0data\u00a0as\u00a0described\u00a0there\u00a0for\u00a0the\u00a0use\u00a0of\u00a0the\u00a0services\u00a0of\u00a0Kelvo\u00a0(see\u00a0section\u00a010.1\u00a0of\u00a0the\u00a0privacy\u00a0policy).',
+    'I\u00a0have\u00a0read\u00a0the\u00a0new [link]Privacy\u00a0Policy[/link] and\u00a0agree\u00a0to\u00a0the\u00a0processing\u00a0of\u00a0my\u00a0personal\u00a0data\u00a0as\u00a0described\u00a0there\u00a0for\u00a0the\u00a0use\u00a0of\u00a0the\u00a0services\u00a0of\u00a0Kelvo\u00a0(see\u00a0section\u00a010\u00a0of\u00a0the\u00a0privacy\u00a0policy).',
   'modal.newpolicies.checkbox.privacypolicy.10.2.subtext': '[i]Note: This consent is voluntary.[/i]',
   'modal.newpolicies.checkbox.privacypolicy.10.2.title':
-    'I\u00a0authorize\u00a0the\u00a0processing\u00a0of\u00a0my\u00a0usage\u00a0data\u00a0for\u00a0the\u00a0purpose\u00a0of\u00a0permanently\u00a0ensuring\u00a0the\u00a0technical\u00a0functionality,\u00a0user-friendliness,\u00a0and\u00a0further\u00a0development\u00a0of\u00a0Kelvo.\u00a0This\u00a0also\u00a0includes\u00a0the\u00a0transfer\u00a0of\u00a0usage\u00a0data\u00a0to\u00a0analysis\u00a0service\u00a0providers\u00a0that\u00a0contain\u00a0technical\u00a0information\u00a0[link](see\u00a0section\u00a010.2\u00a0of\u00a0the\u00a0privacy\u00a0policy[/link]).',
+    'I\u00a0authorize\u00a0the\u00a0processing\u00a0of\u00a0my\u00a0usage\u00a0data\u00a0for\u00a0the\u00a0purpose\u00a0of\u00a0permanently\u00a0ensuring\u00a0the\u00a0technical\u00a0functionality,\u00a0user-friendliness,\u00a0and\u00a0further\u00a0development\u00a0of\u00a0Kelvo.\u00a0This\u00a0also\u00a0includes\u00a0the\u00a0transfer\u00a0of\u00a0usage\u00a0data\u00a0to\u00a0analysis\u00a0service\u00a0providers\u00a0that\u00a0contain\u00a0technical\u00a0information\u00a0[link](see\u00a0section\u00a010\u00a0of\u00a0the\u00a0privacy\u00a0policy[/link]).',
   'modal.newpolicies.checkbox.termsofuse.subtext': '[i]Note: This consent is mandatory for the continued use of Kelvo.[/i]',
   'modal.newpolicies.checkbox.termsofuse.title':
     'I\u00a0have\u00a0read\u00a0the\u00a0new [link]Terms\u00a0of\u00a0Use[/link]\u00a0and\u00a0accept\u00a0them.',
@@ -21,7 +21,7 @@ export const onboarding = {
   'onboarding.2FA.accountverification.verificationfailedtext': 'Something seems to have gone wrong. Please try again.',
   'onboarding.2FA.accountverification.verificationfailedtitle': 'Verification failed!',
   'onboarding.2FA.allowdatausage.checkbox':
-    'I authorize the processing of my usage data for the purpose of permanently ensuring the technical functionality, user-friendliness and further development of Kelvo. This also includes the transfer of usage data to analysis service providers that contain technical information ([link]see section 10.2 of the privacy policy[/link]).',
+    'I authorize the processing of my usage data for the purpose of permanently ensuring the technical functionality, user-friendliness and further development of Kelvo. This also includes the transfer of usage data to analysis service providers that contain technical information ([link]see section 10 of the privacy policy[/link]).',
   'onboarding.2FA.allowdatausage.header.text': 'Personalization',
   'Onboarding.2FA.allowdatausage.infobox':
     'We use a limited part of the usage data (also about your illness, but nothing from your journal) to constantly improve our app and to ensure its proper functioning.',
@@ -179,11 +179,11 @@ export const onboarding = {
   'onboarding.2FA.recoverycode.greenbutton': 'Continue',
   'onboarding.2FA.recoverycode.header.text': 'Protect your Account',
   'onboarding.2FA.recoverycode.Infobox':
-    'This code allows you to restore your account if you change or lose your device, or if the browser deletes the app’s data. An iPhone deletes it when you have not opened Kelvo for seven days, except for the app on the home screen. Do not share this code with anyone and keep it safe!',
+    'Without the recovery code your account is lost if you change or lose your device, uninstall the app, or if the browser deletes the app’s data. An iPhone deletes it when you have not opened Kelvo for seven days, except for the app on the home screen.\n\nSo write the code down outside your phone, keep it in a safe place and do not share it with anyone.',
   'onboarding.2FA.recoverycode.title': 'Please note down your [color=primary]recovery code[/color]',
   'onboarding.2FA.registrationend.text': 'Registration completed!',
   'onboarding.2FA.registrationscreen.acceptprivacypolicy':
-    'I have read the [link]Privacy Policy[/link] and agree to the processing of my personal data described there, such as name, age, gender and the information I have given, for example on complaints and body measurement data, for the use of the Kelvo service (cf. Section 10.1 . of the data protection declaration), as well as the storage of an authentication token on my device, which is necessary for my data protection. [br][br]You can revoke your consent given here at any time in the app under “Profile”.',
+    'I have read the [link]Privacy Policy[/link] and agree to the processing of my personal data described there, such as name, age, gender and the information I have given, for example on complaints and body measurement data, for the use of the Kelvo service (cf. Section 10 of the data protection declaration), as well as the storage of an authentication token on my device, which is necessary for my data protection. [br][br]You can revoke your consent given here at any time in the app under “Profile”.',
   'onboarding.2FA.registrationscreen.accepttermsofuse': 'I have read the [link]Terms of Use[/link] and accept them.',
   'onboarding.2FA.registrationscreen.enteremail': 'Email address',
   'onboarding.2FA.registrationscreen.enterpassword': 'Password',

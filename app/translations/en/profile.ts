@@ -101,7 +101,7 @@ export const profile = {
   'profile.interoperabilityVazozExport.intro.downloadbutton': 'Download export',
   'profile.interoperabilityVazozExport.intro.header': 'Data export for electronic health record',
   'profile.interoperabilityVazozExport.intro.infotext':
-    'The interoperability report is a file for your electronic patient record (ePA). You download it here and import it into your ePA yourself. For this, the ePA of your statutory health insurance must be activated.\n\nThe interoperability report contains:\n• User ID\n• Manufacturer data and data on the DiGA used\n• Symptom score based on the IBS-SSS\n• Quality of life score based on the IBS-QOL\n\nHow we handle your data is set out in the [link]privacy policy[/link].',
+    'The interoperability report is a file for your electronic patient record (ePA). You download it here and import it into your ePA yourself. For this, the ePA of your statutory health insurance must be activated.\n\nThe interoperability report contains:\n• User ID\n• Manufacturer data and data on the DiGA used\n• Scores for symptoms and quality of life from your questionnaires (samples without clinical value)\n\nHow we handle your data is set out in the [link]privacy policy[/link].',
   'profile.interoperabilityVazozExport.intro.title': 'How do you want to use your [color=primary]interoperability[/color] report?',
   'profile.interoperabilityVazozExport.success.screen.subtitle': 'Your interoperability report is saved in your ePA',
   'profile.interoperabilityVazozExport.success.screen.title': 'Data transmitted successfully',
@@ -123,9 +123,9 @@ export const profile = {
   'profile.more.appInfo.appManual': 'Observe instructions for use. You can find the manual [link]here.[/link]',
   'profile.more.appInfo.companyInfo': `[b]Manufacturer:[/b]\n${maker.name}\n${maker.street}, ${maker.city}`,
   'profile.more.appInfo.description.hb':
-    'Kelvo for Reflux and Functional Dyspepsia is an interactive, software-based medical application designed for patient self-use to alleviate gastroesophageal reflux disease (ICD-10-GM: K21) and functional dyspepsia (ICD-10-GM: K30).\n\nKelvo for Reflux and Functional Dyspepsia is intended for patients aged 18 and older. It is not designed to replace treatments provided by healthcare professionals, nor to provide information for diagnostic or therapeutic decision-making.',
+    'Kelvo for Reflux and Functional Dyspepsia is an interactive, software-based medical application designed for patient self-use to alleviate gastroesophageal reflux disease (ICD-10-GM: K21) and functional dyspepsia (ICD-10-GM: K30).\n\nKelvo for Reflux and Functional Dyspepsia is intended for patients aged 18 and older and must not be used during pregnancy. It is not designed to replace treatments provided by healthcare professionals, nor to provide information for diagnostic or therapeutic decision-making.',
   'profile.more.appInfo.description.ibd':
-    "Kelvo for IBD is an interactive software-based medical application for self-administration by patients to alleviate Crohn's disease (ICD-10-GM: K50) and ulcerative colitis (ICD-10-GM: K51).\n\nKelvo for IBD is intended for patients **between 18 and 70 years**. Kelvo for IBD does not replace medical treatment of Crohn's disease and ulcerative colitis by a physician.",
+    "Kelvo for IBD is an interactive software-based medical application for self-administration by patients to alleviate Crohn's disease (ICD-10-GM: K50) and ulcerative colitis (ICD-10-GM: K51).\n\nKelvo for IBD is intended for patients **between 18 and 70 years** and must not be used during pregnancy. Kelvo for IBD does not replace medical treatment of Crohn's disease and ulcerative colitis by a physician.",
   'profile.more.appInfo.description.ibs':
     'Kelvo for IBS is an interactive software-based medical application for self-administered use by patients for the digital treatment of irritable bowel syndrome (ICD-10-GM: K58, K58.1, K58.2, K58.3, K58.8). The application is intended to reduce functional symptoms.\n\nKelvo for IBS is intended for patients **between 18 and 70 years** and must not be used during pregnancy. The use of Kelvo for IBS requires a medical diagnosis and indication. Kelvo does not replace medical treatment by a physician.',
   'profile.more.appInfo.kelvo': 'Kelvo for IBS',
@@ -157,8 +157,8 @@ export const profile = {
   'profile.privacy.text10.2':
     'The processing of my usage data for the purpose of permanently ensuring the technical functionality, user-friendliness and further development of Kelvo. This includes the analysis of my usage data in pseudonymized form. Note: This consent is voluntary.',
   'profile.privacy.title': 'Your current privacy consents',
-  'profile.privacy.title10.1': 'Paragraph 10.1 of the privacy policy',
-  'profile.privacy.title10.2': 'Paragraph 10.2 of the privacy policy',
+  'profile.privacy.title10.1': 'Paragraph 10 of the privacy policy',
+  'profile.privacy.title10.2': 'Paragraph 10 of the privacy policy: usage data',
   'profile.privacySettings': 'Privacy Settings',
   'profile.reminders': 'Reminders',
   'profile.resendConfirmationEmail': 'Re-send confirmation email',

@@ -7,9 +7,8 @@ export const questionnaire = {
   'articles.questionnaire.result.alarmSymptomsTitle': 'Red flag symptoms:',
   'articles.questionnaire.result.calculatedYourAnswers':
     "The [b]%s1[/b] tab shows your answers that may hint towards an %s2 diagnosis. In the [b]Others[/b] tab you'll find your answers that could indicate another underlying disease.",
-  'articles.questionnaire.result.contactConsultant': 'Contact our Kelvo Experts',
-  'articles.questionnaire.result.contactConsultantExplanation':
-    'Do you have further questions? Please contact our Kelvo Experts at any time.',
+  'articles.questionnaire.result.contactConsultant': 'Contact technical support',
+  'articles.questionnaire.result.contactConsultantExplanation': 'Do you have questions? Write to us. We answer from Monday to Friday.',
   'articles.questionnaire.result.dangerTitle': 'Please have a doctor look at this',
   'articles.questionnaire.result.exportReport': 'Export report',
   'articles.questionnaire.result.exportReportDescription':
@@ -26,8 +25,7 @@ export const questionnaire = {
     'To exclude alternative diagnoses, please seek medical advice for the following symptoms as soon as possible:',
   'articles.questionnaire.result.otherSymptomsTitle': 'Other symptoms:',
   'articles.questionnaire.result.quality.of.life.header': 'Quality of life Score',
-  'articles.questionnaire.result.signsMainExplanationNone':
-    'If you do not feel well regardless, please seek medical advice or talk to one of our Kelvo Experts.',
+  'articles.questionnaire.result.signsMainExplanationNone': 'If you do not feel well regardless, please seek medical advice.',
   'articles.questionnaire.result.signsMainTitle': 'These answers might support a diagnosis of %s1:',
   'articles.questionnaire.result.signsMainTitleNone': 'Based on you answers, you might not meet any of the criteria for %s1.',
   'articles.questionnaire.result.signsOtherTitle':

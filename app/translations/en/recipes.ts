@@ -36,12 +36,12 @@ export const recipes = {
   'recipe.mainScreen.noFiltersConfigured': 'No filters activated',
   'recipe.mainScreen.noFiltersExplanation': 'Complete the questionnaire for automatic filtering based on your allergies and intolerances',
   'recipe.modal.afterQuestionnaire.text':
-    'Your recipe collection has just been personalized based on your reported allergies and intolerances as well as your activated modules. You can activate further filter settings via the funnel symbol.',
+    'Your recipe collection has just been personalized based on your reported allergies and intolerances. You can find more filters, such as “Low in FODMAPs” or “Suitable for heartburn”, via the funnel symbol.',
   'recipe.modal.afterQuestionnaire.title': 'Your personalized recipes',
   'recipe.modal.beforeQuestionnaire.dismiss': 'Later',
   'recipe.modal.beforeQuestionnaire.select': 'Open programs',
   'recipe.modal.beforeQuestionnaire.text':
-    'In order to take your allergies, intolerances and dietary needs automatically into account, please fill out the first questionnaire of the program. If it is not there yet, read the preparation first.',
+    'In order to take your allergies, intolerances and dietary needs automatically into account, please fill out the first questionnaire of the program. If it is not there yet, read the articles under “Baseline” first.',
   'recipe.modal.beforeQuestionnaire.title': 'Personalize your recipes',
   'recipe.modal.filterReminder.text':
     'Your allergies and intolerances from the questionnaires are fixed for your safety and cannot be deactivated.',

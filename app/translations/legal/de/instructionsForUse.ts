@@ -120,7 +120,7 @@ FODMAP sind Zucker und Zuckeralkohole, die der Darm schlecht aufnimmt und die Be
 
 - Artikel, die dich Schritt für Schritt begleiten
 - eine Lebensmittelliste, die du an deine Verträglichkeit anpasst
-- Rezepte, die zu deinem aktuellen Schritt passen
+- Rezepte, die du nach „FODMAP-arm“ filtern kannst
 
 ### Risiken und Grenzen
 
@@ -132,6 +132,7 @@ FODMAP sind Zucker und Zuckeralkohole, die der Darm schlecht aufnimmt und die Be
 
 - Menschen mit einer Essstörung, auch in der Vergangenheit
 - Menschen mit Untergewicht
+- Menschen, die stillen
 - Menschen, die bereits eine andere ärztlich verordnete Diät einhalten
 
 ## Darmhypnose zum Anhören
@@ -179,10 +180,10 @@ Die Auswertungen zeigen dir Zusammenhänge, beweisen aber keine Ursache. Bespric
 
 - die Lebensmittelliste
 - den Symptom-Check, der dir sagt, ob du Beschwerden ärztlich abklären lassen solltest
-- den Symptombericht für dein nächstes Arztgespräch
+- deine Fragebogenberichte (den Therapiebericht für dein Arztgespräch findest du auf der Übersicht)
 - den Chat mit unserem Support, den du auch über das Sprechblasen-Symbol öffnest
 - deine persönlichen Ziele
-- die Bibliothek mit allen freigeschalteten Inhalten
+- die Bibliothek mit ausgewählten Inhalten
 
 # 4 Kontakt
 

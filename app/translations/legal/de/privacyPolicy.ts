@@ -37,7 +37,7 @@ Rechtsgrundlage ist Art. 6 Abs. 1 lit. b und f DSGVO. IP-Adressen löschen wir n
 - dein Pseudonym und deine E-Mail-Adresse
 - dein Passwort, von dem wir nur einen Prüfwert speichern, aus dem es sich nicht zurückrechnen lässt
 - deine Mobilfunknummer, wenn du an einer Studie teilnimmst
-- die Kennung deiner Gesundheits-ID, wenn du dich mit ihr anmeldest
+- die Kennung deiner Gesundheits-ID und den Namen deiner Krankenkasse, wenn du dich mit ihr anmeldest
 - deine Nachrichten an unseren Support
 
 Nutzt du ein biometrisches Verfahren, um dich anzumelden, bleiben deine biometrischen Merkmale auf deinem Gerät. Wir erhalten nur die Bestätigung, dass du dich erfolgreich ausgewiesen hast. Zu deiner Sicherheit speichern wir außerdem ein Authentifizierungstoken und einen Geräteschlüssel auf deinem Gerät.

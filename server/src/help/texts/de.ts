@@ -1,5 +1,8 @@
 import { instructionsForUse, maker } from '@kelvo/translations/legal';
 
+const exerciseRisks =
+  'Höre die Übungen nie beim Autofahren oder beim Bedienen von Maschinen. Frag bei Epilepsie, einer Psychose oder schweren Depression zuerst in deiner Praxis.';
+
 /** The help articles in Markdown, by the ends of their URLs and in the order of the overview page. The first line is the title. */
 export const german = {
   'two-factor-authentication/how-it-works': `# So schützt Kelvo deinen Account
@@ -69,15 +72,9 @@ Wenn du dich damit bei Kelvo anmeldest, bestätigt uns deine Krankenkasse, wer d
 
   epa: `# Deine Daten in der elektronischen Patientenakte
 
-Kelvo kann einen Bericht über deine Beschwerden in deine elektronische Patientenakte (ePA) schreiben. Dort sehen ihn die Praxen, denen du Zugriff gibst.
+Kelvo schreibt dir einen Bericht über deine Beschwerden als Datei. Tippe in deinem Profil auf „Datenexport für die elektronische Patientenakte“, dann auf „Export herunterladen“, und füge die Datei deiner elektronischen Patientenakte (ePA) selbst hinzu. Dort sehen den Bericht die Praxen, denen du Zugriff gibst.
 
-Du brauchst dafür:
-
-- eine Gesundheits-ID,
-- eine aktivierte ePA deiner gesetzlichen Krankenkasse,
-- die Erlaubnis für Kelvo, in deine ePA zu schreiben. Du gibst sie in der App deiner Krankenkasse.
-
-Fehlt etwas davon, lade den Bericht in Kelvo herunter und füge ihn deiner ePA selbst hinzu.`,
+Dafür muss die ePA deiner gesetzlichen Krankenkasse aktiviert sein.`,
 
   'instructions-for-use/ibs-v16.pdf': instructionsForUse,
 
@@ -93,6 +90,7 @@ Für Menschen zwischen 18 und 70 Jahren, deren Erkrankung ärztlich festgestellt
 
 - Nimm deine Medikamente weiter wie verordnet, auch wenn es dir besser geht.
 - Iss nicht auf Dauer einseitig. Sprich mit deiner Praxis, wenn du ungewollt abnimmst.
+- ${exerciseRisks}
 - **Hole dir sofort ärztliche Hilfe** bei starkem oder plötzlichem Bauchschmerz, Fieber, viel Blut im Stuhl oder anhaltendem Erbrechen. Im Notfall: 112.
 
 ## Hersteller
@@ -110,8 +108,9 @@ Für Menschen ab 18 Jahren, deren Erkrankung ärztlich festgestellt ist. Nicht i
 ## Bitte beachte
 
 - Setze Medikamente nicht ohne ärztlichen Rat ab.
-- Lass es abklären, wenn du schlecht schluckst, ungewollt abnimmst oder dein Stuhl schwarz ist.
-- **Druck oder Schmerz in der Brust kann vom Herzen kommen.** Strahlt er aus, oder bekommst du schlecht Luft, rufe sofort 112.
+- ${exerciseRisks}
+- Lass es abklären, wenn du schlecht schluckst oder ungewollt abnimmst. Ist dein Stuhl schwarz, ruf noch heute in deiner Praxis an. Erbrichst du Blut, ruf sofort die 112.
+- **Druck oder Schmerz in der Brust kann vom Herzen kommen.** Ruf bei Druck in der Brust sofort die 112, vor allem wenn er ausstrahlt oder du schlecht Luft bekommst.
 
 ## Hersteller
 

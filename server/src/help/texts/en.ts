@@ -2,6 +2,9 @@ import { maker } from '@kelvo/translations/legal';
 
 import { type german } from './de';
 
+const exerciseRisks =
+  'Never listen to the exercises while driving or using machines. Talk to your doctor first if you have epilepsy, a psychosis or severe depression.';
+
 export const english: Record<keyof typeof german, string> = {
   'two-factor-authentication/how-it-works': `# How Kelvo protects your account
 
@@ -70,15 +73,9 @@ When you sign in to Kelvo with it, your insurer confirms to us who you are. It l
 
   epa: `# Your data in the electronic patient record
 
-Kelvo can write a report about your symptoms into your electronic patient record (ePA). The practices that you give access to can see it there.
+Kelvo writes a report about your symptoms as a file. In your profile, tap "Data export for electronic health record", then "Download export", and add the file to your electronic patient record (ePA) yourself. The practices that you give access to can see the report there.
 
-For this you need:
-
-- a health ID,
-- an activated ePA of your German statutory health insurer,
-- permission for Kelvo to write into your ePA. You give it in your insurer's app.
-
-If one of these is missing, download the report in Kelvo and add it to your ePA yourself.`,
+For this, the ePA of your German statutory health insurer must be activated.`,
 
   'instructions-for-use/ibs-v16.pdf': `# Instructions for use: Kelvo for IBS
 
@@ -90,10 +87,11 @@ People between 18 and 70 whose condition was diagnosed by a doctor, and not duri
 
 ## Please note
 
-- Don't stop taking a medicine without medical advice.
-- Leave out the food part of the program if you have or had an eating disorder, or are underweight.
-- Never listen to the hypnosis exercises while driving.
-- **See a doctor** about blood in the stool, fever, unwanted loss of weight or pain that wakes you at night. With a lot of blood, blood in your vomit or sudden, severe pain, call 112 at once.
+- Don't stop taking a medicine or change its dose without medical advice.
+- Leave out the food part of the program if you have or had an eating disorder, are underweight, breastfeed, or keep to another diet that a doctor prescribed. Stop leaving out foods if you lose weight without wanting to.
+- ${exerciseRisks}
+- **Call your doctor today** about blood in the stool, black stool, fever, vomiting that doesn't stop, or yellow skin or eyes. With a lot of blood, blood in your vomit or sudden, severe pain, call 112 at once.
+- **See a doctor promptly** if pain or diarrhoea wakes you at night, swallowing is difficult, you feel a hard lump in your belly, lose weight without wanting to, or are unusually pale, dizzy or exhausted. Do so, too, if your symptoms first appeared after the age of 50, or if somebody in your family has had bowel cancer or an inflammatory bowel disease.
 
 ## Manufacturer
 
@@ -111,15 +109,16 @@ People between 18 and 70 whose condition was diagnosed by a doctor. Not during p
 
 - Go on taking your medicines as prescribed, even when you feel better.
 - Don't restrict your diet for long. Talk to your doctor if you lose weight without wanting to.
+- ${exerciseRisks}
 - **Get medical help at once** for severe or sudden pain in your belly, fever, a lot of blood in the stool, or vomiting that doesn't stop. In an emergency call 112.
 
 ## Manufacturer
 
 ${maker.name}, ${maker.street}, ${maker.city}, phone ${maker.phone}`,
 
-  'instructions-for-use/hb-v4.pdf': `# Instructions for use: Kelvo for Heartburn
+  'instructions-for-use/hb-v4.pdf': `# Instructions for use: Kelvo for Reflux and Functional Dyspepsia
 
-Kelvo for Heartburn eases the symptoms of reflux disease (ICD-10-GM K21) and functional dyspepsia (K30).
+Kelvo for Reflux and Functional Dyspepsia eases the symptoms of reflux disease (ICD-10-GM K21) and functional dyspepsia (K30).
 
 ## Who it is for
 
@@ -128,8 +127,9 @@ People from 18 on whose condition was diagnosed by a doctor. Not during pregnanc
 ## Please note
 
 - Don't stop taking a medicine without medical advice.
-- See a doctor if swallowing is difficult, if you lose weight without wanting to, or if your stool is black.
-- **Pressure or pain in the chest can come from the heart.** If it spreads, or you are short of breath, call 112 at once.
+- ${exerciseRisks}
+- See a doctor if swallowing is difficult or you lose weight without wanting to. If your stool is black, call your doctor today. If you vomit blood, call 112 at once.
+- **Pressure or pain in the chest can come from the heart.** With pressure in your chest, call 112 at once, above all if it spreads or you are short of breath.
 
 ## Manufacturer
 

@@ -13,7 +13,7 @@ export const goals: readonly { category: Texts; habits: readonly Goal[] }[] = [
     habits: [
       { de: 'Ich lege beim Essen das Handy weg', en: 'I put my phone away while I eat' },
       { de: 'Ich kaue langsam und lege das Besteck zwischendurch ab', en: 'I chew slowly and put my cutlery down now and then' },
-      { de: 'Ich trinke zu jeder Mahlzeit ein Glas Wasser', en: 'I drink a glass of water with every meal' },
+      { de: 'Ich trinke über den Tag verteilt genug Wasser', en: 'I drink enough water, spread over the day' },
       { de: 'Ich esse an den meisten Tagen zu festen Zeiten', en: 'I eat at regular times on most days' },
       { de: 'Ich probiere ein Lebensmittel, das ich lange gemieden habe', en: 'I try a food that I have long avoided', module: 'choice' },
     ],
@@ -43,7 +43,7 @@ export const goals: readonly { category: Texts; habits: readonly Goal[] }[] = [
     habits: [
       { de: 'Ich trage jeden Tag ein, wie es mir geht', en: 'I record every day how I am' },
       { de: 'Ich lese in dieser Woche zwei Artikel', en: 'I read two articles this week' },
-      { de: 'Ich nehme mir morgens Zeit für die Toilette', en: 'I take my time on the toilet in the morning' },
+      { de: 'Ich nehme mir morgens Zeit für die Toilette', en: 'I allow time for the toilet in the morning' },
       { de: 'Ich plane am Wochenende drei Mahlzeiten für die Woche', en: 'At the weekend I plan three meals for the week' },
       { de: 'Ich sage Bescheid, wenn ich eine Pause brauche', en: 'I tell others when I need a break' },
     ],
