@@ -35,6 +35,7 @@ export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Alarm
       en: 'Bowel habits that have clearly changed of late',
       articles: WHOM_TO_CALL,
     },
+    { id: 109, de: 'Gelbe Haut oder gelbe Augen', en: 'Yellow skin or yellow eyes', articles: WHOM_TO_CALL },
   ],
   // Empty, because people with IBD have the check of the disease activity, which asks in more detail.
   IBD: [],
@@ -47,6 +48,7 @@ export const alarmSymptoms: Readonly<Record<'IBS' | 'IBD' | 'HB', readonly Alarm
     { id: 306, de: 'Erbrechen, das nicht aufhört', en: 'Vomiting that does not stop', articles: WHOM_TO_CALL },
     { id: 307, de: 'Druck oder Schmerzen in der Brust', en: 'Pressure or pain in the chest', articles: WHOM_TO_CALL },
     { id: 308, de: 'Blässe und ungewohnte Erschöpfung', en: 'Being pale and unusually exhausted', articles: ['what-a-blood-test-tells'] },
+    { id: 309, de: 'Gelbe Haut oder gelbe Augen', en: 'Yellow skin or yellow eyes', articles: WHOM_TO_CALL },
   ],
 };
 
