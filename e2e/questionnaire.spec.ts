@@ -125,7 +125,8 @@ for (const { user, slug, sign, advice } of [
     await page.keyboard.press('Escape');
     await page.goBack();
     await expect(note).toBeVisible();
-    expect((await submissionOn(backend, slug))?.answers.at(-1)).toMatchObject({ question: 'alarm_signs', value: [{ label: sign }] });
+    const latestAnswer = async () => (await submissionOn(backend, slug))?.answers.at(-1);
+    await expect.poll(latestAnswer).toMatchObject({ question: 'alarm_signs', value: [{ label: sign }] });
 
     await openQuestionnaire(page, slug); // the app restarts while the note is open
     await expect(note).toBeVisible();

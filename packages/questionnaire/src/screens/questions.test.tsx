@@ -24,10 +24,12 @@ interface SectionProps {
   /** The stored answers of a user who returns to the questionnaire. */
   answers?: QuestionnaireSubmission['answers'];
   isOffline?: boolean;
+  /** Answers are stored only once this promise resolves. */
+  saving?: Promise<void>;
 }
 
 /** Renders a questionnaire with one section: its first question or, for a returning user, the overview. Submitted answers are stored. */
-function Section({ questionnaire, answers = [], isOffline }: SectionProps) {
+function Section({ questionnaire, answers = [], isOffline, saving }: SectionProps) {
   const [submission, submit] = useState<QuestionnaireSubmission>({ id: 1, slug: 'IBS-main', answers, completed: null, history: [] });
   const previousNavigationCache = buildPreviousNavigationCache(questionnaire);
   const context = {
@@ -40,16 +42,20 @@ function Section({ questionnaire, answers = [], isOffline }: SectionProps) {
     onExit,
   };
   const [submittingError, setError] = useState<Error | null>(null);
+  const [submittingAnswer, setSubmitting] = useState(false);
   const submitAnswer = async (changed: QuestionnaireSubmission) => {
     if (isOffline) {
       const error = new Error('no network');
       setError(error);
       throw error;
     }
+    setSubmitting(true);
+    await saving;
+    setSubmitting(false);
     submit(changed);
   };
   return (
-    <QuestionnaireContext value={{ ...context, submitAnswer, submittingError }}>
+    <QuestionnaireContext value={{ ...context, submitAnswer, submittingAnswer, submittingError }}>
       <NavigationContainer ref={navigation}>
         <Stack.Navigator
           screenOptions={{ animation: 'none' }}
@@ -112,6 +118,7 @@ describe('a note about an alarm sign', () => {
   });
   const shown = () => screen.queryAllByText('Ruf heute noch an.').length;
   const confirm = () => fireEvent.click(screen.getByTestId('disclaimer-ok-button'));
+  const leave = () => act(async () => fireEvent.click(last('questionnaire-exit-button')));
 
   test.each([
     [false, 'nights', ''],
@@ -131,13 +138,38 @@ describe('a note about an alarm sign', () => {
     onExit.mockClear();
     render(<Section questionnaire={questionnaire} isOffline={isOffline} />, { wrapper: InGerman });
     fireEvent.change(last('input-question'), { target: { value: 'blood' } });
-    const leave = () => act(async () => fireEvent.click(last('questionnaire-exit-button')));
     await leave();
     expect([shown(), onExit.mock.calls.length]).toEqual([1, 0]);
     confirm();
     expect([shown(), onExit.mock.calls.length]).toEqual([0, exits]);
     await leave();
     expect([shown(), onExit.mock.calls.length]).toEqual([0, exits + 1]);
+  });
+
+  test('is shown before the user leaves, if they changed the answer after it could not be saved', async () => {
+    onExit.mockClear();
+    render(<Section questionnaire={questionnaire} isOffline />, { wrapper: InGerman });
+    await answer('none');
+    fireEvent.change(last('input-question'), { target: { value: 'blood' } });
+    await leave();
+    expect([shown(), onExit.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  test('is shown once while the answer is still being saved, and the user can leave in the meantime', async () => {
+    onExit.mockClear();
+    let finish = () => {};
+    const saving = new Promise<void>((resolve) => {
+      finish = resolve;
+    });
+    render(<Section questionnaire={questionnaire} saving={saving} />, { wrapper: InGerman });
+    await answer('blood');
+    expect(shown()).toBe(1);
+    confirm();
+    expect([shown(), screen.queryAllByText('nights').length]).toEqual([0, 0]);
+    await leave();
+    expect([shown(), onExit.mock.calls.length]).toEqual([0, 1]);
+    await act(async () => finish());
+    expect([shown(), screen.queryAllByText('nights').length]).toEqual([0, 1]);
   });
 
   test.each([

@@ -17,13 +17,10 @@ interface Shown {
   slug: string;
   /** The answer in the input, saved or not. When omitted, the stored answer is shown, which another page of the section may change. */
   value?: AnswerValue;
-  /** A note that the user must read before `pending` takes effect. */
-  disclaimer?: ExpressionOutcome;
-  pending?: ExpressionOutcome;
-  /** The user has pressed the close button, so they leave the questionnaire after the note instead of continuing. */
-  isLeaving?: boolean;
-  /** The answer could not be saved, so the question stays open after its note. */
-  isUnsaved?: boolean;
+  /** A disclaimer that the user must read before they continue or leave. */
+  note?: { outcome: ExpressionOutcome; onRead: () => void };
+  /** The answer that could not be saved. While it is unchanged, the close button leaves without saving it. */
+  unsaved?: AnswerValue;
 }
 
 /** Leads the user through the questions of a section, and then to the section's outro. */
@@ -39,8 +36,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const steps = {
     section,
     value,
-    disclaimer: shown.disclaimer,
-    isUnsaved: shown.isUnsaved ?? false,
+    disclaimer: shown.note?.outcome,
+    isUnsaved: shown.unsaved !== undefined,
     setAnswerValue: (changed: AnswerValue) => {
       setShown((before) => ({ ...before, value: changed }));
     },
@@ -67,7 +64,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
       setShown({ slug: question.slug });
     }
   };
-  const goOn = (outcome: ExpressionOutcome | undefined, isLeaving = false) => {
+  const goOn = (outcome: ExpressionOutcome | undefined, isLeaving: boolean) => {
     if (!isLeaving) {
       leadTo(outcome?.type === OutcomeType.GO_TO ? (outcome.question ?? null) : outcome ? null : question.next);
     } else if (navigation.isFocused()) {
@@ -75,28 +72,35 @@ export function useQuestionSteps(startQuestionSlug: string) {
     }
   };
 
-  /** Saves the answer and shows its disclaimer, if any. Only then does the user continue or leave. */
+  /** Saves the answer and shows its disclaimer, if any. Once both are done, the user continues or leaves. */
   const submit = async (isLeaving: boolean) => {
     const isUnsure = submittingError !== null;
     const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups, isUnsure });
-    const { questionOutcome, disclaimerOutcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
-    const showNote = (isUnsaved: boolean) => {
-      setShown((before) => ({ ...before, disclaimer: disclaimerOutcome, pending: questionOutcome, isLeaving, isUnsaved }));
+    const { questionOutcome, disclaimerOutcome: outcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
+    let isSaved = answers === stored;
+    let isRead = !outcome;
+    const goOnWhenDone = () => {
+      if (isSaved && isRead) {
+        goOn(questionOutcome, isLeaving);
+      }
     };
-    if (answers !== stored) {
+    if (outcome) {
+      const onRead = () => {
+        isRead = true;
+        goOnWhenDone();
+      };
+      // Shown before the answer is saved, because a warning can't wait for the connection.
+      setShown((before) => ({ ...before, note: { outcome, onRead } }));
+    }
+    if (!isSaved) {
       try {
         await submitAnswer({ ...submission, answers });
+        isSaved = true;
       } catch {
-        // The page shows the error and keeps the answer. The disclaimer is shown anyway, because a warning can't wait for the connection.
-        showNote(true);
-        return;
+        setShown((before) => ({ ...before, unsaved: value })); // the page shows the error and keeps the answer
       }
     }
-    if (disclaimerOutcome) {
-      showNote(false);
-    } else {
-      goOn(questionOutcome, isLeaving);
-    }
+    goOnWhenDone();
   };
   const onPressNext = () => {
     sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
@@ -105,8 +109,9 @@ export function useQuestionSteps(startQuestionSlug: string) {
   /** Saves a new answer first, because the user is told that all answers are saved. If that fails, a second press leaves anyway. */
   const onLeave = () => {
     const isNew = question.type !== QuestionType.INFO && JSON.stringify(value) !== JSON.stringify(storedValue(question.slug));
-    if (isNew && isAnswerValid(question, value) && !submittingAnswer && !shown.isUnsaved) {
-      refuseTaps(); // otherwise the second tap of a double tap would leave before a warning is shown
+    const hasFailed = JSON.stringify(value) === JSON.stringify(shown.unsaved);
+    if (isNew && isAnswerValid(question, value) && !submittingAnswer && !hasFailed) {
+      refuseTaps(); // otherwise the second tap of a double tap would leave before the answer is saved
       void submit(true);
     } else {
       onExit();
@@ -131,10 +136,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
   };
 
   const onDismiss = () => {
-    setShown((before) => ({ ...before, disclaimer: undefined, pending: undefined }));
-    if (!shown.isUnsaved) {
-      goOn(shown.pending, shown.isLeaving);
-    }
+    setShown((before) => ({ ...before, note: undefined }));
+    shown.note?.onRead();
   };
   return { ...steps, onPressNext, onGoBack, onDismiss, onLeave };
 }
