@@ -6,16 +6,16 @@ import { QuestionnaireScreen } from './QuestionnaireScreen';
 import { useAccountOptions } from './useAccountOptions';
 
 /**
- * A questionnaire for a signed-in user. Notifies the health program when its first questionnaire is completed, except for the control
- * group, which has no program.
+ * A questionnaire for a signed-in user. Once the first questionnaire of the health program is completed, this notifies the program, except
+ * in the control group's reduced app, which has none.
  */
 export function AppQuestionnaireScreen() {
-  const { userInControlGroup } = useUserGroups();
+  const { hasShamApp } = useUserGroups();
   const { t0Completed, refetchT0Status } = useQuestionnaireStatus();
   const tellProgram = async () => {
     void setReminders(); // otherwise the phone would still remind the user of this questionnaire
     const { data } = await refetchT0Status();
-    if (!userInControlGroup && t0Completed === false && data?.t0Completed) {
+    if (!hasShamApp && t0Completed === false && data?.t0Completed) {
       emitQuestionnaireT0Completed();
     }
   };

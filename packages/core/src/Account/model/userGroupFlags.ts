@@ -7,6 +7,8 @@ export interface UserGroupFlags {
   userInControlGroup: boolean;
   userInDoctorGroup: boolean;
   isShamAppCompleted: boolean;
+  /** Whether the user has the reduced app of the control group, which has no health program. */
+  hasShamApp: boolean;
   userInStudyGroup: boolean;
   userInPilotStudy: boolean;
   isRCTUser: boolean;
@@ -19,11 +21,13 @@ export function userGroupFlags(groups: readonly string[] = []): UserGroupFlags {
   const userInInterventionGroup = isIn(INTERVENTION_GROUP);
   const userInControlGroup = isIn(CONTROL_GROUP);
   const userInDoctorGroup = groups.includes(DOCTORS);
+  const isShamAppCompleted = isIn(SHAM_APP_COMPLETED);
   return {
     userInInterventionGroup,
     userInControlGroup,
     userInDoctorGroup,
-    isShamAppCompleted: isIn(SHAM_APP_COMPLETED),
+    isShamAppCompleted,
+    hasShamApp: userInControlGroup && !isShamAppCompleted,
     userInStudyGroup: isIn(STUDY_GROUP),
     userInPilotStudy: isIn(PILOT_STUDY),
     isRCTUser: (userInControlGroup || userInInterventionGroup) && !userInDoctorGroup,

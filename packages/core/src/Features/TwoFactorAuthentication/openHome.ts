@@ -3,8 +3,7 @@ import { replaceRoot, ScreenNames } from '../../Routes';
 
 /** Users in the study's control group get a smaller app until they have completed it. */
 export function homeOf(groups?: readonly string[] | null): 'App' | 'ShamApp' {
-  const { userInControlGroup, isShamAppCompleted } = userGroupFlags(groups ?? []);
-  return userInControlGroup && !isShamAppCompleted ? ScreenNames.ShamApp : ScreenNames.App;
+  return userGroupFlags(groups ?? []).hasShamApp ? ScreenNames.ShamApp : ScreenNames.App;
 }
 
 /** Leaves the sign-in area and opens the user's home screen. */

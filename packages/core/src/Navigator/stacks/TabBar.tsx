@@ -25,9 +25,9 @@ const items = [
 /** Members of the study's control group see no tabs until they have completed the reduced app (`ShamAppStack`). */
 export function TabBar({ state, navigation }: BottomTabBarProps) {
   const formatMessage = useFormatMessage();
-  const { userInControlGroup, isShamAppCompleted } = useUserGroups();
+  const { hasShamApp } = useUserGroups();
   const { colors, fonts } = getTheme();
-  if (userInControlGroup && !isShamAppCompleted) {
+  if (hasShamApp) {
     return null;
   }
 

@@ -31,11 +31,10 @@ export function Profile() {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const dispatch = useDispatch();
   const { unverifiedEmail, type } = useUserMetaData((user) => user) ?? {};
-  const { userInControlGroup, isShamAppCompleted, userInDoctorGroup } = useUserGroups();
+  const { hasShamApp, userInDoctorGroup } = useUserGroups();
   const { otherLoginOptionsAvailable } = useOtherLoginOptions();
   const [confirmationDeletionDialogVisible, setDeletionDialogVisible] = useState(false);
   const { colors } = getTheme();
-  const isRestricted = userInControlGroup && !isShamAppCompleted;
 
   useConfirmedEmail();
   useEffect(() => {
@@ -83,7 +82,7 @@ export function Profile() {
           />
         </View>
       )}
-      {!isRestricted && <TrackingProgressionView />}
+      {!hasShamApp && <TrackingProgressionView />}
       <Spacer />
       <ProfileListItem {...leadsTo(Names.EditNickname, 'profile.editNickname')} />
       <ProfileListItem {...leadsTo(Names.EditEmail, 'profile.editEmail')} />
@@ -100,7 +99,7 @@ export function Profile() {
       <ProfileListItem
         testID="profile_recovery_code"
         text={formatMessage({ id: 'settings.recoverycodegenerate.button' })}
-        hidden={isRestricted}
+        hidden={hasShamApp}
         onPress={() =>
           navigation.navigate(Names.TwoFactorAuthentication, { screen: TwoFactorAuthenticationScreenNames.RecoveryCodeConfirmation })
         }
@@ -113,17 +112,13 @@ export function Profile() {
         onPress={handleLogout}
       />
       <Spacer />
-      <ProfileListItem
-        {...leadsTo(Names.More, 'profile.More')}
-        hideBottomBorder={isRestricted}
-        onPress={() => navigation.push(Names.More)}
-      />
-      <ProfileListItem {...leadsTo(Names.PrivacySettings, 'profile.privacySettings')} testID="privacy_settings" hidden={isRestricted} />
-      <ProfileListItem {...leadsTo(Names.HealthDataExport, 'profile.exportData')} hidden={isRestricted} />
+      <ProfileListItem {...leadsTo(Names.More, 'profile.More')} hideBottomBorder={hasShamApp} onPress={() => navigation.push(Names.More)} />
+      <ProfileListItem {...leadsTo(Names.PrivacySettings, 'profile.privacySettings')} testID="privacy_settings" hidden={hasShamApp} />
+      <ProfileListItem {...leadsTo(Names.HealthDataExport, 'profile.exportData')} hidden={hasShamApp} />
       <ProfileListItem
         {...leadsTo(Names.InteroperabilityVazozExport, 'profile.interoperabilityVazozExport')}
         hideBottomBorder
-        hidden={isRestricted}
+        hidden={hasShamApp}
         onPress={() => navigation.push(Names.InteroperabilityVazozExport)}
       />
       <Spacer />

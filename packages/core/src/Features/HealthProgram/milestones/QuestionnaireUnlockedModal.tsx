@@ -18,9 +18,9 @@ export function QuestionnaireUnlockedModal() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, Params | undefined>>>();
   useAcknowledged(params?.modalKey);
-  const { userInControlGroup } = useUserGroups();
-  // Only the entry questionnaire unlocks the program, and the control group has no program.
-  const opensProgram = !userInControlGroup && (params?.modalKey ?? 't0_questionnaire_reminder') === 't0_questionnaire_reminder';
+  const { hasShamApp } = useUserGroups();
+  // Only the entry questionnaire unlocks the program, and the control group's reduced app has no program.
+  const opensProgram = !hasShamApp && (params?.modalKey ?? 't0_questionnaire_reminder') === 't0_questionnaire_reminder';
   const slug = params?.slug?.questionnaire_slug;
   const close = () => {
     navigation.goBack();
