@@ -283,10 +283,11 @@ test('the patient record accepts a report only when a health ID is linked', asyn
 });
 
 test('the therapy report lists the alarm sign of an unfinished questionnaire until a later one is completed', async () => {
+  const answered = '2026-02-01T08:00:00.000Z'; // by the clock of a phone that is five weeks slow
   answerForDemo(server.context, account, 'ibd-main', moment);
   const breakOff = async (slug: string, question: string, value: unknown) => {
     const { data } = await post(`v2/questionnaires/${slug}/`, {});
-    const answers = [{ question, value, answered: server.context.now().toISOString() }];
+    const answers = [{ question, value, answered }];
     await server.send('PATCH', `/api/v2/questionnaires/${slug}/${data.id}/`, { answers, completed: null }, session);
   };
   await breakOff('ibd-week-4', 'alarm_signs', [{ id: 1 }]);

@@ -17,11 +17,18 @@ export interface Submission {
   answers: Answer[];
   /** When the user completed the questionnaire; null before that. */
   completed: string | null;
+  /** When answers were last saved. Omitted in older records. */
+  changed?: string;
+}
+
+/** A submission with its questionnaire. */
+export interface Answered {
+  questionnaire: Questionnaire;
+  submission: Submission;
 }
 
 /** A completed submission with its questionnaire. */
-export interface Completed {
-  questionnaire: Questionnaire;
+export interface Completed extends Answered {
   submission: Submission & { completed: string };
 }
 
@@ -33,7 +40,7 @@ const isOf = (questionnaire: Questionnaire | undefined) => (submission: Submissi
 
 /** The submissions with their choices labelled in the given language, in whichever language the user answered. */
 export function submissionsFor(context: ServerContext, account: Account, language: Language) {
-  return submissions(context, account).map(({ answers, ...submission }) => {
+  return submissions(context, account).map(({ answers, changed, ...submission }) => {
     const questionnaire = questionnaireNamed(submission.slug);
     const translate = (answer: Answer) => {
       const question = questionnaire && questionIn(questionnaire, answer.question);
@@ -67,7 +74,7 @@ const answerTo = (questionnaire: Questionnaire): Read => {
 
 /**
  * Replaces the stored answers. A completed questionnaire stays completed, because the program's weeks are counted from that time.
- * The time is the server's: a wrong clock on the device would skip weeks.
+ * The times are the server's: a wrong clock on the device would skip weeks, or hide alarm signs from the therapy report.
  */
 export function save(context: ServerContext, account: Account, questionnaire: Questionnaire, id: string, body: Body): void {
   const submission = submissions(context, account).find((entry) => String(entry.id) === id && isOf(questionnaire)(entry));
@@ -81,7 +88,8 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
     throw new Refusal(400, { [missing]: ['This question needs an answer.'] });
   }
   submission.answers = answers;
-  submission.completed ??= completed ? context.now().toISOString() : null;
+  submission.changed = context.now().toISOString();
+  submission.completed ??= completed ? submission.changed : null;
   noteAllergies(account, answers);
 }
 
@@ -102,17 +110,19 @@ export function completedIn(context: ServerContext, account: Account, track: Que
     .sort((a, b) => Date.parse(a.submission.completed) - Date.parse(b.submission.completed));
 }
 
+/** When answers were last saved, in milliseconds; -Infinity when there are none. */
+export const lastChangeOf = ({ answers, changed }: Submission): number =>
+  Math.max(...answers.map(({ answered }) => Date.parse(changed ?? answered)));
+
 /**
- * The questionnaires of a track that were begun after the last completed one, and not finished. `completed` is the time of their last
- * answer. They count in reports, because the user may have stopped at an alarm sign to call a doctor.
+ * The questionnaires of a track that were begun after the last completed one, and not finished. They count in reports, because the user may
+ * have stopped at an alarm sign to call a doctor.
  */
-export function unfinishedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Completed[] {
+export function unfinishedIn(context: ServerContext, account: Account, track: Questionnaire['track']): Answered[] {
   const since = Date.parse(completedIn(context, account, track).at(-1)?.submission.completed ?? '') || 0;
   return submissions(context, account).flatMap((submission) => {
     const questionnaire = questionnaireNamed(submission.slug);
-    const last = Math.max(...submission.answers.map(({ answered }) => Date.parse(answered)));
-    return questionnaire?.track === track && !submission.completed && last > since
-      ? [{ questionnaire, submission: { ...submission, completed: new Date(last).toISOString() } }]
-      : [];
+    const isMeant = questionnaire?.track === track && !submission.completed && lastChangeOf(submission) > since;
+    return isMeant ? [{ questionnaire, submission }] : [];
   });
 }

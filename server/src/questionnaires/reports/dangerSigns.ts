@@ -1,14 +1,15 @@
 import { dayText } from '../../http/dayText';
 import { type Language } from '../../http/language';
-import { type Completed } from '../submissions';
+import { type Answered, lastChangeOf } from '../submissions';
 import { signsOf } from './results';
 import { reportTexts } from './texts';
 
 export const dangerHeading = (language: Language): string => reportTexts[language].signsDanger;
 
 /** The danger signs of a questionnaire as an entry of the doctor's report; empty when there are none. */
-export function dangerSignsIn(report: Completed, timeZone: string, language: Language) {
+export function dangerSignsIn(report: Answered, timeZone: string, language: Language) {
   const signs = signsOf(report, language).signsDanger.map(({ name }) => name);
-  const title = `${reportTexts[language].questionnaire}, ${dayText(report.submission.completed, language, timeZone)}`;
+  const answered = report.submission.completed ?? lastChangeOf(report.submission);
+  const title = `${reportTexts[language].questionnaire}, ${dayText(answered, language, timeZone)}`;
   return signs.length > 0 ? [{ title, signs: signs.join(', ') }] : [];
 }

@@ -2,11 +2,11 @@ import { type Language } from '../../http/language';
 import { idsIn } from '../answers';
 import { inWords, type Score, type ScoreName, type Sign } from '../model';
 import { bandOf, scoresOf } from '../scores';
-import { type Completed } from '../submissions';
+import { type Answered, type Completed } from '../submissions';
 import { sampleNote } from './texts';
 
 /** The scores with their explanations. The result pages, the CSV table and the PDF all use this function, so that their numbers agree. */
-export function resultsOf({ questionnaire, submission: { answers } }: Completed, language: Language) {
+export function resultsOf({ questionnaire, submission: { answers } }: Answered, language: Language) {
   const values = scoresOf(questionnaire, answers);
   return (Object.entries(questionnaire.scores) as [ScoreName, Score][]).flatMap(([name, score]) => {
     const value = values[name];
@@ -22,8 +22,8 @@ export function resultsOf({ questionnaire, submission: { answers } }: Completed,
   });
 }
 
-export function signsOf(completed: Completed, language: Language) {
-  const { questionnaire, submission } = completed;
+export function signsOf(report: Answered, language: Language) {
+  const { questionnaire, submission } = report;
   const isChosen = ({ question: slug, choice }: Sign) =>
     submission.answers.some(({ question, value }) => question === slug && idsIn(value).includes(choice));
   const found = questionnaire.signs.filter(isChosen);
@@ -31,7 +31,7 @@ export function signsOf(completed: Completed, language: Language) {
     found
       .filter(({ kind }) => kind === wanted)
       .map(({ name, description }) => ({ name: inWords(name, language), description: inWords(description, language) }));
-  const ofScores = resultsOf(completed, language).flatMap(({ dangerSign, text }) =>
+  const ofScores = resultsOf(report, language).flatMap(({ dangerSign, text }) =>
     dangerSign ? { name: dangerSign, description: text } : [],
   );
   return { signsMain: named('Main'), signsDanger: [...named('Danger'), ...ofScores], signsOther: named('Other') };
