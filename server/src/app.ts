@@ -93,6 +93,7 @@ export async function createApp({ dataFolder, webRoot, clock = Date.now, codes =
     console.warn(`404 ${c.req.method} ${c.req.path}`);
     return c.json({ detail: 'Not found' }, 404);
   });
+  // The path of a new page must also be in OWN_PAGES in app/public/sw.js. Otherwise, the service worker opens the app in its place.
   app.route('/', inboxRoutes(context));
   app.route('/', chat.support);
   app.route('/', helpRoutes());
