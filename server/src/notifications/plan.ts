@@ -1,3 +1,5 @@
+import { DAILY_GOAL, FOOD_WEIGHT } from '@kelvo/database/kinds';
+
 import { DAY_MS, dayIn, journalDayIn, later, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Language } from '../http/language';
@@ -7,8 +9,6 @@ import { type Entry } from '../tracking';
 import { kinds, type Kind } from './texts';
 
 const DAYS_AHEAD = 14;
-/** The weight that a journal day needs to count for the streak. A meal weighs 3, any other entry 1. */
-const FULL_DAY = 14;
 /** The days of the reminders, counted from the day on which a questionnaire or check opens. */
 const DAYS_TO_ANSWER = [0, 3, 7];
 /** The days of the reminders to begin the programme with the entry questionnaire, counted from the sign-up. */
@@ -24,12 +24,12 @@ interface PlannedItem {
   type: Kind;
 }
 
-/** The weight of the entries on each journal day, as explained at `FULL_DAY`. */
+/** The total weight of the entries on each journal day. */
 function weightsOf(entries: readonly Entry[], zone: string): Map<string, number> {
   const weights = new Map<string, number>();
   for (const { timestamptracking, trackingType } of entries) {
     const day = journalDayIn(zone, Date.parse(timestamptracking));
-    weights.set(day, (weights.get(day) ?? 0) + (trackingType === 'food' ? 3 : 1));
+    weights.set(day, (weights.get(day) ?? 0) + (trackingType === 'food' ? FOOD_WEIGHT : 1));
   }
   return weights;
 }
@@ -37,7 +37,7 @@ function weightsOf(entries: readonly Entry[], zone: string): Map<string, number>
 /** The number of consecutive full days before the given one. */
 function streakBefore(day: string, weights: ReadonlyMap<string, number>): number {
   let length = 0;
-  while ((weights.get(later(day, -length - 1)) ?? 0) >= FULL_DAY) {
+  while ((weights.get(later(day, -length - 1)) ?? 0) >= DAILY_GOAL) {
     length += 1;
   }
   return length;
@@ -50,7 +50,7 @@ function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSi
     const weights = weightsOf(entriesSince(new Date(now.getTime() - days * DAY_MS)), zone);
     const streak = streakBefore(journalDay, weights);
     if (streak < days - 2) {
-      return { journalDay, streak, isFullToday: (weights.get(journalDay) ?? 0) >= FULL_DAY };
+      return { journalDay, streak, isFullToday: (weights.get(journalDay) ?? 0) >= DAILY_GOAL };
     }
   }
 }

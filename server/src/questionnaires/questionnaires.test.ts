@@ -1,7 +1,9 @@
+import { typedTexts } from '../../../packages/questionnaire/src/testing/typedTexts';
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { createDevice, openTestApp } from '../testing/testApp';
 import { answerForDemo, entryAnsweredOn, questionnaireAt } from '.';
+import { typedIn } from './answers';
 import { begin } from './submissions';
 
 const ANSWERED = '2026-03-10T09:00:00.000Z';
@@ -168,6 +170,10 @@ test.each([
   await ask('PATCH', `ibd-main/${data.id}/`, { answers: [{ question, value, answered: ANSWERED }], completed: null });
   expect(account.metadata.allergies).toEqual(allergies);
   close();
+});
+
+test.each(typedTexts)('finds the same words in "%s" as the app', (label, words) => {
+  expect(typedIn([{ id: null, label }])).toEqual(words);
 });
 
 test('reports the completed questionnaires of the programme, the oldest first, with the same numbers in the CSV table', async () => {

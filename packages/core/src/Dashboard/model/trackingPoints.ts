@@ -1,14 +1,11 @@
 import { getChangeOverTimeForDate, getTrackingTypeEnumValues, localDatabase, type TrackingData } from '@kelvo/database';
+import { DAILY_GOAL, FOOD_WEIGHT } from '@kelvo/database/kinds';
 import { now } from '@kelvo/platform/clock';
 
 import { getAllNonDeletedTrackingData, trackingDataFromDate } from '../../Tracking';
 import { daysBefore } from './timeFrames';
 
 const POINTS = 10;
-/** A meal takes longer to write down than anything else. */
-const FOOD_WEIGHT = 3;
-/** The total weight of entries that a day needs to count for the streak. */
-const DAILY_GOAL = 14;
 
 type Entry = Pick<TrackingData, 'trackingType'>;
 

@@ -280,6 +280,11 @@ export const trackingKinds = {
   },
 } as const satisfies Record<TrackingType, TrackingKind>;
 
+/** The total weight of entries that a journal day needs to count for the streak. */
+export const DAILY_GOAL = 14;
+/** The weight of a meal, which takes longer to write down than anything else. All other entries weigh 1. */
+export const FOOD_WEIGHT = 3;
+
 /** The types without a slider. */
 export type UnansweredType = {
   [Type in TrackingType]: (typeof trackingKinds)[Type]['answers'] extends null ? Type : never;
