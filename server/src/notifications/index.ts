@@ -1,14 +1,10 @@
 import { Hono } from 'hono';
 
 import { type ServerContext } from '../context';
-import { plannedCheck } from '../diseaseMonitoring';
 import { bodyOf } from '../http/body';
 import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
-import { firstDayOf, openingOf, welcomedTo } from '../programmes';
-import { completedOn, questionnaireAt } from '../questionnaires';
-import { keptEntries } from '../tracking';
 import { planFor } from './plan';
 import { type Kind, kinds } from './texts';
 
@@ -17,19 +13,12 @@ const names = Object.keys(kinds) as Kind[];
 /** The plan of the user's notifications, and the user's choice of which kinds to get. */
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
-  app.get('/v1/notifications/plan/', (c) => {
-    const account = context.account(c);
-    const now = context.now();
-    const entriesSince = (moment: Date) => keptEntries(context, account, moment);
-    const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
-    const opensOn = (timePoint: number, firstDay: string) => openingOf(context, account, timePoint, firstDay);
-    const [firstDay, check] = [firstDayOf(context, account), plannedCheck(context, account)];
-    const situation = { entriesSince, firstDay, seenWeek: welcomedTo(context, account), hasAnswered, opensOn, check, now };
-    return c.json({
-      notifications: planFor(account, situation, languageOf(c)),
-      plan_metadata: { version: '1', generated_at: now.toISOString() },
-    });
-  });
+  app.get('/v1/notifications/plan/', (c) =>
+    c.json({
+      notifications: planFor(context, context.account(c), languageOf(c)),
+      plan_metadata: { version: '1', generated_at: context.now().toISOString() },
+    }),
+  );
 
   const choicesOf = (c: Parameters<ServerContext['account']>[0]) =>
     context.personal<{ preferences: Record<string, boolean> }>(context.account(c), 'notifications', () => ({ preferences: {} }));

@@ -1,11 +1,13 @@
 import { DAILY_GOAL, FOOD_WEIGHT } from '@kelvo/database/kinds';
 
-import { DAY_MS, dayIn, journalDayIn, later, zoneOf } from '../accounts';
+import { DAY_MS, dayIn, journalDayIn, later, todayOf, zoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
+import { type ServerContext } from '../context';
+import { plannedCheck } from '../diseaseMonitoring';
 import { type Language } from '../http/language';
-import { hasCourses, isInControlGroup, openQuestionnaires, WEEKS } from '../programmes';
-import { questionnaireAt } from '../questionnaires';
-import { type Entry } from '../tracking';
+import { firstDayOf, hasCourses, isInControlGroup, openingOf, openQuestionnaires, WEEKS, welcomedTo } from '../programmes';
+import { completedOn, questionnaireAt } from '../questionnaires';
+import { type Entry, keptEntries } from '../tracking';
 import { kinds, type Kind } from './texts';
 
 const DAYS_AHEAD = 14;
@@ -14,14 +16,15 @@ const DAYS_TO_ANSWER = [0, 3, 7];
 /** The days of the reminders to begin the programme with the entry questionnaire, counted from the sign-up. */
 const DAYS_TO_BEGIN = [1, 3, 7, 14, 21, 28];
 
-interface PlannedItem {
-  id: string;
-  /** Local time without a time zone: the notification comes at this time of day wherever the user is. */
-  schedule_at: string;
-  title: string;
-  body: string;
-  deep_link: string;
+interface Planned {
   type: Kind;
+  day: string;
+  /** Local time without a time zone: the notification comes at this time of day wherever the user is. */
+  time: string;
+  /** The page that the notification opens, without the app's scheme. */
+  link: string;
+  /** The number in the notification's text. Omitted when the text has none. */
+  count?: number;
 }
 
 /** The total weight of the entries on each journal day. */
@@ -44,10 +47,11 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
 }
 
 /** Reads only as much of the journal as the streak needs, because a journal can cover years. */
-function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSince']) {
-  const journalDay = journalDayIn(zone, now.getTime());
+function streakUntilNow(context: ServerContext, account: Account) {
+  const [now, zone] = [context.now().getTime(), zoneOf(account)];
+  const journalDay = journalDayIn(zone, now);
   for (let days = 30; ; days *= 4) {
-    const weights = weightsOf(entriesSince(new Date(now.getTime() - days * DAY_MS)), zone);
+    const weights = weightsOf(keptEntries(context, account, new Date(now - days * DAY_MS)), zone);
     const streak = streakBefore(journalDay, weights);
     if (streak < days - 2) {
       return { journalDay, streak, isFullToday: (weights.get(journalDay) ?? 0) >= DAILY_GOAL };
@@ -55,98 +59,78 @@ function streakUntil(now: Date, zone: string, entriesSince: Situation['entriesSi
   }
 }
 
-interface Situation {
-  /** The questionnaires after 4, 8 and 12 weeks are the time points 1 to 3. */
-  hasAnswered: (timePoint: number) => boolean;
-  opensOn: (timePoint: number, firstDay: string) => string;
-  /** The journal entries since this moment, without deleted ones. */
-  entriesSince: (moment: Date) => readonly Entry[];
-  /** The day from which the weeks are counted; `undefined` until the entry questionnaire is answered. */
-  firstDay: string | undefined;
-  /** The newest week to which the app has welcomed the user. */
-  seenWeek: number;
-  /** The day of the next disease activity check, which may be in the past; `undefined` when none is planned. */
-  check: string | undefined;
-  now: Date;
+/** The reminder on the evening on which the streak would end. */
+function forStreak(context: ServerContext, account: Account): Planned[] {
+  const { journalDay, streak, isFullToday } = streakUntilNow(context, account);
+  const [day, count] = isFullToday ? [later(journalDay, 1), streak + 1] : [journalDay, streak];
+  return count > 0 ? [{ type: 'streak_reminder', day, time: '19:30', link: 'tracking', count }] : [];
+}
+
+/** For the study's control group: a reminder on the day after each questionnaire opens. */
+function forStudy(account: Account, today: string): Planned[] {
+  const opens = (day: string) => openQuestionnaires(account, new Date(`${day}T23:59:59Z`));
+  return Array.from({ length: DAYS_AHEAD }, (_, index) => later(today, index + 1))
+    .filter((day) => opens(day) > opens(later(day, -1)))
+    .map((day) => ({ type: 'questionnaire_reminder', day: later(day, 1), time: '09:00', link: 'dashboard' }));
+}
+
+/** Reminders on these days after `since`. Counted from today, a user who opens the app daily would get one every day. */
+const remind = (since: string, days: readonly number[], link: string): Planned[] =>
+  days.map((passed) => ({ type: 'questionnaire_reminder', day: later(since, passed), time: '10:00', link }));
+
+/** For the programme's weeks: reminders of open questionnaires, the beginning of each new week, and the end. */
+function forWeeks(context: ServerContext, account: Account, firstDay: string): Planned[] {
+  if (hasCourses(account)) {
+    return []; // The weeks are paused during a flare-up and the time after it.
+  }
+  const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
+  const opensOn = (timePoint: number) => openingOf(context, account, timePoint, firstDay);
+  const linkTo = (timePoint: number) => `questionnaire/${questionnaireAt(account, timePoint)}`;
+  const startOf = (week: number) => ({ day: later(firstDay, (week - 1) * 7), time: '09:00' });
+
+  const unanswered = [1, 2, 3].filter((timePoint) => !hasAnswered(timePoint));
+  const seenWeek = Math.max(welcomedTo(context, account), 1);
+  const newWeeks = Array.from({ length: WEEKS - seenWeek }, (_, index) => seenWeek + 1 + index);
+  const end = startOf(WEEKS + 1);
+  // The last questionnaire opens later when an earlier one was answered late. The earlier one also shows what has changed.
+  const newest = opensOn(3) <= end.day ? 3 : hasAnswered(2) ? 2 : 1;
+  return [
+    ...unanswered.flatMap((timePoint) => remind(opensOn(timePoint), DAYS_TO_ANSWER, linkTo(timePoint))),
+    ...newWeeks.map((week): Planned => ({ type: 'new_content', ...startOf(week), link: 'program', count: week })),
+    { type: 'end_of_program', ...end, link: linkTo(newest) },
+  ];
+}
+
+/** For users with a programme: the disease activity check, and the entry questionnaire or, once it is answered, the weeks. */
+function forProgramme(context: ServerContext, account: Account, signedUp: string, today: string): Planned[] {
+  const [firstDay, check] = [firstDayOf(context, account), plannedCheck(context, account)];
+  const begin = () => remind(dayIn(zoneOf(account), Date.parse(signedUp)), DAYS_TO_BEGIN, `questionnaire/${questionnaireAt(account, 0)}`);
+  const all = [...(check ? remind(check, DAYS_TO_ANSWER, 'check') : []), ...(firstDay ? forWeeks(context, account, firstDay) : begin())];
+  return all.filter(({ day }) => day >= today && day <= later(today, DAYS_AHEAD));
 }
 
 /** The notifications for the next two weeks, as of now. The app leaves out the kinds that the user has switched off. */
-export function planFor(
-  account: Account,
-  { entriesSince, firstDay, seenWeek, hasAnswered, opensOn, check, now }: Situation,
-  language: Language,
-): PlannedItem[] {
-  if (!account.metadata.onboardingDoneOnDate) {
+export function planFor(context: ServerContext, account: Account, language: Language) {
+  const signedUp = account.metadata.onboardingDoneOnDate;
+  if (!signedUp) {
     return [];
   }
-  const zone = zoneOf(account);
-  const today = dayIn(zone, now.getTime());
-  const items: PlannedItem[] = [];
-  const plan = (type: Kind, day: string, time: string, link: string, count = 0) => {
+  const today = todayOf(context, account);
+  const all = [
+    ...forStreak(context, account),
+    ...(isInControlGroup(account) ? forStudy(account, today) : forProgramme(context, account, signedUp, today)),
+  ];
+  // One reminder a day is enough: a second one would have the same text.
+  const isFirst = ({ type, day }: Planned, index: number) => all.findIndex((one) => one.type === type && one.day === day) === index;
+  return all.filter(isFirst).map(({ type, day, time, link, count = 0 }) => {
     const { title, body } = kinds[type][language];
-    items.push({
+    return {
       id: `${type}-${link}-${day}`,
       schedule_at: `${day}T${time}:00`,
       title,
       body: body(count),
       deep_link: `kelvo://${link}`,
       type,
-    });
-  };
-
-  const { journalDay, streak, isFullToday } = streakUntil(now, zone, entriesSince);
-  if (isFullToday) {
-    plan('streak_reminder', later(journalDay, 1), '19:30', 'tracking', streak + 1);
-  } else if (streak > 0) {
-    plan('streak_reminder', journalDay, '19:30', 'tracking', streak);
-  }
-
-  if (isInControlGroup(account)) {
-    const opens = (day: string) => openQuestionnaires(account, new Date(`${day}T23:59:59Z`));
-    for (let ahead = 1; ahead <= DAYS_AHEAD; ahead += 1) {
-      const day = later(today, ahead);
-      if (opens(day) > opens(later(day, -1))) {
-        plan('questionnaire_reminder', later(day, 1), '09:00', 'dashboard');
-      }
-    }
-    return items;
-  }
-  /** Plans reminders for these days after `since`. Counted from today, a user who opens the app daily would get one every day. */
-  const remind = (since: string, days: readonly number[], link: string) => {
-    for (const day of days.map((passed) => later(since, passed))) {
-      // One reminder a day is enough: a second one would have the same text.
-      const hasOne = items.some((item) => item.type === 'questionnaire_reminder' && item.schedule_at.startsWith(day));
-      if (!hasOne && day >= today && day <= later(today, DAYS_AHEAD)) {
-        plan('questionnaire_reminder', day, '10:00', link);
-      }
-    }
-  };
-  if (check) {
-    remind(check, DAYS_TO_ANSWER, 'check');
-  }
-  if (!firstDay) {
-    remind(dayIn(zone, Date.parse(account.metadata.onboardingDoneOnDate)), DAYS_TO_BEGIN, `questionnaire/${questionnaireAt(account, 0)}`);
-    return items;
-  }
-  if (hasCourses(account)) {
-    return items; // The weeks are paused during a flare-up and the time after it.
-  }
-  for (const timePoint of [1, 2, 3]) {
-    if (!hasAnswered(timePoint)) {
-      remind(opensOn(timePoint, firstDay), DAYS_TO_ANSWER, `questionnaire/${questionnaireAt(account, timePoint)}`);
-    }
-  }
-  for (let week = Math.max(seenWeek, 1) + 1; week <= WEEKS + 1; week += 1) {
-    const day = later(firstDay, (week - 1) * 7);
-    if (day >= today && day <= later(today, DAYS_AHEAD)) {
-      if (week <= WEEKS) {
-        plan('new_content', day, '09:00', 'program', week);
-      } else {
-        // The last questionnaire opens later when an earlier one was answered late. The earlier one also shows what has changed.
-        const newest = opensOn(3, firstDay) <= day ? 3 : hasAnswered(2) ? 2 : 1;
-        plan('end_of_program', day, '09:00', `questionnaire/${questionnaireAt(account, newest)}`);
-      }
-    }
-  }
-  return items;
+    };
+  });
 }
