@@ -22,21 +22,17 @@ interface ExitButtonProps {
   screen: string;
   /** Sent with the analytics event, for example the question at which the user leaves. */
   params?: object;
-  /** Replaces `onExit` on a page that must do something before the user leaves the questionnaire. */
-  onLeave?: () => void;
+  /** For a page that must do something before the user leaves the questionnaire. The page then calls `exit`. */
+  onLeave?: (exit: () => void) => void;
 }
 
 export function ExitButton({ screen, params, onLeave }: ExitButtonProps) {
   const { slug, submission, onExit } = useQuestionnaire();
-  return (
-    <CloseIcon
-      testID="questionnaire-exit-button"
-      onPress={() => {
-        (onLeave ?? onExit)();
-        sendEvent('exit-questionnaire', { questionnaire: slug, screen, ...params, answersCount: submission?.answers.length ?? 0 });
-      }}
-    />
-  );
+  const exit = () => {
+    onExit();
+    sendEvent('exit-questionnaire', { questionnaire: slug, screen, ...params, answersCount: submission?.answers.length ?? 0 });
+  };
+  return <CloseIcon testID="questionnaire-exit-button" onPress={() => (onLeave ? onLeave(exit) : exit())} />;
 }
 
 /** The close button of all pages that don't define their own. */

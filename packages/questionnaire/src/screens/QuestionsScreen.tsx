@@ -33,7 +33,9 @@ export function QuestionsScreen() {
       headerTitle: () => section && <SectionTitle section={section} slug={slug} screen={screen} params={{ question: slug }} />,
       headerRight: () =>
         section &&
-        canSkip && <ExitButton screen={screen} params={{ question: slug, ...blockParams(section.block) }} onLeave={() => leave()} />,
+        canSkip && (
+          <ExitButton screen={screen} params={{ question: slug, ...blockParams(section.block) }} onLeave={(exit) => leave(exit)} />
+        ),
     });
   }, [navigation, canSkip, section]);
 

@@ -1,8 +1,9 @@
+import { getAnalyticsLogs } from '@kelvo/analytics';
 import { InGerman } from '@kelvo/core/UI/testing';
 import { type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useContext, useState } from 'react';
 
 import { QuestionnaireContext } from '../flow/QuestionnaireContext';
@@ -119,6 +120,7 @@ describe('a note about an alarm sign', () => {
   const shown = () => screen.queryAllByText('Ruf heute noch an.').length;
   const confirm = () => fireEvent.click(screen.getByTestId('disclaimer-ok-button'));
   const leave = () => act(async () => fireEvent.click(last('questionnaire-exit-button')));
+  const countExitEvents = () => getAnalyticsLogs().split('questionnaire:exit-questionnaire').length - 1;
 
   test.each([
     [false, 'nights', ''],
@@ -136,6 +138,7 @@ describe('a note about an alarm sign', () => {
     [true, 0], // the user is told that the answer isn't saved, and the next press leaves
   ])('is shown for a new answer before the user leaves the questionnaire (offline: %s)', async (isOffline, exits) => {
     onExit.mockClear();
+    const earlierEvents = countExitEvents();
     render(<Section questionnaire={questionnaire} isOffline={isOffline} />, { wrapper: InGerman });
     fireEvent.change(last('input-question'), { target: { value: 'blood' } });
     await leave();
@@ -144,6 +147,7 @@ describe('a note about an alarm sign', () => {
     expect([shown(), onExit.mock.calls.length]).toEqual([0, exits]);
     await leave();
     expect([shown(), onExit.mock.calls.length]).toEqual([0, exits + 1]);
+    await waitFor(() => expect(countExitEvents() - earlierEvents).toBe(exits + 1)); // none for a press that did not leave
   });
 
   test('is shown before the user leaves, if they changed the answer after it could not be saved', async () => {

@@ -26,7 +26,7 @@ interface Shown {
 /** Leads the user through the questions of a section, and then to the section's outro. */
 export function useQuestionSteps(startQuestionSlug: string) {
   const navigation = useNavigation();
-  const { submission, submitAnswer, submittingAnswer, submittingError, userGroups, previousNavigationCache, onExit } = useQuestionnaire();
+  const { submission, submitAnswer, submittingAnswer, submittingError, userGroups, previousNavigationCache } = useQuestionnaire();
   const stored = submission?.answers ?? [];
   const storedValue = (slug: string) => answerTo(stored, slug)?.value || null;
   const show = (slug: string): Shown => ({ slug, value: storedValue(slug) });
@@ -48,7 +48,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
       onPressNext: () => undefined,
       onGoBack: () => navigation.goBack(),
       onDismiss: () => undefined,
-      onLeave: onExit,
+      onLeave: (exit: () => void) => exit(),
     };
   }
 
@@ -64,16 +64,16 @@ export function useQuestionSteps(startQuestionSlug: string) {
       setShown({ slug: question.slug });
     }
   };
-  const goOn = (outcome: ExpressionOutcome | undefined, isLeaving: boolean) => {
-    if (!isLeaving) {
+  const goOn = (outcome: ExpressionOutcome | undefined, exit?: () => void) => {
+    if (!exit) {
       leadTo(outcome?.type === OutcomeType.GO_TO ? (outcome.question ?? null) : outcome ? null : question.next);
     } else if (navigation.isFocused()) {
-      onExit(); // unless a second press has already left while the answer was being saved
+      exit(); // unless a second press has already left while the answer was being saved
     }
   };
 
-  /** Saves the answer and shows its disclaimer, if any. Once both are done, the user continues or leaves. */
-  const submit = async (isLeaving: boolean) => {
+  /** Saves the answer and shows its disclaimer, if any. After both, the user continues, or leaves if `exit` is given. */
+  const submit = async (exit?: () => void) => {
     const isUnsure = submittingError !== null;
     const answers = changedAnswers(question, value, { questionnaire, answers: stored, groups: userGroups, isUnsure });
     const { questionOutcome, disclaimerOutcome: outcome } = getExpressionOutcome(question, questionnaire, answers, userGroups);
@@ -81,7 +81,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
     let isRead = !outcome;
     const goOnWhenDone = () => {
       if (isSaved && isRead) {
-        goOn(questionOutcome, isLeaving);
+        goOn(questionOutcome, exit);
       }
     };
     if (outcome) {
@@ -104,17 +104,17 @@ export function useQuestionSteps(startQuestionSlug: string) {
   };
   const onPressNext = () => {
     sendEvent('question-answered-next-press', { questionnaire: questionnaire.slug, question: question.slug });
-    void submit(false);
+    void submit();
   };
   /** Saves a new answer first, because the user is told that all answers are saved. If that fails, a second press leaves anyway. */
-  const onLeave = () => {
+  const onLeave = (exit: () => void) => {
     const isNew = question.type !== QuestionType.INFO && JSON.stringify(value) !== JSON.stringify(storedValue(question.slug));
     const hasFailed = JSON.stringify(value) === JSON.stringify(shown.unsaved);
     if (isNew && isAnswerValid(question, value) && !submittingAnswer && !hasFailed) {
       refuseTaps(); // otherwise the second tap of a double tap would leave before the answer is saved
-      void submit(true);
+      void submit(exit);
     } else {
-      onExit();
+      exit();
     }
   };
 
