@@ -1,3 +1,4 @@
+import { didPrefillReminders } from '@kelvo/app-config/constants';
 import { localDatabase } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { notifications as phone } from '@kelvo/platform/notifications';
@@ -9,8 +10,6 @@ import { NotificationSystem } from './system/NotificationSystem';
 import { configurePushNotifications } from './taps/configurePushNotifications';
 
 export { CHANNEL_ID, placeReminders } from './reminders/placeReminders';
-
-const PREFILLED_KEY = 'didPrefillReminders';
 
 /** The app's only notification system. */
 export const mainNotificationSystem = new NotificationSystem(api);
@@ -31,10 +30,10 @@ export async function renewSchedule(): Promise<void> {
 }
 
 async function prefillReminders(): Promise<void> {
-  const isPrefilled = await plainStore.get(PREFILLED_KEY).catch(() => null);
+  const isPrefilled = await plainStore.get(didPrefillReminders).catch(() => null);
   if (!isPrefilled) {
     Reminder.createDefaultReminders();
-    await plainStore.set(PREFILLED_KEY, 'true').catch(() => undefined); // harmless: `createDefaultReminders` skips existing reminders
+    await plainStore.set(didPrefillReminders, 'true').catch(() => undefined); // harmless: `createDefaultReminders` skips existing reminders
   }
 }
 

@@ -1,3 +1,4 @@
+import { didRemoveEmptyImagesFromMealItemsKey } from '@kelvo/app-config/constants';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import {
   compareWithDownload,
@@ -33,7 +34,6 @@ import { type WithTracking } from './trackingTypes';
 const CHUNK_PAUSE_MS = 1000;
 /** The number of parallel retries of meals or photos. Low, because they compete with everything else that the app loads at its start. */
 const AT_ONCE = 4;
-const CLEANED_KEY = 'didRemoveEmptyImagesFromMealItems';
 
 /** Ignores further save actions while a save is running: epics that count saves would otherwise count it twice. */
 const saveTrackingDataEpic: AppEpic<WithTracking> = (actions, state) =>
@@ -99,8 +99,8 @@ const removeEmptyImagesFromMealItemsIfNeededEpic: AppEpic = (actions) =>
     on(authenticateSuccess),
     mergeMap(async () => {
       try {
-        const hasRun = await plainStore.get(CLEANED_KEY);
-        await Promise.all([removeEmptyImagesFromMealItems(), plainStore.set(CLEANED_KEY, hasRun ? '2' : 'true')]);
+        const hasRun = await plainStore.get(didRemoveEmptyImagesFromMealItemsKey);
+        await Promise.all([removeEmptyImagesFromMealItems(), plainStore.set(didRemoveEmptyImagesFromMealItemsKey, hasRun ? '2' : 'true')]);
         return removeEmptyImagesFromMealItemsSuccess();
       } catch (error) {
         SentryUtil.captureException(error, { extra: { step: 'removeEmptyImages' } });
