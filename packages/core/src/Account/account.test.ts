@@ -1,7 +1,7 @@
 import { AccountInfo, localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import * as device from '@kelvo/platform/device';
+import { combineReducers } from '@reduxjs/toolkit';
 import { AxiosError, type AxiosResponse } from 'axios';
-import { combineReducers } from 'redux';
 
 import { type ServerMetadata } from '../Api';
 import { appHasComeForeground, saveTrackingDataSuccessActionCreator } from '../Effects';

@@ -1,5 +1,5 @@
 import { localDatabase, openLocalDatabase } from '@kelvo/database';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { startStore } from '../Effects/testing';
 import { accountEpics, accountInfoReducer, accountRestoration, auth, getTrackingDataRetryActionCreator, getUserMetadataSuccess } from '.';

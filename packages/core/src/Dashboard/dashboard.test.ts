@@ -1,7 +1,7 @@
 import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import { setClock } from '@kelvo/platform/clock';
 import { plainStore } from '@kelvo/platform/keyValueStore';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { dashboard, gamification, notifications } from '.';
 import { accountRestoration, getTrackingDataPageSuccessActionCreator } from '../Account';

@@ -1,4 +1,4 @@
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { auth, fetchAccessTokenSuccess, getUserMetadata, getUserMetadataSuccess } from '../Account';
 import { appHasComeForeground } from '../Effects';

@@ -1,11 +1,11 @@
 import { openLocalDatabase } from '@kelvo/database';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, waitFor } from '@testing-library/react';
 import { type InternalAxiosRequestConfig } from 'axios';
 import { Provider } from 'react-redux';
-import { combineReducers } from 'redux';
 
 import { startStore } from '../Effects/testing';
 

@@ -1,4 +1,4 @@
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 
 import {
   getMondayFromSelectedDaySelector,

@@ -1,5 +1,5 @@
 import { createFoodItem, openLocalDatabase } from '@kelvo/database';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { contentLanguageChanged, setAppLocale } from '../Effects';
 import { startStore } from '../Effects/testing';

@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer } from 'redux';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 
 import { type AppAction, userChanged } from '../Effects';
 import { persisted } from './persistence';

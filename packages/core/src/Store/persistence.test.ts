@@ -1,5 +1,5 @@
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { persistStore } from 'redux-persist';
 
 import { type AppAction } from '../Effects';

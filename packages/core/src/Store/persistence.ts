@@ -1,5 +1,5 @@
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
-import { type Reducer } from 'redux';
+import { type Reducer } from '@reduxjs/toolkit';
 import { type PersistConfig, persistReducer, type Storage } from 'redux-persist';
 
 import { type AppAction } from '../Effects';

@@ -1,5 +1,5 @@
 import { endHandover, getJournalOwner, getUnfinishedHandover, localDatabase, type PersonalRecords, takeOverJournal } from '@kelvo/database';
-import { type Store } from 'redux';
+import { type Store } from '@reduxjs/toolkit';
 import { type Persistor } from 'redux-persist';
 
 import { forgetSavedProfile } from '../Account';

@@ -9,7 +9,7 @@ import {
   type TrackingData,
 } from '@kelvo/database';
 import { nowMs } from '@kelvo/platform/clock';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { accountByEmail } from '../../../../server/src/accounts';
 import { type Account } from '../../../../server/src/accounts/accountTypes';

@@ -51,5 +51,3 @@ function ownServer(key: BuildSetting): string | undefined {
 export function buildSetting(key: BuildSetting): string | undefined {
   return builtIn()[key] || ownServer(key);
 }
-
-export const isDevelopmentBuild = process.env.NODE_ENV === 'development';

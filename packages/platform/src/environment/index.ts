@@ -1,2 +1,2 @@
-export { type BuildSetting, buildSetting, isDevelopmentBuild } from './buildSettings';
+export { type BuildSetting, buildSetting } from './buildSettings';
 export { launchArgument } from './launchParameters';

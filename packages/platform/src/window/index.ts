@@ -1,3 +1,3 @@
 export { installWindowFrame } from './frame';
 export { followTextSize } from './textSize';
-export { onWindowSize, screenSize, windowSize, type Size } from './size';
+export { screenSize, windowSize, type Size } from './size';

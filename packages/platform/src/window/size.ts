@@ -17,16 +17,3 @@ export function windowSize(): Size {
 
 /** The same as `windowSize`, because the app fills the whole screen or the whole phone frame. @alias */
 export const screenSize = windowSize;
-
-export function onWindowSize(listener: (size: Size) => void): () => void {
-  if (!globalThis.window) {
-    return () => undefined;
-  }
-  const tell = () => {
-    listener(windowSize());
-  };
-  window.addEventListener('resize', tell);
-  return () => {
-    window.removeEventListener('resize', tell);
-  };
-}

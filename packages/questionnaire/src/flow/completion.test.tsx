@@ -4,11 +4,11 @@ import { ToastProvider } from '@kelvo/core/UI/toasts';
 import { AlertHost } from '@kelvo/platform/alerts';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { AxiosError, type AxiosResponse } from 'axios';
 import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 
 import { APIContext } from '../APIContext';
 import { QuestionnaireScreen } from '../screens/QuestionnaireScreen';

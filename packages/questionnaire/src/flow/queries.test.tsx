@@ -1,9 +1,9 @@
 import { type Client, type QuestionnaireSubmission } from '@kelvo/core/Api';
 import { diet } from '@kelvo/core/Diet';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { anAnswer } from '../testing/questionnaire';
 import { useSubmissionSaver } from './queries';

@@ -1,9 +1,9 @@
 import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { accountInfoReducer, useToggleFavouriteFoodItem } from '..';
 import { api } from '../../Api';

@@ -1,6 +1,6 @@
 import { localDatabase, openLocalDatabase } from '@kelvo/database';
 import { setClock } from '@kelvo/platform/clock';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { diet, dietChanged } from '../../Diet';
 import { appHasComeForeground, authenticateSuccess, contentLanguageChanged } from '../../Effects';

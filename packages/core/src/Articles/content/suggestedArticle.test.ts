@@ -1,5 +1,5 @@
+import { combineReducers } from '@reduxjs/toolkit';
 import { AxiosError, type AxiosResponse } from 'axios';
-import { combineReducers } from 'redux';
 
 import { startStore } from '../../Effects/testing';
 import {

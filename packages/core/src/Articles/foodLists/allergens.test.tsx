@@ -1,8 +1,8 @@
 import { openLocalDatabase } from '@kelvo/database';
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 import { InGerman } from '../../UI/testing/InGerman';
 

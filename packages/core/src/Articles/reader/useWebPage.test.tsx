@@ -1,7 +1,7 @@
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 import { useWebPage } from './useWebPage';
 

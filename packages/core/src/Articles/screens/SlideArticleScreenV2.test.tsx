@@ -1,9 +1,9 @@
 import { localDatabase } from '@kelvo/database';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 import { emptyDatabase } from '../../../../database/src/testing/emptyDatabase';
 import { type AppAction } from '../../Effects';

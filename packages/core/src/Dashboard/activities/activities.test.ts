@@ -1,6 +1,6 @@
 import { AccountInfo, localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
 import { setClock } from '@kelvo/platform/clock';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { accountInfoUpdateSuccess } from '../../Account';
 import { authenticateSuccess } from '../../Effects';

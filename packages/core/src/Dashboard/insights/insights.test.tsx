@@ -1,8 +1,8 @@
 import { localDatabase, openLocalDatabase } from '@kelvo/database';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { getCustomFoodItemsSuccessActionCreator } from '../../Account';
 import { foodItems } from '../../FoodDatabase';

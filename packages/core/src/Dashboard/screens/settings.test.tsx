@@ -1,9 +1,9 @@
 import { setClock } from '@kelvo/platform/clock';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, createStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers, createStore } from 'redux';
 
 import { FoodInsightsSettings } from '.';
 import { InGerman } from '../../UI/testing/InGerman';

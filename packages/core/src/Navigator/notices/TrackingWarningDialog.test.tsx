@@ -5,9 +5,9 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 import { network } from '@kelvo/platform/network';
 import { beforeInterruption, restartApp } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { auth, postMetadataErrorActionCreator } from '../../Account';
 import { postMetadataSuccess } from '../../Account/authSlice';

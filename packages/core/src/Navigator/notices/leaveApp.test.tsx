@@ -3,10 +3,10 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { crashReports } from '@kelvo/platform/crashReports';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, createStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
-import { combineReducers, createStore } from 'redux';
 
 import { ExitHealthAppSnackbar } from './ExitHealthAppSnackbar';
 import { notifications, showLeftHealthAppSnack } from '../../Dashboard';

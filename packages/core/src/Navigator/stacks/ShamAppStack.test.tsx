@@ -4,10 +4,10 @@ import { setClock } from '@kelvo/platform/clock';
 import { plainStore } from '@kelvo/platform/keyValueStore';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 import { TwoFactorAuthContext, type UserMetaData } from '../../Account';
 import { api } from '../../Api';

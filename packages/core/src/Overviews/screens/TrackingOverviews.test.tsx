@@ -2,9 +2,9 @@ import { localDatabase, MealItem, openLocalDatabase, TrackingData } from '@kelvo
 import { setClock } from '@kelvo/platform/clock';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { accountRestoration, getTrackingDataPageSuccessActionCreator } from '../../Account';
 import { foodItems } from '../../FoodDatabase';

@@ -1,5 +1,5 @@
 import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database';
-import { combineReducers } from 'redux';
+import { combineReducers } from '@reduxjs/toolkit';
 
 import { tracking, trackingEpics } from '..';
 import { type AppAction } from '../../Effects';

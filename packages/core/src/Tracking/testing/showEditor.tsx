@@ -1,9 +1,9 @@
 import { localDatabase, MedicationUnit } from '@kelvo/database';
 import { AlertHost } from '@kelvo/platform/alerts';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { type ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { accountInfoReducer } from '../../Account';
 import { LanguageProvider, setLanguageFacts } from '../../Language';

@@ -1,10 +1,10 @@
 import { openLocalDatabase } from '@kelvo/database';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { combineReducers } from 'redux';
 
 import { diet } from '../../../Diet';
 import { authenticateSuccess } from '../../../Effects';

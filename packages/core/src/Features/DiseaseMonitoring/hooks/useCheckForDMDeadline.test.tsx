@@ -1,10 +1,10 @@
 import { setClock } from '@kelvo/platform/clock';
+import { createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react';
 import { type InternalAxiosRequestConfig } from 'axios';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 
 import { api, setAccessToken } from '../../../Api';
 import { useCheckForDMDeadline } from './useCheckForDMDeadline';

@@ -1,9 +1,9 @@
+import { combineReducers } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { type InternalAxiosRequestConfig } from 'axios';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { combineReducers } from 'redux';
 
 import { api, type DiseaseMonitoringQuestion as Question } from '../../../Api';
 import { diet } from '../../../Diet';

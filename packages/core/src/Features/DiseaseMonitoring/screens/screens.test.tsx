@@ -1,11 +1,11 @@
 import { hideApp } from '@kelvo/platform/restart';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { type InternalAxiosRequestConfig } from 'axios';
 import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 
 import { api } from '../../../Api';
 import { setReminders } from '../../../Notifications';

@@ -2,12 +2,12 @@ import { setConfig } from '@kelvo/app-config';
 import { runAfterInteractions } from '@kelvo/platform/interactions';
 import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, waitFor } from '@testing-library/react';
 import { type ReactNode } from 'react';
 import { InteractionManager } from 'react-native';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 import { TwoFactorAuthContext } from '../../../Account';
 import { api } from '../../../Api';

@@ -2,9 +2,9 @@ import { localDatabase } from '@kelvo/database';
 import { AlertHost } from '@kelvo/platform/alerts';
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { combineReducers } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers } from 'redux';
 
 import { emptyDatabase } from '../../../../../database/src/testing/emptyDatabase';
 import { api } from '../../../Api';

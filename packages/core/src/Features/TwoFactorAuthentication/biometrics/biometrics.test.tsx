@@ -3,10 +3,10 @@ import { apiLevel } from '@kelvo/platform/device';
 import { signingKeys } from '@kelvo/platform/signingKeys';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 
 import { getBiometricsEnabled, setBiometricsEnabled, setDeviceId, setDeviceKey } from '../../../Api';
 import { useBiometricSensors } from '../hooks/useBiometricSensors';

@@ -1,8 +1,8 @@
 import { MedicationUnit, TrackingData } from '@kelvo/database';
+import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { render, screen } from '@testing-library/react';
 import { createRef, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
 
 import { LanguageProvider, setLanguageFacts } from '../../../Language';
 import { InGerman } from '../../../UI/testing';
