@@ -13,10 +13,12 @@ export function useUnreadResult(): void {
       let isHere = true;
       const open = async () => {
         const isUnread = await unreadResult.isThere();
-        if (isUnread && isHere && !wasOpened.current) {
+        if (!isUnread) {
+          wasOpened.current = false;
+        } else if (isHere && !wasOpened.current) {
+          wasOpened.current = true;
           navigation.navigate(ScreenNames.DiseaseMonitoringIntro, { noClose: true });
         }
-        wasOpened.current = isUnread;
       };
       void open();
       return () => {
