@@ -40,6 +40,8 @@ export class NotificationSyncer {
   #config: NotificationSyncerConfig = {};
   #isInitialized = false;
   #isSyncing = false;
+  /** Whether a forced sync was requested while another one was running, which may have loaded the user's choices before they changed. */
+  #mustRepeat = false;
   #lastSyncTime?: number;
 
   constructor(client: Client, scheduler: NotificationScheduler) {
@@ -70,10 +72,14 @@ export class NotificationSyncer {
     }
   }
 
-  /** Runs only one sync at a time, and by default at most one every 15 minutes unless `isForced`. */
+  /**
+   * Runs only one sync at a time, and by default at most one every 15 minutes unless `isForced`. When a forced sync is requested during
+   * another one, the call returns at once, and the running sync starts again at its end.
+   */
   async syncNotifications(isForced = false): Promise<NotificationSyncResult> {
     const sync_timestamp = now().toISOString();
     if (this.#isSyncing) {
+      this.#mustRepeat ||= isForced;
       return { success: true, errors: ['Sync already in progress'], sync_timestamp };
     }
     if (!isForced && this.#lastSyncTime !== undefined && nowMs() - this.#lastSyncTime < this.#interval) {
@@ -81,12 +87,16 @@ export class NotificationSyncer {
     }
     this.#isSyncing = true;
     try {
-      const result = await this.performSync();
-      if (result.success) {
-        this.#lastSyncTime = nowMs();
-      }
-      const { success, scheduled_count } = result;
-      await this.#events.planFetched(result.plan?.plan_metadata?.version, { success, scheduled_count });
+      let result: NotificationSyncResult;
+      do {
+        this.#mustRepeat = false;
+        result = await this.performSync();
+        if (result.success) {
+          this.#lastSyncTime = nowMs();
+        }
+        const { success, scheduled_count } = result;
+        await this.#events.planFetched(result.plan?.plan_metadata?.version, { success, scheduled_count });
+      } while (this.#mustRepeat);
       return result;
     } finally {
       this.#isSyncing = false;
@@ -177,5 +187,6 @@ export class NotificationSyncer {
   cleanup(): void {
     this.#isInitialized = false;
     this.#isSyncing = false;
+    this.#mustRepeat = false;
   }
 }

@@ -121,6 +121,21 @@ test('removes notifications that the user switches off, and never overwrites cho
   system.cleanup();
 });
 
+test('plans notifications that the user switches on while another sync is already applying the old choices', async () => {
+  const { server, client } = createServer();
+  const system = new NotificationSystem(client);
+  server.choices = { new_content: false };
+  const { undisturbed } = phone;
+  jest.spyOn(phone, 'undisturbed').mockImplementationOnce((apply) => {
+    server.choices = { new_content: true };
+    void system.syncNotifications(true);
+    return undisturbed(apply);
+  });
+  await system.initialize({ debugMode: false });
+  expect(await pending()).toEqual(['Tee', 'Tee', 'Tee', 'other', 'streak', 'week']);
+  system.cleanup();
+});
+
 test.each([
   ['2025-06-01T09:00:00', '2025-06-01T07:00:00.000Z'],
   ['2025-12-01T09:00:00', '2025-12-01T08:00:00.000Z'],
