@@ -41,6 +41,7 @@ export function useProgramModules() {
     if (module) {
       emitModuleComplete({ module, index: completed });
     }
+    // Only for a server that doesn't list the preparation. The local backend does, and reports the end of the program as a milestone.
     if (weeks.length === MAX_PROGRAM_WEEKS && weeks.every(({ week_progress: progress }) => progress === 1)) {
       emitProgramCompleted();
     }
