@@ -61,7 +61,7 @@ export const dashboard = {
   'dashboard.bestWorstDays.foodOnBest3Days': 'ESSEN AN DEN BESTEN 3 TAGEN',
   'dashboard.bestWorstDays.foodOnWorst3Days': 'ESSEN AN DEN SCHLECHTESTEN 3 TAGEN',
   'dashboard.bestWorstDays.infoContent':
-    'Basierend auf deiner täglichen Symptomschwere wird dir Kelvo zeigen, was du an deinen besten und schlechtesten 3 Tagen gegessen hast. Der heutige Tag wird nicht berücksichtigt. Je mehr du einträgst, desto besser wird diese Analyse. Das ist eine Spur und kein Beweis: Streich nichts, bevor du es einzeln geprüft hast.',
+    'Basierend auf deiner täglichen Symptomschwere wird dir Kelvo zeigen, was du an deinen besten und schlechtesten 3 Tagen gegessen hast. Der heutige Tag wird nicht berücksichtigt. Je mehr du einträgst, desto besser wird diese Analyse. Das ist eine Spur und kein Beweis: Streich deswegen nichts dauerhaft vom Speiseplan.',
   'dashboard.bestWorstDays.infoTitle': 'Finde heraus, welches Essen deine Symptome auslöst',
   'dashboard.bestWorstDays.lastUpdated': 'Zuletzt aktualisiert: {date}',
   'dashboard.bestWorstDays.noDifference': 'Deine Tage unterscheiden sich kaum, oder es sind zu wenige eingetragen.',

@@ -61,7 +61,7 @@ export const dashboard = {
   'dashboard.bestWorstDays.foodOnBest3Days': 'FOOD ON MY BEST 3 DAYS',
   'dashboard.bestWorstDays.foodOnWorst3Days': 'FOOD ON MY WORST 3 DAYS',
   'dashboard.bestWorstDays.infoContent':
-    "Based on your daily symptom score, we will show you what food you had on your three best and three worst days. The current day isn't taken into consideration. The longer you use Kelvo, the more powerful the analysis will get. This is a clue, not proof: don't give anything up before you have tested it by itself.",
+    "Based on your daily symptom score, we will show you what food you had on your three best and three worst days. The current day isn't taken into consideration. The longer you use Kelvo, the more powerful the analysis will get. This is a clue, not proof: don't give any food up for good because of it.",
   'dashboard.bestWorstDays.infoTitle': 'Find out which kind of food is causing your symptoms',
   'dashboard.bestWorstDays.lastUpdated': 'Last updated: {date}',
   'dashboard.bestWorstDays.noDifference': 'Your days hardly differ, or too few are recorded.',
