@@ -28,8 +28,7 @@ export const questionnaire = {
   'articles.questionnaire.result.quality.of.life.header': 'Lebensqualitäts-Score',
   'articles.questionnaire.result.signsMainExplanationNone': 'Solltest du dich trotzdem nicht wohlfühlen, hol bitte ärztlichen Rat ein. ',
   'articles.questionnaire.result.signsMainTitle': 'Erfüllte %s1-Diagnosekriterien:',
-  'articles.questionnaire.result.signsMainTitleNone':
-    'Keine erfüllten %s1-Diagnosekriterien. Bitte wende dich an den Kundensupport oder an deinen Arzt.',
+  'articles.questionnaire.result.signsMainTitleNone': 'Keine erfüllten %s1-Diagnosekriterien. Bitte wende dich an deinen Arzt.',
   'articles.questionnaire.result.signsOtherTitle':
     'Folgende Angaben solltest du ärztlich abklären lassen. Sie deuten darauf hin, dass neben dem Reizdarmsyndrom eine andere Erkrankung vorliegt.',
   'articles.questionnaire.result.signsOtherTitleNone':
