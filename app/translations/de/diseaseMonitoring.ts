@@ -27,7 +27,7 @@ export const diseaseMonitoring = {
   'disease.monitoring.outcome.title': 'Ergebnis',
   'disease.monitoring.outcome.unknown': 'Danke für deine Antworten',
   'disease.monitoring.outcome.whomToCall':
-    'Bei viel Blut, starken Schmerzen oder Erbrechen mit prallem Bauch ruf die 112. Bei Fieber, neuem oder mehr Blut im Stuhl, roten, schmerzenden Augen oder einer Schwellung am After ruf heute noch in deiner Praxis an, nachts und am Wochenende in Deutschland die 116 117. Trifft mehreres davon zu, geh noch heute in eine Klinik.',
+    'Bei viel Blut, starken Schmerzen oder Erbrechen mit prallem Bauch ruf die 112. Bei Fieber, neuem oder mehr Blut im Stuhl, roten, schmerzenden Augen oder einer Schwellung am After ruf heute noch in deiner Praxis an, nachts und am Wochenende in Deutschland die 116 117; trifft mehreres davon zu, geh noch heute in eine Klinik.',
   'disease.monitoring.question.decimal': 'Schreib nur die Zahl ab, die auf deinem Befund steht, zum Beispiel {example}.',
   'disease.monitoring.question.example': 'z. B. {example}',
   'disease.monitoring.question.integer': 'Schreib eine ganze Zahl.',

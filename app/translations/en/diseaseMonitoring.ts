@@ -27,7 +27,7 @@ export const diseaseMonitoring = {
   'disease.monitoring.outcome.title': 'Results',
   'disease.monitoring.outcome.unknown': 'Thank you for your answers',
   'disease.monitoring.outcome.whomToCall':
-    'With a lot of blood, severe pain, or vomiting and a tight belly, call 112. With fever, new or more blood in your stool, red eyes that hurt or a swelling at your anus, call your doctor today; at night and at weekends, call 116 117 in Germany. If you have several of these, go to a hospital today.',
+    'With a lot of blood, severe pain, or vomiting and a tight belly, call 112. With fever, new or more blood in your stool, red eyes that hurt or a swelling at your anus, call your doctor today; at night and at weekends, call 116 117 in Germany; if you have several of these, go to a hospital today.',
   'disease.monitoring.question.decimal': 'Copy just the number from your result, for example {example}.',
   'disease.monitoring.question.example': 'e.g. {example}',
   'disease.monitoring.question.integer': 'Write a whole number.',
