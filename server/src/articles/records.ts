@@ -24,12 +24,14 @@ function durationOf(article: Article, language: Language): number {
 /** An article as lists and cards show it. */
 export function cardOf(article: Article, progress: number, { language, origin }: Reader) {
   const { title, picture, questionnaire } = article.texts[language];
+  const seconds = durationOf(article, language); // 0 for a food list
   return {
     id: article.id,
     type: article.type,
     title,
     image: mediaAddress(origin, `articles/${picture}.jpg`),
-    duration: durationOf(article, language),
+    // Whole minutes, because cards round down: four articles of 110 seconds would be "1 min." each, but seven minutes together.
+    duration: seconds && Math.max(1, Math.round(seconds / 60)) * 60,
     progress,
     ...(questionnaire && { questionnaire }),
   };
@@ -60,6 +62,7 @@ export function articleRecord(article: Article, reader: ArticleReader) {
   const { subtitle, intro, chapters, quiz, picture, unlockedWeek } = article.texts[language];
   const image = (name: string) => mediaAddress(origin, `articles/${name}.jpg`);
   const recording = mediaAddress(origin, recordingFile(article, language));
+  const seconds = durationOf(article, language); // not rounded as on cards, because the players need the exact duration
   const isSummary = (index: number) => article.type !== 'slider' && index === chapters.length - 1;
   return {
     ...cardOf(article, progressOf(article.id), reader),
@@ -79,9 +82,10 @@ export function articleRecord(article: Article, reader: ArticleReader) {
           };
     }),
     ...(quiz.length > 0 && { quiz }),
-    ...(article.type === 'audio' && { audio: recording }),
+    ...(article.type === 'audio' && { audio: recording, duration: seconds }),
     ...(article.type === 'video' && {
       video: recording,
+      duration: seconds,
       video_thumbnail: image(picture),
       captions: recording.replace(/mp4$/, 'json'),
     }),

@@ -5,6 +5,7 @@ import { articles } from '../articles';
 import { answerForDemo } from '../questionnaires';
 import { createDevice, openTestApp } from '../testing/testApp';
 import { programmes } from './programmes';
+import { recordsFor } from './records';
 import { goals } from './tables/goals';
 import { alarmSymptoms } from './tables/symptoms';
 import { toolsOf } from './toolkit';
@@ -293,6 +294,21 @@ test('accepts the reported symptoms and recommends articles for them', async () 
   await user.post('v2/programmes/5/symptom-checker/', { symptoms: [{ id: 999, started: null }] });
   expect(await recommended()).toEqual([]); // the check doesn't ask about this id, so it is dropped
   user.close();
+});
+
+test.each(['de', 'en'] as const)('each phase (%s) takes as many minutes as the cards of its articles say together', async (language) => {
+  const { context, account, close } = await openProgramme();
+  const { phase } = recordsFor(context, account, { language, origin: '' });
+  // The app's cards round down.
+  const shown = programmes
+    .flatMap(({ weeks }) => weeks.flat().map(phase))
+    .map(({ id, subtitle, articles: cards }) => ({
+      id,
+      phase: Number.parseInt(subtitle, 10),
+      cards: cards.reduce((sum, { duration }) => sum + Math.floor(duration / 60), 0),
+    }));
+  expect(shown.filter((one) => one.phase !== one.cards)).toEqual([]);
+  close();
 });
 
 test('each programme is complete', () => {
