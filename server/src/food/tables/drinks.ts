@@ -1,7 +1,7 @@
 /** One food per line; groups.ts tells what the columns mean. */
 export const drinks = `
 3097 | Kaffee | Coffee | Filterkaffee, schwarzer Kaffee, Americano | black coffee, filter coffee, americano | low | caffeine acidic | 2612 | Aufguss aus gerösteten, gemahlenen Bohnen. | A brew of roasted, ground beans.
-3705 | Wasser | Water | Leitungswasser, stilles Wasser, Mineralwasser still | tap water, still water | low | - | 2604 2601 | Stilles Wasser aus Leitung oder Flasche. | Still water from the tap or a bottle.
+3705 | Wasser | Water | Leitungswasser, stilles Wasser, Mineralwasser still | tap water, still water | low | - | 2604 | Stilles Wasser aus Leitung oder Flasche. | Still water from the tap or a bottle.
 3006 | Schwarzer Tee | Black tea | Tee, Schwarztee, Earl Grey | tea, Earl Grey | low | caffeine | 2608 2603 | Aufguss aus vergorenen Teeblättern. | A brew of fermented tea leaves.
 3027 | Orangensaft | Orange juice | O-Saft, Saft, frisch gepresster Orangensaft | juice, fresh orange juice | 100 ml | fructose acidic | 2992 2620 | Saft aus Orangen, frisch gepresst oder aus Konzentrat. | Juice from oranges, freshly pressed or from concentrate.
 2601 | Mineralwasser mit Kohlensäure | Sparkling water | Sprudel, Sprudelwasser, Tafelwasser | soda water, fizzy water | low | carbonated | 3705 2604 | Mineralwasser mit zugesetzter Kohlensäure. | Mineral water with added carbonation.

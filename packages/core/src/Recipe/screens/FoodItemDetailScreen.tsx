@@ -3,7 +3,9 @@ import { getTheme } from '@kelvo/theme';
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { getProgramType } from '../../Account';
 import { avoidedTags, useTolerance } from '../../Diet';
 import { RuleMark } from '../../Images/Recipe';
 import { useFormatMessage } from '../../Language';
@@ -26,7 +28,9 @@ export function FoodItemDetailScreen() {
   // No substitutes or recipes are offered until it is known what the user must not eat.
   const { data: tolerance } = useTolerance();
   const avoided = useMemo(() => tolerance && avoidedTags(tolerance), [tolerance]);
-  const substitutes = useMemo(() => (avoided ? substitutesOf(foodItem, avoided) : []), [foodItem, avoided]);
+  // The substitutes suit allergies and a low-FODMAP diet. Some of them cause heartburn, such as peppermint tea and sparkling water.
+  const hasReflux = useSelector(getProgramType) === 'HB';
+  const substitutes = useMemo(() => (avoided && !hasReflux ? substitutesOf(foodItem, avoided) : []), [foodItem, avoided, hasReflux]);
   const recipes = useMemo(() => (avoided ? recipesWith(foodItem, avoided) : []), [foodItem, avoided]);
   const open = (name: string, params: object) => {
     navigation.dispatch(StackActions.push(name, params));
