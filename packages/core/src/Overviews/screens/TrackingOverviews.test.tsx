@@ -122,6 +122,18 @@ test('entries can be added to an empty day in the past', async () => {
   );
 });
 
+test.each([
+  ['at noon', new Date(2026, 4, 12, 12)],
+  ['before 04:00, when the current journal day began yesterday', new Date(2026, 4, 12, 2, 30)],
+])('entries for today get the present time when they are added from the empty page %s', async (_, present) => {
+  time = present;
+  const app = await openJournal();
+  await tap('ADD TRACKING TO THIS DAY');
+  const { unsavedTracking, isFromEmptyState } = app.getState().tracking;
+  expect(isFromEmptyState).toBe(false); // the editor says "Just now"
+  expect(new Set(unsavedTracking.map(({ timestamptracking }) => timestamptracking?.getTime()))).toEqual(new Set([present.getTime()]));
+});
+
 test('future days can be reached from the week, but no entries can be added there', async () => {
   await openJournal();
   await tap('Back: May 11, 2026');

@@ -1,4 +1,5 @@
-import { trackingCategoriesActiveOnlyOrdered } from '@kelvo/database';
+import { getChangeOverTimeForDate, trackingCategoriesActiveOnlyOrdered } from '@kelvo/database';
+import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -33,8 +34,11 @@ export function EmptyStateDailyOverview({ programType, selectedDay, presentTrack
   const startTrackingView = () => {
     const category = trackingCategoriesActiveOnlyOrdered(programType)[0]?.categoryType;
     dispatch(initTrackingActionCreator(getUnsavedTrackingDefaultValue(), false, category));
-    dispatch(setIsFromEmptyStateActionCreator(true));
-    dispatch(updateTrackingTimestampActionCreator(selectedDay));
+    // Entries for today keep the present time. The day is compared at the press, because a new one may have begun since the last render.
+    if (selectedDay < getChangeOverTimeForDate(now())) {
+      dispatch(setIsFromEmptyStateActionCreator(true));
+      dispatch(updateTrackingTimestampActionCreator(selectedDay));
+    }
     presentTrackingScreen();
   };
   return (
