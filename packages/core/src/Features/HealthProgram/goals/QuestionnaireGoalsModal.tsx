@@ -1,10 +1,6 @@
-import { useConfig } from '@kelvo/app-config';
-import { APIContext, useGoalsAnswer } from '@kelvo/questionnaire';
 import { getTheme } from '@kelvo/theme';
-import { useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useUserMetaData } from '../../../Account';
 import { useFormatMessage } from '../../../Language';
 import { ArticleButton, Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
@@ -13,9 +9,7 @@ import { ColorText } from '../../../UI/markup';
 import { Backdrop, Layer } from '../../../UI/modals';
 import { Text } from '../../../UI/text';
 import { Loading } from '../../../UI/loading';
-
-type Programs = Record<string, { t0?: { slug?: string } } | undefined>;
-const noPrograms: Programs = {};
+import { useQuestionnaireGoals } from './useQuestionnaireGoals';
 
 function Goals({ goals, onRetry }: { goals: readonly { label: string }[]; onRetry?: () => void }) {
   const formatMessage = useFormatMessage();
@@ -41,9 +35,7 @@ function Goals({ goals, onRetry }: { goals: readonly { label: string }[]; onRetr
 export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const formatMessage = useFormatMessage();
   const { colors } = getTheme();
-  const programs = useConfig<Programs>('programs', noPrograms);
-  const programType = useUserMetaData((user) => user?.programType) || 'IBS';
-  const answer = useGoalsAnswer(useContext(APIContext), programs[programType]?.t0?.slug || 'IBS-main');
+  const answer = useQuestionnaireGoals();
   const title = formatMessage({ id: 'articles.goalSetting.yourQuestionnaireGoals:' });
   return (
     <Layer isVisible={isOpen} onBack={onClose} label={title}>
@@ -65,7 +57,9 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
                     <Icon name="close" size={16} color={colors.dusk} />
                   </Button>
                 </View>
-                <Text type="small">{formatMessage({ id: 'articles.goalSetting.youPickedTheseGoalsInHealthSurvey' })}</Text>
+                {answer.data?.length !== 0 && (
+                  <Text type="small">{formatMessage({ id: 'articles.goalSetting.youPickedTheseGoalsInHealthSurvey' })}</Text>
+                )}
               </View>
               <ScrollView style={{ flexGrow: 0, backgroundColor: colors.aquaHaze }} contentContainerStyle={styles.body}>
                 <Goals goals={answer.data ?? []} onRetry={retryOfMissing(answer)} />

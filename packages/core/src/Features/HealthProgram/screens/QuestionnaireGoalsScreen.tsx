@@ -7,11 +7,13 @@ import { ArticleButton } from '../../../UI/buttons';
 import { GoalPage } from '../goals/GoalPage';
 import { QuestionnaireGoalsCard } from '../goals/QuestionnaireGoalsCard';
 import { useGoalSteps } from '../goals/useGoalSteps';
+import { useQuestionnaireGoals } from '../goals/useQuestionnaireGoals';
 
 /** Reminds the user of their goals from the entry questionnaire before they choose habits. */
 export function QuestionnaireGoalsScreen() {
   const formatMessage = useFormatMessage();
   const { next } = useGoalSteps();
+  const hasNone = useQuestionnaireGoals().data?.length === 0;
   return (
     <GoalPage
       top={
@@ -19,7 +21,9 @@ export function QuestionnaireGoalsScreen() {
           <QuestionnaireGoalsCard />
         </View>
       }
-      title={formatMessage({ id: 'articles.goalSetting.theseAreHealthGoalsYouPickedInQuestionnaire' })}
+      title={formatMessage({
+        id: hasNone ? 'articles.goalSetting.youHaventSelectedAnyGoals' : 'articles.goalSetting.theseAreHealthGoalsYouPickedInQuestionnaire',
+      })}
       text={formatMessage({ id: 'articles.goalSetting.selectHealthyHabitsInNextStep' })}
       buttons={
         <ArticleButton
