@@ -80,7 +80,7 @@ export const testIds = {
   },
 };
 
-/** What a screen reader says for a control. */
+/** Labels by which automated tests can find controls. Screen readers say the visible text instead, see `useSpokenName`. */
 export const accessibilityLabels = {
   ...labels,
   LoginScreen: loginLabels,

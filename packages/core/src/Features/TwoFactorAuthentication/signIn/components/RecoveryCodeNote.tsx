@@ -77,7 +77,8 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
             code={recoveryCode}
             onPress={() => recoveryCode && void props.onCodeCopyToClipboard(recoveryCode)}
             testID={ids.copyRecoveryCodeButton}
-            accessibilityLabel={labels.copyRecoveryCodeButton}
+            // Screen readers say the code, but until it is loaded the card has no text, and they would say the label for tests.
+            accessibilityLabel={recoveryCode ? labels.copyRecoveryCodeButton : formatMessage({ id: '_common.loading...' })}
           />
         )}
         <View aria-live="polite">

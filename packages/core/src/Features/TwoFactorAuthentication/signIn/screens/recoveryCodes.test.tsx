@@ -12,8 +12,23 @@ import { RecoveryCodeProfileScreen } from './RecoveryCodeScreen';
 
 const Stack = createStackNavigator();
 const Profile = () => <Text>The profile</Text>;
-const routes = [{ name: 'App' }, { name: 'RecoveryCodeConfirmation' }];
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function open(page: string) {
+  render(
+    <Provider store={createStore(() => ({}))}>
+      <InSignIn>
+        <NavigationContainer initialState={{ routes: [{ name: 'App' }, { name: page }], index: 1 }}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="App" component={Profile} />
+            <Stack.Screen name="RecoveryCodeConfirmation" component={RecoveryCodeConfirmationScreen} />
+            <Stack.Screen name="RecoveryCodeProfile" component={RecoveryCodeProfileScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </InSignIn>
+    </Provider>,
+  );
+}
 
 async function press(testID: string) {
   fireEvent.click(screen.getByTestId(testID));
@@ -25,19 +40,7 @@ test('the user can request a new recovery code in the profile, copy it and confi
   const requests = serve({ 'recovery-code/generate/': [201, { code: 'AAAA-BBBB-CCCC' }] });
   const writeText = jest.fn().mockRejectedValueOnce(new Error('not allowed')).mockResolvedValue(undefined);
   Object.assign(navigator, { clipboard: { writeText } });
-  render(
-    <Provider store={createStore(() => ({}))}>
-      <InSignIn>
-        <NavigationContainer initialState={{ routes, index: 1 }}>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="App" component={Profile} />
-            <Stack.Screen name="RecoveryCodeConfirmation" component={RecoveryCodeConfirmationScreen} />
-            <Stack.Screen name="RecoveryCodeProfile" component={RecoveryCodeProfileScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </InSignIn>
-    </Provider>,
-  );
+  open('RecoveryCodeConfirmation');
   await press(testIds.LoginInfoScreen.continueButton);
   await pass(2500);
 
@@ -57,4 +60,14 @@ test('the user can request a new recovery code in the profile, copy it and confi
   await pass(1000);
   expect(screen.queryByTestId(ids.continueButton)).toBeNull();
   expect(screen.queryByText('The profile')).not.toBeNull();
+});
+
+test('while a recovery code is being created, its empty card is announced as loading', async () => {
+  jest.useFakeTimers();
+  serve({ 'recovery-code/generate/': [201, { code: 'AAAA-BBBB-CCCC' }] });
+  open('RecoveryCodeProfile');
+  const card = (name: string) => screen.getByRole('button', { name });
+  expect(card('wird geladen ...')).toBe(screen.getByTestId(testIds.RecoveryCodeScreen.copyRecoveryCodeButton));
+  await pass(1000);
+  expect(card('AAAA-BBBB-CCCC')).toBeTruthy();
 });
