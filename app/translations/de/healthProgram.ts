@@ -105,7 +105,7 @@ export const healthProgram = {
   'programs.modal.progressreminder.text':
     'Schließe noch offene Inhalte [b]innerhalb der nächsten 3 Tage[/b] ab. So kommst du nicht in Verzug und erzielst die besten Ergebnisse.',
   'programs.modal.progressreminder.title': 'Bleib am Ball',
-  'programs.modal.questionnaireUnlocked.text': 'Fülle jetzt den Fragebogen aus und sieh, wie es dir geht.',
+  'programs.modal.questionnaireUnlocked.text': 'Fülle jetzt den Fragebogen aus. Er fragt, wie es dir zurzeit geht.',
   'programs.modal.T0unlocked.greenbutton': 'FRAGEBOGEN STARTEN',
   'programs.modal.T0unlocked.text': 'Fülle jetzt den Fragebogen aus und schalte dein personalisiertes Programm frei.',
   'programs.modal.T0unlocked.title': 'Erfasse deine Gesundheitsdaten',

@@ -118,15 +118,15 @@ export const questionnaire = {
   'questionnaires.v3.section.outro.text.default-copy':
     'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nDu erhältst im nächsten Schritt die Auswertung des Fragebogens.\n\nDu kannst deine Ergebnisberichte jederzeit über das [b]Tool Kit[/b] erneut aufrufen und vergleichen.',
   'questionnaires.v3.section.outro.text.IG-copy':
-    'Vielen Dank für deine Ehrlichkeit und Geduld! Du erhältst im nächsten Schritt die Auswertung des Fragebogens.\n\nDu kannst deine Ergebnisberichte jederzeit über das [b]Tool Kit[/b] bzw. über die [b]Fragebogen-Karte[/b] auf der Programmseite erneut aufrufen und vergleichen.\n\nDu erhältst innerhalb der nächsten Tage deinen Gutschein per Mail zugeschickt.',
+    'Vielen Dank für deine Ehrlichkeit und Geduld! Du erhältst im nächsten Schritt die Auswertung des Fragebogens.\n\nDu kannst deine Ergebnisberichte jederzeit über das [b]Tool Kit[/b] bzw. über die [b]Fragebogen-Karte[/b] auf der Programmseite erneut aufrufen und vergleichen.\n\nDeinen Gutschein bekommst du per Mail, wenige Tage nachdem du den Fragebogen abgeschlossen hast.',
   'questionnaires.v3.section.outro.title':
     'Fragebogen-Block abgeschlossen! Möchtest du deine [color=primary]Antworten verbindlich festlegen?[/color]',
   'questionnaires.v3.section.outro.whitebutton': 'Antworten erneut prüfen',
   'questionnaires.v3.section.outro.without.results.greenbutton': 'Fragebogen abschließen',
   'questionnaires.v3.section.outro.without.results.text.default':
-    'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nDu erhältst innerhalb der nächsten Tage deinen Gutschein per Mail zugeschickt.',
+    'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nDeinen Gutschein bekommst du per Mail, wenige Tage nachdem du den Fragebogen abgeschlossen hast.',
   'questionnaires.v3.section.outro.without.results.text.onboarding-IG':
-    'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nNach Abschluss der Registrierung kannst du dir jederzeit deine Ergebnisberichte über das [b]Tool Kit[/b] bzw. über die [b]Fragebogen-Karte[/b] auf der Programmseite aufrufen und vergleichen.\n\nDu erhältst innerhalb der nächsten Tage deinen Gutschein per Mail zugeschickt.',
+    'Vielen Dank für deine Ehrlichkeit und Geduld!\n\nNach Abschluss der Registrierung kannst du dir jederzeit deine Ergebnisberichte über das [b]Tool Kit[/b] bzw. über die [b]Fragebogen-Karte[/b] auf der Programmseite aufrufen und vergleichen.\n\nDeinen Gutschein bekommst du per Mail, wenige Tage nachdem du den Fragebogen abgeschlossen hast.',
   'questionnaires.v3.section.overview.greenbutton': 'Start',
   'questionnaires.v3.section.overview.Header': 'Fragebogen',
   'questionnaires.v3.section.overview.infotext':
@@ -136,7 +136,7 @@ export const questionnaire = {
   'questionnaires.v3.section.overview.reentry.greenbutton': 'Weiter',
   'questionnaires.v3.section.overview.reentry.Header': 'Fragebogen',
   'questionnaires.v3.section.overview.reentry.title': '[color=primary]Willkommen zurück[/color], schließe jetzt deinen Fragebogen ab.',
-  'questionnaires.v3.section.overview.reentrytext': 'Diese Fragebogen-Blöcke hast du bereits erfolgreich abgeschlossen:',
+  'questionnaires.v3.section.overview.reentrytext': 'Hier siehst du, welche Fragebogen-Blöcke du schon abgeschlossen hast:',
   'questionnaires.v3.section.overview.text': 'Diese Inhalte erwarten dich in unserem Fragebogen:',
   'questionnaires.v3.section.overview.title': '[color=primary]Aufbau[/color] des Fragebogens',
   'questionnaires.v3.section.pausequestionnaire.success.notification.text':

@@ -99,7 +99,7 @@ export const healthProgram = {
   'programs.modal.progressreminder.text':
     "Complete open content [b]within the next 3 days.[/b] This way you won't fall behind and you'll get the best results.",
   'programs.modal.progressreminder.title': 'Keep it up',
-  'programs.modal.questionnaireUnlocked.text': 'Answer the questionnaire now and see how you are doing.',
+  'programs.modal.questionnaireUnlocked.text': 'Answer the questionnaire now. It asks how you are doing at the moment.',
   'programs.modal.T0unlocked.greenbutton': 'START QUESTIONNAIRE',
   'programs.modal.T0unlocked.text': 'Fill out the questionnaire now and unlock your personalized program.',
   'programs.modal.T0unlocked.title': 'Record your health data',

@@ -114,14 +114,14 @@ export const questionnaire = {
   'questionnaires.v3.section.outro.text.default-copy':
     'Thank you for your honesty and patience!\n\nIn the next step you will receive the evaluation of your questionnaire.\n\nYou can access and compare your results at any time via the [b]Tool Kit[/b].',
   'questionnaires.v3.section.outro.text.IG-copy':
-    'Thank you for your honesty and patience! In the next step you will receive the evaluation of your questionnaire.\n\nYou can access and compare your results at any time via the [b]Tool Kit[/b] or via the [b]questionnaire card[/b] on the program page.\n\nYou will receive your compensation voucher within the next few days. ',
+    'Thank you for your honesty and patience! In the next step you will receive the evaluation of your questionnaire.\n\nYou can access and compare your results at any time via the [b]Tool Kit[/b] or via the [b]questionnaire card[/b] on the program page.\n\nYou receive your compensation voucher within a few days of completing the questionnaire. ',
   'questionnaires.v3.section.outro.title': 'Questionnaire block completed! Do you want to [color=primary]submit your answers?[/color]',
   'questionnaires.v3.section.outro.whitebutton': 'Check answers again',
   'questionnaires.v3.section.outro.without.results.greenbutton': 'Complete Questionnaire',
   'questionnaires.v3.section.outro.without.results.text.default':
-    'Thank you for your honesty and patience!\n\nYou will receive your compensation voucher within the next few days.',
+    'Thank you for your honesty and patience!\n\nYou receive your compensation voucher within a few days of completing the questionnaire.',
   'questionnaires.v3.section.outro.without.results.text.onboarding-IG':
-    'Thank you for your honesty and patience!\n\nAfter completing the registration you can access and compare your results at any time via the [b]Tool Kit[/b] or via the [b]questionnaire card[/b] on the program page.\n\nYou will receive your compensation voucher within the next few days.',
+    'Thank you for your honesty and patience!\n\nAfter completing the registration you can access and compare your results at any time via the [b]Tool Kit[/b] or via the [b]questionnaire card[/b] on the program page.\n\nYou receive your compensation voucher within a few days of completing the questionnaire.',
   'questionnaires.v3.section.overview.greenbutton': 'Start',
   'questionnaires.v3.section.overview.infotext':
     'The order of the questionnaire blocks is fixed. After each block you have the possibility to check your answers of the block again.',
@@ -130,7 +130,7 @@ export const questionnaire = {
   'questionnaires.v3.section.overview.reentry.greenbutton': 'Continue',
   'questionnaires.v3.section.overview.reentry.Header': 'Questionnaire',
   'questionnaires.v3.section.overview.reentry.title': '[color=primary]Welcome back[/color], please finalize your questionnaire.',
-  'questionnaires.v3.section.overview.reentrytext': 'You have already successfully completed the following questionnaire blocks:',
+  'questionnaires.v3.section.overview.reentrytext': 'Here you can see which questionnaire blocks you have already completed:',
   'questionnaires.v3.section.overview.text': 'The following contents await you in our questionnaire:',
   'questionnaires.v3.section.overview.title': 'Questionnaire [color=primary]structure[/color]',
   'questionnaires.v3.section.pausequestionnaire.success.notification.text':

@@ -79,7 +79,7 @@ Du hast jederzeit das Recht auf:
 - Übertragung deiner Daten in einem gängigen Format (Art. 20 DSGVO)
 - Widerspruch gegen die Verarbeitung (Art. 21 DSGVO)
 
-Eine Kopie deiner Daten lädst du in der App unter „Profil“ und „Daten exportieren“ selbst herunter. Für alles andere genügt eine Nachricht an ${maker.privacyEmail}. Außerdem kannst du dich bei einer Datenschutzaufsichtsbehörde beschweren.
+Eine Kopie deiner Daten lädst du in der App unter „Profil“ und „Daten exportieren“ selbst herunter. Fehlt dieser Punkt in deiner App, oder möchtest du etwas anderes, genügt eine Nachricht an ${maker.privacyEmail}. Außerdem kannst du dich bei einer Datenschutzaufsichtsbehörde beschweren.
 
 **9. Links zu anderen Angeboten**
 
@@ -91,7 +91,7 @@ Manche Inhalte verweisen auf Seiten anderer Anbieter. Bevor eine solche Seite ö
 
 10.2 Einwilligung in die Verarbeitung zur technischen Funktionsfähigkeit, Nutzungsfreundlichkeit und Weiterentwicklung. Mit dieser freiwilligen Einwilligung erlaubst du uns, deine Nutzungsdaten auszuwerten, um Fehler zu finden und Kelvo zu verbessern. Wir werten sie in pseudonymisierter Form aus: Sie tragen eine Kennung anstelle deines Namens und enthalten keine Einträge aus deinem Tagebuch. Du kannst Kelvo auch ohne diese Einwilligung uneingeschränkt nutzen.
 
-10.3 Widerruf. Du kannst jede Einwilligung jederzeit mit Wirkung für die Zukunft widerrufen, auch in der App unter „Profil“. Die Verarbeitung bis zum Widerruf bleibt rechtmäßig.
+10.3 Widerruf. Du kannst jede Einwilligung jederzeit mit Wirkung für die Zukunft widerrufen, in der App unter „Profil“ oder mit einer Nachricht an ${maker.privacyEmail}. Die Verarbeitung bis zum Widerruf bleibt rechtmäßig.
 
 10.4 Folgen des Widerrufs. Widerrufst du die Einwilligung nach Ziffer 10.1, können wir dir Kelvo nicht mehr anbieten. Wir deaktivieren deinen Account und löschen deine Daten. Widerrufst du die Einwilligung nach Ziffer 10.2, beenden wir die Auswertung deiner Nutzungsdaten; sonst ändert sich für dich nichts.
 

@@ -93,7 +93,7 @@ All data is transmitted in encrypted form, and the database on your device is en
 - receive your data in a common format (Art. 20 GDPR)
 - object to the processing (Art. 21 GDPR)
 
-9.2 You can download a copy of your data yourself in the app under “Profile” and “Export Data”. For all other requests, a message to our data protection officer is sufficient.
+9.2 You can download a copy of your data yourself in the app under “Profile” and “Export Data”. If your app doesn’t have this item, and for all other requests, a message to our data protection officer is sufficient.
 
 9.3 If you believe that we process your data unlawfully, you can lodge a complaint with a data protection supervisory authority, in particular in the country where you live.
 
@@ -123,7 +123,7 @@ Before you use Kelvo, we ask for your consent. Which consent applies to you depe
 
 10.4 Withdrawal
 
-You can withdraw each consent at any time with effect for the future, also in the app under “Profile”. The withdrawal does not affect the lawfulness of the processing carried out before it.
+You can withdraw each consent at any time with effect for the future, in the app under “Profile” or with a message to our data protection officer. The withdrawal does not affect the lawfulness of the processing carried out before it.
 
 10.5 Consequences of the withdrawal
 

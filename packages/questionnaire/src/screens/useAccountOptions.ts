@@ -6,10 +6,10 @@ import { calculateQuestionnareCompletionScreenType } from '../flow/completionScr
 export function useAccountOptions() {
   const userGroups = useUserMetaData((user) => user?.groups);
   const isOnboarding = !useUserMetaData((user) => user?.onboardingDoneOnDate);
-  const { userInControlGroup, userInInterventionGroup, isRCTUser } = useUserGroups();
+  const { hasShamApp, userInInterventionGroup, isRCTUser } = useUserGroups();
   return {
     userGroups: userGroups ?? undefined,
     isRCTUser,
-    completionScreenType: calculateQuestionnareCompletionScreenType(isOnboarding, userInControlGroup, userInInterventionGroup),
+    completionScreenType: calculateQuestionnareCompletionScreenType(isOnboarding, hasShamApp, userInInterventionGroup),
   };
 }

@@ -24,7 +24,7 @@ export function Chat() {
           {messages.length === 0 && <ChatOverlay />}
           <MessageList messages={messages} loadEarlier={room?.loadEarlier} />
           <MessageForm
-            isSent={(text) => messages.some((message) => message.isOwn && message.text.trim() === text.trim())}
+            isSent={(text) => messages.findLast(({ isOwn }) => isOwn)?.text.trim() === text.trim()}
             postMessage={async ({ text }) => {
               if (!room) {
                 throw new Error('The chat is not connected.');
