@@ -79,7 +79,7 @@ test('shows no reminder of a check that is already done', async ({ page, letTime
   await page.getByTestId('understoodButton').tap();
   await page.clock.fastForward('15:00');
   await page.getByTestId('program_courses').waitFor();
-  expect(await shown(page)).not.toContain('Er zeigt, wie es dir geht, und dauert nur ein paar Minuten.');
+  expect(await shown(page)).not.toContain('Er fragt, wie es dir geht, und dauert nur ein paar Minuten.');
 });
 
 test('shows no notification about a new week that the app has already announced', async ({ page, letTimePass }) => {

@@ -23,13 +23,13 @@ export const kinds = {
       name: 'Fragebögen',
       description: 'Sagt dir, wenn ein Fragebogen offen ist',
       title: 'Ein Fragebogen wartet auf dich',
-      body: () => 'Er zeigt, wie es dir geht, und dauert nur ein paar Minuten.',
+      body: () => 'Er fragt, wie es dir geht, und dauert nur ein paar Minuten.',
     },
     en: {
       name: 'Questionnaires',
       description: 'Tells you when a questionnaire is open',
       title: 'A questionnaire is waiting for you',
-      body: () => 'It shows how you are, and takes only a few minutes.',
+      body: () => 'It asks how you are, and takes only a few minutes.',
     },
   },
   new_content: {
