@@ -27,10 +27,12 @@ interface SectionProps {
   isOffline?: boolean;
   /** Answers are stored only once this promise resolves. */
   saving?: Promise<void>;
+  /** Answers that the user has given on another device. The next save loads them. */
+  elsewhere?: QuestionnaireSubmission['answers'];
 }
 
 /** Renders a questionnaire with one section: its first question or, for a returning user, the overview. Submitted answers are stored. */
-function Section({ questionnaire, answers = [], isOffline, saving }: SectionProps) {
+function Section({ questionnaire, answers = [], isOffline, saving, elsewhere = [] }: SectionProps) {
   const [submission, submit] = useState<QuestionnaireSubmission>({ id: 1, slug: 'IBS-main', answers, completed: null, history: [] });
   const previousNavigationCache = buildPreviousNavigationCache(questionnaire);
   const context = {
@@ -53,7 +55,7 @@ function Section({ questionnaire, answers = [], isOffline, saving }: SectionProp
     setSubmitting(true);
     await saving;
     setSubmitting(false);
-    submit(changed);
+    submit({ ...changed, answers: [...changed.answers, ...elsewhere] });
   };
   return (
     <QuestionnaireContext value={{ ...context, submitAnswer, submittingAnswer, submittingError }}>
@@ -88,6 +90,13 @@ test('keeps an answer that was corrected in the review when the user goes back',
   }
   expect(navigation.canGoBack()).toBe(false);
   expect(last('input-question').value).toBe('Tee und Ruhe');
+});
+
+test('shows the answer that the user has meanwhile given to the next question on another device', async () => {
+  const questionnaire = aQuestionnaire({ meals: { type: 'char', block: 1 }, least_trusted: { type: 'char', block: 1 } });
+  render(<Section questionnaire={questionnaire} elsewhere={[anAnswer('least_trusted', 'Milch')]} />, { wrapper: InGerman });
+  await answer('3');
+  expect([screen.getAllByText('least_trusted').length, last('input-question').value]).toEqual([1, 'Milch']);
 });
 
 test('asks the questions that a correction in the review has added, before the questionnaire is completed', async () => {

@@ -29,7 +29,6 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const { submission, submitAnswer, submittingAnswer, submittingError, userGroups, previousNavigationCache } = useQuestionnaire();
   const stored = submission?.answers ?? [];
   const storedValue = (slug: string) => answerTo(stored, slug)?.value || null;
-  const show = (slug: string): Shown => ({ slug, value: storedValue(slug) });
   const [shown, setShown] = useState<Shown>({ slug: startQuestionSlug });
   const value = shown.value === undefined ? storedValue(shown.slug) : shown.value;
   const section = useSection(shown.slug);
@@ -57,7 +56,8 @@ export function useQuestionSteps(startQuestionSlug: string) {
     const target = questionIn(questionnaire, next);
     // Even a missing question is "shown": the page then displays an error and a retry button.
     if (next !== null && (!target || target.block === question.block)) {
-      setShown(show(next));
+      // Without a value: `stored` is from before the save, which may have loaded an answer that the user has given on another device.
+      setShown({ slug: next });
     } else if (navigation.isFocused()) {
       const params = { nextQuestionSlug: next, previousQuestionSlug: question.slug };
       navigation.dispatch(StackActions.push(QuestionnaireScreenNames.SectionOutro, params));
@@ -132,7 +132,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
       return;
     }
     const isLater = (a: SubmissionAnswer, b: SubmissionAnswer) => Date.parse(a.answered) > Date.parse(b.answered);
-    setShown(show(others.reduce((latest, answer) => (isLater(answer, latest) ? answer : latest), first).question));
+    setShown({ slug: others.reduce((latest, answer) => (isLater(answer, latest) ? answer : latest), first).question });
   };
 
   const onDismiss = () => {
