@@ -39,10 +39,15 @@ export class NotificationSystem {
     this.components = { scheduler, syncer, preferencesManager, deepLinkHandler, permissionService, events };
   }
 
-  /** Resolves after the first sync. From then on each return to the app brings the plan up to date. */
+  /**
+   * Resolves after the first sync. From then on each return to the app brings the plan up to date. A call during the first sync repeats it,
+   * because the sync may have loaded the plan or the user's choices before they changed.
+   */
   async initialize(config: NotificationSystemConfig): Promise<void> {
-    if (!this.#isInitialized) {
-      this.#initializing ??= this.#start(config).finally(() => {
+    if (this.#initializing) {
+      await Promise.all([this.#initializing, this.syncNotifications(true)]);
+    } else if (!this.#isInitialized) {
+      this.#initializing = this.#start(config).finally(() => {
         this.#initializing = undefined;
       });
       await this.#initializing;

@@ -121,14 +121,17 @@ test('removes notifications that the user switches off, and never overwrites cho
   system.cleanup();
 });
 
-test('plans notifications that the user switches on while another sync is already applying the old choices', async () => {
+test.each([
+  ['initialize', (system: NotificationSystem) => system.initialize({ debugMode: false })],
+  ['syncNotifications', (system: NotificationSystem) => system.syncNotifications(true)],
+])('plans notifications that the user switches on while another sync is already applying the old choices (%s)', async (_, sync) => {
   const { server, client } = createServer();
   const system = new NotificationSystem(client);
   server.choices = { new_content: false };
   const { undisturbed } = phone;
   jest.spyOn(phone, 'undisturbed').mockImplementationOnce((apply) => {
     server.choices = { new_content: true };
-    void system.syncNotifications(true);
+    void sync(system);
     return undisturbed(apply);
   });
   await system.initialize({ debugMode: false });
