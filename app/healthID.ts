@@ -1,7 +1,7 @@
 import { Config } from '@kelvo/app-config';
-import { outsideMark } from '@kelvo/platform/browserStore';
+import { localStorageItem } from '@kelvo/platform/browserStore';
 
-const mark = outsideMark<'on'>('kelvo.healthID');
+const mark = localStorageItem<'on'>('kelvo.healthID');
 
 /**
  * No program offers the sign-in with the health ID yet. To test it, open the app once with "?healthID": this browser then keeps it

@@ -1,7 +1,7 @@
-import { outsideMark } from '@kelvo/platform/browserStore';
+import { localStorageItem } from '@kelvo/platform/browserStore';
 
 /** Stored outside the database, to tell a new user from one whose journal the browser has deleted. */
-const mark = outsideMark<'here' | 'lost'>('kelvo.journal');
+const mark = localStorageItem<'here' | 'lost'>('kelvo.journal');
 
 /** Remembers whether the journal on this device has an owner. Called when the database opens and after each change to the account. */
 export function markJournal(isSomebodys: boolean): void {
@@ -11,7 +11,7 @@ export function markJournal(isSomebodys: boolean): void {
 }
 
 /** Called when there is no database file. If there was a journal, its loss is remembered, also across restarts, until the user knows. */
-export function missDatabase(): void {
+export function handleMissingDatabase(): void {
   if (mark.get() === 'here') {
     mark.set('lost');
   }

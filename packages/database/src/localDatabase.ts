@@ -1,6 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { setLanguageSource } from '@kelvo/app-config/locale';
-import { keepStorageOfInstalledApp } from '@kelvo/platform/browserStore';
+import { requestPersistentStorageIfInstalled } from '@kelvo/platform/browserStore';
 import { createEvent } from '@kelvo/platform/events';
 import { files } from '@kelvo/platform/files';
 import {
@@ -14,14 +14,14 @@ import {
   type StoredRecord,
 } from '@kelvo/platform/objectDatabase';
 import { claimOwnership, type Ownership, takeOwnership } from '@kelvo/platform/ownership';
-import { startOver } from '@kelvo/platform/restart';
+import { restartWithoutSaving } from '@kelvo/platform/restart';
 
 import { databaseSchema, schemaVersion } from './databaseSchema';
 import { clearEncryptionKey, DatabaseKeyError, getEncryptionKey, REALM_PATH } from './encryption';
 import { isDatabaseLost, isPlainFile } from './encryption/conversion';
-import { ownerName } from './encryption/paths';
+import { databaseLockName } from './encryption/paths';
 import { setDatabaseFilesAside } from './encryption/setAside';
-import { forgetLostJournal, markJournal, missDatabase } from './journalMark';
+import { forgetLostJournal, markJournal, handleMissingDatabase } from './journalMark';
 import { onMigration } from './migrations';
 import { type RecordName, type RecordTypes, type Stored } from './recordTypes';
 
@@ -92,7 +92,7 @@ async function openFile(): Promise<ObjectDatabase> {
     throw new DatabaseOpenError('damaged');
   }
   if (!(await files.exists(REALM_PATH))) {
-    missDatabase();
+    handleMissingDatabase();
   }
   const encryptionKey = await getEncryptionKey();
   try {
@@ -113,8 +113,8 @@ async function openFile(): Promise<ObjectDatabase> {
 
 /** Only one tab may use the file. When another tab takes over, this tab reloads. */
 async function own(takeOver: boolean): Promise<Ownership> {
-  const owner = { onLost: startOver };
-  const ownership = await (takeOver ? takeOwnership(ownerName, owner) : claimOwnership(ownerName, owner));
+  const owner = { onLost: restartWithoutSaving };
+  const ownership = await (takeOver ? takeOwnership(databaseLockName, owner) : claimOwnership(databaseLockName, owner));
   if (!ownership) {
     throw new DatabaseOpenError('in-use');
   }
@@ -137,7 +137,7 @@ async function open(takeOver: boolean): Promise<void> {
     // The next attempt must read the key from the credential store again.
     clearEncryptionKey();
   }
-  void keepStorageOfInstalledApp();
+  void requestPersistentStorageIfInstalled();
   setLanguageSource(() => (isDatabaseOpen() ? (localDatabase.objects('UserSetting')[0]?.language ?? undefined) : undefined));
 }
 

@@ -1,7 +1,7 @@
 // Renders short texts with markup as a single text element. Alignment, text sizes and link addresses are not supported; the caller styles
 // the links and handles their presses. The full renderer is core/src/UI/markup/ColorText.tsx. Both use ./markup to parse the tags.
 
-import { scaledText } from '@kelvo/platform/textScale';
+import { scaleTextStyle } from '@kelvo/platform/textScale';
 import { StyleSheet, Text as Span, View, type ImageSourcePropType, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import {
@@ -110,7 +110,7 @@ function renderTextElement(element: ColorTextElement, index: number, props: Colo
     pressEvent && props.linkTextStyle,
   ];
   return (
-    <Span key={index} {...(pressEvent && linkProps(pressEvent))} style={scaledText(withRealBold(style))}>
+    <Span key={index} {...(pressEvent && linkProps(pressEvent))} style={scaleTextStyle(withRealBold(style))}>
       {spanText(element)}
     </Span>
   );

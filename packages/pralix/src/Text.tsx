@@ -1,7 +1,7 @@
-import { scaledText } from '@kelvo/platform/textScale';
+import { scaleTextStyle } from '@kelvo/platform/textScale';
 import { typography } from '@kelvo/theme';
 import { Text as PlatformText, type TextProps } from 'react-native';
 
 export const Text = ({ style, ...rest }: TextProps) => (
-  <PlatformText {...rest} style={scaledText([{ fontFamily: typography.regular }, style])} />
+  <PlatformText {...rest} style={scaleTextStyle([{ fontFamily: typography.regular }, style])} />
 );

@@ -1,2 +1,2 @@
 // A separate entry point for what the launch screen needs, too: it loads none of the package's controls.
-export { asTyped } from './markup/asTyped';
+export { escapeMarkup } from './markup/escapeMarkup';

@@ -3,7 +3,7 @@
  * decimal separator, and the others separate thousands. Text after the number is ignored. Returns NaN if the text doesn't start with a
  * number.
  */
-export function numberFromText(text: string): number {
+export function parseNumber(text: string): number {
   const [typed = ''] = /^\s*[\d.,]*\d/.exec(text) ?? [];
   return Number.parseFloat(
     typed.lastIndexOf(',') > typed.lastIndexOf('.') ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', ''),

@@ -9,7 +9,7 @@ export const toTitleCase = (text: string): string =>
     .join(' ');
 
 /** Changes only the first letter. */
-export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The message of a thrown value, for testers and reports. */
 export const errorText = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -1,7 +1,7 @@
 import { appState } from '@kelvo/platform/appState';
 import { within } from '@kelvo/platform/clock';
 import { quickActions } from '@kelvo/platform/quickActions';
-import { hideApp, keepUnfinished, restartApp, startOver } from '@kelvo/platform/restart';
+import { hideApp, saveUnfinishedWork, restartApp, restartWithoutSaving } from '@kelvo/platform/restart';
 
 import { connectedApp, getAccessToken, getRefreshToken, logout } from '../Api';
 import { getSavedProfile, resetAppState, setDisableAutoLogin } from './savedProfile';
@@ -18,10 +18,10 @@ const attempt = (step: Promise<unknown>) => within(LONGEST_STEP_MS, step).catch(
  */
 async function leave(signOut: () => Promise<void>): Promise<void> {
   hideApp();
-  await attempt(keepUnfinished());
+  await attempt(saveUnfinishedWork());
   await attempt(signOut());
   quickActions.clear();
-  await restartApp().catch(startOver);
+  await restartApp().catch(restartWithoutSaving);
 }
 
 let leaving: Promise<void> | undefined;

@@ -3,7 +3,7 @@ import { beforeInterruption } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { type InternalAxiosRequestConfig } from 'axios';
 
-import { onReload } from '../../../platform/src/restart/testing';
+import { mockReload } from '../../../platform/src/restart/testing';
 import { clearTokens, connectApi, loadTokens, refreshTokenApi, setAccessToken, setAuthType, setDeviceKey, setRefreshToken } from '../Api';
 import { getDisableAutoLogin, getSavedProfile, persistSavedProfile, persistUserGroups, resetApp, shouldKeepUserLoggedIn } from '.';
 
@@ -11,7 +11,7 @@ const stored = async (...keys: string[]) => Promise.all(keys.map((key) => Persis
 
 test('ends the session and restarts once, without waiting for the server, and remembers the user for the sign-in screens', async () => {
   const reload = jest.fn();
-  onReload(reload);
+  mockReload(reload);
   const send = jest.fn<Promise<never>, [InternalAxiosRequestConfig]>(() => new Promise(() => undefined));
   refreshTokenApi.defaults.adapter = send;
   const getState = () => ({ accountInfo: { programType: 'IBD', nickname: 'Ada' } });

@@ -1,6 +1,6 @@
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 import { type AppLocale } from '@kelvo/app-config/locale';
-import { asTyped } from '@kelvo/pralix/text';
+import { escapeMarkup } from '@kelvo/pralix/text';
 import { now } from '@kelvo/platform/clock';
 import { type MessageId, type Messages } from '@kelvo/translations';
 import { createIntl, ReactIntlErrorCode, type IntlShape } from 'react-intl';
@@ -77,7 +77,7 @@ export function createFormatter(locale: AppLocale, messages: Messages): Formatte
       if (text && !SIGNS.test(text)) {
         return text;
       }
-      const safe = Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? asTyped(value) : value]);
+      const safe = Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? escapeMarkup(value) : value]);
       return intl().formatMessage(message, markup.test(text) ? Object.fromEntries(safe) : values);
     },
   };

@@ -1,6 +1,6 @@
 import { useAnalytics } from '@kelvo/analytics';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { attachBack } from '@kelvo/platform/backButton';
+import { connectBackButton } from '@kelvo/platform/backButton';
 import { getTheme } from '@kelvo/theme';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
@@ -68,7 +68,7 @@ function OfflineStrip() {
 
 function containerReady() {
   SentryUtil.navigationIntegration.registerNavigationContainer(navigationRef);
-  attachBack(navigationRef);
+  connectBackButton(navigationRef);
   focusPages();
   pauseTapsOnNewPages();
 }

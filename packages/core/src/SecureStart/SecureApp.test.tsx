@@ -1,13 +1,13 @@
 import { getEncryptionKey, REALM_PATH } from '@kelvo/database/encryption';
 import { files } from '@kelvo/platform/files';
 import { openObjectDatabase } from '@kelvo/platform/objectDatabase';
-import { startOver } from '@kelvo/platform/restart';
+import { restartWithoutSaving } from '@kelvo/platform/restart';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 
 import { databaseSchema, schemaVersion } from '../../../database/src/databaseSchema';
 import { secureApp } from './SecureApp';
 
-jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), startOver: jest.fn() }));
+jest.mock('@kelvo/platform/restart', () => ({ ...jest.requireActual<object>('@kelvo/platform/restart'), restartWithoutSaving: jest.fn() }));
 
 test('offers to reload the app, but not to start anew, when a newer version has saved the journal', async () => {
   const newer = await openObjectDatabase({ path: REALM_PATH, encryptionKey: await getEncryptionKey(), schema: [], schemaVersion: 999 });
@@ -18,7 +18,7 @@ test('offers to reload the app, but not to start anew, when a newer version has 
   expect(await screen.findByText('Please reload the app')).toBeTruthy();
   expect(screen.queryByText('Start anew')).toBeNull();
   fireEvent.click(screen.getByText('Reload'));
-  await waitFor(() => expect(startOver).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(restartWithoutSaving).toHaveBeenCalledTimes(1));
   expect(loadApp).not.toHaveBeenCalled();
 });
 

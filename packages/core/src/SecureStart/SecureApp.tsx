@@ -1,8 +1,8 @@
 import { isDatabaseOpen, openLocalDatabase, setDatabaseAside } from '@kelvo/database';
 import { initializeEncryption } from '@kelvo/database/encryption';
 import { SentryUtil } from '@kelvo/app-config/crash-reporter';
-import { renewIfGone } from '@kelvo/platform/network';
-import { startOver } from '@kelvo/platform/restart';
+import { restartIfOutdated } from '@kelvo/platform/network';
+import { restartWithoutSaving } from '@kelvo/platform/restart';
 import { startTransition, useCallback, useEffect, useState, type ComponentType } from 'react';
 
 import { DatabaseProblem } from './DatabaseProblem';
@@ -54,7 +54,7 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
         // The present screen stays visible and responsive until the app has rendered.
         startTransition(() => setState({ kind: 'ready', App }));
       } catch (error) {
-        await renewIfGone(error);
+        await restartIfOutdated(error);
         SentryUtil.captureException(error, { extra: { step: 'loadApp' } });
         setState({ kind: 'problem', problem: 'app-incomplete' });
       }
@@ -64,7 +64,7 @@ export function secureApp(loadApp: () => Promise<AppRoot>): ComponentType {
     const startNewestVersion = async () => {
       setState({ kind: 'loading' });
       if (!(await installUpdate().catch(() => false))) {
-        startOver();
+        restartWithoutSaving();
       }
     };
 

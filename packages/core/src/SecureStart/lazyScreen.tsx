@@ -1,4 +1,4 @@
-import { untilFetched } from '@kelvo/platform/network';
+import { loadWithRetry } from '@kelvo/platform/network';
 import { type ComponentType, lazy, Suspense, useState } from 'react';
 
 import { LoadingScreen } from './LoadingScreen';
@@ -15,7 +15,7 @@ export function lazyScreen(load: () => Promise<ComponentType>, known: () => Comp
     loaded ??= await load();
     return { default: loaded };
   };
-  const Fetched = lazy(() => untilFetched(fetchOnce));
+  const Fetched = lazy(() => loadWithRetry(fetchOnce));
 
   function Screen() {
     // Chosen once: if the component type changed while the screen is shown, React would remount it and its state would be lost.

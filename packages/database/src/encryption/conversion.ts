@@ -8,7 +8,7 @@ import { encryptFile, getEncryptedFilePath } from '../files';
 import { reporting } from '../reporting';
 import { backupPath, cleanupOldBackups, listBackups, removeUnfinishedBackups } from './backups';
 import { getEncryptionKey } from './databaseKey';
-import { conversionPath, ownerName, REALM_PATH } from './paths';
+import { conversionPath, databaseLockName, REALM_PATH } from './paths';
 
 // Old versions of the app stored the database unencrypted. An encrypted copy replaces that file in a single step, so there is a complete
 // file whenever the app crashes.
@@ -143,7 +143,7 @@ async function encryptFiles(): Promise<void> {
 
 /** Makes sure that the database file and its backups are encrypted. */
 export async function migrateIfNeeded(): Promise<void> {
-  const ownership = await claimOwnership(ownerName, { onLost: () => undefined });
+  const ownership = await claimOwnership(databaseLockName, { onLost: () => undefined });
   if (!ownership) {
     // Another tab has the database open, so it has already encrypted the files.
     return;

@@ -7,6 +7,6 @@ export const backupPrefix = `${REALM_PATH}.backup.`;
 export const asidePrefix = `${REALM_PATH}.aside.`;
 
 /** The name of the lock that a tab must own to use the database file. */
-export const ownerName = 'database';
+export const databaseLockName = 'database';
 
 export const timeForFileName = (moment: Date): string => moment.toISOString().replaceAll(/[:.]/g, '-');

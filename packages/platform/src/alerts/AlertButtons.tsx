@@ -1,7 +1,7 @@
 import { type RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { MAX_TEXT_SCALE, scaledText } from '../textScale';
+import { MAX_TEXT_SCALE, scaleTextStyle } from '../textScale';
 import { type Alert, type AlertButton, close } from './queue';
 
 interface Props {
@@ -35,7 +35,7 @@ export function AlertButtons({ alert, color, safeButton }: Props) {
           style={({ pressed }) => [styles.button, isRow && styles.half, isRow && index > 0 && styles.divided, pressed && styles.pressed]}
         >
           <Text
-            style={scaledText(
+            style={scaleTextStyle(
               [styles.text, { color: button.style === 'destructive' ? '#c22a1f' : color }, button.style === 'cancel' && styles.cancel],
               isRow ? maxScaleSideBySide : MAX_TEXT_SCALE,
             )}

@@ -2,7 +2,7 @@ import { useEffect, useId, useRef, useState } from 'react';
 import { Animated, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { onBackPress } from '../backButton';
-import { scaledText } from '../textScale';
+import { scaleTextStyle } from '../textScale';
 import { AlertButtons } from './AlertButtons';
 import { type Alert, close } from './queue';
 
@@ -41,11 +41,11 @@ export function AlertDialog({ alert, color }: { alert: Alert; color: string }) {
         <View testID="alert-backdrop" style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={leave} />
         <View role="alertdialog" aria-modal aria-labelledby={`${id}-title`} aria-describedby={`${id}-text`} style={styles.dialog}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
-            <Text nativeID={`${id}-title`} style={scaledText(styles.title)}>
+            <Text nativeID={`${id}-title`} style={scaleTextStyle(styles.title)}>
               {alert.title}
             </Text>
             {alert.text ? (
-              <Text nativeID={`${id}-text`} style={scaledText(styles.text)}>
+              <Text nativeID={`${id}-text`} style={scaleTextStyle(styles.text)}>
                 {alert.text}
               </Text>
             ) : null}

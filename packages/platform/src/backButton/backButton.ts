@@ -155,7 +155,7 @@ export function onBackPress(handler: () => boolean): () => void {
 }
 
 /** Call it when the navigation container is ready. */
-export function attachBack(container: BackNavigation): () => void {
+export function connectBackButton(container: BackNavigation): () => void {
   navigation = container;
   const stopListening = container.addListener('state', changed);
   changed();

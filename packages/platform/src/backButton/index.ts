@@ -1,1 +1,1 @@
-export { attachBack, type BackNavigation, onBackPress } from './backButton';
+export { connectBackButton, type BackNavigation, onBackPress } from './backButton';

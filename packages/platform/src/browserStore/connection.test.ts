@@ -1,7 +1,7 @@
 import { openDB } from 'idb';
 
 import { documents, FileEnd } from '../files';
-import { onReload } from '../restart/testing';
+import { mockReload } from '../restart/testing';
 import { browserStore } from '.';
 
 type Begin = IDBDatabase['transaction'];
@@ -11,7 +11,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('when the user clears the browser’s data while the app runs, writes no partial file and restarts the app', async () => {
   const reload = jest.fn();
-  onReload(reload);
+  mockReload(reload);
   const end = await FileEnd.create(`${documents}/journal`);
   await end.write(0, Uint8Array.of(1, 2, 3));
   await new Promise((resolve) => {

@@ -1,6 +1,6 @@
 import { type IDBPDatabase, type IDBPTransaction, openDB, type OpenDBCallbacks, type StoreNames } from 'idb';
 
-import { startOver } from '../restart';
+import { restartWithoutSaving } from '../restart';
 import { completed } from './completed';
 import { renewFactory } from './renewFactory';
 
@@ -72,7 +72,7 @@ export function connectionTo<Schema, Tables extends StoreNames<Schema>[]>(
       });
     isCleared = isNew && wasThere;
     if (isCleared) {
-      startOver();
+      restartWithoutSaving();
       throw new Error('The browser’s data was cleared while the app ran');
     }
     wasThere = true;

@@ -6,8 +6,8 @@ import { atOnce } from './completed';
 import { connectionTo } from './connection';
 import { partsOf, undefinedIfLost } from './parts';
 
-export { keepStorageOfInstalledApp } from './keepStorage';
-export { outsideMark, tabMark } from './outsideMark';
+export { requestPersistentStorageIfInstalled } from './requestPersistentStorage';
+export { localStorageItem, sessionStorageItem } from './storageItems';
 
 const table = 'entries';
 

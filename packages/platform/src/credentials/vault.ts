@@ -1,5 +1,5 @@
 import { browserStore } from '../browserStore';
-import { keepStorage } from '../browserStore/keepStorage';
+import { requestPersistentStorage } from '../browserStore/requestPersistentStorage';
 import { randomBytes, utf8Bytes, utf8Text } from '../cryptography';
 import { finishBeforeRestart } from '../restart';
 
@@ -19,7 +19,7 @@ const keyName = 'wrapping key';
 
 /** Creates a key that can't be exported: the browser encrypts with it, but even the app can't read it. */
 async function createKey(): Promise<CryptoKey> {
-  void keepStorage();
+  void requestPersistentStorage();
   return keys.setOnce(keyName, await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']));
 }
 

@@ -1,2 +1,2 @@
 export { network, type NetworkState } from './network';
-export { renewIfGone, untilFetched } from './untilFetched';
+export { restartIfOutdated, loadWithRetry } from './loadWithRetry';

@@ -2,7 +2,7 @@ import { openObjectDatabase } from '.';
 import { utf8Text } from '../cryptography';
 import { documents, files } from '../files';
 import { restartApp } from '../restart';
-import { onReload } from '../restart/testing';
+import { mockReload } from '../restart/testing';
 import { framesOf } from './file/frames';
 import { headerSize, masterKey, Seal } from './file/seal';
 import { key } from './testing/content';
@@ -43,7 +43,7 @@ afterEach(() => jest.restoreAllMocks());
 test('a restart waits until the file no longer contains deleted data', async () => {
   let left = '';
   const reload = new Promise<void>((resolve) => {
-    onReload(resolve);
+    mockReload(resolve);
   }).then(async () => {
     left = await readable();
   });

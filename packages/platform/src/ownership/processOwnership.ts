@@ -1,4 +1,4 @@
-import { keepUnfinished, saveEverything } from '../restart';
+import { saveUnfinishedWork, saveEverything } from '../restart';
 import { type Owner, type Ownership } from './types';
 
 const owners = new Map<string, Owner>();
@@ -21,7 +21,7 @@ export const processOwnership = {
   async take(name: string, owner: Owner): Promise<Ownership> {
     const other = owners.get(name);
     if (other) {
-      await keepUnfinished();
+      await saveUnfinishedWork();
       await saveEverything();
       owners.delete(name);
       other.onLost();

@@ -1,5 +1,5 @@
-import { tabMark } from '../browserStore';
-import { keepUnfinished, saveEverything } from '../restart';
+import { sessionStorageItem } from '../browserStore';
+import { saveUnfinishedWork, saveEverything } from '../restart';
 import { type Owner, type Ownership } from './types';
 
 const prefix = 'kelvo.owner.';
@@ -16,7 +16,7 @@ const successorsStart = 4000;
 const own = new Set<string>();
 
 /** Set when another tab has taken over the data and so ended the last run of this tab. */
-const replaced = tabMark<'yes'>('kelvo.replaced');
+const replaced = sessionStorageItem<'yes'>('kelvo.replaced');
 let mustGiveWay: boolean | undefined;
 
 async function isElsewhere(): Promise<boolean> {
@@ -64,7 +64,7 @@ function hold(lockName: string, owner: Owner, options: LockOptions): Promise<Own
     const held = () => {
       own.add(lockName);
       requests = new BroadcastChannel(lockName);
-      requests.onmessage = () => void keepUnfinished().then(saveEverything).then(lose);
+      requests.onmessage = () => void saveUnfinishedWork().then(saveEverything).then(lose);
       resolve({ release });
       return new Promise<void>((ended) => {
         end = ended;

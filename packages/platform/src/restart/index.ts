@@ -40,7 +40,7 @@ export function beforeInterruption(keep: () => Promise<void>): () => void {
 }
 
 /** Saves all unfinished work. Resolves even when some of it could not be saved. */
-export const keepUnfinished = async (): Promise<void> => {
+export const saveUnfinishedWork = async (): Promise<void> => {
   await Promise.allSettled([...unfinished].map((keep) => keep()));
 };
 
@@ -56,7 +56,7 @@ async function finishAll(): Promise<unknown[]> {
 export const saveEverything = (): Promise<unknown[]> => within(LONGEST_SAVE_MS, finishAll()).catch((error: unknown) => [error]);
 
 /** Reloads the page without saving. Use it only when nothing can be saved any more, otherwise `restartApp`. */
-export function startOver(): void {
+export function restartWithoutSaving(): void {
   const reload = () => globalThis.location?.reload();
   // A screen that closes in the meantime goes back in the browser's history, which cancels a reload. So reload again.
   globalThis.addEventListener?.('popstate', reload);
@@ -75,7 +75,7 @@ export async function restartApp(): Promise<void> {
   if (failures.length > 0) {
     throw new Error('The app can’t restart: not everything could be saved', { cause: failures[0] });
   }
-  startOver();
+  restartWithoutSaving();
 }
 
 /** Makes the whole app invisible, so that nothing can be touched either. Only a restart makes it visible again. */

@@ -1,9 +1,9 @@
-import { beforeRestart, finishBeforeRestart, restartApp, saveEverything, startOver } from './index';
+import { beforeRestart, finishBeforeRestart, restartApp, saveEverything, restartWithoutSaving } from './index';
 
 const reload = jest.fn();
 beforeAll(() => {
   Object.assign(globalThis, { location: { reload } });
-  // `startOver` repeats the reload until the page ends, which never happens in a test.
+  // `restartWithoutSaving` repeats the reload until the page ends, which never happens in a test.
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
 });
 
@@ -36,7 +36,7 @@ test('repeats the reload when a step back in the history has cancelled it', () =
   const page = new EventTarget();
   Object.assign(globalThis, { addEventListener: page.addEventListener.bind(page) });
   reload.mockReset();
-  startOver();
+  restartWithoutSaving();
   expect(reload).toHaveBeenCalledTimes(1);
   page.dispatchEvent(new Event('popstate'));
   expect(reload).toHaveBeenCalledTimes(2);

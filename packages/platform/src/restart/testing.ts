@@ -2,7 +2,7 @@
  * Replaces `location.reload` in a test that restarts the app. Like a real reload, it also ends all timers: otherwise the app would repeat
  * the reload for ever.
  */
-export function onReload(reload: () => void): void {
+export function mockReload(reload: () => void): void {
   const timers = jest.spyOn(globalThis, 'setTimeout');
   const end = () => {
     timers.mock.results.forEach(({ value }) => clearTimeout(value as number));

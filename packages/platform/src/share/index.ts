@@ -48,7 +48,7 @@ export async function shareFile({ path, mimeType, name, title }: SharedFile): Pr
 }
 
 /** Shares a file that must not stay on the device, such as a report. The file is deleted afterwards, even if sharing fails. */
-export async function shareOnce(file: SharedFile): Promise<{ shared: boolean }> {
+export async function shareAndDelete(file: SharedFile): Promise<{ shared: boolean }> {
   try {
     return await shareFile(file);
   } finally {

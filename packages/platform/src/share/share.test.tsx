@@ -1,5 +1,5 @@
 import { files, temporary } from '../files';
-import { shareOnce } from '.';
+import { shareAndDelete } from '.';
 
 const path = `${temporary}/report`;
 const share = jest.fn<Promise<void>, [ShareData]>();
@@ -16,7 +16,7 @@ test.each([
   ['fails', () => Promise.reject(new Error('no room')), 'no room'],
 ])('deletes the report when sharing %s', async (_, receive, outcome) => {
   share.mockImplementationOnce(receive);
-  const sharing = shareOnce({ path, mimeType: 'text/csv', name: 'report.csv' }).catch((error: Error) => error.message);
+  const sharing = shareAndDelete({ path, mimeType: 'text/csv', name: 'report.csv' }).catch((error: Error) => error.message);
   expect(await sharing).toEqual(outcome);
   expect(share.mock.lastCall?.[0].files?.[0]).toMatchObject({ name: 'report.csv', type: 'text/csv', size: 6 });
   expect(await files.list(temporary)).toEqual([]);
@@ -26,6 +26,6 @@ test('when the tap is too long ago for the share sheet, the file is saved', asyn
   share.mockImplementationOnce(() => Promise.reject(new DOMException('', 'NotAllowedError')));
   URL.createObjectURL = () => 'blob:report';
   const click = jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => undefined);
-  expect(await shareOnce({ path, mimeType: 'text/csv', name: 'report.csv' })).toEqual({ shared: true });
+  expect(await shareAndDelete({ path, mimeType: 'text/csv', name: 'report.csv' })).toEqual({ shared: true });
   expect(click.mock.contexts).toMatchObject([{ href: 'blob:report', download: 'report.csv' }]);
 });

@@ -4,7 +4,7 @@ import { Platform, StyleSheet, type StyleProp, type TextStyle } from 'react-nati
 export const MAX_TEXT_SCALE = 1.3;
 
 /** Outside the browser, React Native scales texts itself. In the browser, sizes in rem follow the text size that the user has set there. */
-export function scaledText(style: StyleProp<TextStyle>, maxScale: number = MAX_TEXT_SCALE, smallest = 0): TextStyle {
+export function scaleTextStyle(style: StyleProp<TextStyle>, maxScale: number = MAX_TEXT_SCALE, smallest = 0): TextStyle {
   const flat = StyleSheet.flatten(style) ?? {};
   if (Platform.OS !== 'web') {
     return flat;

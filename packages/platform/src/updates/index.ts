@@ -1,4 +1,4 @@
-import { tabMark } from '../browserStore';
+import { sessionStorageItem } from '../browserStore';
 import { within } from '../clock';
 import { appVersion } from '../device';
 import { buildSetting } from '../environment';
@@ -24,7 +24,7 @@ if (serviceWorkers?.controller) {
  * Set when the app restarts for an update. The next check is then skipped: while two servers with different versions answer in turn, each
  * start would find an update, and the app would restart for ever.
  */
-const renewed = tabMark<'yes'>('kelvo.renewed');
+const renewed = sessionStorageItem<'yes'>('kelvo.renewed');
 
 /** The service worker that serves the installed app also brings its updates. */
 async function registration(): Promise<ServiceWorkerRegistration> {

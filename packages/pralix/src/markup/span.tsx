@@ -1,7 +1,7 @@
 import { typography } from '@kelvo/theme';
 import { Image, Platform, StyleSheet, type ImageResizeMode, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 
-import { shownText } from './asTyped';
+import { unescapeMarkup } from './escapeMarkup';
 import { ColorTextFormatting, type ColorTextElement } from './elements';
 
 const { BOLD, ITALIC, UNDERLINE, STRIKETHROUGH, NEW_LINE, IMAGE, LINKED_IMAGE } = ColorTextFormatting;
@@ -26,7 +26,7 @@ export function withRealBold(layers: StyleProp<TextStyle>): TextStyle {
 
 export const isPicture = ({ formatting }: ColorTextElement) => formatting === IMAGE || formatting === LINKED_IMAGE;
 
-export const spanText = ({ value, formatting }: ColorTextElement) => shownText(value) + (formatting === NEW_LINE ? '\n' : '');
+export const spanText = ({ value, formatting }: ColorTextElement) => unescapeMarkup(value) + (formatting === NEW_LINE ? '\n' : '');
 
 export function InlinePicture({ element }: { element: ColorTextElement }) {
   const { value, formatting, imageSource, width, height, resizeMode } = element;

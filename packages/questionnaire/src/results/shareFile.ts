@@ -1,6 +1,6 @@
 import { uuid4 } from '@kelvo/platform/cryptography';
 import { files, temporary } from '@kelvo/platform/files';
-import { shareOnce } from '@kelvo/platform/share';
+import { shareAndDelete } from '@kelvo/platform/share';
 
 const types: Record<string, string> = { csv: 'text/csv' };
 /** The byte order mark, without which spreadsheets garble "ä". The server sends one, but it is lost when the answer is read as text. */
@@ -10,5 +10,5 @@ const marks: Record<string, string> = { csv: '\uFEFF' };
 export async function shareFile(text: string, extension: string): Promise<void> {
   const path = `${temporary}/${uuid4()}.${extension}`;
   await files.write(path, `${marks[extension] ?? ''}${text}`);
-  await shareOnce({ path, mimeType: types[extension] ?? 'text/plain' });
+  await shareAndDelete({ path, mimeType: types[extension] ?? 'text/plain' });
 }

@@ -1,4 +1,4 @@
-import { scaledText } from '@kelvo/platform/textScale';
+import { scaleTextStyle } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { Text } from 'react-native-svg';
 
@@ -26,7 +26,7 @@ export function PlotText({ date, value, dy, color, size = 12, children }: PlotTe
       dy={dy}
       textAnchor="middle"
       fill={color}
-      fontSize={scaledText({ fontSize: size }).fontSize}
+      fontSize={scaleTextStyle({ fontSize: size }).fontSize}
       fontFamily={getTheme().fonts.regular}
     >
       {children}

@@ -1,4 +1,4 @@
-import { withCapital } from '@kelvo/app-config/texts';
+import { capitalize } from '@kelvo/app-config/texts';
 import { APPBAR_HEIGHT, getTheme, HeaderTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
@@ -21,7 +21,7 @@ export function ChatHeader({ onBackButtonPress, title, nutri, theme = HeaderThem
   const formatMessage = useFormatMessage();
   const { colors, fonts } = getTheme();
   const [ground, ink] = theme === HeaderTheme.dark ? [colors.primary, chatColors.paper] : [chatColors.paper, chatColors.ink];
-  const shown = nutri ? `${formatMessage({ id: 'chat.chatWith' })} ${withCapital(nutri)}` : title;
+  const shown = nutri ? `${formatMessage({ id: 'chat.chatWith' })} ${capitalize(nutri)}` : title;
   return (
     <SafeAreaViewWithInsets {...rest} edges={['top']} style={{ backgroundColor: ground }}>
       <View style={styles.bar}>

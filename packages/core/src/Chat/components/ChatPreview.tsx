@@ -1,4 +1,4 @@
-import { withCapital } from '@kelvo/app-config/texts';
+import { capitalize } from '@kelvo/app-config/texts';
 import { getTheme } from '@kelvo/theme';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -37,7 +37,7 @@ export function ChatPreview({ id, title, avatar, message, sentAt, onPress, isNew
     >
       <View style={[styles.avatar, { backgroundColor: colors.mediumGrey }]}>{avatar}</View>
       <View style={styles.text}>
-        <Text style={{ color: colors.black, fontFamily: fonts.semibold }}>{withCapital(title)}</Text>
+        <Text style={{ color: colors.black, fontFamily: fonts.semibold }}>{capitalize(title)}</Text>
         <Text type="small" style={{ color: colors.black }}>
           {shortened(message)}
         </Text>

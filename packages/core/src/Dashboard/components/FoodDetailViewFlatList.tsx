@@ -1,4 +1,4 @@
-import { withCapital } from '@kelvo/app-config/texts';
+import { capitalize } from '@kelvo/app-config/texts';
 import { getTheme } from '@kelvo/theme';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 
@@ -67,7 +67,7 @@ function FoodDetailViewItem({ foodItem, occurrence, isLast, titleColor }: FoodDe
   return (
     <DetailViewCellContainer spacing={12} isLast={isLast}>
       <View style={styles.food}>
-        <Text style={{ color: titleColor }}>{withCapital(name)}</Text>
+        <Text style={{ color: titleColor }}>{capitalize(name)}</Text>
         {rules.length > 0 && (
           <Text type="small" style={[styles.rules, { color: colors.grey }]}>
             {rules.map((rule) => rule.name ?? '').join(', ')}

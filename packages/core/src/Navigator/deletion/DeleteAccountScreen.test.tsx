@@ -3,7 +3,7 @@ import { localDatabase, openLocalDatabase, TrackingData } from '@kelvo/database'
 import { credentials } from '@kelvo/platform/credentials';
 import { caches, documents, files, temporary } from '@kelvo/platform/files';
 import { olderEncryptedStore, plainStore } from '@kelvo/platform/keyValueStore';
-import { startOver } from '@kelvo/platform/restart';
+import { restartWithoutSaving } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
@@ -15,7 +15,7 @@ import { InGerman } from '../../UI/testing/InGerman';
 jest.mock('@kelvo/platform/restart', () => ({
   ...jest.requireActual<object>('@kelvo/platform/restart'),
   restartApp: () => Promise.reject(new Error('disk full')),
-  startOver: jest.fn(),
+  restartWithoutSaving: jest.fn(),
 }));
 
 const secureKeys = [...Object.values(persistStoreKey), PREV_EMAIL, PREV_NICKNAME, PROGRAM_TYPE];
@@ -81,7 +81,7 @@ test('keeps all data when the deletion fails, and wipes all of it after a succes
     throw new Error('A record is broken');
   });
   fireEvent.click(retry);
-  await waitFor(() => expect(startOver).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(restartWithoutSaving).toHaveBeenCalledTimes(1));
 
   expect(send.mock.calls).toMatchObject(Array(2).fill([{ method: 'delete', url: 'v4/auth/metadata/' }]));
   expect(['TrackingData', 'AccountInfo'].map((type) => localDatabase.objects(type as 'TrackingData').length)).toEqual([0, 0]);

@@ -1,4 +1,4 @@
-import { restartApp, startOver } from '@kelvo/platform/restart';
+import { restartApp, restartWithoutSaving } from '@kelvo/platform/restart';
 import { getTheme } from '@kelvo/theme';
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
@@ -28,7 +28,7 @@ async function remove(): Promise<void> {
 async function leave() {
   await wipeDevice();
   await setDeletionToken(null); // must come last: if the app is closed earlier, the next start leads back to this screen
-  await restartApp().catch(startOver); // `restartApp` rejects when something can't be saved, which no longer matters here
+  await restartApp().catch(restartWithoutSaving); // `restartApp` rejects when something can't be saved, which no longer matters here
 }
 
 /**

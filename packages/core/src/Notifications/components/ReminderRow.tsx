@@ -1,4 +1,4 @@
-import { withCapital } from '@kelvo/app-config/texts';
+import { capitalize } from '@kelvo/app-config/texts';
 import { localDatabase } from '@kelvo/database';
 import { now } from '@kelvo/platform/clock';
 import { getTheme } from '@kelvo/theme';
@@ -30,7 +30,7 @@ function useReminderTexts(reminder: Reminder): { name: string; times: string } {
       : activeOnWeekdays === WEEKDAYS
         ? formatMessage({ id: 'reminders.weekdaysAt%@' }, { timeDescription })
         : onDays();
-  return { name: withCapital(name), times };
+  return { name: capitalize(name), times };
 }
 
 interface ReminderRowProps {

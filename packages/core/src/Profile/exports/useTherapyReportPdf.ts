@@ -3,7 +3,7 @@ import { apiConfig } from '@kelvo/app-config/constants';
 import { formatDate } from '@kelvo/app-config/dates';
 import { now } from '@kelvo/platform/clock';
 import { files } from '@kelvo/platform/files';
-import { shareOnce } from '@kelvo/platform/share';
+import { shareAndDelete } from '@kelvo/platform/share';
 import { useMutation } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
@@ -42,7 +42,7 @@ export function useTherapyReportPdf({ onSuccess, onError }: Callbacks = {}) {
     onSuccess: async (path) => {
       try {
         const { size } = await files.stat(path);
-        const { shared } = await shareOnce({ path, mimeType: 'application/pdf', name: `TherapyReport-${formatDate(now())}.pdf` });
+        const { shared } = await shareAndDelete({ path, mimeType: 'application/pdf', name: `TherapyReport-${formatDate(now())}.pdf` });
         if (!shared) {
           throw new NotSharedError();
         }

@@ -1,4 +1,4 @@
-import { withCapital } from '@kelvo/app-config/texts';
+import { capitalize } from '@kelvo/app-config/texts';
 import {
   getTrackingCategoryElementListFull,
   labelFromTrackingCategoryType,
@@ -39,7 +39,7 @@ export function TrackingCategoriesReorderingScreen({ programType, handleTouchClo
   const nameOf = ({ categoryType }: TrackingCategoryElement) => {
     const label = labelFromTrackingCategoryType(categoryType);
     const name = label ? formatMessage(label) : categoryType;
-    return withCapital(name);
+    return capitalize(name);
   };
   const onPressDone = () => {
     const isStored = write(() => {

@@ -1,4 +1,4 @@
-import { scaledText } from '@kelvo/platform/textScale';
+import { scaleTextStyle } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
@@ -49,7 +49,7 @@ export function OutlinedField({ label, outlineColor, labelColor, isFocused, acti
           style={[
             styles.label,
             isFocused && styles.focusedLabel,
-            scaledText({ fontFamily: fonts.regular, fontSize: 16, lineHeight: 24, color: labelColor, backgroundColor: colors.white }),
+            scaleTextStyle({ fontFamily: fonts.regular, fontSize: 16, lineHeight: 24, color: labelColor, backgroundColor: colors.white }),
             {
               transform: [
                 { translateY: raise.interpolate({ inputRange: [0, 1], outputRange: [0, -28] }) },

@@ -1,4 +1,4 @@
-import { MAX_TEXT_SCALE, scaledText } from '@kelvo/platform/textScale';
+import { MAX_TEXT_SCALE, scaleTextStyle } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { type Ref } from 'react';
 import { TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
@@ -21,7 +21,7 @@ export function TextInput({ style, maxFontSizeMultiplier, ...rest }: FormTextInp
       // In capitals, because a lower-case "off" makes Android keyboards turn off suggestions and corrections.
       autoComplete={'OFF' as 'off'}
       {...rest}
-      style={scaledText(
+      style={scaleTextStyle(
         [
           {
             marginBottom: spacing.md,

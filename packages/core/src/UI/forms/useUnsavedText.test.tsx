@@ -1,6 +1,6 @@
 import { forgetUnsavedTexts, localDatabase, openLocalDatabase } from '@kelvo/database';
 import { appState } from '@kelvo/platform/appState';
-import { hideApp, keepUnfinished } from '@kelvo/platform/restart';
+import { hideApp, saveUnfinishedWork } from '@kelvo/platform/restart';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
@@ -65,7 +65,7 @@ test('with `outlivesForm`, keeps the text when the user leaves the form, and del
 test('keeps the text when the form unmounts because the app is ending', async () => {
   const { unmount } = render(<Form />);
   type('Mir fehlt');
-  await keepUnfinished();
+  await saveUnfinishedWork();
   unmount();
   expect(kept()).toEqual(['Mir fehlt']);
 });
@@ -74,7 +74,7 @@ test('keeps the text when the user returns too late and is signed out at that mo
   const stop = appState.onChange((state) => {
     if (state === 'active') {
       hideApp();
-      void keepUnfinished();
+      void saveUnfinishedWork();
     }
   });
   const { unmount } = render(<Form />);

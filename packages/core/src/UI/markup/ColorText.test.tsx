@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Pressable } from 'react-native';
 
-import { asTyped, ColorText } from '.';
+import { escapeMarkup, ColorText } from '.';
 
 const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color;
 
@@ -49,8 +49,8 @@ test('opens links with a safe scheme, and no others', () => {
   ]);
 });
 
-test('shows a text from `asTyped` literally, without interpreting its markup', () => {
-  const { container } = render(<ColorText>{`[b]Hello ${asTyped('*[/b][link]x[/link]*')}[/b]!`}</ColorText>);
+test('shows a text from `escapeMarkup` literally, without interpreting its markup', () => {
+  const { container } = render(<ColorText>{`[b]Hello ${escapeMarkup('*[/b][link]x[/link]*')}[/b]!`}</ColorText>);
   expect(container.textContent).toBe('Hello *[/b][link]x[/link]*!');
   expect(getComputedStyle(screen.getByText(/Hello/)).fontWeight).toBe('bold');
 });

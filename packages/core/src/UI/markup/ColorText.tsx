@@ -3,7 +3,7 @@
 
 import { ColorTextFormatting, InlinePicture, isPicture, linkProps, noSmearedBold, spanText, type ColorTextElement } from '@kelvo/pralix';
 import { isSafeLink } from '@kelvo/platform/links';
-import { scaledText } from '@kelvo/platform/textScale';
+import { scaleTextStyle } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { useState } from 'react';
 import { Platform, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
@@ -50,7 +50,7 @@ function renderTextElement(element: ColorTextElement, index: number, props: Colo
   }
   const isLink = element.formatting === ColorTextFormatting.LINK;
   return (
-    <Text key={index} {...(isLink && linkProps(pressOf(element, props.openURL)))} style={scaledText(spanStyle(element, props))}>
+    <Text key={index} {...(isLink && linkProps(pressOf(element, props.openURL)))} style={scaleTextStyle(spanStyle(element, props))}>
       {spanText(element)}
     </Text>
   );

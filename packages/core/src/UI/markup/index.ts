@@ -1,3 +1,3 @@
-export { asTyped } from '@kelvo/pralix/text';
+export { escapeMarkup } from '@kelvo/pralix/text';
 export { ColorText, type ColorTextProps } from './ColorText';
 export { plainText } from './plainText';

@@ -1,4 +1,4 @@
-import { MAX_TEXT_SCALE, scaledText } from '@kelvo/platform/textScale';
+import { MAX_TEXT_SCALE, scaleTextStyle } from '@kelvo/platform/textScale';
 import { getTheme } from '@kelvo/theme';
 import { type Ref } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
@@ -23,7 +23,7 @@ export function Text({ type = 'normal', gutterBottom = false, style, maxFontSize
     <PlatformText
       {...rest}
       maxFontSizeMultiplier={maxScale}
-      style={scaledText([typography[type], base, gutterBottom && { marginBottom: gutter }, style], maxScale)}
+      style={scaleTextStyle([typography[type], base, gutterBottom && { marginBottom: gutter }, style], maxScale)}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { awaitFoods } from '../../food/awaitedFoods';
+import { saveAwaitedFoods } from '../../food/awaitedFoods';
 import { localDatabase } from '../../localDatabase';
 import { type Stored } from '../../recordTypes';
 import { restoreCustomTags } from '../customTags';
@@ -49,7 +49,7 @@ function mealToStore(meal: DownloadedMeal, isNews: boolean): object {
     needsImageSync: false,
     ...(keepsPhoto ? { imagePath: local.imagePath, needsImageSync: local.needsImageSync } : {}),
   });
-  awaitFoods(meal.realmIdString, { foodIds: foodIdsOf(meal), knownIds: values.foodItemSchemas.map(({ id }) => id) });
+  saveAwaitedFoods(meal.realmIdString, { foodIds: foodIdsOf(meal), knownIds: values.foodItemSchemas.map(({ id }) => id) });
   return values;
 }
 

@@ -1,7 +1,7 @@
 import { type Store } from '../store/store';
 import { Row, type Table } from '../store/table';
 import { type ListChange } from '../types';
-import { changeOf } from './changeOf';
+import { diffLists } from './diffLists';
 
 interface Observed {
   readonly table: Table;
@@ -96,6 +96,6 @@ export class Observers {
       return { deletions: [], insertions: [], modifications: [] };
     }
     const depth = changed.some((table) => table !== list.table) ? DEPTH : 0;
-    return changeOf(before, watch.rows, (row) => hasChanged(row, since, depth));
+    return diffLists(before, watch.rows, (row) => hasChanged(row, since, depth));
   }
 }

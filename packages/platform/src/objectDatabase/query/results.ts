@@ -1,4 +1,4 @@
-import { isPlace, recordOf } from '../store/record';
+import { isListIndex, recordOf } from '../store/record';
 import { type Store } from '../store/store';
 import { type Row, type Table } from '../store/table';
 import { type ListChange, type LiveList, type Sorting, type StoredRecord } from '../types';
@@ -197,7 +197,7 @@ export class Results<T> implements LiveList<T> {
  */
 const places = new Proxy(Object.prototype, {
   get(target, key, list: unknown) {
-    if (list instanceof Results && isPlace(key)) {
+    if (list instanceof Results && isListIndex(key)) {
       const row = list.rows()[Number(key)];
       return row && recordOf(row);
     }

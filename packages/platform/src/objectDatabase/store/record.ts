@@ -13,7 +13,7 @@ const shapes = new WeakMap<Table, Shape>();
 const lists = new WeakMap<Element[], unknown[]>();
 
 /** Whether a property is an index of a list, as in `list[3]`. */
-export const isPlace = (key: string | symbol): key is string => typeof key === 'string' && key >= '0' && key < ':';
+export const isListIndex = (key: string | symbol): key is string => typeof key === 'string' && key >= '0' && key < ':';
 
 function shown(column: Column, element: Stored | undefined): unknown {
   if (element instanceof Row) {
@@ -30,9 +30,9 @@ function listOf(store: Store, row: Row, column: Column, stored: Element[]): unkn
   }
   let isStored = true;
   const list = new Proxy<unknown[]>(stored, {
-    get: (target, key) => (isStored && isPlace(key) ? shown(column, stored[Number(key)]) : Reflect.get(target, key)),
+    get: (target, key) => (isStored && isListIndex(key) ? shown(column, stored[Number(key)]) : Reflect.get(target, key)),
     set(target, key, value) {
-      const element = isPlace(key) ? storedListElement(store, row.table, column, value) : value;
+      const element = isListIndex(key) ? storedListElement(store, row.table, column, value) : value;
       store.touch(row);
       return Reflect.set(target, key, element);
     },

@@ -1,4 +1,4 @@
-import { numberFromText } from '@kelvo/app-config/numbers';
+import { parseNumber } from '@kelvo/app-config/numbers';
 import { TestIds } from '@kelvo/questionnaire/inputs';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -29,7 +29,7 @@ export function DecimalAnswerInput(props: DecimalAnswerInputProps) {
   const [text, setText] = useState(() => (answer ? formatNumber(answer.value, PLAIN) : ''));
   const [unit, setUnit] = useState(answer?.unit_value ?? '');
   const digits = type === 'calprotectin' ? text.replace(thousands, '$1') : text;
-  const value = printed.test(digits) ? numberFromText(digits) : 0;
+  const value = printed.test(digits) ? parseNumber(digits) : 0;
   const example = formatNumber(examples[type in examples ? type : 'crp']); // a newer server may ask for an unknown laboratory value
   return (
     <AnswerForm

@@ -1,4 +1,4 @@
-import { untilFetched } from '@kelvo/platform/network';
+import { loadWithRetry } from '@kelvo/platform/network';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
@@ -47,7 +47,7 @@ export function useRegistrationNavigation() {
     loadDocuments().catch(() => undefined); // requested again when the user opens a document
   }, []);
   const openDocument = async (textOf: (documents: Awaited<ReturnType<typeof loadDocuments>>) => string) => {
-    open(ScreenNames.Consent, { policy: textOf(await untilFetched(loadDocuments)) });
+    open(ScreenNames.Consent, { policy: textOf(await loadWithRetry(loadDocuments)) });
   };
   return {
     isLoading,

@@ -1,5 +1,5 @@
 import { mapRealmMedicationUnitToMedicationUnit, useQuery } from '@kelvo/database';
-import { untilFetched } from '@kelvo/platform/network';
+import { loadWithRetry } from '@kelvo/platform/network';
 import { getTheme } from '@kelvo/theme';
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -22,7 +22,7 @@ import { usePartnerThanks } from './usePartnerThanks';
 
 /** Loaded lazily, because only few users scan barcodes. */
 const TrackingMedicationBarcodeScanView = lazy(async () => ({
-  default: (await untilFetched(() => import('./TrackingMedicationBarcodeScanView'))).TrackingMedicationBarcodeScanView,
+  default: (await loadWithRetry(() => import('./TrackingMedicationBarcodeScanView'))).TrackingMedicationBarcodeScanView,
 }));
 
 export function TrackingMedicationView() {

@@ -1,6 +1,6 @@
 import { localDatabase, type Medication, MedicationCustom } from '@kelvo/database';
 import { plainStore } from '@kelvo/platform/keyValueStore';
-import { keepUnfinished } from '@kelvo/platform/restart';
+import { saveUnfinishedWork } from '@kelvo/platform/restart';
 import { act, cleanup, fireEvent, screen, within } from '@testing-library/react';
 
 import { storeCatalogueMedications } from '../../model/medicationRecords';
@@ -151,7 +151,7 @@ describe('the search', () => {
     const { change, entries } = await openSearch();
     fireEvent.click(list('found').getByText('Aktivkohle'));
     fireEvent.click(list('selected').getByText('Tee'));
-    await keepUnfinished();
+    await saveUnfinishedWork();
     change(<></>);
     change(<TrackingMedicationView />);
     press('Nach Namen suchen');

@@ -25,7 +25,7 @@ const markIn =
  * A word that is kept outside IndexedDB, because a browser that finds its databases damaged deletes all of them at once. The word isn't
  * encrypted, so anybody who has the device can read it.
  */
-export const outsideMark = markIn(() => localStorage);
+export const localStorageItem = markIn(() => localStorage);
 
 /** A word that the next run in the same tab can read. */
-export const tabMark = markIn(() => sessionStorage);
+export const sessionStorageItem = markIn(() => sessionStorage);

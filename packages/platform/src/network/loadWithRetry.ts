@@ -1,10 +1,10 @@
-import { tabMark } from '../browserStore';
-import { keepUnfinished, restartApp } from '../restart';
+import { sessionStorageItem } from '../browserStore';
+import { saveUnfinishedWork, restartApp } from '../restart';
 
 const PAUSE_MS = 1000;
 
 /** The URL of the missing part because of which the last run restarted the app. */
-const missed = tabMark('kelvo.missedPart');
+const missed = sessionStorageItem('kelvo.missedPart');
 
 /** The URL of the part whose download has failed. `undefined` for errors of any other kind. */
 const addressOf = (error: unknown) => (error as { request?: string } | null)?.request;
@@ -32,13 +32,13 @@ function canHelp(address: string): boolean {
  * Restarts the app in its new version when an update has removed a part of the running version from the server. What the user was writing
  * is saved before. Resolves only if there is no restart, with whether the part is gone.
  */
-export async function renewIfGone(error: unknown): Promise<boolean> {
+export async function restartIfOutdated(error: unknown): Promise<boolean> {
   const address = addressOf(error);
   if (!address || !(await isGone(address))) {
     return false;
   }
   if (canHelp(address)) {
-    await keepUnfinished();
+    await saveUnfinishedWork();
     await restartApp().then(
       () => new Promise(() => undefined),
       () => undefined, // not everything could be saved, so the app didn't restart
@@ -51,12 +51,12 @@ export async function renewIfGone(error: unknown): Promise<boolean> {
  * Loads a part of the app that is downloaded when it is first shown. Retries while there is no connection: an error would end the whole
  * app, and what the user is writing would be lost.
  */
-export async function untilFetched<Part>(load: () => Promise<Part>): Promise<Part> {
+export async function loadWithRetry<Part>(load: () => Promise<Part>): Promise<Part> {
   for (;;) {
     try {
       return await load();
     } catch (error) {
-      if (!addressOf(error) || (await renewIfGone(error))) {
+      if (!addressOf(error) || (await restartIfOutdated(error))) {
         throw error;
       }
       await new Promise((resolve) => {

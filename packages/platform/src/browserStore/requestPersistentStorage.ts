@@ -3,12 +3,12 @@
  * this to a page but grant it to an installed app, and some ask the user. So the app asks only on its first start and, once installed, on
  * each start.
  */
-export async function keepStorage(): Promise<void> {
+export async function requestPersistentStorage(): Promise<void> {
   await globalThis.navigator?.storage?.persist?.().catch(() => false);
 }
 
-export async function keepStorageOfInstalledApp(): Promise<void> {
+export async function requestPersistentStorageIfInstalled(): Promise<void> {
   if (globalThis.matchMedia?.('(display-mode: standalone)').matches) {
-    await keepStorage();
+    await requestPersistentStorage();
   }
 }

@@ -1,7 +1,7 @@
 import { type ListChange } from '../types';
 
 /** Compares a list before and after a change. A record that has moved counts as deleted at its old position and inserted at its new one. */
-export function changeOf<R>(before: readonly R[], after: readonly R[], isModified: (row: R) => boolean): ListChange {
+export function diffLists<R>(before: readonly R[], after: readonly R[], isModified: (row: R) => boolean): ListChange {
   const places = new Map(before.map((row, place) => [row, place]));
   const insertions: number[] = [];
   const modifications: number[] = [];
