@@ -7,7 +7,7 @@ import { useMutation } from '@tanstack/react-query';
 import { type ReactNode, useContext, useMemo, useRef, useState } from 'react';
 
 import { APIContext } from '../APIContext';
-import { joinedAnswers } from '../model/joinedAnswers';
+import { mergeAnswers } from '../model/mergeAnswers';
 import { buildPreviousNavigationCache } from '../model/path';
 import { type CompletionScreenType } from './completionScreenType';
 import { LoadingUI } from './LoadingUI';
@@ -117,7 +117,7 @@ export function QuestionnaireProvider({
       await mutateAsync(async () => {
         const latest = await getSubmissionByQuestionnaireSlug(client, slug);
         const versions = { latest: latest.answers, known: submission.answers, own };
-        const answers = joinedAnswers(questionnaire, versions, unheard.current);
+        const answers = mergeAnswers(questionnaire, versions, unheard.current);
         unheard.current = [...unheard.current, ...own];
         return { ...latest, answers };
       });

@@ -6,7 +6,7 @@ import {
 } from '@kelvo/core/Api';
 import { useMemo } from 'react';
 
-import { questionIn } from '../model/expressions';
+import { findQuestion } from '../model/expressions';
 import { useQuestionnaire } from './QuestionnaireContext';
 
 export interface Section {
@@ -23,7 +23,7 @@ export interface Section {
 export function useSection(slug: string | null): Section | undefined {
   const { questionnaire, submission, blocks } = useQuestionnaire();
   return useMemo(() => {
-    const question = questionnaire ? questionIn(questionnaire, slug) : undefined;
+    const question = questionnaire ? findQuestion(questionnaire, slug) : undefined;
     const index = blocks?.findIndex(({ id }) => id === question?.block) ?? -1;
     const block = blocks?.[index];
     return questionnaire && submission && question && block

@@ -8,7 +8,7 @@ import { getTheme } from '@kelvo/theme';
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { chooseOne, isNone, isOther, retype, selectionIn, toggle, typedIn } from '../model/choices';
+import { chooseOne, isNoneOfAbove, isOtherOption, retype, selectionIn, toggle, typedIn } from '../model/choices';
 import { choicesNamed, isAboutFoods } from '../model/typedChoices';
 import { TestIds } from './testIds';
 import { type InputProps } from './types';
@@ -70,8 +70,8 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
     setAnswerValue(retype([...own, ...added], question, changed, isSingleChoice));
   };
 
-  const hasOther = selection.some((choice) => isOther(choice, question));
-  const hasNone = selection.some((choice) => isNone(choice, question));
+  const hasOther = selection.some((choice) => isOtherOption(choice, question));
+  const hasNone = selection.some((choice) => isNoneOfAbove(choice, question));
   const choices = question.choices.filter(({ id, label }) => id != null && label);
   const row = (choice: QuestionChoice, name: string, isPlain: boolean) => (
     <ChoiceRow
@@ -87,9 +87,11 @@ export function ChoiceQuestion({ question, answer, setAnswerValue, isSingleChoic
   );
   return (
     <View role={isSingleChoice ? 'radiogroup' : 'group'} accessibilityLabel={plainText(question.question)}>
-      {choices.filter((choice) => !isNone(choice, question)).map((choice) => row(choice, TestIds.checkboxChoice(choice.label), true))}
       {choices
-        .filter((choice) => isNone(choice, question))
+        .filter((choice) => !isNoneOfAbove(choice, question))
+        .map((choice) => row(choice, TestIds.checkboxChoice(choice.label), true))}
+      {choices
+        .filter((choice) => isNoneOfAbove(choice, question))
         .map((choice) => (
           <View key={choice.id} style={{ borderTopWidth: 1, borderColor: getTheme().colors.lightGrey }}>
             {row(choice, 'NoneOfAbove', false)}

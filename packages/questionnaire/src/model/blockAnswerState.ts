@@ -1,6 +1,6 @@
 import { type QuestionnaireBlock, type QuestionnaireDefinition, type QuestionnaireSubmission } from '@kelvo/core/Api';
 
-import { answerTo } from './expressions';
+import { findAnswer } from './expressions';
 import { isDone } from './isAnswerValid';
 import { getFirstQuestionOfBlock, type PreviousQuestions } from './path';
 
@@ -19,7 +19,7 @@ export function calculateQuestionnaireBlockAnswerState({
   blocks: readonly QuestionnaireBlock[];
   previousNavigationCache: PreviousQuestions;
 }): BlockAnswerState {
-  const isAnswered = (slug: string) => answerTo(answers, slug) !== undefined;
+  const isAnswered = (slug: string) => findAnswer(answers, slug) !== undefined;
   const required = Object.values(questionnaire.questions).filter((question) => question.block === blockId && question.required);
   const answered = required.filter((question) => isDone(question, answers));
   if (answered.length === 0) {

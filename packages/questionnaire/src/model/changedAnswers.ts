@@ -1,7 +1,7 @@
 import { type AnswerValue, type QuestionDefinition, type QuestionnaireDefinition, type SubmissionAnswer } from '@kelvo/core/Api';
 import { now } from '@kelvo/platform/clock';
 
-import { answerTo, calculateNextQuestion } from './expressions';
+import { findAnswer, calculateNextQuestion } from './expressions';
 import { buildNewAnswers } from './path';
 
 interface Given {
@@ -21,7 +21,7 @@ export function changedAnswers(
   value: AnswerValue,
   { questionnaire, answers, groups, isUnsure = false }: Given,
 ): readonly SubmissionAnswer[] {
-  const stored = answerTo(answers, question.slug);
+  const stored = findAnswer(answers, question.slug);
   if (stored && !isUnsure && JSON.stringify(stored.value) === JSON.stringify(value)) {
     return answers;
   }

@@ -5,8 +5,8 @@ type Options = Pick<QuestionDefinition, 'other_option' | 'none_of_above_option'>
 
 /** Some servers send the ids of the special choices as texts. */
 const isChoice = ({ id }: QuestionChoice, option: number | null) => id !== null && option !== null && Number(id) === Number(option);
-export const isOther = (choice: QuestionChoice, question: Options) => isChoice(choice, question.other_option);
-export const isNone = (choice: QuestionChoice, question: Options) => isChoice(choice, question.none_of_above_option);
+export const isOtherOption = (choice: QuestionChoice, question: Options) => isChoice(choice, question.other_option);
+export const isNoneOfAbove = (choice: QuestionChoice, question: Options) => isChoice(choice, question.none_of_above_option);
 /** Whether the choice is a text that the user has typed. */
 const isTyped = ({ id }: QuestionChoice) => id === null;
 
@@ -14,7 +14,7 @@ export const selectionIn = (answer: AnswerValue): Selection => [answer ?? []].fl
 export const typedIn = (selection: Selection): string => selection.find(isTyped)?.label ?? '';
 
 const withTyped = (selection: Selection, question: Options, text: string): Selection =>
-  text && selection.some((choice) => isOther(choice, question)) && !selection.some(({ label }) => label === text)
+  text && selection.some((choice) => isOtherOption(choice, question)) && !selection.some(({ label }) => label === text)
     ? [...selection, { id: null, label: text }]
     : selection;
 
@@ -29,10 +29,10 @@ export function chooseOne(choice: QuestionChoice, question: Options, text: strin
 /** The answer after a tap on a choice of a multiple-choice question. */
 export function toggle(selection: Selection, choice: QuestionChoice, question: Options, text: string): AnswerValue {
   const isChosen = selection.some(({ id }) => id === choice.id);
-  if (isNone(choice, question)) {
+  if (isNoneOfAbove(choice, question)) {
     return listOrNull(isChosen ? selection.filter(({ id }) => id !== choice.id) : [choice]);
   }
-  const others = selection.filter((other) => other.id !== choice.id && !isTyped(other) && !isNone(other, question));
+  const others = selection.filter((other) => other.id !== choice.id && !isTyped(other) && !isNoneOfAbove(other, question));
   return listOrNull(withTyped(isChosen ? others : [...others, choice], question, text));
 }
 

@@ -22,10 +22,11 @@ export interface Outcomes {
   disclaimerOutcome?: ExpressionOutcome;
 }
 
-export const answerTo = (answers: Answers, slug: string): SubmissionAnswer | undefined => answers.find(({ question }) => question === slug);
+export const findAnswer = (answers: Answers, slug: string): SubmissionAnswer | undefined =>
+  answers.find(({ question }) => question === slug);
 
 /** Slugs come from the server, so an inherited property such as "constructor" must not count as a question. */
-export const questionIn = ({ questions }: QuestionnaireDefinition, slug: string | null | undefined): QuestionDefinition | undefined =>
+export const findQuestion = ({ questions }: QuestionnaireDefinition, slug: string | null | undefined): QuestionDefinition | undefined =>
   slug != null && Object.hasOwn(questions, slug) ? questions[slug] : undefined;
 
 function doesComparisonHold(
@@ -35,8 +36,8 @@ function doesComparisonHold(
 ): boolean {
   const reference = parts.find(({ type }) => type === ExpressionType.ANSWER);
   const literal = parts.find(({ type }) => type === ExpressionType.LITERAL);
-  const question = questionIn(questionnaire, reference?.question);
-  const answer = question && answerTo(answers, question.slug);
+  const question = findQuestion(questionnaire, reference?.question);
+  const answer = question && findAnswer(answers, question.slug);
   return Boolean(operator && literal && answer && calculateComparisonByQuestionType(operator, literal, answer, question.type));
 }
 
@@ -83,7 +84,7 @@ export function getExpressionOutcome(
 /** The disclaimer for the latest answer. If the user closed the app while it was shown, they may not have read it. */
 export function latestNote(questionnaire: QuestionnaireDefinition, answers: Answers, groups: Groups): ExpressionOutcome | undefined {
   const [latest] = answers.toSorted((a, b) => Date.parse(b.answered) - Date.parse(a.answered));
-  const question = questionIn(questionnaire, latest?.question);
+  const question = findQuestion(questionnaire, latest?.question);
   return question && getExpressionOutcome(question, questionnaire, answers, groups).disclaimerOutcome;
 }
 

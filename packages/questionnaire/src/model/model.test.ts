@@ -4,7 +4,7 @@ import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
 import { anAnswer, aQuestionnaire, compared, goTo, note, questionOf } from '../testing/questionnaire';
 import { calculateQuestionnaireBlockAnswerState } from './blockAnswerState';
 import { changedAnswers } from './changedAnswers';
-import { joinedAnswers } from './joinedAnswers';
+import { mergeAnswers } from './mergeAnswers';
 import { getExpressionOutcome, isExpressionCorrect } from './expressions';
 import { isAnswerValid } from './isAnswerValid';
 import { buildPreviousNavigationCache, getBlockQuestions, getNextQuestionSlug } from './path';
@@ -105,12 +105,12 @@ describe('answers of two devices', () => {
     const [pain, sleep] = [anAnswer('pain', '5'), anAnswer('sleep', '3')];
     const own = [pain, anAnswer('sleep', '4')];
     const latest = [foods(1), anAnswer('pain', '7'), { ...sleep }];
-    expect(joinedAnswers(allergies, { latest, known: [pain, sleep], own })).toEqual([
+    expect(mergeAnswers(allergies, { latest, known: [pain, sleep], own })).toEqual([
       foods(1),
       anAnswer('pain', '7'),
       anAnswer('sleep', '4'),
     ]);
-    expect(joinedAnswers(allergies, { latest, known: [pain, sleep], own: [pain] })).toEqual([foods(1), anAnswer('pain', '7')]);
+    expect(mergeAnswers(allergies, { latest, known: [pain, sleep], own: [pain] })).toEqual([foods(1), anAnswer('pain', '7')]);
   });
 
   test.each([
@@ -125,7 +125,7 @@ describe('answers of two devices', () => {
   ])('are merged choice by choice: known $known, sent in a failed save $unheard, on the server $latest, here $own', (row) => {
     const { known, unheard, latest, own, joined } = row;
     const versions = { latest: [foods(...latest)], known: [foods(...known)], own: [foods(...own)] };
-    expect(joinedAnswers(allergies, versions, unheard && [foods(...unheard)])).toEqual([foods(...joined)]);
+    expect(mergeAnswers(allergies, versions, unheard && [foods(...unheard)])).toEqual([foods(...joined)]);
   });
 });
 

@@ -6,7 +6,7 @@ import {
   type SubmissionAnswer,
 } from '@kelvo/core/Api';
 
-import { answerTo, calculateNextQuestion, getExpressionOutcome, questionIn } from './expressions';
+import { findAnswer, calculateNextQuestion, getExpressionOutcome, findQuestion } from './expressions';
 import { isDone } from './isAnswerValid';
 
 /** For each question, the questions that can lead to it. */
@@ -15,10 +15,10 @@ export type PreviousQuestions = Readonly<Record<string, readonly string[]>>;
 /** The questions on the path from the first one. Stops before a question repeats, because the server's questionnaire may be circular. */
 function walk(questionnaire: QuestionnaireDefinition, after: (question: QuestionDefinition) => string | null | undefined) {
   const way = new Set<QuestionDefinition>();
-  let question = questionIn(questionnaire, questionnaire.head);
+  let question = findQuestion(questionnaire, questionnaire.head);
   while (question && !way.has(question)) {
     way.add(question);
-    question = questionIn(questionnaire, after(question));
+    question = findQuestion(questionnaire, after(question));
   }
   return [...way];
 }
@@ -58,7 +58,7 @@ export function buildNewAnswers(
     return questionOutcome?.type === OutcomeType.GO_TO ? questionOutcome.question : question.next;
   });
   const before = way.filter(({ slug }) => slug !== newAnswer.question);
-  return [...before.flatMap(({ slug }) => answerTo(answers, slug) ?? []), newAnswer];
+  return [...before.flatMap(({ slug }) => findAnswer(answers, slug) ?? []), newAnswer];
 }
 
 /** Where the user continues: the first unanswered question on their path. `next` is `null` once all are answered. */

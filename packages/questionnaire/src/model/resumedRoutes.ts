@@ -1,7 +1,7 @@
 import { type QuestionnaireBlock, type QuestionnaireDefinition } from '@kelvo/core/Api';
 
 import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
-import { questionIn } from './expressions';
+import { findQuestion } from './expressions';
 import { getBlockQuestions } from './path';
 
 /**
@@ -13,7 +13,7 @@ export function resumedRoutes(
   blocks: readonly QuestionnaireBlock[],
   { next, previous }: { next: string; previous: string | null },
 ) {
-  const current = blocks.findIndex(({ id }) => id === questionIn(questionnaire, next)?.block);
+  const current = blocks.findIndex(({ id }) => id === findQuestion(questionnaire, next)?.block);
   const route = (name: string, index: number, params: object) => ({ key: `${name}${index}`, name, params });
   const firstHere = getBlockQuestions(questionnaire, blocks[current]?.id ?? 0)[0] ?? next;
 

@@ -11,7 +11,7 @@ import { IBDQuestionnaireResult } from './ibd/IBDQuestionnaireResult';
 import { IBDQuestionnaireSummary } from './ibd/IBDQuestionnaireSummary';
 import { normalised, type ResultProps } from './model';
 import { QuestionnaireResult } from './QuestionnaireResult';
-import { useBackLeadsOn, useWaysOut } from './useWaysOut';
+import { useBackLeadsOn, useResultExits } from './useResultExits';
 
 function Result(props: ResultProps) {
   const { track, reports } = props.questionnaireResult;
@@ -29,7 +29,7 @@ function Result(props: ResultProps) {
 export function QuestionnaireResultsScreen() {
   const { slug } = useQuestionnaire();
   const client = useContext(APIContext);
-  const { closeBoth } = useWaysOut();
+  const { closeBoth } = useResultExits();
   useBackLeadsOn();
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: [`questionnaire-results-${slug}`],

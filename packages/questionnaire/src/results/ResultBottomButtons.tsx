@@ -6,7 +6,7 @@ import { Text } from '@kelvo/core/UI/text';
 import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
-import { useWaysOut } from './useWaysOut';
+import { useResultExits } from './useResultExits';
 
 interface BottomButtonProps {
   titleText: string;
@@ -30,7 +30,7 @@ function BottomButton({ titleText, descriptionText, onPress, testID }: BottomBut
 
 export function ResultBottomButtons({ pdfReport, slug }: { pdfReport: () => void; slug: string }) {
   const formatMessage = useFormatMessage();
-  const { toChat } = useWaysOut();
+  const { toChat } = useResultExits();
   return (
     <SafeAreaViewWithInsets edges={['bottom']} style={styles.list}>
       {slug !== '' && (

@@ -10,7 +10,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { type TwoScores } from './ResultPoints';
-import { useWaysOut } from './useWaysOut';
+import { useResultExits } from './useResultExits';
 
 interface ResultCarouselContainerProps {
   reports: readonly QuestionnaireReport[];
@@ -74,7 +74,7 @@ export function ResultCarouselContainer(props: ResultCarouselContainerProps) {
   const { reports, firstIndex, currentResult, getScores, setSlideIndex, handleScroll, animatedContentOpacity, children } = props;
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
-  const { closeBoth } = useWaysOut();
+  const { closeBoth } = useResultExits();
   const [life, symptoms] = [
     formatMessage({ id: 'articles.questionnaire.result.typeLifeQuality' }),
     formatMessage({ id: 'articles.questionnaire.result.symptoms' }),

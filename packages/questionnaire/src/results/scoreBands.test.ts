@@ -1,6 +1,6 @@
 import { type QuestionnaireReport } from '@kelvo/core/Api';
 
-import { barOf, calculateWeek, changeOf, rangeOf, scores, weekOf } from './ibd/scores';
+import { getBarHeight, calculateWeek, getScoreChange, rangeOf, scores, weekOf } from './ibd/scores';
 import { normalised } from './model';
 import { getQOLResult, getQOLResultHB, getSODAResult, getSSSResult, type ScoreBand } from './scoreBands';
 
@@ -64,11 +64,11 @@ test.each<[values: (number | undefined)[], range: string, change: object | undef
 ])('computes the range and the latest change of the scores %p', (values, range, change) => {
   const [score] = scores;
   const reports: QuestionnaireReport[] = values.map((scoreSSS) => ({ scoreSSS }));
-  expect([rangeOf(reports, score), changeOf(reports, score)]).toEqual([range, change]);
+  expect([rangeOf(reports, score), getScoreChange(reports, score)]).toEqual([range, change]);
 });
 
 test('makes a bar as high as its score, with a height of 1 for a score of 0', () => {
-  expect([43, 100, 0, undefined].map(barOf)).toEqual([43, 100, 1, 0]);
+  expect([43, 100, 0, undefined].map(getBarHeight)).toEqual([43, 100, 1, 0]);
 });
 
 test('computes the week of a report', () => {

@@ -12,7 +12,7 @@ import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { RetryUI } from '../flow/RetryUI';
 import { QuestionnaireScreenNames } from '../flow/screenNames';
 import { useSectionRoute } from '../flow/useSectionRoute';
-import { answerTo, questionIn } from '../model/expressions';
+import { findAnswer, findQuestion } from '../model/expressions';
 import { getFirstQuestionOfBlock, getNextQuestionSlug } from '../model/path';
 
 export function SectionOutroBackButton() {
@@ -41,7 +41,7 @@ export function SectionOutroScreen() {
   };
   const goOn = () => {
     // If the user has changed an answer in the review, the path may now contain questions that they have not seen yet.
-    const open = questionIn(questionnaire, getNextQuestionSlug(questionnaire, submission, userGroups).next);
+    const open = findQuestion(questionnaire, getNextQuestionSlug(questionnaire, submission, userGroups).next);
     if (open && (open.block === block.id || nextQuestionSlug === null)) {
       ask(open.slug);
       return;
@@ -52,7 +52,7 @@ export function SectionOutroScreen() {
       return;
     }
     completeQuestionnaire(() => {
-      const begun = answerTo(submission.answers, questionnaire.head)?.answered;
+      const begun = findAnswer(submission.answers, questionnaire.head)?.answered;
       const timeSinceFirstAnswer = begun && now().getTime() - Date.parse(begun);
       sendEvent('send-completion-timestamp', { questionnaire: questionnaire.slug, timeSinceFirstAnswer });
     });

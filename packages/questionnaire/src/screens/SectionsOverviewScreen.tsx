@@ -14,7 +14,7 @@ import { LoadingUI } from '../flow/LoadingUI';
 import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { QuestionnaireScreenNames as Names } from '../flow/screenNames';
 import { getFirstQuestionOfBlock, getNextQuestionSlug } from '../model/path';
-import { latestNote, questionIn } from '../model/expressions';
+import { latestNote, findQuestion } from '../model/expressions';
 import { resumedRoutes } from '../model/resumedRoutes';
 
 export function SectionsOverviewBackButton() {
@@ -45,7 +45,7 @@ export function SectionsOverviewScreen() {
       push(Names.SectionOutro, { nextQuestionSlug: null, previousQuestionSlug: previous });
       return;
     }
-    const block = questionIn(questionnaire, next)?.block;
+    const block = findQuestion(questionnaire, next)?.block;
     if (!isIncomplete && (block === undefined || next === getFirstQuestionOfBlock(questionnaire, block))) {
       push(Names.SectionIntro, { nextQuestionSlug: next, previousQuestionSlug: previous });
       return;

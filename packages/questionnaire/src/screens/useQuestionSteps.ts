@@ -9,7 +9,7 @@ import { useQuestionnaire } from '../flow/QuestionnaireContext';
 import { QuestionnaireScreenNames } from '../flow/screenNames';
 import { useSection } from '../flow/useSection';
 import { changedAnswers } from '../model/changedAnswers';
-import { answerTo, getExpressionOutcome, questionIn } from '../model/expressions';
+import { findAnswer, getExpressionOutcome, findQuestion } from '../model/expressions';
 import { isAnswerValid } from '../model/isAnswerValid';
 import { getBlockQuestions } from '../model/path';
 
@@ -28,7 +28,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
   const navigation = useNavigation();
   const { submission, submitAnswer, submittingAnswer, submittingError, userGroups, previousNavigationCache } = useQuestionnaire();
   const stored = submission?.answers ?? [];
-  const storedValue = (slug: string) => answerTo(stored, slug)?.value || null;
+  const storedValue = (slug: string) => findAnswer(stored, slug)?.value || null;
   const [shown, setShown] = useState<Shown>({ slug: startQuestionSlug });
   const value = shown.value === undefined ? storedValue(shown.slug) : shown.value;
   const section = useSection(shown.slug);
@@ -53,7 +53,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
 
   const { questionnaire, question, block } = section;
   const leadTo = (next: string | null) => {
-    const target = questionIn(questionnaire, next);
+    const target = findQuestion(questionnaire, next);
     // Even a missing question is "shown": the page then displays an error and a retry button.
     if (next !== null && (!target || target.block === question.block)) {
       // Without a value: `stored` is from before the save, which may have loaded an answer that the user has given on another device.
@@ -123,7 +123,7 @@ export function useQuestionSteps(startQuestionSlug: string) {
       navigation.goBack();
       return;
     }
-    const before = (previousNavigationCache[question.slug] ?? []).flatMap((slug) => answerTo(stored, slug) ?? []);
+    const before = (previousNavigationCache[question.slug] ?? []).flatMap((slug) => findAnswer(stored, slug) ?? []);
     const [first, ...others] = before;
     if (!first) {
       SentryUtil.captureException(new Error('Corrupt questionnaire data'), {

@@ -7,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { type ResultProps } from '../model';
 import { ResultFrame } from './ResultFrame';
 import { ScoreChart } from './ScoreChart';
-import { barOf, scores } from './scores';
+import { getBarHeight, scores } from './scores';
 
 /** The results for inflammatory bowel disease when there is only one report. */
 export function IBDQuestionnaireResult({ questionnaireResult: { reports }, slug }: ResultProps) {
@@ -25,7 +25,7 @@ export function IBDQuestionnaireResult({ questionnaireResult: { reports }, slug 
           bars={scores.map(({ field, label, color }) => ({
             label,
             value: report[field],
-            height: barOf(report[field]),
+            height: getBarHeight(report[field]),
             color: colors[color],
           }))}
         />

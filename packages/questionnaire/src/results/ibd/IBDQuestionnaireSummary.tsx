@@ -7,7 +7,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type ResultProps, signsFor } from '../model';
 import { ResultFrame } from './ResultFrame';
 import { ScoreChart } from './ScoreChart';
-import { barOf, changeOf, type IBDScore, rangeOf, scores, weekOf } from './scores';
+import { getBarHeight, getScoreChange, type IBDScore, rangeOf, scores, weekOf } from './scores';
 
 interface TabsProps {
   chosen: IBDScore;
@@ -51,7 +51,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
   const score = latest[chosen.field];
   const weeks = reports.map((report, index) => formatMessage({ id: 'ibd.questionnaire.results.week' }, { week: weekOf(report, index) }));
 
-  const change = changeOf(reports, chosen);
+  const change = getScoreChange(reports, chosen);
   const sentence = () => {
     if (!change) {
       return formatMessage({ id: 'ibd.questionnaire.results.no.scores' });
@@ -85,7 +85,7 @@ export function IBDQuestionnaireSummary({ questionnaireResult: { reports }, slug
           bars={reports.map((report, index) => ({
             label: weeks[index] ?? '',
             value: report[chosen.field],
-            height: barOf(report[chosen.field]),
+            height: getBarHeight(report[chosen.field]),
             color,
           }))}
         />

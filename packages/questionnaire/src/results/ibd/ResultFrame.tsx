@@ -8,7 +8,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 
 import { DangerSigns } from '../DangerSigns';
-import { useWaysOut } from '../useWaysOut';
+import { useResultExits } from '../useResultExits';
 import { ExportDialog } from './ExportDialog';
 
 interface ResultFrameProps {
@@ -26,7 +26,7 @@ const ids = testConstants.ibdQuestionnaireResults;
 export function ResultFrame({ title, slug, tableSlug, signsDanger, children }: ResultFrameProps) {
   const { colors } = getTheme();
   const formatMessage = useFormatMessage();
-  const { toStart } = useWaysOut();
+  const { toStart } = useResultExits();
   const [isExporting, setExporting] = useState(false);
   return (
     <ScrollView style={{ backgroundColor: colors.white }}>

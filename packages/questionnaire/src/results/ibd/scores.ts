@@ -61,7 +61,7 @@ export const scores = [
 export type IBDScore = (typeof scores)[number];
 
 /** The height of a score's bar. A missing score has no bar. */
-export const barOf = (value: number | null | undefined): number => (value == null ? 0 : value || STUB);
+export const getBarHeight = (value: number | null | undefined): number => (value == null ? 0 : value || STUB);
 
 /** The week of the user's nth questionnaire: the first is due at the beginning of the program, the next ones every four weeks. */
 export const calculateWeek = (count: number): number => (count === 1 ? 1 : 4 * count - 4);
@@ -77,7 +77,10 @@ export function rangeOf(reports: readonly QuestionnaireReport[], { field }: IBDS
 }
 
 /** The latest score and its difference from the previous one, `undefined` if either is missing. */
-export function changeOf(reports: readonly QuestionnaireReport[], { field }: IBDScore): { result: number; difference: number } | undefined {
+export function getScoreChange(
+  reports: readonly QuestionnaireReport[],
+  { field }: IBDScore,
+): { result: number; difference: number } | undefined {
   const [previous, result] = reports.slice(-2).map((report) => report[field]);
   return previous === undefined || result === undefined ? undefined : { result, difference: result - previous };
 }

@@ -12,7 +12,7 @@ function useSignUpExit(): (() => void) | undefined {
 }
 
 /** The exits of the results. They act on the surrounding stack, because the results are the first page of the questionnaire's own stack. */
-export function useWaysOut() {
+export function useResultExits() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const exit = useSignUpExit();
   return {

@@ -1,7 +1,7 @@
 import { type AnswerValue, type QuestionDefinition, type QuestionnaireDefinition, type SubmissionAnswer } from '@kelvo/core/Api';
 
-import { isNone, listOrNull, selectionIn } from './choices';
-import { answerTo, questionIn } from './expressions';
+import { isNoneOfAbove, listOrNull, selectionIn } from './choices';
+import { findAnswer, findQuestion } from './expressions';
 
 type Answers = readonly SubmissionAnswer[];
 type Selection = ReturnType<typeof selectionIn>;
@@ -30,13 +30,13 @@ function joinedValue(question: QuestionDefinition | undefined, { latest, known, 
     return latest ?? own; // the user has not changed the answer
   }
   const chosen = selectionIn(own);
-  if (question?.type !== 'multiple_choice' || chosen.some((choice) => isNone(choice, question))) {
+  if (question?.type !== 'multiple_choice' || chosen.some((choice) => isNoneOfAbove(choice, question))) {
     return own;
   }
   const before = former.map((value) => selectionIn(value ?? null));
   const cleared = without(before.flat(), chosen);
   const ticked = chosen.filter((choice) => before.some((selection) => without([choice], selection).length > 0));
-  const kept = without(selectionIn(latest ?? null), cleared).filter((choice) => !isNone(choice, question));
+  const kept = without(selectionIn(latest ?? null), cleared).filter((choice) => !isNoneOfAbove(choice, question));
   return listOrNull([...kept, ...without(ticked, kept)]);
 }
 
@@ -45,7 +45,7 @@ function joinedValue(question: QuestionDefinition | undefined, { latest, known, 
  * device in the meantime. `unheard` are answers from failed saves of this device. If the server has stored one nevertheless, it isn't
  * another device's answer, so the user's latest answer replaces it.
  */
-export function joinedAnswers(
+export function mergeAnswers(
   questionnaire: QuestionnaireDefinition,
   { latest, known, own }: Versions<Answers>,
   unheard: Answers = [],
@@ -55,12 +55,12 @@ export function joinedAnswers(
   }
   const slugs = new Set([...latest, ...own].map(({ question }) => question));
   return [...slugs].flatMap((slug) => {
-    const [theirs, before, mine] = [latest, known, own].map((answers) => answerTo(answers, slug));
+    const [theirs, before, mine] = [latest, known, own].map((answers) => findAnswer(answers, slug));
     if (mine === before) {
       return theirs ?? [];
     }
     const sent = unheard.filter(({ question }) => question === slug).map(({ value }) => value);
     const values = { latest: theirs?.value, known: before?.value, unheard: sent, own: mine?.value };
-    return mine ? { ...mine, value: joinedValue(questionIn(questionnaire, slug), values) } : [];
+    return mine ? { ...mine, value: joinedValue(findQuestion(questionnaire, slug), values) } : [];
   });
 }
