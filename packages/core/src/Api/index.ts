@@ -1,6 +1,6 @@
 export { type AppConnection, connectApi, connectedApp } from './appConnection';
 export { api, handlePreviewMode } from './clients/api';
-export { type Client, isOwnAddress } from './clients/createClient';
+export { type Client, isApiUrl } from './clients/createClient';
 export { apiWithoutAuth, loginApi, refreshTokenApi } from './clients/plainClients';
 export { isSessionRefused, logout, renewSession, type TokenPair } from './clients/renewal';
 export * from './endpoints/account';
@@ -24,7 +24,7 @@ export * from './endpoints/notifications';
 export * from './endpoints/program';
 export * from './endpoints/programContent';
 export * from './endpoints/programMedia';
-export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged, upTo } from './endpoints/query';
+export { didPostRequestSucceed, fixedEncodeURIComponent, type Page, type Paged, retryUpTo } from './endpoints/query';
 export * from './endpoints/questionnaires';
 export * from './endpoints/questionnaireTypes';
 export * from './endpoints/recipes';

@@ -25,7 +25,7 @@ import {
   authenticateSuccess,
   on,
   saveTrackingDataSuccessActionCreator,
-  untilAnswered,
+  retryUntilSuccess,
   userChanged,
 } from '../Effects';
 import { fetchFoodItemsSuccess } from '../FoodDatabase';
@@ -91,7 +91,7 @@ const requestFoodInsights: AppEpic<WithDashboard> = (actions, state, { server })
     on(...occasions),
     filter(() => Boolean(state.value.dashboard.foodInsightsError)), // after a failure, don't make a returning user wait for the next retry
     startWith(null),
-    switchMap(() => untilAnswered(ask, fetchFoodInsightsFailed)),
+    switchMap(() => retryUntilSuccess(ask, fetchFoodInsightsFailed)),
     takeWhile((action) => !fetchFoodInsightsSuccess.match(action), true),
     takeUntil(actions.pipe(on(updateFoodInsightsSettings, userChanged))),
   );
@@ -164,7 +164,7 @@ const fetchStressInsightsEpic: AppEpic = (actions, _state, { server }) =>
     on(fetchStressInsightsAction, decrementDaysToGo),
     switchMap(() => {
       const ask = () => behindEntries(defer(server.getStressData)).pipe(map(({ data }) => fetchStressInsightsSuccess(data)));
-      return untilAnswered(ask, fetchStressInsightsFailed).pipe(takeUntil(actions.pipe(on(userChanged))));
+      return retryUntilSuccess(ask, fetchStressInsightsFailed).pipe(takeUntil(actions.pipe(on(userChanged))));
     }),
   );
 
@@ -173,7 +173,7 @@ const fetchStoolInsightsEpic: AppEpic = (actions, _state, { server }) =>
     on(fetchStoolInsightsAction),
     switchMap(() => {
       const ask = () => behindEntries(defer(server.getStoolTypeData)).pipe(map(({ data }) => fetchStoolInsightsSuccess(data)));
-      return untilAnswered(ask, fetchStoolInsightsFailed).pipe(takeUntil(actions.pipe(on(userChanged))));
+      return retryUntilSuccess(ask, fetchStoolInsightsFailed).pipe(takeUntil(actions.pipe(on(userChanged))));
     }),
   );
 

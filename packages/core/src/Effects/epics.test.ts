@@ -1,6 +1,6 @@
 import { defer, map, of, throwError } from 'rxjs';
 
-import { type AppEpic, defineAction, on, untilAnswered } from '.';
+import { type AppEpic, defineAction, on, retryUntilSuccess } from '.';
 import { startStore } from './testing';
 
 const save = defineAction('save', (text: string) => ({ text }));
@@ -29,13 +29,13 @@ test('after an error, the epic handles the next action, and other epics are not 
   expect(seen.filter(noticed.match)).toHaveLength(2);
 });
 
-test('untilAnswered retries until the request succeeds, even after days offline', () => {
+test('retryUntilSuccess retries until the request succeeds, even after days offline', () => {
   jest.useFakeTimers();
   const failed = defineAction('failed', (error: unknown) => ({ error }));
   const seen: string[] = [];
   let isOnline = false;
   const ask = () => defer(() => (isOnline ? of(noticed()) : throwError(() => new Error('Network Error'))));
-  untilAnswered(ask, failed).subscribe(({ type }) => seen.push(type));
+  retryUntilSuccess(ask, failed).subscribe(({ type }) => seen.push(type));
   jest.advanceTimersByTime(4000);
   expect(seen).toEqual(['failed', 'failed']);
   jest.advanceTimersByTime(100 * 3_600_000);

@@ -49,7 +49,7 @@ const MOST_PAUSES = 15;
  * Repeats a request until it succeeds, and emits `failed` after each failure. The pause between two attempts grows to one minute, so that
  * retries don't fill up a slow connection.
  */
-export const untilAnswered = (ask: () => Observable<AppAction>, failed: (error: unknown) => AppAction): Observable<AppAction> =>
+export const retryUntilSuccess = (ask: () => Observable<AppAction>, failed: (error: unknown) => AppAction): Observable<AppAction> =>
   new Observable((listener) => {
     const delay = (error: unknown, times: number) => {
       listener.next(failed(error));

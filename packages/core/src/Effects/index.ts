@@ -10,4 +10,4 @@ export {
   userChanged,
 } from './appActions';
 export { type Belongings } from './belongings';
-export { type AppEpic, combineAppEpics, type EpicDependencies, on, untilAnswered } from './epics';
+export { type AppEpic, combineAppEpics, type EpicDependencies, on, retryUntilSuccess } from './epics';

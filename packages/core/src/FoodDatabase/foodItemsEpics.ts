@@ -1,6 +1,6 @@
 import { EMPTY, filter, from, map, mergeMap, switchMap, timeout } from 'rxjs';
 
-import { type AppEpic, authenticateSuccess, on, untilAnswered } from '../Effects';
+import { type AppEpic, authenticateSuccess, on, retryUntilSuccess } from '../Effects';
 import {
   fetchFoodItemFiltersNotNeeded,
   fetchFoodItemFiltersPageFailed,
@@ -22,7 +22,7 @@ const fetchFoodItemsPageEpic: AppEpic<WithFoodItems> = (actions, state, { server
   actions.pipe(
     on(fetchFoodItemsInit, fetchFoodItemsPageSuccess),
     switchMap(() =>
-      untilAnswered(() => {
+      retryUntilSuccess(() => {
         const { foodItemsPage: page, timestamp } = state.value.foodItems;
         if (page === null) {
           return EMPTY;
@@ -46,7 +46,7 @@ const fetchFoodItemsFilterPageGroups: AppEpic<WithFoodItems> = (actions, state, 
   actions.pipe(
     on(authenticateSuccess, fetchFoodItemFiltersPageSuccess),
     switchMap(() =>
-      untilAnswered(() => {
+      retryUntilSuccess(() => {
         const { foodItemFiltersPage: page, filtersLastFetchedTimestamp: timestamp } = state.value.foodItems;
         if (page === null) {
           return EMPTY;

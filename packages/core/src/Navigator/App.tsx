@@ -14,7 +14,7 @@ import { enableScreens } from 'react-native-screens';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 
 import { isAuthenticated, TwoFactorAuthProvider } from '../Account';
-import { upTo } from '../Api';
+import { retryUpTo } from '../Api';
 import { setAppLocale } from '../Effects';
 import { LanguageProvider } from '../Language';
 import { NotificationProvider, Notifications } from '../Notifications';
@@ -40,7 +40,12 @@ const getQueryClient = () =>
     defaultOptions: {
       // By default, TanStack Query refetches when the window regains focus, and pauses requests while offline. Here, only queries whose
       // first load failed are refetched, and requests are attempted even while offline.
-      queries: { refetchOnWindowFocus: hasFirstLoadFailed, refetchOnReconnect: hasFirstLoadFailed, networkMode: 'always', retry: upTo(3) },
+      queries: {
+        refetchOnWindowFocus: hasFirstLoadFailed,
+        refetchOnReconnect: hasFirstLoadFailed,
+        networkMode: 'always',
+        retry: retryUpTo(3),
+      },
       mutations: { networkMode: 'always' },
     },
   });

@@ -63,7 +63,7 @@ const rootRoute = () => {
 };
 
 /** Whether the sign-in is complete, so that links may open screens. Stored tokens don't prove it: most users enter a password each time. */
-export const isAppOpen = (): boolean => {
+export const isSignInComplete = (): boolean => {
   const root = rootRoute();
   return root === Names.App || root === Names.ShamApp || root === Names.PersonalizedRecipes;
 };
@@ -78,7 +78,7 @@ function whenFinished(open: () => void): void {
   const stop = navigationRef.addListener('state', () => {
     if (!mustBeFinished.has(getCurrentRoute()?.name)) {
       stop();
-      if (isAppOpen()) {
+      if (isSignInComplete()) {
         open();
       }
     }

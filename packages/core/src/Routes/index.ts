@@ -1,4 +1,4 @@
-export { type DeepLinkTestResult, isAppOpen, NotificationDeepLinkHandler, openChatRoom } from './NotificationDeepLinkHandler';
+export { type DeepLinkTestResult, isSignInComplete, NotificationDeepLinkHandler, openChatRoom } from './NotificationDeepLinkHandler';
 export { getCurrentRoute, navigate, navigationRef, NavigationService, pop, replaceRoot } from './navigationService';
 export { PersonalizedRecipesScreenNames, type RouteName, ScreenNames, TwoFactorAuthenticationScreenNames } from './screenNames';
 export { PENDING_DEEP_LINK, storePendingDeepLink } from './pendingDeepLink';

@@ -1,3 +1,3 @@
 export { type RootState } from './reducers';
-export { removePersonalFiles, waitingFiles } from './personalFiles';
+export { removePersonalFiles, createWaitingFileFilter } from './personalFiles';
 export { changeUser, configureStore, persistor, restoreStore, store } from './store';

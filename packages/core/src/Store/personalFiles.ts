@@ -8,7 +8,7 @@ const personalFiles = belongings.flatMap((own) => own.files ?? []);
 const withoutEndings = (name: string) => name.split('.')[0] ?? '';
 
 /** Returns a filter for the files that are kept on this device until their owner signs in again. */
-export function waitingFiles(): (file: FileInfo) => boolean {
+export function createWaitingFileFilter(): (file: FileInfo) => boolean {
   const names = new Set(getWaitingFiles());
   return ({ name }) => names.has(withoutEndings(name));
 }
@@ -17,7 +17,7 @@ const listed = async (folder: string) => ((await files.isDirectory(folder)) ? fi
 
 /** The names, without extension, of the current user's files that exist only on this device. */
 export async function ownFiles(): Promise<string[]> {
-  const isWaiting = waitingFiles();
+  const isWaiting = createWaitingFileFilter();
   const names = personalFiles.map(async ({ folder, name = /^/, onlyHere }) =>
     onlyHere
       ? onlyHere()
@@ -28,7 +28,7 @@ export async function ownFiles(): Promise<string[]> {
 
 /** Deletes all personal files, except those that are kept until their owner signs in again. */
 export async function removePersonalFiles(): Promise<void> {
-  const isWaiting = waitingFiles();
+  const isWaiting = createWaitingFileFilter();
   await Promise.all(
     personalFiles.map(async ({ folder, name }) => {
       const found = await listed(folder);

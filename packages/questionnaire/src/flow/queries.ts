@@ -5,7 +5,7 @@ import {
   getSubmissionByQuestionnaireSlug,
   patchSubmission,
   type QuestionnaireSubmission,
-  upTo,
+  retryUpTo,
 } from '@kelvo/core/Api';
 import { useDietChange } from '@kelvo/core/Diet';
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
@@ -14,7 +14,7 @@ const submissionKey = (slug: string) => [`fetch-submission-${slug}`];
 
 /** Loads everything again each time a questionnaire is opened: the user may have continued it on another device. */
 export function useQuestionnaireQueries(client: Client, slug: string) {
-  const shared = { retry: upTo(1) }; // only one retry, because the user is waiting
+  const shared = { retry: retryUpTo(1) }; // only one retry, because the user is waiting
   const questionnaire = useQuery({
     ...shared,
     queryKey: [`fetch-questionnaire-${slug}`],

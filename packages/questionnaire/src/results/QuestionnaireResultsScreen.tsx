@@ -1,4 +1,4 @@
-import { getQuestionnaireReport, upTo } from '@kelvo/core/Api';
+import { getQuestionnaireReport, retryUpTo } from '@kelvo/core/Api';
 import { useQuery } from '@tanstack/react-query';
 import { useContext } from 'react';
 
@@ -35,7 +35,7 @@ export function QuestionnaireResultsScreen() {
     queryKey: [`questionnaire-results-${slug}`],
     queryFn: async () => (await getQuestionnaireReport(client, slug)).data,
     enabled: slug !== '',
-    retry: upTo(1), // only one retry, because the user is waiting
+    retry: retryUpTo(1), // only one retry, because the user is waiting
     meta: { isReported: true },
   });
 

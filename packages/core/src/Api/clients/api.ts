@@ -3,7 +3,7 @@ import { AxiosError, type InternalAxiosRequestConfig, isAxiosError } from 'axios
 import { connectedApp } from '../appConnection';
 import { getAccessToken, getRefreshToken } from '../session/sessionValues';
 import { isUsable } from '../session/tokenExpiry';
-import { isOwnAddress, lazyClient } from './createClient';
+import { isApiUrl, lazyClient } from './createClient';
 import { customUserAgent } from './headers';
 import { isSessionRefused, renewSession } from './renewal';
 
@@ -33,7 +33,7 @@ async function prepareRequest(request: Request): Promise<Request> {
   for (const [name, value] of Object.entries(await customUserAgent())) {
     request.headers.set(name, value);
   }
-  if (isOwnAddress(request.url)) {
+  if (isApiUrl(request.url)) {
     const token = await usableToken(request);
     if (token) {
       request.headers.set('Access-Token', token);
@@ -49,7 +49,7 @@ async function repeatWithNewToken(error: unknown) {
     error.response?.status === 401 &&
     request &&
     !request._retry &&
-    isOwnAddress(request.url) &&
+    isApiUrl(request.url) &&
     isUsable(getRefreshToken());
   if (!isRenewable) {
     throw error;

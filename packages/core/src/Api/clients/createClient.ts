@@ -81,7 +81,7 @@ export function lazyClient(prepare: (client: AxiosInstance) => void = () => unde
 }
 
 /** Whether the URL belongs to our API. Some URLs come from program content, and other servers must never get the session's tokens. */
-export function isOwnAddress(url = ''): boolean {
+export function isApiUrl(url = ''): boolean {
   if (!/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) {
     return true;
   }

@@ -31,7 +31,7 @@ export function pageQuery({ limit, offset, timestamp, ...others }: Page & Record
 export const didPostRequestSucceed = (status: number): boolean => status === 200;
 
 /** The `retry` option of a query. A timeout isn't retried: after waiting for 30 seconds, the user should see the error and decide. */
-export const upTo =
+export const retryUpTo =
   (times: number) =>
   (failures: number, error: unknown): boolean =>
     failures < times && !(isAxiosError(error) && error.code === AxiosError.ETIMEDOUT);

@@ -9,6 +9,6 @@ let aheadMs = 0;
 /** An estimate of the server's time, early rather than late. Use it for timestamps that are sent back, such as "changed since". */
 export const serverNowMs = (): number => nowMs() - aheadMs;
 
-export function compareClocks(serverMs: number): void {
+export function setServerTime(serverMs: number): void {
   aheadMs = Math.max(0, nowMs() - serverMs);
 }

@@ -2,7 +2,7 @@ import { persistStoreKey } from '@kelvo/app-config/constants';
 import { PersistedStoreUtil } from '@kelvo/storage';
 import { useSyncExternalStore } from 'react';
 
-import { readTimeFrom } from './tokenExpiry';
+import { syncServerClock } from './tokenExpiry';
 
 export type AuthType = 'email/password' | 'combined' | 'gesundheits-id';
 export type BiometricsEnabled = 'enabled' | 'disabled';
@@ -90,7 +90,7 @@ function accessors<N extends Name>(name: N) {
   const set = (value: SessionValues[N] | null): Promise<void> => {
     remember(name, value ?? nothing[name]);
     if (value && arriving.has(name)) {
-      readTimeFrom(value);
+      syncServerClock(value);
     }
     notify();
     return PersistedStoreUtil.setSecureItem(persistStoreKey[name], value);

@@ -1,6 +1,6 @@
 import { jwtClaims } from '@kelvo/platform/cryptography';
 
-import { compareClocks, serverNowMs } from './serverClock';
+import { setServerTime, serverNowMs } from './serverClock';
 
 /** When the token was issued and when it expires. An empty object if the token can't be parsed. */
 function momentsOf(token: string): { iat?: unknown; exp?: unknown } {
@@ -12,10 +12,10 @@ function momentsOf(token: string): { iat?: unknown; exp?: unknown } {
 }
 
 /** Reads the server's current time from a token that it has just issued. Must not be called with a stored token. */
-export function readTimeFrom(newToken: string): void {
+export function syncServerClock(newToken: string): void {
   const { iat } = momentsOf(newToken);
   if (typeof iat === 'number') {
-    compareClocks(iat * 1000);
+    setServerTime(iat * 1000);
   }
 }
 

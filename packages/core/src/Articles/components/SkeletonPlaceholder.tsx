@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View, type DimensionValue, type ViewProps } from 'react-native';
 
-import { wantsStillness } from '../../UI/wantsStillness';
+import { prefersReducedMotion } from '../../UI/prefersReducedMotion';
 
 /** The kinds of lists that the placeholder can imitate. */
 export const SkeletonPlaceholderTypes = { FOOD_LIST: 'FOOD_LIST' } as const;
@@ -19,7 +19,7 @@ export function SkeletonPlaceholder({ type, numberOfItems = 1, style, ...rest }:
   const isFoodList = type === SkeletonPlaceholderTypes.FOOD_LIST;
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    if (wantsStillness()) {
+    if (prefersReducedMotion()) {
       return undefined;
     }
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: Platform.OS !== 'web' });

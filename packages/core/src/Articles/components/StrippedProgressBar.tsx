@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
-import { useOwnId } from '../../Images/drawing';
+import { useSvgId } from '../../Images/drawing';
 
 const gold = '#f7c24e';
 const bar = { position: 'absolute', left: 0, top: 0, height: 3, borderRadius: 1.5, overflow: 'hidden' } as const;
 
 /** A striped bar over the top edge of its parent. `progress` is in percent. */
 export function StrippedProgressBar({ progress }: { progress: number }) {
-  const fade = useOwnId();
+  const fade = useSvgId();
   const width = `${Math.min(100, Math.max(0, progress || 0))}%` as const;
   return (
     <>

@@ -1,7 +1,7 @@
 import { defer, EMPTY, expand, map, type Observable, reduce, startWith, switchMap, takeWhile, timeout } from 'rxjs';
 
 import { type Page, type Paged, serverNowMs } from '../../Api';
-import { type AppEpic, contentLanguageChanged, type EpicDependencies, on, untilAnswered } from '../../Effects';
+import { type AppEpic, contentLanguageChanged, type EpicDependencies, on, retryUntilSuccess } from '../../Effects';
 import { enablePreviewMode, feeds } from '../articlesActions';
 import { ArticlesDBService } from './ArticlesDBService';
 import { type WithDiet } from '../../Diet';
@@ -51,7 +51,7 @@ const copyOf =
       actions.pipe(
         on(contentLanguageChanged),
         startWith(null),
-        switchMap(() => untilAnswered(copy, feed.failed)),
+        switchMap(() => retryUntilSuccess(copy, feed.failed)),
         takeWhile((action) => !feed.stored.match(action), true),
       );
     return actions.pipe(on(...starts), switchMap(inOneLanguage));

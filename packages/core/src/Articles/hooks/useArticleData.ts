@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { getArticelById } from '../../Api';
-import { retryOfMissing } from '../../UI/loading';
+import { getRetryHandler } from '../../UI/loading';
 
 export function useArticleData({ id }: { id?: number }) {
   const query = useQuery({
@@ -9,5 +9,5 @@ export function useArticleData({ id }: { id?: number }) {
     queryFn: () => getArticelById(id ?? 0),
     enabled: Boolean(id),
   });
-  return { article: query.data?.data, isLoading: query.isLoading, retry: retryOfMissing(query) };
+  return { article: query.data?.data, isLoading: query.isLoading, retry: getRetryHandler(query) };
 }

@@ -2,7 +2,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
-import { useOwnId } from '../../Images/drawing';
+import { useSvgId } from '../../Images/drawing';
 import { CaptionsMark, PauseMark, PlayMark } from '../../Images/Articles';
 import { useFormatMessage } from '../../Language';
 import { Button } from '../../UI/buttons';
@@ -16,7 +16,7 @@ const white = { color: '#fff' };
 
 /** A gradient that keeps the white controls readable on a bright picture. */
 export function Shade({ isBelow }: { isBelow: boolean }) {
-  const id = useOwnId();
+  const id = useSvgId();
   return (
     <Svg aria-hidden width="100%" height={SHADE} style={[styles.shade, isBelow ? styles.bottom : styles.top]}>
       <Defs>

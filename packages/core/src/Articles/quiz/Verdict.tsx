@@ -1,5 +1,5 @@
 import { useFormatMessage } from '../../Language';
-import { Heard } from '../../UI/text';
+import { ScreenReaderText } from '../../UI/text';
 import { type QuizQuestion } from '../articleRecord';
 import { type AnswerColor, AnswerState } from './quizStates';
 
@@ -15,5 +15,5 @@ export function Verdict({ question, answer }: { question: QuizQuestion; answer: 
     [AnswerState.CORRECT]: formatMessage({ id: 'articles.quiz.right' }),
     [AnswerState.FALSE]: formatMessage({ id: 'articles.quiz.wrong' }, { right: right.join(', ') }),
   };
-  return <Heard aria-live="assertive">{verdicts[answer]}</Heard>;
+  return <ScreenReaderText aria-live="assertive">{verdicts[answer]}</ScreenReaderText>;
 }

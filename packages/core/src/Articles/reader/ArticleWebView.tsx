@@ -6,7 +6,7 @@ import { type StackNavigationProp } from '@react-navigation/stack';
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { isOwnAddress } from '../../Api';
+import { isApiUrl } from '../../Api';
 import { useAutomaticLogout } from '../../Features/TwoFactorAuthentication';
 import { PersonalizedRecipesScreenNames, ScreenNames } from '../../Routes';
 import { useInsets } from '../../UI/layouts';
@@ -80,7 +80,7 @@ export const ArticleWebView = memo(function ArticleWebView(props: ArticleWebView
 
   const follow = (target: string) => {
     // Pages of other websites can't be loaded into the app, so the browser opens them.
-    if (target.endsWith('pdf') || !isOwnAddress(target)) {
+    if (target.endsWith('pdf') || !isApiUrl(target)) {
       void openLink(target);
     } else {
       goTo(target);

@@ -2,7 +2,7 @@ import { useQueries } from '@tanstack/react-query';
 
 import { useDiet } from '../../Diet';
 import { recipeDetails } from '../../Features/PersonalizedRecipes';
-import { retryOfMissing } from '../../UI/loading';
+import { getRetryHandler } from '../../UI/loading';
 
 /** The recipes that a chapter links to, without those that the user must not eat. */
 export function useLinkedRecipes(ids: readonly number[]) {
@@ -16,6 +16,6 @@ export function useLinkedRecipes(ids: readonly number[]) {
   return {
     recipes: queries.flatMap(({ data }) => (data && data.isTolerated !== false ? data : [])),
     isLoading: queries.some(({ isPending, isError }) => isPending && !isError),
-    retry: retryOfMissing(...queries),
+    retry: getRetryHandler(...queries),
   };
 }

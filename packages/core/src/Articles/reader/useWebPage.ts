@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { getAuthHeader, useUpgradeToken } from '../../Account';
-import { getAccessToken, isOwnAddress, useAccessToken } from '../../Api';
+import { getAccessToken, isApiUrl, useAccessToken } from '../../Api';
 
 interface Page {
   html: string;
@@ -35,7 +35,7 @@ export function useWebPage(start: string) {
     const { signal } = leaving;
     let retry: ReturnType<typeof setTimeout> | undefined;
     const headers: Record<string, string> = { 'Accept-Language': getCurrentAppLocale() };
-    if (isOwnAddress(address)) {
+    if (isApiUrl(address)) {
       Object.assign(headers, token ? { 'Access-Token': token } : { Authorization: credentials ?? '' });
     }
     const load = async (asking: AbortSignal) => {

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { StyleSheet, View } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { Heard, Text } from '../../UI/text';
+import { ScreenReaderText, Text } from '../../UI/text';
 import { chatColors } from '../chatColors';
 import { messageText } from '../messageText';
 
@@ -15,7 +15,7 @@ export function MessageBubble({ message }: { message: ChatMessage }) {
   const { author, isOwn, sentAt } = message;
   return (
     <View style={[styles.bubble, isOwn ? styles.own : styles.theirs]}>
-      <Heard>{isOwn ? formatMessage({ id: 'chat.you' }) : author}</Heard>
+      <ScreenReaderText>{isOwn ? formatMessage({ id: 'chat.you' }) : author}</ScreenReaderText>
       <Text style={[styles.text, { color: colors.blueBerry }]}>{messageText(message)}</Text>
       <Text style={[styles.time, { color: colors.primary }]}>{timeOf(sentAt)}</Text>
     </View>

@@ -3,7 +3,7 @@ import { getTheme } from '@kelvo/theme';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
 
-import { AtomButtonCircle } from '../../Images/Chat';
+import { SendIcon } from '../../Images/Chat';
 import { useFormatMessage } from '../../Language';
 import { TemplateTouchable } from '../../UI/buttons';
 import { TextInput, useUnsavedText } from '../../UI/forms';
@@ -73,7 +73,7 @@ export function MessageForm({ isSent, postMessage, onFocus, onBlur }: MessageFor
         disabled={isSending}
         onPress={() => void send()}
       >
-        <AtomButtonCircle opacity={isSending ? 0.4 : 1} />
+        <SendIcon opacity={isSending ? 0.4 : 1} />
       </TemplateTouchable>
     </View>
   );

@@ -3,7 +3,7 @@ import { StackActions, useIsFocused, useNavigation } from '@react-navigation/nat
 import { useEffect, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 
-import { IluKelvoLogo } from '../../Images/Chat';
+import { KelvoAvatar } from '../../Images/Chat';
 import { useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { chatColors } from '../chatColors';
@@ -45,7 +45,7 @@ export function Chats() {
                   key={roomId}
                   id={roomId}
                   title="Kelvo"
-                  avatar={<IluKelvoLogo />}
+                  avatar={<KelvoAvatar />}
                   message={messageText(last)}
                   sentAt={last.sentAt}
                   isNew={isNew}

@@ -1,8 +1,8 @@
 import { isAxiosError } from 'axios';
 
-import { getSuggestedArticle, type SuggestedArticle, upTo } from '../../Api';
+import { getSuggestedArticle, type SuggestedArticle, retryUpTo } from '../../Api';
 import { useProgramQuery, useRefetchOnFocus } from '../../Features/HealthProgram';
-import { retryOfMissing } from '../../UI/loading';
+import { getRetryHandler } from '../../UI/loading';
 
 /** The result for status 404: there is nothing left to read until the next week begins. */
 const nothing = { data: null };
@@ -34,7 +34,7 @@ export function useSuggestedArticle(programId: number) {
     queryKey: ['GET_SUGGESTED_ARTICLE', programId],
     ask: () => ask(programId),
     enabled: programId !== 0,
-    retry: upTo(1),
+    retry: retryUpTo(1),
   });
   const { data, isLoading, refetch } = query;
   useRefetchOnFocus(refetch, programId !== 0);
@@ -42,6 +42,6 @@ export function useSuggestedArticle(programId: number) {
     article: data?.id === undefined ? undefined : { ...data, id: data.id },
     state: stateOf(data),
     isLoading,
-    retry: retryOfMissing(query),
+    retry: getRetryHandler(query),
   };
 }

@@ -4,7 +4,7 @@ import { Animated, Platform, StyleSheet } from 'react-native';
 
 import { Button } from '../../UI/buttons';
 import { Text } from '../../UI/text';
-import { wantsStillness } from '../../UI/wantsStillness';
+import { prefersReducedMotion } from '../../UI/prefersReducedMotion';
 
 interface RisingButtonProps {
   isShown: boolean;
@@ -18,7 +18,7 @@ export function RisingButton({ isShown, disabled, text, onPress }: RisingButtonP
   const { colors, fonts } = getTheme();
   const [place] = useState(() => new Animated.Value(isShown ? 1 : 0));
   useEffect(() => {
-    if (isShown && !wantsStillness()) {
+    if (isShown && !prefersReducedMotion()) {
       Animated.spring(place, { toValue: 1, useNativeDriver: Platform.OS !== 'web' }).start();
     } else {
       place.setValue(isShown ? 1 : 0);

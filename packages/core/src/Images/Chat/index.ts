@@ -1,3 +1,3 @@
 export { ChatInitialImage } from './ChatInitialImage';
-export { AtomButtonCircle, AtomIconSent, IluKelvoLogo } from './marks';
+export { SendIcon, SentIcon, KelvoAvatar } from './marks';
 export { ChatOverlayPattern, ChatPersonOne, ChatPersonThree, ChatPersonTwo } from './team';

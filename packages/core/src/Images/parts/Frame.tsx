@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { ClipPath, Defs, G, Path } from 'react-native-svg';
 
-import { useOwnId } from '../drawing';
+import { useSvgId } from '../drawing';
 
 /** Clips a picture to the path `d`. */
 export function Frame({ d, children }: { d: string; children: ReactNode }) {
-  const id = useOwnId();
+  const id = useSvgId();
   return (
     <>
       <Defs>

@@ -1,6 +1,6 @@
 import { Defs, G, Mask, Path } from 'react-native-svg';
 
-import { useOwnId } from '../drawing';
+import { useSvgId } from '../drawing';
 
 const shape =
   'M64 108c-8-14 2-34 18-36 2-16 22-26 38-18 14-10 36-4 42 12 14 0 24 16 18 32 8 14-4 34-20 32-10 12-30 12-40 4-12 8-32 4-36-8-12 2-22-6-20-18Z';
@@ -9,7 +9,7 @@ const threads =
 
 /** A big knot that stands for worries. A mask hides the inner half of its outline. */
 export function Tangle({ transform }: { transform?: string }) {
-  const id = useOwnId();
+  const id = useSvgId();
   return (
     <G transform={transform}>
       <Defs>

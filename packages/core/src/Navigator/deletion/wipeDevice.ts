@@ -11,7 +11,7 @@ import { finishBeforeRestart } from '@kelvo/platform/restart';
 import { PersistedStoreUtil } from '@kelvo/storage';
 
 import { clearDeviceKey, clearTokens } from '../../Api';
-import { persistor, removePersonalFiles, waitingFiles } from '../../Store';
+import { persistor, removePersonalFiles, createWaitingFileFilter } from '../../Store';
 
 /**
  * `removeFiles` skips these: the open database, its new file while it is being compacted, and the photo folder. Other steps empty them,
@@ -22,7 +22,7 @@ const furtherValues = [PREV_NICKNAME, PROGRAM_TYPE, ACCOUNT_RESTORATION_TOKEN, p
 
 /** Deletes photos, media, exports and database copies in the folder, except files that are kept for other users. */
 async function removeFiles(folder: string) {
-  const isWaiting = waitingFiles();
+  const isWaiting = createWaitingFileFilter();
   const found = await files.list(folder);
   await Promise.all(found.filter((file) => !keptFiles.has(file.path) && !isWaiting(file)).map(({ path }) => files.unlink(path)));
 }

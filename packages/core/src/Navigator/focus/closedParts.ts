@@ -2,7 +2,7 @@
  * React Navigation marks covered pages `aria-hidden`, but the keyboard can still reach their controls. So every element that becomes
  * `aria-hidden` also becomes `inert` here. `onHide` is called first, while the element may still contain the focus.
  */
-export function closeWhatIsHidden(onHide: (element: HTMLElement) => void): void {
+export function makeHiddenElementsInert(onHide: (element: HTMLElement) => void): void {
   const follow = ({ target }: MutationRecord) => {
     const element = target as HTMLElement;
     const isHidden = element.getAttribute('aria-hidden') === 'true';
@@ -21,7 +21,7 @@ export function closeWhatIsHidden(onHide: (element: HTMLElement) => void): void 
  * while a dialog asks whether to delete. So everything below the topmost dialog becomes `inert`. Toasts and in-app alerts lie outside
  * `pages` and stay reachable. `onChange` receives the layer that is now in front.
  */
-export function closeWhatLiesBelow(pages: HTMLElement, onChange: (front: HTMLElement) => void): void {
+export function makeElementsBelowDialogInert(pages: HTMLElement, onChange: (front: HTMLElement) => void): void {
   /** Each dialog has an element of its own in the body, and the last one lies on top. */
   const layers = () => ([...document.body.children] as HTMLElement[]).filter((element) => !element.contains(pages));
   /** Layers whose dialog has faded in. The role alone doesn't tell: a dialog loses it as soon as a later dialog has faded in. */

@@ -1,4 +1,4 @@
-import { closeWhatLiesBelow } from './closedParts';
+import { makeElementsBelowDialogInert } from './closedParts';
 import { controlAround, focusHeading, hasNoFocus, nextControl, takeFocus } from './places';
 
 const LOOK_MS = 250;
@@ -52,7 +52,7 @@ export function keepFocus(pages: HTMLElement, isChangingPage: () => boolean): vo
     }, LOOK_MS);
   };
 
-  closeWhatLiesBelow(pages, (next) => {
+  makeElementsBelowDialogInert(pages, (next) => {
     front = next;
     if (hasNoFocus() && !isChangingPage() && !takeFocus(used.get(front))) {
       settle(() => focusHeading(next));

@@ -1,5 +1,5 @@
 import { navigationRef } from '../../Routes';
-import { closeWhatIsHidden } from './closedParts';
+import { makeHiddenElementsInert } from './closedParts';
 import { keepFocus } from './keepFocus';
 import { focusHeading, takeFocus } from './places';
 
@@ -23,7 +23,7 @@ export function focusPages(): void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** The element that had the focus on the page that was just covered. */
   let focused: Element | null = null;
-  closeWhatIsHidden((element) => {
+  makeHiddenElementsInert((element) => {
     if (element.contains(document.activeElement)) {
       focused = document.activeElement;
     }

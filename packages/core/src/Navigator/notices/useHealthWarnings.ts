@@ -4,7 +4,7 @@ import { runAfterInteractions } from '@kelvo/platform/interactions';
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 
 import { useFormatMessage } from '../../Language';
-import { isAppOpen, navigationRef, ScreenNames } from '../../Routes';
+import { isSignInComplete, navigationRef, ScreenNames } from '../../Routes';
 import { confirmWarning, getWarningMessageDescriptorFromTrackingWarningType, nextWarning } from '../../Tracking';
 
 interface State {
@@ -18,7 +18,7 @@ const holdsEditor = (state: State | undefined): boolean =>
  * No warning appears on the sign-in pages, which anybody can see, nor while the tracking editor is open: the user may still undo an entry
  * that the editor has saved automatically.
  */
-const isTimeToWarn = () => isAppOpen() && !holdsEditor(navigationRef.getRootState());
+const isTimeToWarn = () => isSignInComplete() && !holdsEditor(navigationRef.getRootState());
 const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
 
 /** Shows the waiting health warnings one after another. */

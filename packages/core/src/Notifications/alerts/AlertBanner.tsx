@@ -6,7 +6,7 @@ import { type AlertType } from '../../Dashboard';
 import { Icon, type IconName } from '../../UI/icons';
 import { Text } from '../../UI/text';
 import { useInsets } from '../../UI/useInsets';
-import { wantsStillness } from '../../UI/wantsStillness';
+import { prefersReducedMotion } from '../../UI/prefersReducedMotion';
 
 export interface InAppAlert {
   type: AlertType;
@@ -31,7 +31,7 @@ export function AlertBanner({ alert: { type, title, message }, onClosed }: { ale
   const { top } = useInsets();
   const { colors, fonts } = getTheme();
   const { icon, size, color } = kinds[type];
-  const [place] = useState(() => new Animated.Value(wantsStillness() ? 1 : 0));
+  const [place] = useState(() => new Animated.Value(prefersReducedMotion() ? 1 : 0));
   const isClosed = useRef(false);
   const close = () => {
     if (!isClosed.current) {
@@ -51,7 +51,7 @@ export function AlertBanner({ alert: { type, title, message }, onClosed }: { ale
   const end = useEffectEvent(close);
   useEffect(() => {
     const move = (toValue: number) =>
-      Animated.timing(place, { toValue, duration: wantsStillness() ? 0 : MOVING_MS, useNativeDriver: Platform.OS !== 'web' });
+      Animated.timing(place, { toValue, duration: prefersReducedMotion() ? 0 : MOVING_MS, useNativeDriver: Platform.OS !== 'web' });
     move(1).start();
     const timer = setTimeout(() => {
       move(0).start(() => end());

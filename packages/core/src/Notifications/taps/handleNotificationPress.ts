@@ -1,7 +1,7 @@
 import { fireEvent } from '@kelvo/analytics';
 import { type LocalNotification } from '@kelvo/platform/notifications';
 
-import { isAppOpen, type NotificationDeepLinkHandler, openChatRoom, storePendingDeepLink } from '../../Routes';
+import { isSignInComplete, type NotificationDeepLinkHandler, openChatRoom, storePendingDeepLink } from '../../Routes';
 
 function fieldsOf(json = ''): object {
   try {
@@ -25,7 +25,7 @@ export async function handleNotificationPress(
     platform: 'android',
   };
   fireEvent({ name: 'notification:clicked', params }).catch(() => undefined);
-  if ((deep_link || roomId) && !isAppOpen()) {
+  if ((deep_link || roomId) && !isSignInComplete()) {
     await storePendingDeepLink(deep_link || 'kelvo://chat'); // opened after the sign-in
   } else if (deep_link) {
     await handler.handleNotificationDeepLink({

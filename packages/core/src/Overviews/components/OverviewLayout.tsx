@@ -5,7 +5,7 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useSelector } from 'react-redux';
 
 import { NAVIGATION_TOP_BAR_HEIGHT } from '../../Charts/card';
-import { useOwnId } from '../../Images/drawing';
+import { useSvgId } from '../../Images/drawing';
 import { type WithTracking } from '../../Tracking';
 import { getTrackingDataToDisplay, type OverviewData } from '../model/overviewData';
 import { overviewTrackingTypesActiveOrdered } from '../model/pickerTypes';
@@ -58,7 +58,7 @@ export function OverviewLayout({ overviewType, Scores, getGraphToDisplay }: Over
 function GradientBand() {
   const { primary, primaryDark } = getTheme().colors;
   const { height } = useWindowDimensions();
-  const id = useOwnId();
+  const id = useSvgId();
   return (
     <View style={[styles.band, { height: height / 2 - NAVIGATION_TOP_BAR_HEIGHT }]}>
       <Svg aria-hidden width="100%" style={styles.gradient}>

@@ -7,7 +7,7 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useDispatch } from 'react-redux';
 
 import { showLeftHealthAppSnack } from '../../Dashboard';
-import { useOwnId } from '../../Images/drawing';
+import { useSvgId } from '../../Images/drawing';
 import { PolicyTypeWithoutStrings, useFormatMessage } from '../../Language';
 import { ScreenNames } from '../../Routes';
 import { TemplateTextButton } from '../../UI/buttons';
@@ -69,7 +69,7 @@ export function PatientRecordIntro({ isDownloading, onDownload }: Props) {
 
 /** Shows that the text goes on below. */
 function Fade({ color }: { color: string }) {
-  const id = useOwnId();
+  const id = useSvgId();
   return (
     <Svg aria-hidden width="100%" height={FADE_HEIGHT} style={styles.fade}>
       <Defs>

@@ -4,7 +4,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
-import { isOwnAddress } from '../../Api';
+import { isApiUrl } from '../../Api';
 import { TemplateTextButton } from '../../UI/buttons';
 import { fixedCard } from '../../UI/headers';
 import { PrimaryStatusBar } from '../../UI/layouts';
@@ -21,8 +21,8 @@ export function WebViewScreen() {
   return (
     <View style={fixedCard}>
       <PrimaryStatusBar />
-      {address && isWebAddress && !isOwnAddress(address) && <Elsewhere address={address} />}
-      {address && isWebAddress && isOwnAddress(address) && <WebFrame title={title} address={address} />}
+      {address && isWebAddress && !isApiUrl(address) && <Elsewhere address={address} />}
+      {address && isWebAddress && isApiUrl(address) && <WebFrame title={title} address={address} />}
       {!address && source?.html && <WebFrame title={title} html={source.html} />}
     </View>
   );

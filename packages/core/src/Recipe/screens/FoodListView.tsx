@@ -14,7 +14,7 @@ import { avoidedTags, useTolerance } from '../../Diet';
 import { useFormatMessage } from '../../Language';
 import { PersonalizedRecipesScreenNames } from '../../Routes';
 import { LongList } from '../../UI/lists';
-import { retryOfMissing } from '../../UI/loading';
+import { getRetryHandler } from '../../UI/loading';
 import { FoundCount, Search } from '../../UI/search';
 import { FoodListItemView, FOOD_ROW_HEIGHT } from '../components/FoodListItemView';
 import { FoodPage } from '../components/FoodPage';
@@ -29,7 +29,7 @@ export function FoodListView() {
   const navigation = useNavigation();
   const [all] = useState(readFoods);
   const tolerance = useTolerance();
-  const retry = retryOfMissing(tolerance);
+  const retry = getRetryHandler(tolerance);
   const foods = useMemo(() => {
     const avoided = tolerance.data && avoidedTags(tolerance.data);
     return avoided && all.filter((food) => isTolerated(food, avoided));

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useFormatMessage } from '../../Language';
-import { frameIn, movedPart, zoomedPart, zoomOf } from './part';
+import { fitFrame, movedPart, zoomedPart, zoomOf } from './part';
 import { type Grip, useGrip } from './useGrip';
 
 interface CropAreaProps {
@@ -31,7 +31,7 @@ const zooms: Record<string, number | undefined> = { '+': KEY_ZOOM, '=': KEY_ZOOM
 export function CropArea({ photo, part, onChange }: CropAreaProps) {
   const formatMessage = useFormatMessage();
   const [area, setArea] = useState<Size>({ width: 0, height: 0 });
-  const frame = frameIn(area, part, MARGIN);
+  const frame = fitFrame(area, part, MARGIN);
 
   /** `at` is the point in the area around which to zoom. Defaults to the centre of the frame. */
   const zoomBy = (factor: number, at?: { x: number; y: number }) => {

@@ -36,7 +36,7 @@ export function zoomedPart(part: Part, photo: Size, zoom: number, focus = { x: 0
 }
 
 /** The frame in which the part is shown: centred in the area, and as large as `margin` and its aspect ratio allow. */
-export function frameIn(area: Size, part: Size, margin: number): Part {
+export function fitFrame(area: Size, part: Size, margin: number): Part {
   const scale = Math.min((area.width - 2 * margin) / part.width, (area.height - 2 * margin) / part.height);
   const width = part.width * scale;
   const height = part.height * scale;

@@ -8,7 +8,7 @@ export type FieldError = string | readonly string[];
 export const linesOf = (error?: FieldError | null): string[] => (typeof error === 'string' ? [error] : [...(error ?? [])]).filter(Boolean);
 
 /** Props for the text field: screen readers read its errors whenever it gets the focus. React Native's types lack these props. */
-export const faultOf = (error: FieldError | null | undefined, id: string): object =>
+export const getErrorProps = (error: FieldError | null | undefined, id: string): object =>
   linesOf(error).length > 0 ? { 'aria-invalid': true, 'aria-describedby': id } : {};
 
 interface FieldErrorsProps {

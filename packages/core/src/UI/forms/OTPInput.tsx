@@ -2,7 +2,7 @@ import { getTheme, SCREEN_WIDTH } from '@kelvo/theme';
 import { useId, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { faultOf, FieldErrors, type FieldError } from './FieldErrors';
+import { getErrorProps, FieldErrors, type FieldError } from './FieldErrors';
 import { TextInput, type FormTextInputProps } from './TextInput';
 
 /** Spreads six digits, each about 19 points wide, over the screen. On the narrowest phones the margins limit the spacing. */
@@ -37,7 +37,7 @@ export function OTPInput(props: OTPInputProps) {
           style={styles.field}
           {...rest}
           accessibilityLabel="Code" // the same word in German and English
-          {...faultOf(error, errorId)}
+          {...getErrorProps(error, errorId)}
           maxLength={maxLength}
           value={code}
           onChangeText={(text) => {

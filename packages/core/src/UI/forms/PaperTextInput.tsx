@@ -4,7 +4,7 @@ import { View, type StyleProp, type TextInput as PlatformTextInput, type TextInp
 
 import { type IconName } from '../icons';
 import { FieldAccessory, type FieldAccessoryProps } from './FieldAccessory';
-import { faultOf, FieldErrors, linesOf, type FieldError } from './FieldErrors';
+import { getErrorProps, FieldErrors, linesOf, type FieldError } from './FieldErrors';
 import { InputTypes, type InputType } from './inputTypes';
 import { OutlinedField } from './OutlinedField';
 import { useFocus } from './useFocus';
@@ -95,7 +95,7 @@ export function PaperTextInput(props: PaperTextInputProps) {
     <View>
       <OutlinedField
         {...field}
-        {...faultOf(error, errorId)}
+        {...getErrorProps(error, errorId)}
         ref={forwardedRef}
         label={placeholder}
         outlineColor={hasError ? color : colors.mediumGrey}

@@ -6,7 +6,7 @@ import { Animated, Dimensions, Pressable, StyleSheet, View } from 'react-native'
 import { useFormatMessage } from '../../Language';
 import { Touchable } from '../buttons/Touchable';
 import { Icon } from '../icons';
-import { wantsStillness } from '../wantsStillness';
+import { prefersReducedMotion } from '../prefersReducedMotion';
 import { testConstants } from '../testIds';
 import { BackButton } from './BackButton';
 
@@ -65,12 +65,12 @@ const back = {
 } as const satisfies StackNavigationOptions;
 
 /** In browsers, React Navigation animates pages only if `animation` is set. With reduced motion there is no animation. */
-const moving = (animation: StackNavigationOptions['animation']) => (wantsStillness() ? 'none' : animation);
+const moving = (animation: StackNavigationOptions['animation']) => (prefersReducedMotion() ? 'none' : animation);
 export const movingCard: StackNavigationOptions = { animation: moving('slide_from_right'), gestureEnabled: true, cardStyle: fixedCard };
 export const movingModal: StackNavigationOptions = {
   presentation: 'modal',
   animation: moving('slide_from_bottom'),
-  ...(!wantsStillness() && { cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS }), // otherwise the page below would show through
+  ...(!prefersReducedMotion() && { cardStyleInterpolator: CardStyleInterpolators.forVerticalIOS }), // otherwise the page below would show through
 };
 export const movingTransparentModal: StackNavigationOptions = {
   presentation: 'transparentModal',

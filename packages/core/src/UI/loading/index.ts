@@ -1,3 +1,3 @@
 export { Loading } from './Loading';
-export { hasFirstLoadFailed, retryOfMissing } from './retryOfMissing';
+export { hasFirstLoadFailed, getRetryHandler } from './getRetryHandler';
 export { Spinner } from './Spinner';

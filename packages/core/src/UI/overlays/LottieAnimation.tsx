@@ -2,7 +2,7 @@ import { type AnimationItem } from 'lottie-web';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { wantsStillness } from '../wantsStillness';
+import { prefersReducedMotion } from '../prefersReducedMotion';
 
 export interface LottieAnimationProps {
   /** Animation data in the Lottie format. Must be the same object in each render, because a new one restarts the animation. */
@@ -28,7 +28,7 @@ export function LottieAnimation({ source, loop = true, onFinish, style, testID }
       if (isGone) {
         return;
       }
-      const isStill = wantsStillness(); // then only the last frame is shown
+      const isStill = prefersReducedMotion(); // then only the last frame is shown
       player = lottie.loadAnimation({
         container: box.current as unknown as Element,
         renderer: 'svg',

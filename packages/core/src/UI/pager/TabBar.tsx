@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, type ScrollView, type View } from 'react-native'
 
 import { SidewaysScrollView } from '../lists';
 import { Text } from '../text';
-import { wantsStillness } from '../wantsStillness';
+import { prefersReducedMotion } from '../prefersReducedMotion';
 
 interface TabBarProps {
   titles: readonly string[];
@@ -32,7 +32,7 @@ export const TabBar = memo(function TabBar({ titles, selected, onSelect }: TabBa
     [selected],
   );
   useEffect(() => {
-    show(!wantsStillness());
+    show(!prefersReducedMotion());
   }, [show]);
 
   const byKeyboard: object = {

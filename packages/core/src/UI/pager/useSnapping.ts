@@ -3,7 +3,7 @@ import { windowSize } from '@kelvo/platform/window';
 import { useCallback, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
 import { Platform, type LayoutChangeEvent, type ScrollView, type ScrollViewProps, type View, type ViewStyle } from 'react-native';
 
-import { wantsStillness } from '../wantsStillness';
+import { prefersReducedMotion } from '../prefersReducedMotion';
 
 export interface SnapHandle {
   /** `snapNext` and `snapPrevious` do nothing while the pages move: a double tap on "next" must not skip a page. */
@@ -101,7 +101,7 @@ export function useSnapping(options: Options) {
     }
     // The pages have stopped halfway: something has interrupted them, or WebKit did not snap, as happens at times.
     if (Math.abs(now.offset - now.page * width) > 1) {
-      place(!now.isCalled && !wantsStillness());
+      place(!now.isCalled && !prefersReducedMotion());
       now.isCalled = true;
       waitForRest();
       return;
@@ -123,7 +123,7 @@ export function useSnapping(options: Options) {
       motion.current.isCalled = true;
       tell(next);
       // A jump over several full-width pages is not animated, because the pages in between would rush past.
-      place(isSwipeable && (pageWidth !== undefined || distance === 1) && !wantsStillness());
+      place(isSwipeable && (pageWidth !== undefined || distance === 1) && !prefersReducedMotion());
       waitForRest();
     }
   };

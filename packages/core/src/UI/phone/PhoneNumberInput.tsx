@@ -3,7 +3,7 @@ import { useId, useImperativeHandle, useMemo, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../buttons/Touchable';
-import { faultOf, FieldErrors } from '../forms/FieldErrors';
+import { getErrorProps, FieldErrors } from '../forms/FieldErrors';
 import { TextInput } from '../forms/TextInput';
 import { focusFrame, useFocus } from '../forms/useFocus';
 import { Icon } from '../icons';
@@ -99,7 +99,7 @@ export function PhoneNumberInput({
         </Touchable>
         <TextInput
           {...focus}
-          {...faultOf(error, errorId)}
+          {...getErrorProps(error, errorId)}
           // eslint-disable-next-line jsx-a11y/no-autofocus -- the screens decide
           autoFocus={autoFocus}
           value={value}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFormatMessage } from '../../Language';
-import { Heard } from '../text';
+import { ScreenReaderText } from '../text';
 
 interface FoundCountProps {
   query?: string;
@@ -27,5 +27,5 @@ export function FoundCount({ query = '', count, hasMore = false }: FoundCountPro
     }, PAUSE_MS);
     return () => clearTimeout(timer);
   }, [query, isFound]);
-  return <Heard aria-live="polite">{told}</Heard>;
+  return <ScreenReaderText aria-live="polite">{told}</ScreenReaderText>;
 }

@@ -1,4 +1,4 @@
 export { FoundCount } from './FoundCount';
-export { goOnTyping } from './goOnTyping';
+export { returnFocusToSearch } from './returnFocusToSearch';
 export { Search, type SearchHandle, type SearchProps } from './Search';
 export { SearchBar, type SearchBarProps } from './SearchBar';

@@ -1,2 +1,2 @@
-export { Heard } from './Heard';
+export { ScreenReaderText } from './ScreenReaderText';
 export { Text, type TextType, type ThemedTextProps } from './Text';

@@ -2,7 +2,7 @@ import { nowMs } from '@kelvo/platform/clock';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion, upTo } from '../../../Api';
+import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitoringQuestion, retryUpTo } from '../../../Api';
 import { useDietChange } from '../../../Diet';
 import { setReminders } from '../../../Notifications';
 import { useUnsavedText } from '../../../UI/forms';
@@ -28,7 +28,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
   const { data, isLoading, error } = useQuery({
     queryKey: ['GET_DISEASE_MONITORING_QUESTIONS'],
     queryFn: async () => (await DiseaseMonitoringApi.getQuestionnaire()).data,
-    retry: upTo(1), // only one retry, because the user is waiting for the questions
+    retry: retryUpTo(1), // only one retry, because the user is waiting for the questions
   });
   const getQuestionsError = data ? null : error; // cached questions from an earlier check are good enough
   const failed = useEffectEvent(onError);

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { FLARE_UP, getUserGroups, POST_FLARE_UP, useCurrentProgram, useUserGroups } from '../../../Account';
 import { type CourseGroup, getCourseGroups } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { diseaseNames, getFirstDisease } from '../hooks/useProgramData';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 
@@ -20,7 +20,7 @@ function useCourseGroups() {
     ask: getCourseGroups,
     enabled: userInFlareUp,
   });
-  return { courseGroups: query.data?.results, retry: retryOfMissing(query), refetch: query.refetch };
+  return { courseGroups: query.data?.results, retry: getRetryHandler(query), refetch: query.refetch };
 }
 
 /** The program of a user who is in a flare-up, or in the phase after it. */

@@ -1,5 +1,5 @@
 import { type Course, type CourseGroup, getCourseById, getCoursesByGroupId } from '../../../Api';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 
 /** The group with its current courses. Until they are loaded, `courses` contains the ones from the given `group`. */
@@ -26,5 +26,5 @@ export function useCourse(course: Course, enabled = false) {
     ...article,
     progress: Math.max(Number(article.progress) || 0, listed.get(article.id) ?? 0),
   }));
-  return { course: { ...course, ...own, ...(articles && { articles }) }, isLoading, retry: retryOfMissing(query), refetch };
+  return { course: { ...course, ...own, ...(articles && { articles }) }, isLoading, retry: getRetryHandler(query), refetch };
 }

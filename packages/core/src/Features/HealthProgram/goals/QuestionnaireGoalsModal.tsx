@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFormatMessage } from '../../../Language';
 import { ArticleButton, Button } from '../../../UI/buttons';
 import { Icon } from '../../../UI/icons';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { ColorText } from '../../../UI/markup';
 import { Backdrop, Layer } from '../../../UI/modals';
 import { Text } from '../../../UI/text';
@@ -62,7 +62,7 @@ export function QuestionnaireGoalsModal({ isOpen, onClose }: { isOpen: boolean; 
                 )}
               </View>
               <ScrollView style={{ flexGrow: 0, backgroundColor: colors.aquaHaze }} contentContainerStyle={styles.body}>
-                <Goals goals={answer.data ?? []} onRetry={retryOfMissing(answer)} />
+                <Goals goals={answer.data ?? []} onRetry={getRetryHandler(answer)} />
               </ScrollView>
               <View style={styles.footer}>
                 <ArticleButton testID="questionnaire-goals-close" text={formatMessage({ id: '_common.gotIt' })} onPress={onClose} />

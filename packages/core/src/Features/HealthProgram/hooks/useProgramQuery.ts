@@ -1,6 +1,6 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
 
-import { type upTo } from '../../../Api';
+import { type retryUpTo } from '../../../Api';
 import { useReportedProgress } from '../../../Articles';
 import { type hasFirstLoadFailed } from '../../../UI/loading';
 
@@ -8,7 +8,7 @@ interface ProgramQuery<Data> {
   queryKey: QueryKey;
   ask: () => Promise<{ data: Data }>;
   enabled?: boolean | typeof hasFirstLoadFailed;
-  retry?: ReturnType<typeof upTo>;
+  retry?: ReturnType<typeof retryUpTo>;
 }
 
 /** A query for data that depends on the user's progress. Waits for running progress reports first, because the data would be outdated. */

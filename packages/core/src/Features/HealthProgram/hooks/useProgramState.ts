@@ -1,5 +1,5 @@
 import { useCurrentProgram } from '../../../Account';
-import { getProgramStateById, upTo } from '../../../Api';
+import { getProgramStateById, retryUpTo } from '../../../Api';
 import { MAX_PROGRAM_WEEKS } from '../../../Articles';
 import { useProgramQuery } from './useProgramQuery';
 
@@ -9,7 +9,7 @@ export function useProgramState() {
   const { data, isLoading, error, refetch } = useProgramQuery({
     queryKey: ['PROGRAM_STATE_QUERY_KEY'],
     ask: () => getProgramStateById(programId),
-    retry: upTo(1), // only one retry: the page sends several requests one after the other, and the user waits for all of them
+    retry: retryUpTo(1), // only one retry: the page sends several requests one after the other, and the user waits for all of them
     enabled: programId !== 0,
   });
   const currentWeek = data?.past.length ?? 0;

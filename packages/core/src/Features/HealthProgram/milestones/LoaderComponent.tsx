@@ -4,7 +4,7 @@ import { type SvgProps } from 'react-native-svg';
 import { AnalysisLoader } from '../../../Images/ProgramIllustrations/AnalysisLoader';
 import { useFormatMessage } from '../../../Language';
 import { ModalCard } from '../../../UI/modals';
-import { wantsStillness } from '../../../UI/wantsStillness';
+import { prefersReducedMotion } from '../../../UI/prefersReducedMotion';
 
 const TICK_MS = 50;
 
@@ -29,7 +29,7 @@ function useLoader(onComplete: () => void): number {
   return percentage;
 }
 
-const Lens = (_: SvgProps) => <AnalysisLoader isStill={wantsStillness()} />;
+const Lens = (_: SvgProps) => <AnalysisLoader isStill={prefersReducedMotion()} />;
 
 /** A simulated progress display, which shows the user that their answers are taken into account. */
 export function LoaderComponent({ onComplete }: { onComplete: () => void }) {

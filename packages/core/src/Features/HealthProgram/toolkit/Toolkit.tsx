@@ -10,7 +10,7 @@ import { useInsets } from '../../../UI/layouts';
 import { Backdrop } from '../../../UI/modals';
 import { LoadingAnimation } from '../../../UI/overlays';
 import { Text } from '../../../UI/text';
-import { wantsStillness } from '../../../UI/wantsStillness';
+import { prefersReducedMotion } from '../../../UI/prefersReducedMotion';
 import { ToolKitButton } from './ToolKitButton';
 import { type ToolLists, useTools } from './useTools';
 
@@ -42,7 +42,7 @@ export function Toolkit({ isLoading, stage = '', ...lists }: ToolkitProps) {
   const insets = useInsets();
   const [isOpen, setOpen] = useState(false);
   const show = (open: boolean) => {
-    if (!wantsStillness()) {
+    if (!prefersReducedMotion()) {
       LayoutAnimation.configureNext(LayoutAnimation.create(300, 'easeInEaseOut', 'opacity'));
     }
     setOpen(open);

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 
 import { getPhaseById, type ModulePhase } from '../../../Api';
 import { isArticleCompleted, useProgressUpdateListener } from '../../../Articles';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { emitModulePhaseComplete } from '../programEvents';
 
@@ -34,5 +34,5 @@ export function usePhaseData(summary: ModulePhase, enabled = false) {
       emitModulePhaseComplete({ ...summary, ...next });
     }
   });
-  return { phase, isLoading, retry: retryOfMissing(query), refetch };
+  return { phase, isLoading, retry: getRetryHandler(query), refetch };
 }

@@ -2,9 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 
 import { useUserGroups } from '../../../Account';
-import { getAllModules, type ProgramWeek, upTo } from '../../../Api';
+import { getAllModules, type ProgramWeek, retryUpTo } from '../../../Api';
 import { MAX_PROGRAM_WEEKS } from '../../../Articles';
-import { hasFirstLoadFailed, retryOfMissing } from '../../../UI/loading';
+import { hasFirstLoadFailed, getRetryHandler } from '../../../UI/loading';
 import { useProgramQuery } from '../hooks/useProgramQuery';
 import { completePhase, numberedWeeks } from '../model/weeks';
 import { emitModuleComplete, emitProgramCompleted, useModulePhaseCompleteListener } from '../programEvents';
@@ -18,7 +18,7 @@ export function useProgramModules() {
   const query = useProgramQuery({
     queryKey,
     ask: getAllModules,
-    retry: upTo(1), // only one retry: the page sends several requests one after the other, and the user waits for all of them
+    retry: retryUpTo(1), // only one retry: the page sends several requests one after the other, and the user waits for all of them
     enabled: hasFirstLoadFailed, // retries automatically after a failed first load; otherwise the screen calls `refetch`
   });
   const { data, refetch } = query;
@@ -46,5 +46,5 @@ export function useProgramModules() {
       emitProgramCompleted();
     }
   });
-  return { modules, retry: retryOfMissing(query), refetch, hideTerminators: !isPrepared && !isRCTUser };
+  return { modules, retry: getRetryHandler(query), refetch, hideTerminators: !isPrepared && !isRCTUser };
 }

@@ -1,7 +1,7 @@
 import { shimmerColors } from '@kelvo/theme';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { wantsStillness } from '../../../UI/wantsStillness';
+import { prefersReducedMotion } from '../../../UI/prefersReducedMotion';
 
 /** An animated placeholder for loading content. The animation runs in CSS, so that many placeholders don't slow the app down. */
 export const ShimmerPlaceholder = ({ style }: { style?: StyleProp<ViewStyle> }) => (
@@ -12,7 +12,7 @@ export const ShimmerPlaceholder = ({ style }: { style?: StyleProp<ViewStyle> }) 
 
 const light: object = {
   backgroundImage: `linear-gradient(90deg, ${shimmerColors.join(', ')})`,
-  ...(!wantsStillness() && {
+  ...(!prefersReducedMotion() && {
     animationKeyframes: { from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } },
     animationDuration: '1.5s',
     animationIterationCount: 'infinite',

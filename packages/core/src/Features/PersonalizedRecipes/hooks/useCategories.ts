@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 
 import { getRecipeCategories, type V2RecipeCategory } from '../../../Api';
 import { useFormatMessage } from '../../../Language';
-import { hasFirstLoadFailed, retryOfMissing } from '../../../UI/loading';
+import { hasFirstLoadFailed, getRetryHandler } from '../../../UI/loading';
 import { ALL_CATEGORY_ID, CATEGORIES_KEY } from '../model/recipeLists';
 
 export interface CategoryWithChildren extends V2RecipeCategory {
@@ -48,7 +48,7 @@ export function useCategories({ categoryIndex, showAll }: CategoryTabs) {
     categoryRoutes,
     sectionCategoryId: route && Number(route.key),
     categoriesLoading: isLoading,
-    retryCategories: retryOfMissing(query),
+    retryCategories: getRetryHandler(query),
     categoriesSuccess: isSuccess,
     refetchCategories: refetch,
   };

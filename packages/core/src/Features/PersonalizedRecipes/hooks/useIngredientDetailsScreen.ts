@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { getIngredientDetails, getSuggestedRecipes } from '../../../Api';
 import { useDiet } from '../../../Diet';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 
 /** The food for an ingredient, and the recipes that contain a food with the same name. */
 export function useIngredientDetailsScreen(ingredientId: number) {
@@ -24,6 +24,6 @@ export function useIngredientDetailsScreen(ingredientId: number) {
     ingredientDetails: details.data,
     suggestedRecipes: suggestions.data,
     isLoading: details.isPending || (foodName !== '' && suggestions.isPending),
-    retry: retryOfMissing(details, suggestions),
+    retry: getRetryHandler(details, suggestions),
   };
 }

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 
 import { useDiet } from '../../../Diet';
 import { initTrackingActionCreator } from '../../../Tracking';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { type InitTracking } from '../model/addToTracking';
 import { recipeDetails } from '../recipeDetails';
 
@@ -30,6 +30,6 @@ export function useRecipeDetailsScreen() {
   const initTracking: InitTracking = (...edit) => {
     dispatch(initTrackingActionCreator(...edit));
   };
-  const retry = retryOfMissing({ ...details, data: isPartial ? undefined : data });
+  const retry = getRetryHandler({ ...details, data: isPartial ? undefined : data });
   return { recipeId, recipe: data, isPartial, retry, initTracking };
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { getRecipeFilters, postRecipeFilters, type RecipeFilterCategories } from '../../../Api';
 import { useDietChange, useTolerance } from '../../../Diet';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { useError } from '../../TwoFactorAuthentication';
 import { activeIds, changedTypes, type RecipeFilterType, withChanges } from '../model/recipeFilters';
 
@@ -51,7 +51,7 @@ export function useRecipeFilters(isDue = false) {
       endEdits(); // even after an error, some changes may be saved: only the server knows
     }
   };
-  const retryFilters = retryOfMissing({ ...tolerance, data: filters });
+  const retryFilters = getRetryHandler({ ...tolerance, data: filters });
   return { filters, updateFilters, saveFilters, refetchFilters: refetch, isLoadingFilters: isLoading, retryFilters };
 }
 

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 
 import { type DietVersion, type RecipeResultsPage } from '../../../Api';
 import { useDiet } from '../../../Diet';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 import { type Pages } from './useNextPage';
 
 interface RecipePages<Item> {
@@ -42,5 +42,5 @@ export function useRecipePages<Item>({ queryKey, enabled, getPage, onPage }: Rec
   const { data, hasNextPage, fetchNextPage, isFetchNextPageError, isFetching, isSuccess } = query;
   const items = useMemo(() => data?.pages.flatMap(({ results }) => results), [data]);
   const pages: Pages = { isFetching, hasNextPage, isFetchNextPageError, fetchNextPage };
-  return { items, pages, isFetching, isSuccess, retry: retryOfMissing(query) };
+  return { items, pages, isFetching, isSuccess, retry: getRetryHandler(query) };
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useCurrentProgram } from '../../../Account';
 import { getQuestionnaires } from '../../../Api';
-import { retryOfMissing } from '../../../UI/loading';
+import { getRetryHandler } from '../../../UI/loading';
 
 export function useQuestionnaires() {
   const { programId } = useCurrentProgram();
@@ -10,5 +10,5 @@ export function useQuestionnaires() {
     queryKey: [`fetch-questionnaires-${programId}`],
     queryFn: () => getQuestionnaires(programId),
   });
-  return { questionnaires: query.data, isLoading: query.isLoading, retry: retryOfMissing(query), refetch: query.refetch };
+  return { questionnaires: query.data, isLoading: query.isLoading, retry: getRetryHandler(query), refetch: query.refetch };
 }

@@ -7,7 +7,7 @@ import { useFormatMessage } from '../../../Language';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
 import { ChangingRows } from '../../../UI/lists';
 import { Loading } from '../../../UI/loading';
-import { FoundCount, goOnTyping, type SearchHandle, SearchBar } from '../../../UI/search';
+import { FoundCount, returnFocusToSearch, type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
 import { getAllFoods, readFoods, writeFoods } from './foods';
@@ -46,7 +46,7 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
       toggle(food);
       if (!isSelected) {
         setSearchQuery('');
-        goOnTyping(field);
+        returnFocusToSearch(field);
       }
     },
     [toggle],

@@ -10,7 +10,7 @@ import { type WithTracking } from '../../trackingTypes';
 import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
 import { getStoredMedications, medicationOfEntry, readMedications, writeMedications } from './storedMedications';
-import { FoundCount, goOnTyping, SearchBar, type SearchHandle } from '../../../UI/search';
+import { FoundCount, returnFocusToSearch, SearchBar, type SearchHandle } from '../../../UI/search';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
 import { Loading } from '../../../UI/loading';
 
@@ -52,7 +52,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
       if (!isSelected) {
         dispatch(initMedicationSearchResultsActionCreator([]));
         setSearchQuery('');
-        goOnTyping(field);
+        returnFocusToSearch(field);
       }
     },
     [dispatch],

@@ -7,7 +7,7 @@ import { useIntl } from '../../../Language';
 import { Touchable } from '../../buttons/Touchable';
 import { Icon } from '../../icons';
 import { Text } from '../../text';
-import { type Bounds, inMonth, isDayOpen, isSameDay, weeksOf, within } from './days';
+import { type Bounds, inMonth, isDaySelectable, isSameDay, weeksOf, within } from './days';
 import { YearList } from './YearList';
 
 interface CalendarProps extends Bounds {
@@ -26,7 +26,7 @@ export function Calendar({ picked, onPick, ...bounds }: CalendarProps) {
   const arrow = (step: 1 | -1) => {
     const target = inMonth(month, month.getFullYear(), month.getMonth() + step);
     const nearest = new Date(target.getFullYear(), target.getMonth() + (step === 1 ? 0 : 1), step === 1 ? 1 : 0);
-    const isOpen = isDayOpen(nearest, bounds);
+    const isOpen = isDaySelectable(nearest, bounds);
     return (
       <Touchable
         disabled={!isOpen}
@@ -96,7 +96,7 @@ function MonthDays({ month, picked, bounds, onPick }: { month: Date; picked: Dat
             }
             const isPicked = isSameDay(day, picked);
             const isToday = isSameDay(day, today);
-            const isOpen = isDayOpen(day, bounds);
+            const isOpen = isDaySelectable(day, bounds);
             const state: object = { 'aria-pressed': isPicked, 'aria-current': isToday ? 'date' : undefined };
             return (
               <Touchable

@@ -30,7 +30,7 @@ const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(),
 export const isSameDay = (a: Date, b: Date) => startOfDay(a).getTime() === startOfDay(b).getTime();
 
 /** Whether any moment of the day may be picked. */
-export const isDayOpen = (day: Date, { minimum, maximum }: Bounds) =>
+export const isDaySelectable = (day: Date, { minimum, maximum }: Bounds) =>
   (!minimum || day >= startOfDay(minimum)) && (!maximum || startOfDay(day) <= maximum);
 
 /** The date of `day` with the time of day of `time`. */

@@ -5,7 +5,7 @@ import { typedPassword } from '../../../../Account';
 import { useFormatMessage } from '../../../../Language';
 import { getPasswordRequirements } from '../../../../Profile';
 import { Icon } from '../../../../UI/icons';
-import { Heard, Text } from '../../../../UI/text';
+import { ScreenReaderText, Text } from '../../../../UI/text';
 
 const met = 'onboarding.2FA.registrationscreen.password.requirement.met';
 const unmet = 'onboarding.2FA.registrationscreen.password.requirement.unmet';
@@ -26,7 +26,7 @@ export function PasswordRequirements({ password, isTouched }: { password: string
             <Text type="small" style={[styles.rule, { color }]}>
               {name}
             </Text>
-            {isJudged && <Heard>{formatMessage({ id: isMet ? met : unmet })}</Heard>}
+            {isJudged && <ScreenReaderText>{formatMessage({ id: isMet ? met : unmet })}</ScreenReaderText>}
           </View>
         );
       })}

@@ -1,6 +1,6 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 
-import { retryOfMissing } from '.';
+import { getRetryHandler } from '.';
 
 test('offers a retry only for data that was never loaded, and refetches only that', async () => {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
@@ -23,10 +23,10 @@ test('offers a retry only for data that was never loaded, and refetches only tha
   isDown = true;
   await soup.refetch();
   expect(soup.getCurrentResult()).toMatchObject({ isError: true, data: 'soup' });
-  expect(retryOfMissing(soup.getCurrentResult())).toBeUndefined();
+  expect(getRetryHandler(soup.getCurrentResult())).toBeUndefined();
 
   const stew = await load('stew');
-  const retry = retryOfMissing(soup.getCurrentResult(), stew.getCurrentResult());
+  const retry = getRetryHandler(soup.getCurrentResult(), stew.getCurrentResult());
   asked.length = 0;
   isDown = false;
   retry?.();

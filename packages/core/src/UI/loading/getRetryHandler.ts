@@ -8,7 +8,7 @@ interface Load {
  * Returns the handler for the retry button of an error page, or `undefined` when no error page should be shown. It should be shown only if
  * some data was never loaded. `isError` is also true after a failed refresh in the background, but then the old data stays on the screen.
  */
-export function retryOfMissing(...loads: readonly Load[]): (() => void) | undefined {
+export function getRetryHandler(...loads: readonly Load[]): (() => void) | undefined {
   const missing = loads.filter(({ data, isError }) => isError && data === undefined);
   const retry = () => {
     for (const { refetch } of missing) {
