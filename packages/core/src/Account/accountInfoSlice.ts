@@ -65,7 +65,7 @@ export const unsentChanges = (account: AccountInfoState): Record<string, unknown
  * Applies this device's changes to the server's present list of favourite foods. An upload replaces the whole list, which another device
  * may have changed in the meantime.
  */
-export function joinedFavourites(
+export function mergeFavourites(
   present: readonly number[],
   { favouriteFoodItems: own, favouriteFoodsBefore = [] }: AccountInfoState,
 ): number[] {

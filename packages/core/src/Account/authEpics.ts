@@ -7,7 +7,7 @@ import {
   type AccountInfoState,
   accountInfoUpdate,
   accountInfoUpdateSuccess,
-  joinedFavourites,
+  mergeFavourites,
   setAccountInfo,
   unsentChanges,
   type WithAccountInfo,
@@ -52,7 +52,7 @@ async function upload(server: EpicDependencies['server'], account: AccountInfoSt
     return server.patchMetadata(changes);
   }
   const { data } = await server.getUserMetadata();
-  return server.patchMetadata({ ...changes, favouriteFoodItems: joinedFavourites(data.favouriteFoodItems ?? [], account) });
+  return server.patchMetadata({ ...changes, favouriteFoodItems: mergeFavourites(data.favouriteFoodItems ?? [], account) });
 }
 
 /**

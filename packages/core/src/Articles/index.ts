@@ -30,7 +30,7 @@ export {
   getArticleTitleFromType,
   PROGRAM_TYPE,
 } from './articleTypes';
-export { useReportedProgress } from './hooks/useReportedProgress';
+export { useWaitForProgressReports } from './hooks/useWaitForProgressReports';
 export { formatTime, getDuration } from './model/duration';
 export { getActualCurrentPhase, isActionRequired, MAX_PROGRAM_WEEKS } from './model/phases';
 export {

@@ -6,7 +6,7 @@ import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react
 import { useTwoFactorAuthContext } from '../Account';
 import { isSessionRefused, obtainKabelwerkToken } from '../Api';
 import { ChatContext, SupportChatContext } from './ChatContext';
-import { showNotice } from './showNotice';
+import { showMessageNotification } from './messageNotifications';
 
 /** Keeps the support chat connected for as long as the user is inside the app. */
 export function ChatProvider({ children }: { children?: ReactNode }) {
@@ -31,7 +31,7 @@ export function ChatProvider({ children }: { children?: ReactNode }) {
       url: apiConfig.kabelwerkUrl,
       getToken,
       userName: nickname,
-      onNotice: showNotice,
+      onNotice: showMessageNotification,
       onState: setState,
       signal: leave.signal,
     }).then(setChat, () => undefined); // retried when the user returns to the app or opens the chat

@@ -29,7 +29,7 @@ import {
   userChanged,
 } from '../Effects';
 import { fetchFoodItemsSuccess } from '../FoodDatabase';
-import { entriesHaveArrived } from '../Tracking';
+import { waitForEntryUploads } from '../Tracking';
 import {
   decrementDaysToGo,
   fetchFoodInsightsAction,
@@ -71,7 +71,7 @@ const updateAllDailySymptomScoresEpic: AppEpic<WithDashboard> = (actions, state)
 
 /** Delays a request until the running uploads of entries have ended, so that the answer takes these entries into account. */
 function behindEntries<Answer>(question: Observable<Answer>): Observable<Answer> {
-  const arrival = entriesHaveArrived();
+  const arrival = waitForEntryUploads();
   return arrival ? concat(from(arrival).pipe(ignoreElements()), question) : question;
 }
 

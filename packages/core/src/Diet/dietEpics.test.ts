@@ -3,7 +3,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { auth, fetchAccessTokenSuccess, getUserMetadata, getUserMetadataSuccess } from '../Account';
 import { appHasComeForeground } from '../Effects';
 import { startStore } from '../Effects/testing';
-import { diet, dietChanged, filtersHeard } from './dietSlice';
+import { diet, dietChanged, recipeFiltersReceived } from './dietSlice';
 import { dietEpics } from './dietEpics';
 
 const [milk, nuts, fish] = [3, 6, 8];
@@ -25,7 +25,7 @@ async function comeBack(account: object | undefined, filters: object | undefined
   const store = startStore(combineReducers({ auth, diet }), dietEpics, server);
   store.dispatch(fetchAccessTokenSuccess({ token: 'a token' }));
   store.dispatch(getUserMetadataSuccess({ allergies: ['milk'] }));
-  store.dispatch(filtersHeard(filtersWith(milk)));
+  store.dispatch(recipeFiltersReceived(filtersWith(milk)));
   const version = () => store.getState().diet.version;
   const before = version();
   store.seen.length = 0;
@@ -56,6 +56,6 @@ test.each([
 test('notices a change of the recipe filters also after a change of the account', async () => {
   const { dispatch, version } = await comeBack({ allergies: ['milk', 'nuts'] }, filtersWith(milk, nuts));
   const before = version();
-  dispatch(filtersHeard(filtersWith(milk, nuts, fish)));
+  dispatch(recipeFiltersReceived(filtersWith(milk, nuts, fish)));
   expect(version()).toBeGreaterThan(before);
 });

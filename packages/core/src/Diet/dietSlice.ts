@@ -10,9 +10,9 @@ const type = <const Name extends string>(name: Name) => `[diet] ${name}` as cons
 /** What the user must not eat may have changed. `useDietChange` dispatches this before and after every request that can change it. */
 export const dietChanged = defineAction(type('CHANGED'));
 /** A list of foods or dishes has come into view, so the server is asked whether another device has changed the diet. */
-export const dietAsked = defineAction(type('ASKED'));
+export const dietCheckRequested = defineAction(type('ASKED'));
 /** The server has returned the user's recipe filters. The allergies and intolerances selected there are not part of the account data. */
-export const filtersHeard = defineAction(type('FILTERS_HEARD'), (filters: RecipeFilterCategories) => ({
+export const recipeFiltersReceived = defineAction(type('FILTERS_HEARD'), (filters: RecipeFilterCategories) => ({
   ticked: [...avoidedTags(filters)].sort((one, other) => one - other).join(),
 }));
 
@@ -22,7 +22,7 @@ export interface DietState {
    * user must not eat. Based on the time, so that no version is used twice: otherwise a persisted list could wrongly count as current.
    */
   version: DietVersion;
-  /** The last known account data, as returned by `wordOf`. Null after a change: the next data then don't count as another change. */
+  /** The last known account data, as returned by `serializeDiet`. Null after a change: the next data then don't count as another change. */
   said: string | null;
   /** The same for the allergies and intolerances in the recipe filters. Missing in a state that an older version of the app has stored. */
   ticked?: string | null;
@@ -38,14 +38,14 @@ interface Account {
   groups?: readonly (string | null)[] | null;
 }
 /** The part of the account data that affects the diet, serialised to detect changes. */
-export const wordOf = ({ allergies, groups }: Account): string =>
+export const serializeDiet = ({ allergies, groups }: Account): string =>
   JSON.stringify([allergies ?? [], groups?.includes(FLARE_UP) ?? false, groups?.includes(POST_FLARE_UP) ?? false]);
 
 export function diet(state: DietState = { version: 0 as DietVersion, said: null }, action: AppAction): DietState {
   if (dietChanged.match(action) || userChanged.match(action)) {
     return { version: after(state.version), said: null, ticked: null };
   }
-  if (filtersHeard.match(action) && action.ticked !== state.ticked) {
+  if (recipeFiltersReceived.match(action) && action.ticked !== state.ticked) {
     return { ...state, version: typeof state.ticked === 'string' ? after(state.version) : state.version, ticked: action.ticked };
   }
   const account = getUserMetadataSuccess.match(action)
@@ -53,7 +53,7 @@ export function diet(state: DietState = { version: 0 as DietVersion, said: null 
     : setAccountInfo.match(action)
       ? action.accountInfo
       : undefined;
-  const said = account && wordOf(account);
+  const said = account && serializeDiet(account);
   if (!said || said === state.said) {
     return state;
   }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { type DietVersion } from '../Api';
-import { dietAsked, type WithDiet } from './dietSlice';
+import { dietCheckRequested, type WithDiet } from './dietSlice';
 
 export interface Diet {
   /** Must be part of the query key of each list. API functions that return dishes require it as a parameter, so that it isn't forgotten. */
@@ -23,7 +23,7 @@ export function useDiet(): Diet {
   }
   useEffect(() => {
     if (isFocused) {
-      dispatch(dietAsked());
+      dispatch(dietCheckRequested());
     }
   }, [isFocused, dispatch]);
   return { version, isAwaited: seen === version };

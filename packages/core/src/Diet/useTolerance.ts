@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useDispatch } from 'react-redux';
 
 import { getRecipeFilters } from '../Api';
-import { filtersHeard } from './dietSlice';
+import { recipeFiltersReceived } from './dietSlice';
 import { useDiet } from './useDiet';
 
 /** All lists of a page request the filters when they are shown, and share one response for this time. */
@@ -16,7 +16,7 @@ export function useTolerance() {
     queryKey: ['getRecipeFilters', diet.version],
     queryFn: async () => {
       const { data } = await getRecipeFilters();
-      dispatch(filtersHeard(data));
+      dispatch(recipeFiltersReceived(data));
       return data;
     },
     enabled: diet.isAwaited,

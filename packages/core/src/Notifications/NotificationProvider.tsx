@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 
-import { inBackground } from './setReminders';
+import { withNotificationCentre } from './setReminders';
 import { type NotificationSystem } from './system/NotificationSystem';
 
 interface Published {
@@ -15,7 +15,7 @@ const NotificationContext = createContext<Published | undefined>(undefined);
 export function NotificationProvider({ children }: { children?: ReactNode }) {
   const [notificationSystem, setNotificationSystem] = useState<NotificationSystem>();
   useEffect(() => {
-    void inBackground(async ({ mainNotificationSystem }) => setNotificationSystem(mainNotificationSystem));
+    void withNotificationCentre(async ({ mainNotificationSystem }) => setNotificationSystem(mainNotificationSystem));
   }, []);
   const published = useMemo(() => ({ notificationSystem, setNotificationSystem }), [notificationSystem]);
   return <NotificationContext.Provider value={published}>{children}</NotificationContext.Provider>;

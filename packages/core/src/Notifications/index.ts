@@ -5,6 +5,6 @@ export { type NotificationSystem } from './system/NotificationSystem';
 export { NotificationProvider, useNotificationSystemInstance } from './NotificationProvider';
 export { notificationsBelongings } from './notificationsBelongings';
 export { getNonDeletedReminders, Reminder, timeOfDay } from './reminders/Reminder';
-export { inBackground, reminderChanged, setReminders } from './setReminders';
+export { withNotificationCentre, applyReminderChange, setReminders } from './setReminders';
 export { useAppState } from './useAppState';
 export { useIsSeen } from './useIsSeen';

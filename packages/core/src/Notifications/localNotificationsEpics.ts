@@ -12,16 +12,16 @@ import {
   saveTrackingDataSuccessActionCreator,
   userChanged,
 } from '../Effects';
-import { inBackground } from './setReminders';
+import { withNotificationCentre } from './setReminders';
 
-type Work = Parameters<typeof inBackground>[0];
+type Work = Parameters<typeof withNotificationCentre>[0];
 
 const after =
   (creator: { match(action: AppAction): boolean }, work: Work): AppEpic =>
   (actions) =>
     actions.pipe(
       on(creator),
-      mergeMap(() => inBackground(work)),
+      mergeMap(() => withNotificationCentre(work)),
       ignoreElements(),
     );
 
@@ -33,16 +33,16 @@ const fullDayEpic: AppEpic = (actions) =>
     mergeMap(() => {
       const today = getChangeOverTimeForDate(now());
       const tomorrow = new Date(today).setDate(today.getDate() + 1);
-      return inBackground(({ cancelKind }) => cancelKind('streak_reminder', tomorrow));
+      return withNotificationCentre(({ cancelNotificationsOfType }) => cancelNotificationsOfType('streak_reminder', tomorrow));
     }),
     ignoreElements(),
   );
 
 export const localNotificationsEpics: readonly AppEpic[] = [
   after(appOpened, ({ startNotifications }) => startNotifications()),
-  after(userChanged, ({ changeHands }) => changeHands()),
+  after(userChanged, ({ resetNotifications }) => resetNotifications()),
   after(authenticateSuccess, ({ startForUser }) => startForUser()),
   fullDayEpic,
   // Placed again after each entry: otherwise a smart reminder could appear minutes after the entry.
-  after(saveTrackingDataSuccessActionCreator, ({ placeReminders }) => placeReminders()),
+  after(saveTrackingDataSuccessActionCreator, ({ scheduleReminders }) => scheduleReminders()),
 ];

@@ -4,12 +4,12 @@ import { plainStore } from '@kelvo/platform/keyValueStore';
 import { notifications as phone } from '@kelvo/platform/notifications';
 
 import { api, getRefreshToken } from '../Api';
-import { CHANNEL_ID, placeReminders } from './reminders/placeReminders';
+import { CHANNEL_ID, scheduleReminders } from './reminders/scheduleReminders';
 import { Reminder } from './reminders/Reminder';
 import { NotificationSystem } from './system/NotificationSystem';
 import { configurePushNotifications } from './taps/configurePushNotifications';
 
-export { CHANNEL_ID, placeReminders } from './reminders/placeReminders';
+export { CHANNEL_ID, scheduleReminders } from './reminders/scheduleReminders';
 
 /** The app's only notification system. */
 export const mainNotificationSystem = new NotificationSystem(api);
@@ -25,7 +25,7 @@ async function syncPlan(): Promise<void> {
 
 /** Places the reminders first: they need no server, and the user may leave the app before the server answers. */
 export async function renewSchedule(): Promise<void> {
-  await placeReminders();
+  await scheduleReminders();
   await syncPlan();
 }
 
@@ -38,7 +38,7 @@ async function prefillReminders(): Promise<void> {
 }
 
 /** Cancels the planned notifications of a type. Waits for a running sync, which may still schedule notifications of that type. */
-export const cancelKind = (type: string, before?: number): Promise<void> =>
+export const cancelNotificationsOfType = (type: string, before?: number): Promise<void> =>
   phone.undisturbed(() => mainNotificationSystem.components.scheduler.cancelNotificationsByType(type, before));
 
 /** Shows notifications that came due while the app was closed, and starts listening to taps. */
@@ -72,9 +72,9 @@ export async function startReminder(): Promise<void> {
 }
 
 /** Removes the former user's notifications, adds the default reminders that the next user lacks, and schedules that user's reminders. */
-export async function changeHands(): Promise<void> {
+export async function resetNotifications(): Promise<void> {
   await phone.undisturbed(() => phone.forgetAllNotifications());
   Reminder.createDefaultReminders();
   await localDatabase.flush();
-  await placeReminders();
+  await scheduleReminders();
 }

@@ -4,7 +4,7 @@ import { SentryUtil } from '@kelvo/app-config/crash-reporter';
 const loadCentre = () => import('./notificationCentre');
 
 /** Never rejects: failures are only reported, because neither the caller nor the user can do anything about them. */
-export async function inBackground(work: (centre: Awaited<ReturnType<typeof loadCentre>>) => Promise<void>): Promise<void> {
+export async function withNotificationCentre(work: (centre: Awaited<ReturnType<typeof loadCentre>>) => Promise<void>): Promise<void> {
   try {
     await work(await loadCentre());
   } catch (error) {
@@ -13,8 +13,8 @@ export async function inBackground(work: (centre: Awaited<ReturnType<typeof load
 }
 
 /** Renews the whole schedule. Call this after each change of a reminder. The reminders are placed even while offline. */
-export const setReminders = (): Promise<void> => inBackground(({ renewSchedule }) => renewSchedule());
+export const setReminders = (): Promise<void> => withNotificationCentre(({ renewSchedule }) => renewSchedule());
 
 /** Call this instead of `setReminders` right after the user has changed a reminder: it may ask for the permission to notify them. */
-export const reminderChanged = ({ isActive }: { isActive?: boolean | null }): Promise<void> =>
-  isActive ? inBackground(({ startReminder }) => startReminder()) : setReminders();
+export const applyReminderChange = ({ isActive }: { isActive?: boolean | null }): Promise<void> =>
+  isActive ? withNotificationCentre(({ startReminder }) => startReminder()) : setReminders();

@@ -1,7 +1,7 @@
 import { getTrackingTypeEnumValues, localDatabase, type TrackingData } from '@kelvo/database';
 
 import { confirmWarning, initTrackingActionCreator, nextWarning, tracking } from '.';
-import { keepEdit, saveEdit } from './model/saveEdit';
+import { autosaveEdit, saveEdit } from './model/saveEdit';
 import { emptyDatabase, entry } from './testing/journal';
 
 beforeEach(emptyDatabase);
@@ -85,7 +85,7 @@ test('one save can trigger several warnings, and deleted or harmless entries tri
 
 describe.each([
   ['the user saves', save],
-  ['the app saves automatically', async (...entries: TrackingData[]) => void keepEdit(editOf(...entries))],
+  ['the app saves automatically', async (...entries: TrackingData[]) => void autosaveEdit(editOf(...entries))],
 ])('when %s', (_who, store) => {
   test('stores all warnings in the same write as the entries, because the app may end after any write', async () => {
     await save(bloating(8), bloating(9), stool(at(9, 12)));
@@ -124,7 +124,7 @@ test.each([
 test('restores the previous warnings when the user returns to the editor, and adds the new one when they save', async () => {
   const [blood, pain] = [bloodyStool(), entry('pain', { value: 100 })];
   await save(pain);
-  const takeBack = keepEdit(editOf(blood, Object.assign(pain, { value: 50 })));
+  const takeBack = autosaveEdit(editOf(blood, Object.assign(pain, { value: 50 })));
   takeBack();
   expect(readWarnings()).toEqual(['EXTREME_PAIN']);
   expect(await warningsAfter([blood])).toEqual(['BLOOD_IN_STOOL']);

@@ -128,7 +128,7 @@ export function sendEntry(server: Server, entry: TrackingData): Promise<boolean>
  * Resolves when the running uploads of entries have ended, or after `LONGEST_WAIT_MS`. Await it before asking the server for anything that
  * is calculated from the journal: the answer would lack these entries. `undefined` when no upload is running.
  */
-export const entriesHaveArrived = (): Promise<unknown> | undefined =>
+export const waitForEntryUploads = (): Promise<unknown> | undefined =>
   entriesUnderWay.size > 0 ? within(LONGEST_WAIT_MS, Promise.all(entriesUnderWay)).catch(() => undefined) : undefined;
 
 /** The number of entries that are uploaded in parallel. */
@@ -140,7 +140,7 @@ const LONGEST_SENDING_MS = 10_000;
  * entry from another device.
  */
 export async function sendWaitingEntries(server: Server): Promise<boolean> {
-  await entriesHaveArrived();
+  await waitForEntryUploads();
   const waiting = getTrackingDataToSync();
   let hasNews = false;
   let isOver = false; // stops `send` after the time limit: another user may have signed in by then

@@ -23,7 +23,7 @@ import {
   updateWeightTrackingActionCreator,
 } from '.';
 import { authenticateSuccess } from '../Effects';
-import { keepEdit } from './model/saveEdit';
+import { autosaveEdit } from './model/saveEdit';
 import { controlTimers, emptyDatabase, entry, startJournal } from './testing/journal';
 
 jest.mock('@kelvo/platform/interactions', () => ({ runAfterInteractions: (task: () => void) => task() }));
@@ -133,7 +133,7 @@ test('saves only once when two save actions are dispatched together', async () =
 });
 
 test.each<[string, (journal: ReturnType<typeof startJournal>) => unknown]>([
-  ['in the background', (journal) => keepEdit(journal.state())],
+  ['in the background', (journal) => autosaveEdit(journal.state())],
   ['before a sign-out', (journal) => journal.ask(saveTrackingDataActionCreator(false), saveTrackingDataSuccessActionCreator)],
 ])('automatic saving %s skips invalid numbers and keeps the stored ones', async (_, store) => {
   const journal = startJournal(fakeServer());

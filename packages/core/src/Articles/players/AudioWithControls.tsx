@@ -15,7 +15,7 @@ import { NotFound } from '../components/NotFound';
 import { AudioSettings } from './AudioSettings';
 import { trackOf } from './backgroundMusic';
 import { BackgroundMusicPicker } from './BackgroundMusicPicker';
-import { ExerciseControls, SKIP } from './ExerciseControls';
+import { ExerciseControls, SKIP_SECONDS } from './ExerciseControls';
 import { SeekBar } from './SeekBar';
 import { readPosition, writePosition } from './storedPosition';
 import { useAudioSettings } from './useAudioSettings';
@@ -131,7 +131,7 @@ export function AudioWithControls(props: AudioWithControlsProps) {
     }
     if (!wasPlayed) {
       setPlayed(true);
-      goTo(resume.current < duration - SKIP ? resume.current : 0);
+      goTo(resume.current < duration - SKIP_SECONDS ? resume.current : 0);
     }
     audioAction();
   };

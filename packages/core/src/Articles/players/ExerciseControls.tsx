@@ -18,7 +18,7 @@ interface ExerciseControlsProps {
 }
 
 /** How far the skip buttons jump, in seconds. */
-export const SKIP = 10;
+export const SKIP_SECONDS = 10;
 
 export function ExerciseControls({ isLoading, isPaused, onToggle, canSkip, onSkip }: ExerciseControlsProps) {
   const formatMessage = useFormatMessage();
@@ -37,7 +37,7 @@ export function ExerciseControls({ isLoading, isPaused, onToggle, canSkip, onSki
     );
   return (
     <View style={styles.controls}>
-      {skip('audioBackButton', 'articles.player.back', SkipBackMark, -SKIP)}
+      {skip('audioBackButton', 'articles.player.back', SkipBackMark, -SKIP_SECONDS)}
       {isLoading ? (
         <Loading size="large" color={getTheme().colors.white} style={styles.play} />
       ) : (
@@ -50,7 +50,7 @@ export function ExerciseControls({ isLoading, isPaused, onToggle, canSkip, onSki
           {isPaused ? <PlayIconSvg /> : <PauseIcon />}
         </Button>
       )}
-      {skip('audioForwardButton', 'articles.player.forward', SkipForwardMark, SKIP)}
+      {skip('audioForwardButton', 'articles.player.forward', SkipForwardMark, SKIP_SECONDS)}
     </View>
   );
 }

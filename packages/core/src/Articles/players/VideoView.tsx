@@ -16,7 +16,7 @@ import { useFileUrl } from '../../UI/pictures';
 import { NotFound } from '../components/NotFound';
 import { cueAt, useCaptions } from './captions';
 import { readPosition, writePosition } from './storedPosition';
-import { useHiding } from './useHiding';
+import { useControlsVisibility } from './useControlsVisibility';
 import { useNetworkAlert } from './useNetworkAlert';
 import { VideoCaption } from './VideoCaption';
 import { BottomBar, Shade, TopBar } from './VideoControls';
@@ -70,7 +70,7 @@ function Player(props: VideoViewProps) {
   const { colors } = getTheme();
   const { source, position } = useStart(props);
   const captions = useCaptions(captionUrl);
-  const controls = useHiding();
+  const controls = useControlsVisibility();
   const tellOfNetwork = useNetworkAlert();
   const { onActivity } = useAutomaticLogout();
   const video = useRef<VideoHandle>(null);

@@ -6,7 +6,7 @@ import { getUserGroups } from '../../Account';
 import { useIsSeen } from '../../Notifications';
 import { useSupportChat } from '../ChatContext';
 import { roomAttributes } from '../roomAttributes';
-import { removeNotices } from '../showNotice';
+import { removeMessageNotifications } from '../messageNotifications';
 
 const ignored = () => undefined;
 
@@ -36,7 +36,7 @@ export function useRoom() {
   const lastId = messages?.at(-1)?.id;
   const markRead = useEffectEvent(() => {
     room?.markRead().catch(ignored); // the next call also covers these messages
-    removeNotices(messages ?? []);
+    removeMessageNotifications(messages ?? []);
   });
   useEffect(() => {
     if (isSeen) {

@@ -2,7 +2,7 @@ import { APP_LOCKED } from '@kelvo/app-config/constants';
 import { isAxiosError } from 'axios';
 
 /** The server's response to a failed request. Both fields are `undefined` when there was no response. */
-export function answerOf(error: unknown): { status?: number; body?: unknown } {
+export function getErrorResponse(error: unknown): { status?: number; body?: unknown } {
   const answer = isAxiosError<unknown>(error) ? error.response : undefined;
   return { status: answer?.status, body: answer?.data || undefined };
 }
@@ -11,14 +11,14 @@ export function answerOf(error: unknown): { status?: number; body?: unknown } {
 const temporary = [408, 429, APP_LOCKED];
 
 /** True when the server has rejected the request. After any other error, such as a lost connection, a retry may succeed. */
-export function isRefused(error: unknown): boolean {
-  const { status = 500 } = answerOf(error);
+export function isRejectedByServer(error: unknown): boolean {
+  const { status = 500 } = getErrorResponse(error);
   return status < 500 && !temporary.includes(status);
 }
 
 /** One field of the response body, or an empty string if it contains no text. */
-export function messageOf(error: unknown, field: string): string | readonly string[] {
-  const { body } = answerOf(error);
+export function getServerMessage(error: unknown, field: string): string | readonly string[] {
+  const { body } = getErrorResponse(error);
   const value: unknown = typeof body === 'object' && body !== null ? Reflect.get(body, field) : undefined;
   return typeof value === 'string' || Array.isArray(value) ? (value as string | string[]) : '';
 }

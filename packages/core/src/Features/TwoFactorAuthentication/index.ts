@@ -7,7 +7,7 @@ export { useMetadata } from './hooks/useMetadata';
 export { useTermsAndConditionsModals } from './hooks/useTermsAndConditionsModals';
 export { useNetwork } from './hooks/useNetwork';
 export { openHome } from './openHome';
-export { isRefused } from './failedRequest';
+export { isRejectedByServer } from './failedRequest';
 export { isDeviceLinked } from './signIn/model/deviceKeys';
 export { finishLinking } from './signIn/model/linkDevice';
 export { hasUnnotedCode } from './signIn/model/newRecoveryCode';

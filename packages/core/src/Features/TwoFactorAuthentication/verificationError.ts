@@ -1,4 +1,4 @@
-import { answerOf, messageOf } from './failedRequest';
+import { getErrorResponse, getServerMessage } from './failedRequest';
 
 export type VerificationErrorType = 'wrongInput' | 'noAttemptsLeft' | 'OTPExpired' | 'generalError';
 
@@ -10,13 +10,13 @@ export interface VerificationError {
 
 /** Set `expires` for codes that the server answers with status 401 once they have expired. */
 export function verificationErrorOf(error: unknown, { expires = false } = {}): VerificationError {
-  switch (answerOf(error).status) {
+  switch (getErrorResponse(error).status) {
     case 400:
-      return { type: 'wrongInput', data: messageOf(error, 'code') };
+      return { type: 'wrongInput', data: getServerMessage(error, 'code') };
     case 403:
-      return { type: 'noAttemptsLeft', data: messageOf(error, 'detail') };
+      return { type: 'noAttemptsLeft', data: getServerMessage(error, 'detail') };
     case 401:
-      return expires ? { type: 'OTPExpired', data: messageOf(error, 'detail') } : { type: 'generalError', data: '' };
+      return expires ? { type: 'OTPExpired', data: getServerMessage(error, 'detail') } : { type: 'generalError', data: '' };
     default:
       return { type: 'generalError', data: '' };
   }

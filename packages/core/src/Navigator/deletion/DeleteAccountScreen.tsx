@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useUserMetaData } from '../../Account';
 import { deleteAccount, getAccessToken, getDeletionToken, getUserMetadata, setDeletionToken } from '../../Api';
-import { isRefused, openHome } from '../../Features/TwoFactorAuthentication';
+import { isRejectedByServer, openHome } from '../../Features/TwoFactorAuthentication';
 import { useFormatMessage } from '../../Language';
 import { TemplateButton, TemplateTextButton } from '../../UI/buttons';
 import { Text } from '../../UI/text';
@@ -18,7 +18,7 @@ async function remove(): Promise<void> {
   try {
     await deleteAccount();
   } catch (error) {
-    if (isRefused(error)) {
+    if (isRejectedByServer(error)) {
       await setDeletionToken(null); // the server refused, so the account still exists
     }
     throw error;
@@ -57,7 +57,7 @@ export function DeleteAccountScreen() {
       await getUserMetadata();
       await setDeletionToken(null);
     },
-    retry: (_, error) => !isRefused(error), // retries while offline: with the token left over, the next start would ask the user again
+    retry: (_, error) => !isRejectedByServer(error), // retries while offline: with the token left over, the next start would ask the user again
   });
   const hasBegun = useRef(wasCutOff);
   useEffect(() => {
@@ -80,7 +80,7 @@ export function DeleteAccountScreen() {
     if (wasCutOff && !deletion.isError) {
       return 'deleteAccount.cutOff';
     }
-    return isRefused(deletion.error) ? 'deleteAccount.failed' : 'deleteAccount.unanswered';
+    return isRejectedByServer(deletion.error) ? 'deleteAccount.failed' : 'deleteAccount.unanswered';
   };
   const isWaiting = deletion.isPending || deletion.isSuccess || (deletion.isIdle && !wasCutOff);
 

@@ -9,7 +9,7 @@ import { ProfileListItem, Spacer } from '../../Profile/components';
 import { LoadingOverlay } from '../../UI/overlays';
 import { Text } from '../../UI/text';
 import { SilenceNotice } from '../components/SilenceNotice';
-import { inBackground, setReminders } from '../setReminders';
+import { withNotificationCentre, setReminders } from '../setReminders';
 import { NotificationPreferencesManager, type NotificationTypeChoice } from '../system/NotificationPreferencesManager';
 
 const categoryTitles: Partial<Record<string, MessageId>> = {
@@ -34,7 +34,7 @@ export function NotificationPreferencesScreen() {
     });
     // Notifications of a type that was switched off may already be planned, so they are cancelled. Switching it on plans them again.
     return manager.addChangeListener(({ type, enabled }) => {
-      void (enabled ? setReminders() : inBackground(({ cancelKind }) => cancelKind(type)));
+      void (enabled ? setReminders() : withNotificationCentre(({ cancelNotificationsOfType }) => cancelNotificationsOfType(type)));
     });
   }, [manager]);
 

@@ -14,7 +14,7 @@ import { PrimaryStatusBar } from '../../UI/layouts';
 import { Text } from '../../UI/text';
 import { WeekdayButtons } from '../components/WeekdayButtons';
 import { mapRealmReminderToReminder, Reminder, timeOfDay } from '../reminders/Reminder';
-import { reminderChanged } from '../setReminders';
+import { applyReminderChange } from '../setReminders';
 import { timeText } from './timeText';
 
 const everyDay = Reminder.weekday_names.map(({ id }) => id);
@@ -59,7 +59,7 @@ export function ReminderDetailScreen() {
 
   const store = (reminder: Reminder) => {
     localDatabase.write(() => localDatabase.create('Reminder', reminder, 'all'));
-    void reminderChanged(reminder);
+    void applyReminderChange(reminder);
     navigation.goBack();
   };
   const save = () => {

@@ -13,7 +13,7 @@ import { PrimaryStatusBar } from '../../UI/layouts';
 import { ReminderRow } from '../components/ReminderRow';
 import { SilenceNotice } from '../components/SilenceNotice';
 import { mapRealmReminderToReminder } from '../reminders/Reminder';
-import { reminderChanged } from '../setReminders';
+import { applyReminderChange } from '../setReminders';
 
 type Routes = Record<string, object | undefined>;
 
@@ -50,7 +50,7 @@ export function RemindersListScreen() {
           key={reminder.realmIdString}
           data={reminder}
           openReminderDetailViews={({ realmIdString: id }) => navigation.navigate(ScreenNames.ReminderDetails, { id })}
-          refreshReminderArrayFromChild={(change) => void reminderChanged(change)}
+          refreshReminderArrayFromChild={(change) => void applyReminderChange(change)}
         />
       ))}
     </ScrollView>

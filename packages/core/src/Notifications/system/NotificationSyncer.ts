@@ -2,7 +2,7 @@ import { now, nowMs } from '@kelvo/platform/clock';
 import { notifications as phone } from '@kelvo/platform/notifications';
 
 import { type Client, type NotificationPlan, type NotificationPlanItem, type NotificationPreferences } from '../../Api';
-import { replaceReminders } from '../reminders/placeReminders';
+import { replaceReminders } from '../reminders/scheduleReminders';
 import { NotificationEvents } from './NotificationEvents';
 import { NotificationPermissionService, type PermissionRequestResult } from './NotificationPermissionService';
 import { getNotificationPlan } from './notificationPlan';

@@ -9,7 +9,7 @@ import { type Client } from '../../Api';
 import { setStreakLengthActionCreator } from '../../Dashboard';
 import { type AppAction } from '../../Effects';
 import { localNotificationsEpics } from '../localNotificationsEpics';
-import { placeReminders } from '../reminders/placeReminders';
+import { scheduleReminders } from '../reminders/scheduleReminders';
 import { Reminder } from '../reminders/Reminder';
 import { NotificationSystem } from './NotificationSystem';
 import { parseScheduleAt } from './scheduleTime';
@@ -61,7 +61,7 @@ beforeEach(async () => {
     );
   });
   await phone.forgetAllNotifications();
-  await placeReminders();
+  await scheduleReminders();
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -1,6 +1,6 @@
 import { isEmailValid, useTwoFactorAuthContext } from '../../Account';
 import { changeEmail } from '../../Api';
-import { answerOf, messageOf } from '../../Features/TwoFactorAuthentication/components';
+import { getErrorResponse, getServerMessage } from '../../Features/TwoFactorAuthentication/components';
 import { useFormatMessage } from '../../Language';
 import { EditScreen } from './EditScreen';
 import { useEditing } from './useEditing';
@@ -28,9 +28,9 @@ export function EditEmailScreen() {
       awaitConfirmation();
       editing.tellDone('profile.editProfile.profileUpdatedConfirmationSent');
     } catch (error) {
-      const { status } = answerOf(error);
+      const { status } = getErrorResponse(error);
       if (status === 400) {
-        const [reason] = [messageOf(error, 'email')].flat();
+        const [reason] = [getServerMessage(error, 'email')].flat();
         editing.tellError(reason || { id: 'profile.editProfile.emailIsInvalid' });
         return;
       }

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { getUserMetadata, isPasswordValid, typedPassword, type WithAccountInfo } from '../../Account';
-import { answerOf, isRefused, messageOf, useForm } from '../../Features/TwoFactorAuthentication/components';
+import { getErrorResponse, isRejectedByServer, getServerMessage, useForm } from '../../Features/TwoFactorAuthentication/components';
 import { type MessageId, useFormatMessage } from '../../Language';
 import { Header, InfoBlock, OTPInput } from '../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../UI/layouts';
@@ -45,13 +45,13 @@ export function UpdatePasswordScreen() {
       }
     },
     onError: (error, failedStep) => {
-      if (failedStep === 'pin' && !isRefused(error)) {
+      if (failedStep === 'pin' && !isRejectedByServer(error)) {
         // The PIN stays in its field: sending it again tells the user whether the password has been changed.
         toast.error({ title: text('password.update.unanswered.title'), message: text('password.update.unanswered.message') });
         return;
       }
       if (failedStep === 'form') {
-        const { body } = answerOf(error);
+        const { body } = getErrorResponse(error);
         const errors: FieldErrors = typeof body === 'object' && body ? body : {};
         setFieldErrors(errors);
         if (errors.current_password || errors.old_password || errors.new_password) {
@@ -62,7 +62,7 @@ export function UpdatePasswordScreen() {
       }
       toast.error({
         title: text(hasPassword ? 'password.update.update.password.error' : 'password.update.create.password.error'),
-        message: messageOf(error, 'error').toString() || text('password.update.something.went.wrong'),
+        message: getServerMessage(error, 'error').toString() || text('password.update.something.went.wrong'),
       });
     },
   });

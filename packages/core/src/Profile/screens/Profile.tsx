@@ -12,7 +12,7 @@ import { useDispatch } from 'react-redux';
 import { postMetadataActionCreator, resetApp, useUserGroups, useUserMetaData } from '../../Account';
 import { changeEmail } from '../../Api';
 import { TrackingProgressionView } from '../../Dashboard/components';
-import { messageOf, useOtherLoginOptions } from '../../Features/TwoFactorAuthentication/components';
+import { getServerMessage, useOtherLoginOptions } from '../../Features/TwoFactorAuthentication/components';
 import { type MessageId, useFormatMessage } from '../../Language';
 import { ScreenNames as Names, TwoFactorAuthenticationScreenNames } from '../../Routes';
 import { TemplateTextButton } from '../../UI/buttons';
@@ -57,7 +57,7 @@ export function Profile() {
     showResendEmailDialog(formatMessage, () => {
       if (unverifiedEmail) {
         void changeEmail(unverifiedEmail).catch((error: unknown) => {
-          const [reason] = [messageOf(error, 'email')].flat();
+          const [reason] = [getServerMessage(error, 'email')].flat();
           alert(formatMessage({ id: '_common.error' }), reason || formatMessage({ id: '_common.errorTryAgain' }));
         });
       }

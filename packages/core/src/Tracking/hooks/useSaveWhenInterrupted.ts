@@ -4,7 +4,7 @@ import { beforeInterruption } from '@kelvo/platform/restart';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 
-import { keepEdit } from '../model/saveEdit';
+import { autosaveEdit } from '../model/saveEdit';
 import { saveTrackingDataActionCreator } from '../trackingActions';
 import { type WithTracking } from '../trackingTypes';
 
@@ -29,7 +29,7 @@ export function useSaveWhenInterrupted(): void {
       try {
         takeBack();
         if (state !== 'active' && !tracking.isSavingTrackingData) {
-          undo = keepEdit(tracking);
+          undo = autosaveEdit(tracking);
         }
       } catch (error) {
         // Not rethrown: the editor still holds everything, and the other listeners of `appState` must be called, too.

@@ -42,7 +42,7 @@ const removesNothing = ({ deleted, trackingType, value, realmIdString }: Trackin
   !deleted && !(trackingType === 'medications2' && typeof value !== 'number' && typeof storedEntry(realmIdString)?.value === 'number');
 
 /** Stores the edit in case the phone ends the app without notice. Removes no stored data. Returns a function that undoes the save. */
-export const keepEdit = (edit: TrackingState): (() => void) =>
+export const autosaveEdit = (edit: TrackingState): (() => void) =>
   storeUnsavedTrackingData(recordsToSave(edit).filter(removesNothing), noteWarnings);
 
 /** Rejects when not everything could be written to disk. The edit then stays complete, so that the whole save can be repeated. */

@@ -24,7 +24,7 @@ import { failedSaveText } from '../model/failedSaveText';
 import { saveTrackingDataActionCreator, setIsFromEmptyStateActionCreator, updateTrackingTimestampActionCreator } from '../trackingActions';
 import { getTimestampTracking } from '../trackingSelectors';
 import { type SaveProblem, type WithTracking } from '../trackingTypes';
-import { usePickedPhotos } from './food/usePickedPhotos';
+import { usePickedPhotoCleanup } from './food/usePickedPhotoCleanup';
 import { TrackingCategoriesReorderingScreen } from './TrackingCategoriesReorderingScreen';
 import { TrackingEditorSwitch } from './TrackingEditorSwitch';
 
@@ -64,7 +64,7 @@ export function TrackingModal() {
     setReordering((isShown) => !isShown);
   }, []);
 
-  usePickedPhotos();
+  usePickedPhotoCleanup();
   useAskBeforeBack(cancel);
   useSaveWhenInterrupted();
   const leave = (problem: SaveProblem | null) => {

@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Chip } from './Chip';
-import { type FoodRating, isKnown, labelText } from '../model/foodRating';
+import { type FoodRating, isFoodItemCategory, labelText } from '../model/foodRating';
 
 /** The colours of a label, which show the FODMAP level. */
 export function labelColors(label: string) {
@@ -13,7 +13,7 @@ export function labelColors(label: string) {
     risky: { ground: '#f9d67c', ink: black },
     bad: { ground: '#EC7EB0', ink: white },
   };
-  return isKnown(label) ? colors[label] : { ground: undefined, ink: dusk2 };
+  return isFoodItemCategory(label) ? colors[label] : { ground: undefined, ink: dusk2 };
 }
 
 interface FoodItemLabelProps extends FoodRating {

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { useFormatMessage } from '../../../Language';
 import { Search } from '../../../UI/search';
-import { useTypedText } from '../hooks/useTypedText';
+import { useDebouncedText } from '../hooks/useDebouncedText';
 
 export interface FoodSearchProps {
   /** Called when the user pauses or has emptied the field, so that the page doesn't re-render with every letter. */
@@ -16,7 +16,7 @@ export function FoodSearch({ onSearch, onType }: FoodSearchProps) {
   const { white, ultraLightGrey } = getTheme().colors;
   const formatMessage = useFormatMessage();
   const [text, setText] = useState('');
-  const searchTerm = useTypedText(text);
+  const searchTerm = useDebouncedText(text);
   const search = useEffectEvent(onSearch);
   useEffect(() => {
     // A transition, so that rendering the list doesn't block further typing.

@@ -12,7 +12,7 @@ export interface FoodRating {
 }
 
 /** Whether the label is one of the three levels. A food may also have none. */
-export const isKnown = (label: string): label is FoodItemCategory => Object.values<string>(FoodItemCategories).includes(label);
+export const isFoodItemCategory = (label: string): label is FoodItemCategory => Object.values<string>(FoodItemCategories).includes(label);
 
 const labelTexts: Record<FoodItemCategory, MessageId> = {
   good: 'articles.foodList.good',
@@ -33,7 +33,7 @@ const isUnit = (unit?: string | null): unit is keyof typeof amounts => !!unit &&
 const ounce = { g: 28.3495, ml: 29.58 };
 
 export function labelText(formatMessage: FormatMessage, { label, servingSize, servingSizeUnit: unit }: FoodRating): string {
-  if (!isKnown(label)) {
+  if (!isFoodItemCategory(label)) {
     return '';
   }
   if (label === 'risky' && servingSize && isUnit(unit)) {

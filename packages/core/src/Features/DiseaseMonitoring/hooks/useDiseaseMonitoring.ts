@@ -6,7 +6,7 @@ import { type DiseaseMonitoringAnswer, DiseaseMonitoringApi, type DiseaseMonitor
 import { useDietChange } from '../../../Diet';
 import { setReminders } from '../../../Notifications';
 import { useUnsavedText } from '../../../UI/forms';
-import { isRefused } from '../../TwoFactorAuthentication';
+import { isRejectedByServer } from '../../TwoFactorAuthentication';
 import { getExpressionNext, nextExpressionQuestion } from '../model/expressions';
 import { unreadResult } from '../model/unreadResult';
 import { deadlineKey } from './useCheckForDMDeadline';
@@ -63,7 +63,7 @@ export function useDiseaseMonitoring({ onComplete, onError }: Callbacks) {
     },
     onError: (failure) => {
       // The screen keeps the answers for another attempt and says whom to call in an emergency.
-      void (isRefused(failure) ? unreadResult.end() : unreadResult.postpone());
+      void (isRejectedByServer(failure) ? unreadResult.end() : unreadResult.postpone());
       onError(failure);
     },
   });

@@ -1,7 +1,7 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
 
 import { type retryUpTo } from '../../../Api';
-import { useReportedProgress } from '../../../Articles';
+import { useWaitForProgressReports } from '../../../Articles';
 import { type hasFirstLoadFailed } from '../../../UI/loading';
 
 interface ProgramQuery<Data> {
@@ -13,7 +13,7 @@ interface ProgramQuery<Data> {
 
 /** A query for data that depends on the user's progress. Waits for running progress reports first, because the data would be outdated. */
 export function useProgramQuery<Data>({ ask, ...options }: ProgramQuery<Data>) {
-  const progressIsReported = useReportedProgress();
+  const progressIsReported = useWaitForProgressReports();
   return useQuery({
     ...options,
     queryFn: async () => {

@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 
 import { getQuestionnaireSlug, ProgrammesApi, ProgrammesQuery } from '../../../Api';
-import { useReportedProgress } from '../../../Articles';
+import { useWaitForProgressReports } from '../../../Articles';
 import { getCurrentRoute } from '../../../Routes';
 import { type Milestone } from './acknowledge';
 import { type ModalKey, modalRoutes } from './modalKeys';
@@ -48,7 +48,7 @@ export function useTimeBasedModals(open: Open): void {
   const client = useQueryClient();
   const navigation = useNavigation();
   const isInFront = useIsFocused();
-  const progressIsReported = useReportedProgress();
+  const progressIsReported = useWaitForProgressReports();
   const { data, isError, refetch } = useQuery({
     queryKey,
     queryFn: async () => {

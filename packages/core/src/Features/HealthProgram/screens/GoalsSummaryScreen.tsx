@@ -8,7 +8,7 @@ import { useDispatch } from 'react-redux';
 import { setGoalsAndRemindersByProgramId } from '../../../Articles';
 import { GoalsAndHabitsIcon } from '../../../Images/Goals';
 import { useIntl } from '../../../Language';
-import { Reminder, reminderChanged, timeOfDay } from '../../../Notifications';
+import { Reminder, applyReminderChange, timeOfDay } from '../../../Notifications';
 import { ScreenNames } from '../../../Routes';
 import { ArticleButton } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
@@ -29,7 +29,7 @@ export function GoalsSummaryScreen() {
     try {
       if (reminder) {
         localDatabase.write(() => localDatabase.create('Reminder', reminder, 'all'));
-        void reminderChanged(reminder);
+        void applyReminderChange(reminder);
       }
       if (programId) {
         dispatch(setGoalsAndRemindersByProgramId({ programId, goals, reminderId: reminder?.realmIdString ?? null }));

@@ -6,5 +6,5 @@ export { useOtherLoginOptions } from '../loginOptions/hooks/useOtherLoginOptions
 export { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
 export { useForm } from '../hooks/useForm';
 export { PasswordRequirements } from '../signUp/components/PasswordRequirements';
-export { answerOf, isRefused, messageOf } from '../failedRequest';
+export { getErrorResponse, isRejectedByServer, getServerMessage } from '../failedRequest';
 export { PaperPasswordInput } from './PaperPasswordInput';

@@ -13,7 +13,7 @@ import { KeyboardLayout, MainLayout } from '../../../UI/layouts';
 import { accessibilityLabels, testConstants } from '../../../UI/testIds';
 import { useError } from '../hooks/useError';
 import { useMetadata } from '../hooks/useMetadata';
-import { useSteps } from '../hooks/useSteps';
+import { useStepNavigation } from '../hooks/useStepNavigation';
 import { PolicyMarkdownView } from './PolicyMarkdownView';
 
 type Routes = { PoliciesUpdateModal: { updatePrivacyPolicy?: true; updateTermsOfUse?: true } | undefined };
@@ -29,7 +29,7 @@ const texts = {
 export function PolicyUpdateModalView() {
   const formatMessage = useFormatMessage();
   const { updatePrivacyPolicy, updateTermsOfUse } = useRoute<RouteProp<Routes, 'PoliciesUpdateModal'>>().params ?? {};
-  const { goBack } = useSteps();
+  const { goBack } = useStepNavigation();
   const { updatePolices } = useMetadata();
   const { captureError } = useError();
   const [ticked, setTicked] = useState<Record<Box, boolean>>({ terms: false, privacy: false, usage: false });

@@ -3,12 +3,12 @@ import { useCallback, useRef } from 'react';
 
 import { submitOnboardingState } from '../../../Api';
 import { useError } from './useError';
-import { useSteps } from './useSteps';
+import { useStepNavigation } from './useStepNavigation';
 
 /** Saves the current sign-up step on the server. `onSaved` opens the next screen only after the server has confirmed it. */
 export function useCheckPoint() {
   const { captureError } = useError();
-  const { isStillHere } = useSteps();
+  const { isStillHere } = useStepNavigation();
   const goOn = useRef<() => void>(undefined);
   const { mutate, isPending, isSuccess, isError } = useMutation({
     mutationFn: submitOnboardingState,

@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { extractProgramTypeFromDisease, useTwoFactorAuthContext } from '../../../Account';
 import { clearSession, getAccessToken, getOnboardingState } from '../../../Api';
 import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
-import { isRefused } from '../failedRequest';
+import { isRejectedByServer } from '../failedRequest';
 import { hasUnnotedCode } from '../signIn/model/newRecoveryCode';
 import { signUpPreset } from '../signUp/model/edition';
 import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
@@ -44,7 +44,7 @@ export function useCheckpointNavigation() {
         replaceRoot(ScreenNames.TwoFactorAuthentication, { screen, params: { slug } });
       } catch (error) {
         captureError({ error });
-        if (!isRefused(error)) {
+        if (!isRejectedByServer(error)) {
           throw error;
         }
         await clearSession();

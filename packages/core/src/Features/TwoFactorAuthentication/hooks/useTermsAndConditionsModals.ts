@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 
 import { useUserMetaData } from '../../../Account';
 import { ScreenNames } from '../../../Routes';
-import { useSteps } from './useSteps';
+import { useStepNavigation } from './useStepNavigation';
 
 /** For the home screens. Asks the user for consent again if they accepted other versions of the documents than the current ones. */
 export function useTermsAndConditionsModals(): void {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const hasEmail = useUserMetaData((user) => Boolean(user?.email));
   const privacy = useUserMetaData((user) => user?.acceptedPrivacyVersion);
   const terms = useUserMetaData((user) => user?.acceptedTermsOfUseVersion);

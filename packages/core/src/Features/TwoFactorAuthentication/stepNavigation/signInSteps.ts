@@ -5,12 +5,12 @@ import { getBiometricsEnabled, getRefreshToken } from '../../../Api';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { LOGIN_EXISTING_USER_MORE_LINK, LOGIN_MORE_LINK, LOGIN_RECOVERY_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
-import { useSteps } from '../hooks/useSteps';
+import { useStepNavigation } from '../hooks/useStepNavigation';
 import { homeOf } from '../openHome';
 import { type BiometricState } from '../signUp/model/signUpFlow';
 
 export function useLoginNavigation() {
-  const { open, replace } = useSteps();
+  const { open, replace } = useStepNavigation();
   return {
     onNext: () => open(Names.LoginComplete),
     onDevicePossessionError: () => open(Names.Login),
@@ -30,7 +30,7 @@ export function useLoginNavigation() {
 
 /** `isAccountRecovery`: the account is linked to another device. */
 export function useLoginNoDeviceKeyNavigation({ isAccountRecovery }: { isAccountRecovery: boolean }) {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return {
     onNext: () => open(isAccountRecovery ? Names.LoginInfoAccountRecovery : Names.LoginInfo),
     onGesudndheitsIDLogin: () => open(Names.GesundheitsIDProviderSelectorScreen, { type: 'login' }),
@@ -38,12 +38,12 @@ export function useLoginNoDeviceKeyNavigation({ isAccountRecovery }: { isAccount
 }
 
 export function useLoginFormNavigation(email: string) {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return { onForgotPassword: () => open(Names.ForgotPassword, { email }) };
 }
 
 export function useLoginInfoNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { onPressLink } = useSnackBarAlert();
   return {
     onNext: () => open(Names.DeviceKeySetup),
@@ -52,7 +52,7 @@ export function useLoginInfoNavigation() {
 }
 
 export function useLoginInfoAccountRecoveryNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { onPressLink } = useSnackBarAlert();
   return {
     onNext: () => open(Names.CodeEntryRecovery),
@@ -62,7 +62,7 @@ export function useLoginInfoAccountRecoveryNavigation() {
 }
 
 export function useCodeEntryRecoveryNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { onPressLink } = useSnackBarAlert();
   return {
     onNext: () => open(Names.DeviceKeySetup),
@@ -71,12 +71,12 @@ export function useCodeEntryRecoveryNavigation() {
 }
 
 export function useDeviceKeySetupNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return { onNext: (recoveryCode?: string) => open(Names.RecoveryCodeLogin, { recoveryCode }) };
 }
 
 export function useRecoveryCodeLoginNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return {
     onNext: (biometricState: BiometricState) => {
       // A user who has just completed an interrupted linking has no session yet, and biometrics can't be enabled without one.
@@ -87,12 +87,12 @@ export function useRecoveryCodeLoginNavigation() {
 }
 
 export function useBiometricAuthLoginNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return { onNext: () => open(Names.LoginComplete) };
 }
 
 export function useRecoveryCodeConfirmationNavigation() {
-  const { open, goBack } = useSteps();
+  const { open, goBack } = useStepNavigation();
   const { onPressLink } = useSnackBarAlert();
   return {
     onNext: (recoveryCode: string) => open(Names.RecoveryCodeProfile, { recoveryCode }),
@@ -102,7 +102,7 @@ export function useRecoveryCodeConfirmationNavigation() {
 }
 
 export function useRecoveryCodeProfileNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const home = useUserMetaData((user) => homeOf(user?.groups));
   return { onNext: () => open(home, { screen: ScreenNames.Profile, pop: true }) };
 }

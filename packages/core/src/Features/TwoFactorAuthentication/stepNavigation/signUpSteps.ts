@@ -7,7 +7,7 @@ import { clearSession, getDeviceId, setRegisterToken } from '../../../Api';
 import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { HB_INFO_LINK, IBD_INFO_LINK, IBS_INFO_LINK } from '../constants';
 import { useSnackBarAlert } from '../hooks/useSnackBarAlert';
-import { useSteps } from '../hooks/useSteps';
+import { useStepNavigation } from '../hooks/useStepNavigation';
 import { isFeatureOn, signUpPreset, useIsRefluxEdition } from '../signUp/model/edition';
 import { type BiometricState, resolveNextScreen, stepOf } from '../signUp/model/signUpFlow';
 import { useDeviceKeys } from '../signIn/hooks/useDeviceKeys';
@@ -21,7 +21,7 @@ function useFlowFacts() {
 }
 
 export function useWelcomeNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { checkIfDeviceKeyExists } = useDeviceKeys();
   return {
@@ -41,7 +41,7 @@ export function useWelcomeNavigation() {
 const loadDocuments = () => import('../documents');
 
 export function useRegistrationNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { saveAndOpen, isLoading } = useSavedStep();
   useEffect(() => {
     loadDocuments().catch(() => undefined); // requested again when the user opens a document
@@ -58,7 +58,7 @@ export function useRegistrationNavigation() {
 }
 
 export function useEmailVerificationNavigation() {
-  const { open, goBack, replace } = useSteps();
+  const { open, goBack, replace } = useStepNavigation();
   const { params } = useRoute<RouteProp<Record<'step', { isResumed?: boolean } | undefined>>>();
   const isResumed = params?.isResumed === true;
   const facts = useFlowFacts();
@@ -92,7 +92,7 @@ export function useBiometricAuthNavigation() {
 }
 
 export function useProgramSelectionNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return { onNext: () => open(Names.InstructionsOfUse) };
 }
 
@@ -118,11 +118,11 @@ export function useInstructionsOfUseNavigation() {
 }
 
 export function useDiseaseSubtypeSelectionNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return { onNext: () => open(Names.ContradictionCheck) };
 }
 
 export function useContradictionCheckNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   return { onNext: () => open(Names.TechnicalTrackingConsent) };
 }

@@ -1,12 +1,12 @@
 import { useCurrentProgram, useUserGroups } from '../../../Account';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
-import { useSteps } from '../hooks/useSteps';
+import { useStepNavigation } from '../hooks/useStepNavigation';
 import { getEntryQuestionnaireSlug } from '../signUp/model/entryQuestionnaire';
 import { checkpointOf } from '../signUp/model/signUpFlow';
 import { useSavedStep } from './useSavedStep';
 
 export function usePhoneEntryNavigation() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { updateOnboardingStep, isLoading } = useSavedStep();
   return {
     isLoading,
@@ -28,7 +28,7 @@ export function useStudyConfirmationNavigation() {
 }
 
 export function useStudyIntroNavigation() {
-  const { isStillHere } = useSteps();
+  const { isStillHere } = useStepNavigation();
   const { programType } = useCurrentProgram();
   const { saveAndOpen, isLoading } = useSavedStep();
   return {

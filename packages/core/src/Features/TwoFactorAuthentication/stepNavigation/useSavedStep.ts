@@ -1,10 +1,10 @@
 import { useCheckPoint } from '../hooks/useCheckPoint';
-import { useSteps } from '../hooks/useSteps';
+import { useStepNavigation } from '../hooks/useStepNavigation';
 import { checkpointOf, type FlowContext, type NextScreen, resolveNextScreen, type StepName } from '../signUp/model/signUpFlow';
 
 /** Opens the next step of sign-up. If the flow has a checkpoint there, it is saved on the server first. */
 export function useSavedStep() {
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { updateOnboardingStep, isLoading } = useCheckPoint();
 
   const goTo = ({ screen, checkpoint }: NextScreen, params?: object) => {

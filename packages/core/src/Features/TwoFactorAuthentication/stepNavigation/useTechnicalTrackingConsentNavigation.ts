@@ -5,7 +5,7 @@ import { updateUserMetaData } from '../../../Api';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../Routes';
 import { useError } from '../hooks/useError';
 import { useMetadata } from '../hooks/useMetadata';
-import { useSteps } from '../hooks/useSteps';
+import { useStepNavigation } from '../hooks/useStepNavigation';
 import { chosenDisease } from '../signUp/model/chosenDisease';
 import { useSavedStep } from './useSavedStep';
 
@@ -14,7 +14,7 @@ export function useTechnicalTrackingConsentNavigation() {
   const { userMetaData } = useTwoFactorAuthContext();
   const { getMetadataAsync } = useMetadata();
   const { captureError } = useError();
-  const { isStillHere } = useSteps();
+  const { isStillHere } = useStepNavigation();
   const { goOnFrom, isLoading } = useSavedStep();
 
   const { mutate, isPending } = useMutation({

@@ -6,7 +6,7 @@ import { ChartCard, ChartTitle } from './ChartCard';
 import { useCardSize } from './frame';
 import { PeriodPlot } from './PeriodPlot';
 import { useChartLabels } from './useChartLabels';
-import { useChartReading } from './useChartReading';
+import { useChartDescription } from './useChartDescription';
 
 interface CombinedLineBarChartProps {
   trackingType: OverviewTrackingType;
@@ -28,7 +28,7 @@ export function CombinedLineBarChart({ trackingType, lineData, barData, drawingA
   const { blue } = getTheme().colors;
   const { width, chartHeight } = useCardSize(drawingAreaHeight);
   const { title, top, bottom } = useChartLabels(trackingType);
-  const label = useChartReading('weekly')({ title, top, bottom, lines: [{ points: lineData }] });
+  const label = useChartDescription('weekly')({ title, top, bottom, lines: [{ points: lineData }] });
   return (
     <ChartCard drawingAreaHeight={drawingAreaHeight} header={<ChartTitle trackingType={trackingType} />} top={top} bottom={bottom}>
       <PeriodPlot overview="weekly" width={width} height={chartHeight} label={label}>

@@ -9,7 +9,7 @@ import { Button } from '../../../UI/buttons';
 import { Text } from '../../../UI/text';
 import { iconOverviewPickerInactiveFromOverviewTrackingType } from '../../model/pickerTypes';
 import { type OverviewTrackingType } from '../../overviewsTypes';
-import { useDayName } from './useChartReading';
+import { useDayName } from './useChartDescription';
 
 interface DayIndicatorProps {
   trackingType: OverviewTrackingType;

@@ -12,7 +12,7 @@ import { Text } from '../../../UI/text';
 import { detailViewTitleForTrackingType } from '../../model/chartVocabulary';
 import { type OverviewTrackingType } from '../../overviewsTypes';
 import { Card } from './Card';
-import { useDayName } from './useChartReading';
+import { useDayName } from './useChartDescription';
 
 interface DetailViewProps {
   height: number;

@@ -9,7 +9,7 @@ import { type PeriodOverview } from '../../overviewsTypes';
 import { ChartCard } from './ChartCard';
 import { useCardSize } from './frame';
 import { PeriodPlot } from './PeriodPlot';
-import { useChartReading } from './useChartReading';
+import { useChartDescription } from './useChartDescription';
 
 interface Series {
   name: string;
@@ -40,7 +40,7 @@ function TwoLines({ solid, dashed, top, bottom, overviewType, drawingAreaHeight 
       <LegendRow {...dashed} isDashed />
     </View>
   );
-  const label = useChartReading(overviewType)({ title: `${solid.name}, ${dashed.name}`, top, bottom, lines: [solid, dashed] });
+  const label = useChartDescription(overviewType)({ title: `${solid.name}, ${dashed.name}`, top, bottom, lines: [solid, dashed] });
   return (
     <ChartCard drawingAreaHeight={drawingAreaHeight} header={legend} top={top} bottom={bottom}>
       <PeriodPlot overview={overviewType} width={width} height={chartHeight} label={label} weekOpacity={0.3}>

@@ -5,7 +5,7 @@ import { type OverviewTrackingType } from '../../overviewsTypes';
 import { ChartCard, ChartTitle } from './ChartCard';
 import { useCardSize } from './frame';
 import { useChartLabels } from './useChartLabels';
-import { useChartReading } from './useChartReading';
+import { useChartDescription } from './useChartDescription';
 
 interface SimpleBarChartProps {
   trackingType: OverviewTrackingType;
@@ -24,7 +24,7 @@ export function SimpleBarChart({ trackingType, barData, drawingAreaHeight }: Sim
   const maximum = isCount ? Math.max(...barData.map(({ value }) => value)) || 1 : WORKOUT_MAXIMUM;
   const top = isCount ? `${maximum}` : labels.top;
   const title = labels.title;
-  const label = useChartReading(barData.length > 7 ? 'monthly' : 'weekly')({ title, lines: [{ points: barData }] });
+  const label = useChartDescription(barData.length > 7 ? 'monthly' : 'weekly')({ title, lines: [{ points: barData }] });
   return (
     <ChartCard drawingAreaHeight={drawingAreaHeight} header={<ChartTitle trackingType={trackingType} />} top={top} bottom={labels.bottom}>
       <Plot label={label} width={width} height={chartHeight} x={cellRange(barData.length)} y={[0, maximum]} inset={1}>

@@ -6,7 +6,7 @@ import { ChartCard, ChartTitle } from './ChartCard';
 import { useCardSize } from './frame';
 import { PeriodPlot } from './PeriodPlot';
 import { useChartLabels } from './useChartLabels';
-import { useChartReading } from './useChartReading';
+import { useChartDescription } from './useChartDescription';
 
 interface SimpleLineMonthlyChartProps {
   trackingType: OverviewTrackingType;
@@ -18,7 +18,7 @@ interface SimpleLineMonthlyChartProps {
 export function SimpleLineMonthlyChart({ trackingType, lineData, drawingAreaHeight }: SimpleLineMonthlyChartProps) {
   const { width, chartHeight } = useCardSize(drawingAreaHeight);
   const { title, top, bottom } = useChartLabels(trackingType);
-  const label = useChartReading('monthly')({ title, top, bottom, lines: [{ points: lineData }] });
+  const label = useChartDescription('monthly')({ title, top, bottom, lines: [{ points: lineData }] });
   return (
     <ChartCard drawingAreaHeight={drawingAreaHeight} header={<ChartTitle trackingType={trackingType} />} top={top} bottom={bottom}>
       <PeriodPlot overview="monthly" width={width} height={chartHeight} label={label}>

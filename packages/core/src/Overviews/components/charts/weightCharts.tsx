@@ -7,7 +7,7 @@ import { ChartCard, ChartTitle } from './ChartCard';
 import { periodRange, useCardSize } from './frame';
 import { DayGrid } from './PeriodPlot';
 import { useChartLabels } from './useChartLabels';
-import { useChartReading } from './useChartReading';
+import { useChartDescription } from './useChartDescription';
 
 interface WeightChartProps {
   trackingType: OverviewTrackingType;
@@ -31,7 +31,7 @@ function WeightChart({ overview, trackingType, lineData = [], drawingAreaHeight 
   const { blue, blackOpacity80 } = getTheme().colors;
   const { width, chartHeight: height } = useCardSize(drawingAreaHeight);
   const { title } = useChartLabels(trackingType);
-  const label = useChartReading(overview)({ title, lines: [{ points: lineData }] });
+  const label = useChartDescription(overview)({ title, lines: [{ points: lineData }] });
   const isWeek = overview === 'weekly';
   const range = rangeOf(lineData);
   const [min, max] = range;

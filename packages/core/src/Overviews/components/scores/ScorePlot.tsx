@@ -10,7 +10,7 @@ import { type PeriodOverview } from '../../overviewsTypes';
 import { CARD_MARGIN, periodRange, useCardSize } from '../charts/frame';
 import { getDataToDisplay } from '../../model/symptomLevels';
 import { useDays } from '../useDays';
-import { useChartReading } from '../charts/useChartReading';
+import { useChartDescription } from '../charts/useChartDescription';
 
 interface ScorePlotProps {
   overview: PeriodOverview;
@@ -34,7 +34,7 @@ export function ScorePlot({ overview, drawingAreaHeight, radius, ring, grid, chi
   const days = useDays(overview);
   const levels = useMemo(() => getDataToDisplay(days), [days]);
   const title = formatMessage({ id: '_common.SYMPTOMSCORE' });
-  const label = useChartReading(overview)({
+  const label = useChartDescription(overview)({
     title,
     lines: [{ points: levels }],
     textOf: (level) => formatMessage({ id: symptomLevelText(level) }),

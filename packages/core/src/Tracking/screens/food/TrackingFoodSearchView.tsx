@@ -10,7 +10,7 @@ import { Loading } from '../../../UI/loading';
 import { FoundCount, returnFocusToSearch, type SearchHandle, SearchBar } from '../../../UI/search';
 import { type MealFood } from '../../trackingTypes';
 import { ChosenIngredients } from './ChosenIngredients';
-import { getAllFoods, readFoods, writeFoods } from './foods';
+import { getAllFoods, parseFoods, serializeFoods } from './foods';
 import { IngredientList, type IngredientListProps } from './IngredientList';
 import { searchIngredients } from './ingredientSearch';
 import { useSuggestedFoods } from './useSuggestedFoods';
@@ -30,7 +30,7 @@ export function TrackingFoodSearchView({ ref, foodItems, onSaveFromSearchView, d
   const [searchQuery, setSearchQuery] = useState('');
   // On a new phone the foods may not be downloaded yet.
   const hasFoods = useQuery('FoodItemSchema').length > 0;
-  useUnsavedChoice('ingredients', writeFoods(chosen), (kept) => setChosen(readFoods(kept)), dismiss);
+  useUnsavedChoice('ingredients', serializeFoods(chosen), (kept) => setChosen(parseFoods(kept)), dismiss);
   const field = useRef<SearchHandle>(null);
   useImperativeHandle(ref, () => field.current as SearchHandle);
 

@@ -9,7 +9,7 @@ import { showEditor } from '../../testing/showEditor';
 import { postFavouriteMealItemActionActionCreator } from '../../trackingActions';
 import { getFoodItemsFromTrackingData, getMealItem } from '../../trackingSelectors';
 import { TrackingFoodView } from './TrackingFoodView';
-import { usePickedPhotos } from './usePickedPhotos';
+import { usePickedPhotoCleanup } from './usePickedPhotoCleanup';
 
 async function mockPick() {
   const path = `${temporary}/picked.jpg`;
@@ -20,7 +20,7 @@ jest.mock('@kelvo/platform/imagePicker', () => ({ pickImage: () => mockPick() })
 Object.assign(URL, { createObjectURL: () => 'blob:photo', revokeObjectURL: () => undefined });
 
 function Editor() {
-  usePickedPhotos();
+  usePickedPhotoCleanup();
   return <TrackingFoodView />;
 }
 

@@ -23,10 +23,10 @@ export function findFood(id: string): MealFood[] {
 }
 
 /** Serialises foods of an unsaved selection. Includes the names of the user's own foods: new ones are not in the database yet. */
-export const writeFoods = (foods: readonly MealFood[]): string =>
+export const serializeFoods = (foods: readonly MealFood[]): string =>
   JSON.stringify(foods.map((food) => [String(food.getId()), food.isFoodItemCustom() ? food.name : '']));
 
-export const readFoods = (text: string): MealFood[] =>
+export const parseFoods = (text: string): MealFood[] =>
   (JSON.parse(text) as [id: string, ownName: string][]).flatMap(([id, ownName]) => {
     const stored = findFood(id);
     return stored.length === 0 && ownName ? new CustomFoodItem(id, ownName) : stored;

@@ -13,7 +13,7 @@ import { useDispatch } from 'react-redux';
 import { useFormatMessage } from '../../../Language';
 import { postFavouriteMealItemActionActionCreator } from '../../trackingActions';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
-import { readFoods, writeFoods } from './foods';
+import { parseFoods, serializeFoods } from './foods';
 import { discardPhoto } from './pickedPhotos';
 import { type Meal, useMeal } from './useMeal';
 
@@ -40,10 +40,10 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
   // Everything except the photo, whose file is deleted when the editor closes.
   useUnsavedChoice(
     `favourite ${id}`,
-    JSON.stringify([draft.name, writeFoods(draft.foodItems)]),
+    JSON.stringify([draft.name, serializeFoods(draft.foodItems)]),
     (kept) => {
       const [keptName = '', keptFoods = '[]'] = JSON.parse(kept) as string[];
-      setDraft((present) => ({ ...present, name: keptName, foodItems: readFoods(keptFoods) }));
+      setDraft((present) => ({ ...present, name: keptName, foodItems: parseFoods(keptFoods) }));
     },
     dismiss,
   );

@@ -5,7 +5,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { type WithAccountInfo } from '../../../Account';
-import { dietAsked } from '../../../Diet';
+import { dietCheckRequested } from '../../../Diet';
 import { type MealFood } from '../../trackingTypes';
 import { findFood } from './foods';
 
@@ -29,7 +29,7 @@ export function useSuggestedFoods(chosen: readonly MealFood[]): readonly MealFoo
   const allergies = useSelector(({ accountInfo }: WithAccountInfo) => accountInfo.allergies);
   const dispatch = useDispatch();
   useEffect(() => {
-    dispatch(dietAsked());
+    dispatch(dietCheckRequested());
   }, [dispatch]);
   useEffect(() => {
     let isLatest = true;

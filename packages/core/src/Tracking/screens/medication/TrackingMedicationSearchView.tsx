@@ -9,7 +9,7 @@ import { filterMedicationSearchResultsActionCreator, initMedicationSearchResults
 import { type WithTracking } from '../../trackingTypes';
 import { ChangingRows, CHOICE_ROW_HEIGHT, ChoiceRow, SectionHeader } from '../../../UI/lists';
 import { useUnsavedChoice } from '../../hooks/useUnsavedChoice';
-import { getStoredMedications, medicationOfEntry, readMedications, writeMedications } from './storedMedications';
+import { getStoredMedications, medicationOfEntry, parseMedications, serializeMedications } from './storedMedications';
 import { FoundCount, returnFocusToSearch, SearchBar, type SearchHandle } from '../../../UI/search';
 import { type ChosenMedication, useMedicationEdit } from './useMedicationEdit';
 import { Loading } from '../../../UI/loading';
@@ -24,7 +24,7 @@ export function TrackingMedicationSearchView({ dismiss }: { dismiss: () => void 
   const { entries, choose } = useMedicationEdit();
   const [stored] = useState(getStoredMedications);
   const [selection, setSelection] = useState<readonly ChosenMedication[]>(() => entries.map(medicationOfEntry));
-  useUnsavedChoice('medications', writeMedications(selection), (kept) => setSelection(readMedications(kept)), dismiss);
+  useUnsavedChoice('medications', serializeMedications(selection), (kept) => setSelection(parseMedications(kept)), dismiss);
   const [searchQuery, setSearchQuery] = useState('');
   const found = useSelector(({ tracking }: WithTracking) => tracking.medicationSearchResults);
   const field = useRef<SearchHandle>(null);

@@ -15,10 +15,10 @@ export function medicationOfEntry({ medication, text, medicationUnit }: Tracking
 }
 
 /** Serialises medications of an unsaved selection. Those that the user named all share one id, so they are identified by their names. */
-export const writeMedications = (medications: readonly ChosenMedication[]): string =>
+export const serializeMedications = (medications: readonly ChosenMedication[]): string =>
   JSON.stringify(medications.map(({ id, name }) => [id ?? 0, name ?? '']));
 
-export const readMedications = (text: string): ChosenMedication[] =>
+export const parseMedications = (text: string): ChosenMedication[] =>
   (JSON.parse(text) as [id: number, name: string][]).map(
     ([id, name]) => localDatabase.objectForPrimaryKey('Medication', id) ?? findCustomMedication(name) ?? new MedicationCustom(name),
   );

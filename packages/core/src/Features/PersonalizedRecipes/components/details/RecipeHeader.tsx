@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type V2Recipe } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { Text } from '../../../../UI/text';
-import { Avoided } from '../Avoided';
+import { AvoidedRecipeWarning } from '../AvoidedRecipeWarning';
 import { FavoriteButton } from '../FavoriteButton';
 
 interface RecipeHeaderProps {
@@ -38,7 +38,7 @@ export function RecipeHeader({ recipeId, recipeName, isFavorite, cookingTime, re
       <Text style={{ color: colors.primary, fontFamily: fonts.medium }}>
         {formatMessage({ id: 'recipe.detailScreen.timeeffort', defaultMessage: 'Cooking time: {Number} minutes' }, { Number: cookingTime })}
       </Text>
-      <Avoided recipe={recipe} />
+      <AvoidedRecipeWarning recipe={recipe} />
     </View>
   );
 }

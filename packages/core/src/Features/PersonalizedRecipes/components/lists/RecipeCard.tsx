@@ -7,7 +7,7 @@ import { PlatePlaceholder } from '../../../../Images/Recipe';
 import { resizedCloudinaryImage } from '../../../../UI/pictures';
 import { Text } from '../../../../UI/text';
 import { BlurhashImageBackground } from '../BlurhashImageBackground';
-import { Avoided } from '../Avoided';
+import { AvoidedRecipeWarning } from '../AvoidedRecipeWarning';
 import { FavoriteButton } from '../FavoriteButton';
 
 export const RECIPE_IMAGE_WIDTH = 215;
@@ -55,7 +55,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, onRecipeDetailsPres
       <Pressable role="button" onPress={open} style={styles.name}>
         <Text style={{ color: colors.darkGrey }}>{name}</Text>
       </Pressable>
-      <Avoided recipe={recipe} />
+      <AvoidedRecipeWarning recipe={recipe} />
     </Pressable>
   );
 });

@@ -2,7 +2,7 @@ import { isSafeLink, onLink, openBeside } from '@kelvo/platform/links';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { setPreferedProvider } from '../../../../Api';
-import { messageOf } from '../../failedRequest';
+import { getServerMessage } from '../../failedRequest';
 import { emitGesundheitsIdError } from '../events';
 import { authWithBackend, type HealthIDPurpose, type HealthIDSession, type Provider } from '../model/authWithBackend';
 import { executeAuthRequest, executeCodeExchange } from '../model/broker';
@@ -47,7 +47,7 @@ export function useGesundheitsIDAuth({ provider, authType, onSuccess }: Options)
       onSuccess?.({ ...session, idToken });
     } catch (error) {
       emitGesundheitsIdError(error);
-      setRefusal([messageOf(error, 'non_field_errors')].flat()[0]);
+      setRefusal([getServerMessage(error, 'non_field_errors')].flat()[0]);
       setState('failed');
     }
   });

@@ -9,7 +9,7 @@ import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
 import { Header, InfoBlock } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { useSnackBarAlert } from '../../hooks/useSnackBarAlert';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { type HealthIDPurpose } from '../model/authWithBackend';
 
 type Params = Record<'visit', { type: HealthIDPurpose }>;
@@ -18,7 +18,7 @@ type Params = Record<'visit', { type: HealthIDPurpose }>;
 export function GesundheitsIDConfirmationScreen() {
   const formatMessage = useFormatMessage();
   const { type } = useRoute<RouteProp<Params, 'visit'>>().params;
-  const { open, goBack } = useSteps();
+  const { open, goBack } = useStepNavigation();
   const { onPressLink } = useSnackBarAlert();
   return (
     <MainLayout isSafeArea showBackBtn>

@@ -7,9 +7,9 @@ import { useTwoFactorAuthContext } from '../../../../Account';
 import { setAuthType, updateUserMetaData as sendMetaData } from '../../../../Api';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { useError } from '../../hooks/useError';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { IBS_DISEASE_SUBTYPE } from '../../signUp/hooks/useRegistration';
-import { VisitState } from '../components/VisitState';
+import { InsurerSignInStatus } from '../components/InsurerSignInStatus';
 import { emitGesundheitsIdCancel, emitGesundheitsIdConnected } from '../events';
 import { useGesundheitsIDAuth } from '../hooks/useGesundheitsIDAuth';
 import { useLeaveHealthID } from '../hooks/useLeaveHealthID';
@@ -25,7 +25,7 @@ export function GesundheitsIDLoginScreen() {
   const { provider, type } = useRoute<RouteProp<Params, 'visit'>>().params;
   const { userMetaData, updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const leave = useLeaveHealthID();
 
   /** Saves the user's consents. The registration form, which otherwise does this, is skipped when signing up with a health ID. */
@@ -73,7 +73,7 @@ export function GesundheitsIDLoginScreen() {
   }, []);
 
   return (
-    <VisitState
+    <InsurerSignInStatus
       state={state}
       refusal={refusal}
       onRetry={() => void startAuth()}

@@ -10,14 +10,14 @@ import { TemplateButton, TemplateTextButton } from '../../../../UI/buttons';
 import { Header, InfoBlock } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { LoadingAnimation } from '../../../../UI/overlays';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { useGesundheitsIdConnectedListener } from '../events';
 import { useHealthIDOnboardingNavigation } from '../hooks/useHealthIDOnboardingNavigation';
 
 /** The step of sign-up that offers the health ID as an additional sign-in method. */
 export function GesundheitsIDOnboardingScreen() {
   const formatMessage = useFormatMessage();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { onNext, isLoading } = useHealthIDOnboardingNavigation();
   const [state, setState] = useState<'idle' | 'connecting'>('idle');
   useFocusEffect(useCallback(() => setState('idle'), []));

@@ -12,7 +12,7 @@ import { Header, layoutStyles } from '../../../../UI/forms';
 import { MainLayout, useKeyboardHeight } from '../../../../UI/layouts';
 import { Search } from '../../../../UI/search';
 import { ErrorNote } from '../../components/ErrorNote';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { ProviderList } from '../components/ProviderList';
 import { type HealthIDPurpose } from '../model/authWithBackend';
 import { getProviders, type IdentityProvider } from '../model/broker';
@@ -25,7 +25,7 @@ export function GesundheitsIDProviderSelectorScreen() {
   const { colors } = getTheme();
   const keyboardHeight = useKeyboardHeight();
   const { type } = useRoute<RouteProp<Params, 'visit'>>().params;
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const [search, setSearch] = useState('');
   const [selected, setSelected] = useState<IdentityProvider>();
   const { data: providers = [], isFetching, isError, refetch } = useQuery({ queryKey: ['providers'], queryFn: getProviders, retry: false });

@@ -7,7 +7,7 @@ import { ScreenNames, TwoFactorAuthenticationScreenNames as Names } from '../../
 import { useToast } from '../../../../UI/toasts';
 import { useEnableBiometricAuth } from '../../biometrics/hooks/useEnableBiometricAuth';
 import { useError } from '../../hooks/useError';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { useDeviceKeySetup } from '../../signIn/hooks/useDeviceKeySetup';
 import { type LoginOption } from '../components/LoginOptionRow';
 import { useConfirmation } from './useConfirmation';
@@ -16,7 +16,7 @@ import { useConfirmation } from './useConfirmation';
 export function useBiometricOption(): LoginOption {
   const formatMessage = useFormatMessage();
   const toast = useToast();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { captureError } = useError();
   const confirm = useConfirmation();
 

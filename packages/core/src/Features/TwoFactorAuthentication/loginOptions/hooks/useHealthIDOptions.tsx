@@ -4,7 +4,7 @@ import { useFormatMessage } from '../../../../Language';
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
 import { useGesundheitsIdConnectedListener } from '../../healthID/events';
 import { useError } from '../../hooks/useError';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { type LoginOption } from '../components/LoginOptionRow';
 import { useConfirmation } from './useConfirmation';
 import { useContectedHealthIDs } from './useContectedHealthIDs';
@@ -13,7 +13,7 @@ import { useEpaPreferences } from './useEpaPreferences';
 /** An option to remove each linked health ID, and one to link another. */
 export function useHealthIDOptions(): { options: LoginOption[]; isLoading: boolean } {
   const formatMessage = useFormatMessage();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const { captureError } = useError();
   const confirm = useConfirmation();
   const { updateAcceptedConsent } = useEpaPreferences();

@@ -6,7 +6,7 @@ import { useState } from 'react';
 import { forgotPassword, verifyPasswordResetPin } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
 import { useUnsavedText } from '../../../../UI/forms';
-import { isRefused } from '../../failedRequest';
+import { isRejectedByServer } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { useForm } from '../../hooks/useForm';
 import { formatErrorMessage } from '../../signIn/model/formatErrorMessage';
@@ -39,7 +39,7 @@ export function useEnterPin(email: string, firstTxId: string) {
     onSuccess: () => setFailedAttempts(0),
     onError: (error) => {
       captureError({ error });
-      if (isRefused(error)) {
+      if (isRejectedByServer(error)) {
         setFailedAttempts((count) => count + 1);
       }
     },
@@ -61,7 +61,7 @@ export function useEnterPin(email: string, firstTxId: string) {
     if (isBlocked) {
       return formatMessage({ id: 'passwordreset.pin.max.attempts' });
     }
-    return failedAttempts >= WARNED_FROM && isRefused(verification.error)
+    return failedAttempts >= WARNED_FROM && isRejectedByServer(verification.error)
       ? formatMessage({ id: 'passwordreset.pin.attempts.warning' }, { remaining: MOST_ATTEMPTS - failedAttempts })
       : formatErrorMessage(verification.error, formatMessage);
   };

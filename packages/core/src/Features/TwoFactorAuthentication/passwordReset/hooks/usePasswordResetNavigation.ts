@@ -1,8 +1,8 @@
 import { TwoFactorAuthenticationScreenNames as Names } from '../../../../Routes';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 
 export function usePasswordResetNavigation() {
-  const { open, isStillHere } = useSteps();
+  const { open, isStillHere } = useStepNavigation();
   return {
     isStillHere,
     onForgotPassword: (email?: string) => open(Names.ForgotPassword, email ? { email } : undefined),

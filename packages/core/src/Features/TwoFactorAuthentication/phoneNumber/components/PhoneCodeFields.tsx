@@ -4,7 +4,7 @@ import { useFormatMessage } from '../../../../Language';
 import { TemplateTextButton } from '../../../../UI/buttons';
 import { InfoBlock, OTPInput } from '../../../../UI/forms';
 import { ErrorNote } from '../../components/ErrorNote';
-import { messageOf } from '../../failedRequest';
+import { getServerMessage } from '../../failedRequest';
 import { type usePhoneVerification } from '../hooks/usePhoneVerification';
 
 type Names = Record<'codeTextInput' | 'resendButton', string>;
@@ -22,7 +22,7 @@ interface Props {
 export function PhoneCodeFields({ verification, info, ids, labels = {} }: Props) {
   const formatMessage = useFormatMessage();
   const { otpField } = verification;
-  const resendProblem = messageOf(verification.resendVerificationCodeError, 'detail').toString();
+  const resendProblem = getServerMessage(verification.resendVerificationCodeError, 'detail').toString();
   return (
     <>
       {otpField.error?.type === 'generalError' && (

@@ -7,7 +7,7 @@ import { submitPhoneNumber } from '../../../../Api';
 import { useIntl } from '../../../../Language';
 import { type PhoneInputHandle } from '../../../../UI/phone';
 import { FAQ_LINK } from '../../constants';
-import { answerOf, messageOf } from '../../failedRequest';
+import { getErrorResponse, getServerMessage } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { formatPhoneNumber, nationalNumber } from '../formatPhoneNumber';
 
@@ -37,9 +37,9 @@ export function usePhoneEntry({ onSuccess }: { onSuccess?: (formattedPhoneNumber
     sendPhoneNumber: mutate,
     sendPhoneNumberLoading: isPending,
     /** Also true after status 403, which means that a code has already been sent. */
-    sendPhoneNumberSuccess: data?.status === 200 || answerOf(error).status === 403,
+    sendPhoneNumberSuccess: data?.status === 200 || getErrorResponse(error).status === 403,
     sendPhoneNumberError: error
-      ? [messageOf(error, 'phoneNumber')].flat()[0] || formatMessage({ id: 'onboarding.2FA.phoneentry.error.server' })
+      ? [getServerMessage(error, 'phoneNumber')].flat()[0] || formatMessage({ id: 'onboarding.2FA.phoneentry.error.server' })
       : '',
     onSubmitBtnPress: () => {
       if (!isValidPhoneNumber || isPending) {

@@ -1,7 +1,7 @@
 import { useFormatMessage } from '../../../../Language';
 import { ScreenNames } from '../../../../Routes';
 import { StatusOverlay } from '../../../../UI/overlays';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { StepScreen } from '../../signUp/components/StepScreen';
 import { PhoneEntryFields } from '../components/PhoneEntryFields';
 import { usePhoneEntry } from '../hooks/usePhoneEntry';
@@ -16,7 +16,7 @@ const ids = {
 /** The user enters their new phone number. It takes effect only after they have entered the code that is sent to it. */
 export function PhoneNumberEntryScreen() {
   const formatMessage = useFormatMessage();
-  const { open, isStillHere } = useSteps();
+  const { open, isStillHere } = useStepNavigation();
   const entry = usePhoneEntry();
   const next = formatMessage({ id: 'onboarding.2FA.phoneentry.greenbutton' });
   /** Also true when a code was already sent. Then no overlay hides the message, and `onSuccess` opens the next screen after a delay. */

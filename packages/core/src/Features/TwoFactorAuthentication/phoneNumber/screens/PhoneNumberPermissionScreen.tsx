@@ -1,13 +1,13 @@
 import { useFormatMessage } from '../../../../Language';
 import { ScreenNames } from '../../../../Routes';
 import { InfoBlock } from '../../../../UI/forms';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { StepScreen } from '../../signUp/components/StepScreen';
 
 /** Asks the user to confirm that they want to change their phone number. */
 export function PhoneNumberPermissionScreen() {
   const formatMessage = useFormatMessage();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const change = formatMessage({ id: 'profile.changephonenumber.newnumber.confirmation.greenbutton' });
   return (
     <StepScreen

@@ -1,6 +1,6 @@
 import { useFormatMessage } from '../../../../Language';
 import { ScreenNames } from '../../../../Routes';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { StepScreen } from '../../signUp/components/StepScreen';
 import { PhoneCodeFields } from '../components/PhoneCodeFields';
 import { usePhoneVerification } from '../hooks/usePhoneVerification';
@@ -14,7 +14,7 @@ const ids = {
 /** The user enters the code that was sent to their new phone number. */
 export function PhoneNumberVerificationScreen() {
   const formatMessage = useFormatMessage();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const verify = formatMessage({ id: 'onboarding.2FA.phoneverification.greenbutton' });
   const verification = usePhoneVerification({ onSuccess: () => open(ScreenNames.Profile) });
   return (

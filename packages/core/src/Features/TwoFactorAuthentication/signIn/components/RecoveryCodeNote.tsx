@@ -9,7 +9,7 @@ import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { Text } from '../../../../UI/text';
 import { type accessibilityLabels, type testIds } from '../../testIds';
 import { type useRecoveryCodeLogin } from '../hooks/useRecoveryCode';
-import { endUnnotedCode } from '../model/newRecoveryCode';
+import { markRecoveryCodeNoted } from '../model/newRecoveryCode';
 
 type NoteTexts = Record<'title' | 'copied' | 'info' | 'checkbox' | 'button', MessageId>;
 
@@ -55,7 +55,7 @@ export function RecoveryCodeNote({ texts, ids, labels, recoveryCode, missingCode
         continueBtnTitle={formatMessage({ id: texts.button })}
         onContinueBtnPress={() => {
           if (recoveryCode) {
-            void endUnnotedCode();
+            void markRecoveryCodeNoted();
           }
           props.onContinue();
         }}

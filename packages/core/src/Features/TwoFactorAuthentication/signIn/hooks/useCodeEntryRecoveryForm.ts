@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useTwoFactorAuthContext } from '../../../../Account';
 import { checkIfTokenExpired, getLoginToken, getRefreshToken, loginRecovery } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
-import { isRefused } from '../../failedRequest';
+import { isRejectedByServer } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { useForm } from '../../hooks/useForm';
 import { useLoadUserData } from '../../hooks/useLoadUserData';
@@ -35,7 +35,7 @@ export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: O
         const tokens = await storeSession(await loginRecovery({ code }));
         updateUserMetaData({ ...tokens, usedRecoveryCode: code });
       } catch (error) {
-        if (!isRefused(error) || !isSignedInBy(code)) {
+        if (!isRejectedByServer(error) || !isSignedInBy(code)) {
           throw error;
         }
       }
@@ -44,7 +44,7 @@ export function useCodeEntryRecoveryForm({ errorStrings, onSuccess, onError }: O
     onSuccess,
     onError: (error) => {
       captureError({ error });
-      if (!isRefused(error)) {
+      if (!isRejectedByServer(error)) {
         onError?.();
         return;
       }

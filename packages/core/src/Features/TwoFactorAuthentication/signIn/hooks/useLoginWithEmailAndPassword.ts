@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { getSavedProfile } from '../../../../Account';
 import { setLoginToken, startLogin } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
-import { isRefused } from '../../failedRequest';
+import { isRejectedByServer } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { isDeviceRefused, isOnlyDeviceWrong } from '../model/deviceRefusal';
 import { formatErrorMessage } from '../model/formatErrorMessage';
@@ -34,7 +34,7 @@ export function useLoginWithEmailAndPassword({ onSuccess, onDeviceRefused }: Cal
     onSuccess,
     onError: async (error) => {
       captureError({ error });
-      if (isRefused(error) && isSomebodyElse() && (await isOnlyDeviceWrong(credentials.current))) {
+      if (isRejectedByServer(error) && isSomebodyElse() && (await isOnlyDeviceWrong(credentials.current))) {
         onDeviceRefused?.(credentials.current);
       }
     },

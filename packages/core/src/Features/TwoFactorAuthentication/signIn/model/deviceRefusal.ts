@@ -1,5 +1,5 @@
 import { loginPassword, logout } from '../../../../Api';
-import { isRefused } from '../../failedRequest';
+import { isRejectedByServer } from '../../failedRequest';
 
 /** The device has no key to sign with. */
 export class MissingSignatureError extends Error {
@@ -7,7 +7,7 @@ export class MissingSignatureError extends Error {
 }
 
 /** The device can't prove that it is linked, and trying again won't help. */
-export const isDeviceRefused = (error: unknown): boolean => error instanceof MissingSignatureError || isRefused(error);
+export const isDeviceRefused = (error: unknown): boolean => error instanceof MissingSignatureError || isRejectedByServer(error);
 
 /**
  * Checks whether a sign-in failed only because this device is linked to another account. The server's response is the same as for a wrong

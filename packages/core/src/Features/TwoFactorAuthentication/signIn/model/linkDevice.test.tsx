@@ -1,7 +1,7 @@
 import { getDeviceId, setAccessToken, setDeviceId, setDeviceKey, setLoginToken, setRefreshToken } from '../../../../Api';
 import { serve } from '../testing/server';
 import { finishLinking, linkDevice } from './linkDevice';
-import { createRecoveryCode, endUnnotedCode, hasUnnotedCode } from './newRecoveryCode';
+import { createRecoveryCode, markRecoveryCodeNoted, hasUnnotedCode } from './newRecoveryCode';
 
 const answers = { 'device/': [200, {}], 'recovery-code/generate/': [200, { code: 'AAAA-BBBB-CCCC', device: 18 }] } as Parameters<
   typeof serve
@@ -20,7 +20,7 @@ test.each([
 ])('the next app start completes a linking that was interrupted %s, but only once', async (_, lost, withRecoveryCode) => {
   await signIn({ withRecoveryCode });
   serve({ ...answers, [lost]: null });
-  await endUnnotedCode();
+  await markRecoveryCodeNoted();
   await expect(linkDevice()).rejects.toThrow('failed');
 
   serve(answers);
@@ -34,10 +34,10 @@ test.each<[string, Parameters<typeof serve>[0][string], boolean]>([
   ['the response is lost', null, true],
   ['the request is refused, so that the old code stays valid', [403, {}], false],
 ])('remembers to show a new recovery code unless the server refuses to create one: %s', async (_, answer, isWaiting) => {
-  await endUnnotedCode();
+  await markRecoveryCodeNoted();
   serve({ 'recovery-code/generate/': answer });
   await createRecoveryCode().catch(() => undefined);
   expect(hasUnnotedCode()).toBe(isWaiting);
-  await endUnnotedCode();
+  await markRecoveryCodeNoted();
   expect(hasUnnotedCode()).toBe(false);
 });

@@ -8,7 +8,7 @@ import {
   setLoginToken,
   submitDeviceKey,
 } from '../../../../Api';
-import { isRefused } from '../../failedRequest';
+import { isRejectedByServer } from '../../failedRequest';
 import { deviceKeys, keepDeviceNumber } from './deviceKeys';
 import { createRecoveryCode } from './newRecoveryCode';
 
@@ -44,7 +44,7 @@ export async function finishLinking(): Promise<string | undefined> {
   try {
     return await linkDevice();
   } catch (error) {
-    if (isRefused(error)) {
+    if (isRejectedByServer(error)) {
       return undefined;
     }
     throw error;

@@ -1,5 +1,5 @@
 import { generateRecoveryCode, getHasUnnotedCode, setHasUnnotedCode } from '../../../../Api';
-import { isRefused } from '../../failedRequest';
+import { isRejectedByServer } from '../../failedRequest';
 
 /**
  * Requests a new recovery code. This invalidates the previous code, even if the response is lost or the app is closed while the code is
@@ -11,7 +11,7 @@ export async function createRecoveryCode(): Promise<{ code: string; device: numb
   try {
     return (await generateRecoveryCode()).data;
   } catch (error) {
-    if (isRefused(error)) {
+    if (isRejectedByServer(error)) {
       await setHasUnnotedCode(former);
     }
     throw error;
@@ -19,4 +19,4 @@ export async function createRecoveryCode(): Promise<{ code: string; device: numb
 }
 
 export const hasUnnotedCode = (): boolean => Boolean(getHasUnnotedCode());
-export const endUnnotedCode = (): Promise<void> => setHasUnnotedCode(null);
+export const markRecoveryCodeNoted = (): Promise<void> => setHasUnnotedCode(null);

@@ -7,11 +7,11 @@ import { replaceRoot, ScreenNames, TwoFactorAuthenticationScreenNames as Names }
 import { MainLayout } from '../../../../UI/layouts';
 import { StatusOverlay } from '../../../../UI/overlays';
 import { useToast } from '../../../../UI/toasts';
-import { answerOf } from '../../failedRequest';
+import { getErrorResponse } from '../../failedRequest';
 import { useAppDataInit } from '../../hooks/useAppDataInit';
 import { useCheckpointNavigation } from '../../hooks/useCheckpointNavigation';
 import { useLoadUserData } from '../../hooks/useLoadUserData';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 import { openHome } from '../../openHome';
 import { hasUnnotedCode } from '../model/newRecoveryCode';
 
@@ -19,7 +19,7 @@ import { hasUnnotedCode } from '../model/newRecoveryCode';
 export function LoginCompleteScreen() {
   const formatMessage = useFormatMessage();
   const toast = useToast();
-  const { goBack, hasPassed, replace } = useSteps();
+  const { goBack, hasPassed, replace } = useStepNavigation();
   const { getOnboardingStep } = useCheckpointNavigation();
   const appData = useAppDataInit();
 
@@ -40,7 +40,7 @@ export function LoginCompleteScreen() {
     }
   };
   const fail = async (error: unknown) => {
-    if (answerOf(error).status !== 401) {
+    if (getErrorResponse(error).status !== 401) {
       giveUp();
       return;
     }

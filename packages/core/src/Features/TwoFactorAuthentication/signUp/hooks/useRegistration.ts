@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { isEmailValid, isPasswordValid, typedPassword, useTwoFactorAuthContext } from '../../../../Account';
 import { setRegisterToken, startRegistration } from '../../../../Api';
 import { useFormatMessage } from '../../../../Language';
-import { answerOf } from '../../failedRequest';
+import { getErrorResponse } from '../../failedRequest';
 import { useError } from '../../hooks/useError';
 import { useForm } from '../../hooks/useForm';
 
@@ -53,7 +53,7 @@ export function useRegistration({ onSuccess }: { onSuccess?: () => void } = {}) 
       onSuccess?.();
     },
     onError: (error) => {
-      form.onError(answerOf(error).body ?? error.message);
+      form.onError(getErrorResponse(error).body ?? error.message);
       captureError({ error, showToast: true });
     },
   });

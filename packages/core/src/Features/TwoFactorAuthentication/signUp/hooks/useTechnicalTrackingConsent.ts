@@ -7,13 +7,13 @@ import { submitTrackingContentTimeStamp } from '../../../../Api';
 import { PolicyTypeWithoutStrings } from '../../../../Language';
 import { ScreenNames } from '../../../../Routes';
 import { useError } from '../../hooks/useError';
-import { useSteps } from '../../hooks/useSteps';
+import { useStepNavigation } from '../../hooks/useStepNavigation';
 
 /** Asks whether we may use data about how the user uses the app. The answer is saved in both cases. */
 export function useTechnicalTrackingConsent({ onSuccess }: { onSuccess?: () => void } = {}) {
   const { updateUserMetaData } = useTwoFactorAuthContext();
   const { captureError } = useError();
-  const { open } = useSteps();
+  const { open } = useStepNavigation();
   const [trackingConsentAccepted, setTrackingConsentAccepted] = useState(false);
   const { mutate, isPending, isSuccess, isError } = useMutation({
     mutationFn: submitTrackingContentTimeStamp,

@@ -9,7 +9,7 @@ import { Header, InfoBlock, OTPInput } from '../../../../UI/forms';
 import { KeyboardLayout, MainLayout } from '../../../../UI/layouts';
 import { useToast } from '../../../../UI/toasts';
 import { ErrorNote } from '../../components/ErrorNote';
-import { answerOf, isRefused } from '../../failedRequest';
+import { getErrorResponse, isRejectedByServer } from '../../failedRequest';
 import { useEmailVerificationNavigation, useStepCount } from '../../stepNavigation';
 import { accessibilityLabels, testIds } from '../../testIds';
 import { type VerificationErrorType } from '../../verificationError';
@@ -54,9 +54,9 @@ export function EmailVerificationScreen() {
   const problem = otpField.error?.type;
   const note = problem && notes[problem];
   const isLoading = verification.verifyEmailLoading || verification.accountCreationLoading || step.isLoading;
-  const isCodeExpired = answerOf(verification.verifyEmailError).status === 401;
+  const isCodeExpired = getErrorResponse(verification.verifyEmailError).status === 401;
   const hasNoAttemptsLeft = problem === 'noAttemptsLeft';
-  const mustRestart = hasNoAttemptsLeft || isCodeExpired || isRefused(verification.accountCreationError);
+  const mustRestart = hasNoAttemptsLeft || isCodeExpired || isRejectedByServer(verification.accountCreationError);
   const canLeave = !isLoading && (!verifyEmailSuccess || mustRestart); // during account creation, leaving would lose the recovery code
 
   const restart = async () => {

@@ -23,7 +23,7 @@ export function useDayName(overview: PeriodOverview): (date: number) => string {
 }
 
 /** Returns a function that describes a chart day by day, for screen readers. */
-export function useChartReading(overview: PeriodOverview): (reading: Reading) => string {
+export function useChartDescription(overview: PeriodOverview): (reading: Reading) => string {
   const formatMessage = useFormatMessage();
   const { formatNumber } = useIntl();
   const dayName = useDayName(overview);

@@ -5,7 +5,7 @@ import { useIntl } from '../../../Language';
 import { Text } from '../../../UI/text';
 
 /** Warns of a recipe that the user must not eat or, due to a flare-up, can't tolerate. Favourites and links can lead to such recipes. */
-export function Avoided({ recipe: { avoided = [], isTolerated } }: { recipe: Pick<V2Recipe, 'avoided' | 'isTolerated'> }) {
+export function AvoidedRecipeWarning({ recipe: { avoided = [], isTolerated } }: { recipe: Pick<V2Recipe, 'avoided' | 'isTolerated'> }) {
   const { formatMessage, formatList } = useIntl();
   const { colors, fonts } = getTheme();
   if (isTolerated !== false && avoided.length === 0) {

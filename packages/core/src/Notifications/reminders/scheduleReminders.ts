@@ -16,7 +16,7 @@ function lastTracking(): Date | undefined {
   return times.length > 0 ? new Date(Math.max(...times)) : undefined;
 }
 
-/** Call this only inside `phone.undisturbed`, which can't be nested. Everywhere else, call `placeReminders`. */
+/** Call this only inside `phone.undisturbed`, which can't be nested. Everywhere else, call `scheduleReminders`. */
 export async function replaceReminders(): Promise<void> {
   const formatMessage = await currentFormatter();
   const pending = await phone.getTriggerNotifications();
@@ -48,4 +48,4 @@ export async function replaceReminders(): Promise<void> {
 }
 
 /** Schedules the next notifications of all active reminders in the database, replacing the earlier ones. Other notifications stay. */
-export const placeReminders = (): Promise<void> => phone.undisturbed(replaceReminders);
+export const scheduleReminders = (): Promise<void> => phone.undisturbed(replaceReminders);

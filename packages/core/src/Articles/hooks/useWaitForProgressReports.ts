@@ -7,7 +7,7 @@ import { type WithArticles } from '../articlesSlice';
  * Returns a function that waits until all progress reports have been answered. Program data that is requested earlier may be outdated: the
  * tick of an article that was just finished would vanish, and the article would be suggested again.
  */
-export function useReportedProgress(): () => Promise<void> {
+export function useWaitForProgressReports(): () => Promise<void> {
   const store = useStore<WithArticles>();
   return useCallback(
     () =>

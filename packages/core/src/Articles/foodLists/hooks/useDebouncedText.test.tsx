@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { useTypedText } from './useTypedText';
+import { useDebouncedText } from './useDebouncedText';
 
 test('returns a text after a pause and an empty one at once, and never returns to an earlier text', () => {
   jest.useFakeTimers();
-  const { result, rerender } = renderHook(useTypedText, { initialProps: '' });
+  const { result, rerender } = renderHook(useDebouncedText, { initialProps: '' });
   const seen: string[] = [];
   for (const typed of ['m', 'mi', '', 'b']) {
     rerender(typed);

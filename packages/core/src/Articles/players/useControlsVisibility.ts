@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 const HIDE_MS = 3000;
 
 /** The visibility of player controls, which can be hidden after a delay. */
-export function useHiding() {
+export function useControlsVisibility() {
   const [isVisible, setVisible] = useState(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const show = useCallback(() => {

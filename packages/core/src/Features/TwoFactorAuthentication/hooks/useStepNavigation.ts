@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 type Routes = Record<string, object | undefined>;
 
 /** The navigation for the steps of sign-up and sign-in. */
-export function useSteps() {
+export function useStepNavigation() {
   const navigation = useNavigation<NavigationProp<Routes>>();
   return useMemo(
     () => ({

@@ -10,7 +10,7 @@ import { BaseAnimationCheck, LoadingAnimation, LottieAnimation } from '../../../
 import { Text } from '../../../../UI/text';
 import { type AuthState } from '../hooks/useGesundheitsIDAuth';
 
-interface VisitStateProps {
+interface InsurerSignInStatusProps {
   state: AuthState;
   /** The server's reason for the failure. When omitted, a general text is shown. */
   refusal?: string;
@@ -19,7 +19,7 @@ interface VisitStateProps {
 }
 
 /** The progress of the sign-in at the user's health insurer. */
-export function VisitState({ state, refusal, onRetry, onCancel }: VisitStateProps) {
+export function InsurerSignInStatus({ state, refusal, onRetry, onCancel }: InsurerSignInStatusProps) {
   const { colors, fonts } = getTheme();
   const formatMessage = useFormatMessage();
   const check = useMemo(() => BaseAnimationCheck(), []);
