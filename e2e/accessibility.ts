@@ -3,8 +3,8 @@ import type axe from 'axe-core';
 
 import { expect } from './kelvo';
 
-/** Loads axe-core, which `faultsOf` needs. Call it before the page is opened. */
-export const checksAccess = (page: Page) => page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
+/** Loads axe-core, which `findAccessibilityFaults` needs. Call it before the page is opened. */
+export const injectAxe = (page: Page) => page.addInitScript({ path: require.resolve('axe-core/axe.min.js') });
 
 const runAxe = async (page: Page, exclude: string[]): Promise<axe.Result[]> => {
   // A layer gets the role of a dialog only once it has faded in.
@@ -17,7 +17,7 @@ const runAxe = async (page: Page, exclude: string[]): Promise<axe.Result[]> => {
 };
 
 /** All serious accessibility faults. Those of low contrast are listed with the colours and the text. */
-export async function allFaultsOf(page: Page): Promise<string[]> {
+export async function findAllAccessibilityFaults(page: Page): Promise<string[]> {
   const violations = await runAxe(page, []);
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(({ any, html }) => {
@@ -29,7 +29,7 @@ export async function allFaultsOf(page: Page): Promise<string[]> {
 }
 
 /** The labels that a screen reader speaks for the visible controls and pictures. */
-export const spokenNames = (page: Page): Promise<string[]> =>
+export const listScreenReaderLabels = (page: Page): Promise<string[]> =>
   page.evaluate(() => [
     ...new Set(
       [...document.querySelectorAll('#root [aria-label]')]
@@ -43,7 +43,7 @@ export const spokenNames = (page: Page): Promise<string[]> =>
 const isForTests = (name: string) => /\b(button|screen|input|checkbox)\b/i.test(name) || /^[a-z]{2,}[A-Z_]/.test(name);
 
 /** Attaches a screenshot, and returns the faults that lock people out. Low contrast is only noted: it lies in the brand's colours. */
-export async function faultsOf(page: Page, name: string, testInfo: TestInfo, besides: string[] = []): Promise<string[]> {
+export async function findAccessibilityFaults(page: Page, name: string, testInfo: TestInfo, besides: string[] = []): Promise<string[]> {
   const violations = await runAxe(page, besides);
   // By now everything that slides in has arrived.
   await testInfo.attach(name, { body: await page.screenshot({ animations: 'disabled' }), contentType: 'image/png' });
@@ -53,16 +53,18 @@ export async function faultsOf(page: Page, name: string, testInfo: TestInfo, bes
   }
   return [
     ...violations.filter((violation) => violation !== contrast).map(({ id, nodes }) => `${name}: ${id} ${nodes[0]?.html}`),
-    ...(await spokenNames(page)).filter(isForTests).map((spoken) => `${name}: a screen reader says "${spoken}"`),
+    ...(await listScreenReaderLabels(page)).filter(isForTests).map((spoken) => `${name}: a screen reader says "${spoken}"`),
   ];
 }
 
-/** Gives the page the size of a small but common phone, and prepares it for `faultsOf`. Call it before the page is opened. */
-export async function onSmallPhone(page: Page, language: string): Promise<void> {
+/**
+ * Gives the page the size of a small but common phone, and prepares it for `findAccessibilityFaults`. Call it before the page is opened.
+ */
+export async function emulateSmallPhone(page: Page, language: string): Promise<void> {
   await page.setViewportSize({ width: 360, height: 640 });
-  await checksAccess(page);
+  await injectAxe(page);
   if (language === 'en') {
-    await speakEnglish(page);
+    await makeEnglishDefault(page);
   }
 }
 
@@ -74,7 +76,7 @@ export async function expectToFit(page: Page, name: string): Promise<void> {
 }
 
 /** Makes English the default language by patching the app's scripts. Call it before the page is opened. */
-export async function speakEnglish(page: Page): Promise<void> {
+export async function makeEnglishDefault(page: Page): Promise<void> {
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replace(/('defaultLanguage',\s*')de'/, "$1en'") });

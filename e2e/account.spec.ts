@@ -1,5 +1,5 @@
 import { expect, home, passSignIn, test } from './kelvo';
-import { answerElsewhere, complete } from './questionnaire';
+import { answerOnOtherDevice, complete } from './questionnaire';
 
 test('a study member in the control group can only answer questionnaires, one after the other as they are released', async ({
   page,
@@ -10,7 +10,7 @@ test('a study member in the control group can only answer questionnaires, one af
   await expect(home(page)).toHaveCount(0);
 
   await page.getByTestId('article-card-4').tap({ force: true });
-  await answerElsewhere(backend, 'IBS-main', 'motivation');
+  await answerOnOtherDevice(backend, 'IBS-main', 'motivation');
   await backend.forgetRequests();
   await page.getByTestId('article-card-1').tap();
   await expect(page.getByTestId('questionnaire-exit-button')).toHaveCount(0);

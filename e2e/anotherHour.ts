@@ -36,6 +36,6 @@ if (Number.isNaN(ahead)) {
 setAhead(ahead);
 
 /** Moves the clock of all pages of this context. */
-export async function movePages(context: BrowserContext): Promise<void> {
+export async function movePageClocks(context: BrowserContext): Promise<void> {
   await context.addInitScript(setAhead, ahead);
 }

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { articles, chapter, libraryCard, openArticle, readTo, turnPage } from './articles';
-import { type Backend, expect, placeOf, signIn, test } from './kelvo';
+import { articles, chapter, libraryCard, openArticle, readToChapter, turnPage } from './articles';
+import { type Backend, expect, signIn, test, waitForBox } from './kelvo';
 
 const reports = async (backend: Backend, id: number) =>
   (await backend.requests(`programmes/articles/${id}/`)).filter(({ method }) => method === 'PATCH').map(({ body }) => body);
@@ -12,7 +12,7 @@ test('returns from a linked article to the same chapter, sends the quiz answers,
 }) => {
   await signIn(page);
   await openArticle(page, articles.digestion);
-  await readTo(page, 2);
+  await readToChapter(page, 2);
   await chapter(page, 2)
     .getByTestId(/^linkedArticleCard/)
     .tap();
@@ -47,7 +47,7 @@ test('an article that was finished offline is reported after the next start, and
   test.slow();
   await signIn(page);
   await openArticle(page, articles.doctorVisit);
-  await readTo(page, 3);
+  await readToChapter(page, 3);
   await expect(chapter(page, 3).getByTestId('articleFinishButton')).toBeVisible();
   await backend.setDown(true);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
@@ -68,7 +68,7 @@ test('renews the session only once when the server refuses several chapters', as
   await backend.forgetRequests();
   await backend.fail({ path: 'articles/1/chapters/1/', status: 401 });
   await backend.fail({ path: 'articles/1/chapters/2/', status: 401 });
-  await readTo(page, 1);
+  await readToChapter(page, 1);
   await expect(chapter(page, 1).frameLocator('iframe').getByRole('heading', { name: 'Der Dünndarm nimmt auf' })).toBeVisible();
   expect(await backend.requests('access-tokens')).toHaveLength(1);
 });
@@ -77,7 +77,7 @@ test('touches inside the frame of a chapter also postpone the automatic sign-out
   await page.clock.install();
   await signIn(page);
   await openArticle(page, articles.digestion);
-  await readTo(page, 0);
+  await readToChapter(page, 0);
   const heading = chapter(page, 0).frameLocator('iframe').getByRole('heading', { name: 'Vom Mund in den Magen' });
   const touch = async () => {
     const isTold = page.evaluate(
@@ -109,7 +109,7 @@ test('code in a chapter cannot reach the app, and linked documents open outside 
   });
   await signIn(page);
   await openArticle(page, articles.doctorVisit);
-  await readTo(page, 0);
+  await readToChapter(page, 0);
   const frame = chapter(page, 0).frameLocator('iframe');
   await frame.getByRole('link', { name: 'Liste' }).tap();
   await frame.getByRole('link', { name: 'Mein Termin in der Praxis' }).tap();
@@ -287,7 +287,7 @@ test('keeps the user signed in while a film plays, until the computer sleeps; th
   const bar = page.getByTestId('videoSeekBar');
   await page.getByTestId('videoArea').tap();
   await page.getByTestId('videoArea').tap();
-  const { x, y, width, height } = await placeOf(bar);
+  const { x, y, width, height } = await waitForBox(bar);
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();
   await page.mouse.move(x + width / 4, y + height / 2);

@@ -26,7 +26,7 @@ export async function turnPage(page: Page, index: number): Promise<void> {
 }
 
 /** From the intro to this chapter. */
-export async function readTo(page: Page, index: number): Promise<void> {
+export async function readToChapter(page: Page, index: number): Promise<void> {
   await page.getByTestId('articleIntroButton').tap();
   for (let read = 0; read < index; read++) {
     await turnPage(page, read);

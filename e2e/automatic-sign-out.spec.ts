@@ -1,5 +1,5 @@
-import { comeBack, goAway } from './badLuck';
-import { filesOf } from './deviceFiles';
+import { sendToBackground, sendToBackgroundAndBack } from './badLuck';
+import { listStoredFiles } from './deviceFiles';
 import { type Backend, enterCredentials, expect, home, openChat, openProfile, signIn, test } from './kelvo';
 import { choosePhoto, writeNote } from './tracking';
 
@@ -54,10 +54,10 @@ test('signs the user out at the first touch after the computer slept for hours, 
 test('saves an unfinished note when the phone ends the app in the background, but not a discarded one', async ({ page, backend }) => {
   await signIn(page);
   await writeNote(page, 'Doch nicht');
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await page.getByText('Abbrechen', { exact: true }).tap();
   await writeNote(page, 'Kurz ans Telefon');
-  await goAway(page);
+  await sendToBackground(page);
   await page.reload();
   await enterCredentials(page, 'mia@kelvo.example');
   await page.getByTestId('tab_bar_stats_button').tap();
@@ -72,11 +72,11 @@ test('keeps a photo that was just picked for a meal when the phone ends the app 
   await page.getByTestId('tab_bar_track_button').tap();
   await choosePhoto(page);
   await expect(page.getByTestId('tracking.photo.button').locator('img')).toBeVisible();
-  const photos = async () => (await filesOf(page)).filter(({ path }) => path.includes('mealItemImages'));
-  await comeBack(page);
+  const photos = async () => (await listStoredFiles(page)).filter(({ path }) => path.includes('mealItemImages'));
+  await sendToBackgroundAndBack(page);
   await expect.poll(photos).toEqual([]);
   await backend.forgetRequests();
-  await goAway(page);
+  await sendToBackground(page);
   await expect.poll(photos).toEqual([{ path: expect.any(String), isPlainPicture: false }]);
   await page.reload();
   await enterCredentials(page, 'mia@kelvo.example');
@@ -93,7 +93,7 @@ test('keeps picked ingredients and an unfinished favourite meal after Back, and 
     await page.getByTestId('ingredient_list').getByText(food, { exact: true }).tap();
   };
   const endApp = async () => {
-    await goAway(page);
+    await sendToBackground(page);
     await page.reload();
     await enterCredentials(page, 'mia@kelvo.example');
   };
@@ -136,7 +136,7 @@ test('keeps an unsent chat message in the input field until the user signs out',
   await signIn(page);
   await openRoom();
   await message.fill(text);
-  await goAway(page);
+  await sendToBackground(page);
   await page.reload();
   await enterCredentials(page, 'mia@kelvo.example');
   await openRoom();

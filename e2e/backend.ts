@@ -59,12 +59,12 @@ export async function startBackend({ webRoot }: { webRoot?: string } = {}): Prom
 }
 
 /** Sends a request as another device of the signed-in user would. The app under test doesn't notice it. */
-export async function askElsewhere(backend: Backend, path: string, method = 'GET', body?: object): Promise<Response> {
+export async function requestFromOtherDevice(backend: Backend, path: string, method = 'GET', body?: object): Promise<Response> {
   const asked = (await backend.requests('/v4/auth/metadata/')).findLast(({ headers }) => headers['access-token']);
   const headers = { 'Access-Token': asked?.headers['access-token'] ?? '', 'Content-Type': 'application/json' };
   return fetch(`${backend.url}/api/${path}`, { method, headers, body: JSON.stringify(body) });
 }
 
 /** The signed-in user's account as the server has stored it. */
-export const accountOf = async (backend: Backend) =>
-  (await (await askElsewhere(backend, 'v4/auth/metadata/')).json()) as Record<string, unknown>;
+export const fetchAccount = async (backend: Backend) =>
+  (await (await requestFromOtherDevice(backend, 'v4/auth/metadata/')).json()) as Record<string, unknown>;

@@ -15,7 +15,7 @@ export async function holdRequests(page: Page, url: string | RegExp): Promise<()
 }
 
 /** The element's position, once it has stopped moving and accepts taps (the app ignores taps on pages that have just appeared). */
-export async function placeOf(target: Locator) {
+export async function waitForBox(target: Locator) {
   await target.tap({ trial: true });
   return (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
 }
@@ -26,7 +26,7 @@ export async function placeOf(target: Locator) {
  */
 export async function tapTwice(target: Locator): Promise<void> {
   const page = target.page();
-  const { x, y, width, height } = await placeOf(target);
+  const { x, y, width, height } = await waitForBox(target);
   const time = await page.evaluate(() => Date.now());
   await page.clock.install({ time });
   await page.clock.pauseAt(time + 10_000);
@@ -36,7 +36,7 @@ export async function tapTwice(target: Locator): Promise<void> {
 }
 
 /** Lets the server process the next request to this URL, but drops its response. */
-export async function loseAnswer(page: Page, url: string): Promise<void> {
+export async function dropNextResponse(page: Page, url: string): Promise<void> {
   const lose = async (route: Route) => {
     await route.fetch();
     await route.abort();
@@ -61,7 +61,7 @@ const turnTo = (page: Page, states: DocumentVisibilityState[]): Promise<void> =>
     }
   }, states);
 
-export const goAway = (page: Page): Promise<void> => turnTo(page, ['hidden']);
+export const sendToBackground = (page: Page): Promise<void> => turnTo(page, ['hidden']);
 
 /** The user goes to another app and comes back. */
-export const comeBack = (page: Page): Promise<void> => turnTo(page, ['hidden', 'visible']);
+export const sendToBackgroundAndBack = (page: Page): Promise<void> => turnTo(page, ['hidden', 'visible']);

@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
 
 import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, openLoginOptions, passSignIn, test } from './kelvo';
-import { addSensor } from './sensor';
-import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, register } from './signUp';
+import { addFingerprintSensor } from './sensor';
+import { confirmAddress, finishSignUp, newAddress, noteFirstRecoveryCode, register } from './signUp';
 
 const password = (page: Page) => page.getByTestId('loginScreen_passwordTextInput');
 const useFinger = (page: Page) => page.getByTestId('loginScreen_biometricButton');
@@ -11,11 +11,11 @@ test('a fingerprint that was enabled at sign-up signs in at the next start witho
   page,
   backend,
 }) => {
-  await addSensor(page);
+  await addFingerprintSensor(page);
   const email = newAddress();
   await register(page, email);
   await confirmAddress(page, backend, email);
-  await leaveRecoveryCode(page);
+  await noteFirstRecoveryCode(page);
   await page.getByTestId('biometricAuthScreen_enableButton').tap();
   await expect(page.getByTestId('toast')).toContainText('Biometrisches Verfahren aktiviert!');
   await finishSignUp(page);
@@ -33,7 +33,7 @@ test('a wrong finger leaves the password as an option; the next owner of the bro
   backend,
 }) => {
   test.slow();
-  const sensor = await addSensor(page);
+  const sensor = await addFingerprintSensor(page);
   await passSignIn(page, 'mia@kelvo.example');
   await page.getByTestId('biometricAuthScreen_enableButton').tap();
   await expect(home(page)).toBeVisible();
@@ -66,7 +66,7 @@ test('a wrong finger leaves the password as an option; the next owner of the bro
 });
 
 test('the fingerprint sign-in can be switched on and off in the login options', async ({ page }) => {
-  await addSensor(page);
+  await addFingerprintSensor(page);
   await passSignIn(page, 'rolf@kelvo.example');
   await page.getByTestId('biometricAuthScreen_notNowButton').tap();
   await openLoginOptions(page);

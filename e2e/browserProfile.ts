@@ -6,7 +6,7 @@ import path from 'node:path';
 import { type BrowserContext, chromium as playwright } from '@playwright/test';
 
 import { chromium } from '../scripts/chromium';
-import { waitForHistory } from './pace';
+import { patchNavigation } from './pace';
 
 /** Creates a temporary folder for a browser profile, which survives when the browser is closed. */
 export const newProfile = () => mkdtempSync(path.join(tmpdir(), 'kelvo-profile-'));
@@ -21,12 +21,12 @@ export async function launch(profile: string, baseURL: string): Promise<BrowserC
     locale: 'de-DE',
     serviceWorkers: 'block',
   });
-  context.pages().forEach(waitForHistory);
-  return context.on('page', waitForHistory);
+  context.pages().forEach(patchNavigation);
+  return context.on('page', patchNavigation);
 }
 
 /** Searches the files of a closed browser for unencrypted words. Mostly finds deleted texts, too. Returns the script's output. */
-export function readableIn(profile: string, ...words: string[]): string {
+export function searchProfile(profile: string, ...words: string[]): string {
   const { stdout, stderr } = spawnSync('node', [path.resolve(__dirname, '../scripts/search-profile.mjs'), profile, ...words], {
     encoding: 'utf8',
   });

@@ -1,7 +1,7 @@
 import { type BrowserContext, type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf } from './accessibility';
-import { comeBack, expect, goAway, openChat, signIn, test } from './kelvo';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
+import { expect, openChat, sendToBackground, sendToBackgroundAndBack, signIn, test } from './kelvo';
 import { keepNotifications, shown, tapNotification, tapNotificationAndSignIn, withNotifications } from './phoneNotifications';
 
 test.use(withNotifications);
@@ -32,18 +32,18 @@ test('a question reaches the support team; the answer appears in the open chat b
   context,
 }, testInfo) => {
   test.slow(); // many steps
-  await checksAccess(page);
+  await injectAxe(page);
   await signIn(page, 'mia@kelvo.example');
   await openChat(page);
   const preview = page.getByTestId(/^chatPreview_\d/);
   await expect(preview).toContainText('Schreib uns, wenn etwas ist.');
   await expect(page.getByTestId('dashboard_chat_button')).toBeHidden(); // the chat has slid in and covers it
-  const faults = await faultsOf(page, 'inbox', testInfo);
+  const faults = await findAccessibilityFaults(page, 'inbox', testInfo);
   await preview.tap();
   const room = page.getByRole('log');
   await expect(room).toContainText('Der Termin war gut.');
   await expect(preview).toBeHidden();
-  faults.push(...(await faultsOf(page, 'room', testInfo)));
+  faults.push(...(await findAccessibilityFaults(page, 'room', testInfo)));
   expect(faults).toEqual([]);
 
   const support = await supportFor(context, 'Mia');
@@ -56,10 +56,10 @@ test('a question reaches the support team; the answer appears in the open chat b
   await expect(room.getByText('Probier es gern aus.')).toBeVisible();
 
   // The app goes to the background while the chat is open.
-  await goAway(page);
+  await sendToBackground(page);
   await support.write('Oder Fenchel?');
   await expect.poll(() => shown(page)).toEqual(['Oder Fenchel?']);
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect.poll(() => shown(page)).toEqual([]);
 
   await room.hover();

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { askElsewhere, enterCredentials, expect, linkDevice, noteRecoveryCode, signIn, startSignIn, test } from './kelvo';
+import { enterCredentials, expect, linkDevice, noteRecoveryCode, requestFromOtherDevice, signIn, startSignIn, test } from './kelvo';
 import { answer, choosePhoto, saveAll, writeNote } from './tracking';
 
 const email = 'ohne-tagebuch@kelvo.example';
@@ -97,7 +97,7 @@ test('an entry that another phone has deleted disappears, and an entry that was 
   await journal(page);
   await expect(card(page, 'Im Funkloch')).toBeVisible();
   await expect(card(page, 'Versehentlich')).toHaveCount(0);
-  const server = async () => (await askElsewhere(backend, 'v4/tracking/getTrackingDataPoints/')).text();
+  const server = async () => (await requestFromOtherDevice(backend, 'v4/tracking/getTrackingDataPoints/')).text();
   expect(await server()).toContain('Im Funkloch');
   expect(await server()).not.toContain('Versehentlich');
 });

@@ -1,5 +1,5 @@
-import { articles, chapter, libraryCard, openArticle, readTo } from './articles';
-import { comeBack, enterCredentials, expect, openChat, signIn, test } from './kelvo';
+import { articles, chapter, libraryCard, openArticle, readToChapter } from './articles';
+import { enterCredentials, expect, openChat, sendToBackgroundAndBack, signIn, test } from './kelvo';
 import { confirmAddress, newAddress, register } from './signUp';
 
 /** The smallest phone that is still in use. */
@@ -29,7 +29,7 @@ test('a chapter that fails to load shows a retry button instead of the server’
   await signIn(page);
   await openArticle(page, articles.digestion);
   await backend.fail({ path: 'articles/1/chapters/1/', status: 503, body: { detail: 'Service unavailable' }, times: 100 });
-  await readTo(page, 0);
+  await readToChapter(page, 0);
   const retry = chapter(page, 0).getByTestId('offlineWarningRetryButton');
   await expect(retry).toBeVisible();
   await backend.recover();
@@ -61,7 +61,7 @@ test('reports a missing connection after half a minute without an answer, and lo
   await page.clock.runFor('00:35');
   await expect(page.getByText('Keine Internetverbindung')).toBeVisible();
   await page.unroute('**/api/**');
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect(page.getByTestId('recipe_card').first()).toBeVisible();
 });
 

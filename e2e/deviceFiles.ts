@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { type Locator, type Page } from '@playwright/test';
 
 /** The files that the app has stored: their paths, and whether each is an unencrypted JPEG. */
-export const filesOf = (page: Page) =>
+export const listStoredFiles = (page: Page) =>
   page.evaluate(async () => {
     const answerOf = <Result>(request: IDBRequest<Result>) =>
       new Promise<Result>((resolve, reject) => {
@@ -23,10 +23,11 @@ export const filesOf = (page: Page) =>
   });
 
 /** The files in the folders for caches and temporary files, where the app puts unencrypted data. */
-export const plainFiles = async (page: Page) => (await filesOf(page)).filter((file) => /^\/(caches|temporary)\//.test(file.path));
+export const listUnencryptedFiles = async (page: Page) =>
+  (await listStoredFiles(page)).filter((file) => /^\/(caches|temporary)\//.test(file.path));
 
 /** Taps a button that shares a file, and returns the file. Chromium has no share sheet here, so the app downloads it. */
-export async function savedBy(button: Locator) {
+export async function tapAndDownload(button: Locator) {
   const [file] = await Promise.all([button.page().waitForEvent('download'), button.tap()]);
   return { name: file.suggestedFilename(), bytes: new Uint8Array(readFileSync(await file.path())) };
 }

@@ -3,10 +3,10 @@ import { type Page } from '@playwright/test';
 import { type RecipeFilterCategories } from '../packages/core/src/Api/endpoints/recipes';
 import { DEMO_PASSWORD } from '../server/src/accounts';
 import { tags } from '../server/src/food';
-import { readTo } from './articles';
+import { readToChapter } from './articles';
 import { FOOD_LIST, openFoodList, searchFood } from './foodList';
-import { askElsewhere, type Backend, comeBack, expect, holdRequests, openTool, signIn, test } from './kelvo';
-import { answerElsewhere, goOnTo, inFront, next } from './questionnaire';
+import { type Backend, expect, holdRequests, openTool, requestFromOtherDevice, sendToBackgroundAndBack, signIn, test } from './kelvo';
+import { answerOnOtherDevice, answerUntil, next, visibleByTestId } from './questionnaire';
 import { signUp } from './signUp';
 
 const dish = (page: Page, name: string | RegExp) => page.getByTestId('recipe_card').filter({ hasText: name, visible: true });
@@ -19,24 +19,24 @@ async function openRecipes(page: Page): Promise<void> {
 
 /** Ticks allergies in the recipe filters on another device. Unlike those from questionnaires, they are not part of the account. */
 const tickElsewhere = (backend: Backend, ...words: string[]) =>
-  askElsewhere(backend, 'v2/recipes/filters/', 'POST', {
+  requestFromOtherDevice(backend, 'v2/recipes/filters/', 'POST', {
     filter_category: 'Allergies',
     active_options: words.map((word) => tags[word]?.id),
   });
 
 /** Opens the entry questionnaire by a link, on top of the current page, ticks milk as an allergy, and returns to that page. */
 async function tickMilk(page: Page, backend: Backend): Promise<void> {
-  await answerElsewhere(backend, 'IBS-main', 'allergies');
+  await answerOnOtherDevice(backend, 'IBS-main', 'allergies');
   await page.evaluate(() => new BroadcastChannel('kelvo.links').postMessage('kelvo://questionnaire/IBS-main'));
-  await goOnTo(page, page.getByRole('heading', { name: 'Gegen welche Lebensmittel bist du allergisch?' }));
-  await inFront(page, 'checkbox_Etwas anderes').tap();
-  await inFront(page, 'questionnaire-other-input').fill('Reis und Milch');
+  await answerUntil(page, page.getByRole('heading', { name: 'Gegen welche Lebensmittel bist du allergisch?' }));
+  await visibleByTestId(page, 'checkbox_Etwas anderes').tap();
+  await visibleByTestId(page, 'questionnaire-other-input').fill('Reis und Milch');
   await expect(page.getByRole('checkbox', { name: /Milcheiweiß/ })).toBeChecked();
   await expect(page.getByRole('checkbox', { name: 'Ei', exact: true })).not.toBeChecked();
   await expect(page.getByText('Die App filtert nur heraus, was oben angekreuzt ist.')).toBeVisible();
   await next(page).tap();
   await expect(page.getByRole('heading', { name: 'Und was verträgst du nicht?' })).toBeVisible();
-  await inFront(page, 'questionnaire-exit-button').tap();
+  await visibleByTestId(page, 'questionnaire-exit-button').tap();
 }
 
 test('after the user ticks an allergy, all pages that were open hide or mark the foods and dishes that contain it', async ({
@@ -96,21 +96,21 @@ test('allergies that are ticked on another device also apply to an article’s r
   test.slow();
   await signIn(page, 'nora@kelvo.example');
   const avoid = (...words: string[]) =>
-    answerElsewhere(backend, 'IBS-main', 'diet', { allergies: words.map((word) => ({ id: tags[word]?.id, label: word })) });
+    answerOnOtherDevice(backend, 'IBS-main', 'diet', { allergies: words.map((word) => ({ id: tags[word]?.id, label: word })) });
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('program_week_4').tap();
   await page.getByRole('button', { name: /Gut behandelt/ }).tap();
   await page.getByTestId(/^article-card-103/).tap();
-  await readTo(page, 1);
+  await readToChapter(page, 1);
   await page.getByTestId(/^recipeListCard_/).tap();
   const dishes = page.getByTestId('articleRecipes');
   await expect(dishes).toContainText('Spinat-Omelett');
   await avoid('egg');
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect(dishes).not.toContainText('Spinat-Omelett');
   await expect(dishes).toContainText('Lachs');
   await tickElsewhere(backend, 'fish');
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect(dishes).not.toContainText('Lachs');
 
   await page.goto('/');
@@ -122,7 +122,7 @@ test('allergies that are ticked on another device also apply to an article’s r
   await expect(buttermilk).toBeVisible();
   await avoid('egg', 'milk');
   await backend.fail({ path: `food-lists/${FOOD_LIST}/config`, times: 1 });
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   const again = page.getByTestId('offlineWarningRetryButton');
   await expect(again).toBeVisible();
   await expect(buttermilk).toHaveCount(0);
@@ -136,10 +136,11 @@ test('allergies that are ticked on another device also apply to an article’s r
   await fish.tap();
   await fish.tap();
   const hiddenTags = ['milk', 'egg', 'fish'].map((word) => tags[word]?.id);
-  await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`, 'PATCH', { hiddenTags });
+  await requestFromOtherDevice(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`, 'PATCH', { hiddenTags });
   await page.getByTestId('foodFilters_save').tap();
   const onServer = async () =>
-    ((await (await askElsewhere(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`)).json()) as { hiddenTags: number[] }).hiddenTags;
+    ((await (await requestFromOtherDevice(backend, `v2/programmes/food-lists/${FOOD_LIST}/config/`)).json()) as { hiddenTags: number[] })
+      .hiddenTags;
   await expect
     .poll(async () => (await backend.requests(`food-lists/${FOOD_LIST}/config`)).some(({ method }) => method === 'PATCH'))
     .toBe(true);
@@ -157,7 +158,7 @@ test('an allergy ticked in another device’s filters hides dishes in the open l
   await salmon.first().getByTestId('favoriteButton').tap();
   await expect(salmon.first().getByRole('button', { pressed: true })).toBeVisible();
   await tickElsewhere(backend, 'fish');
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect(salmon).toHaveCount(0);
 
   await page.getByTestId('recipesFavorites').tap();
@@ -175,15 +176,15 @@ test('keeps both changes when two devices change the allergies at the same time'
   await page.getByRole('button', { name: /^Allergisch auf/ }).tap();
   await page.getByRole('checkbox', { name: 'Ei', exact: true }).tap();
   await tickElsewhere(backend, 'fish');
-  await answerElsewhere(backend, 'IBS-main', 'diet', { allergies: [{ id: tags.milk?.id, label: 'milk' }] });
-  await comeBack(page);
+  await answerOnOtherDevice(backend, 'IBS-main', 'diet', { allergies: [{ id: tags.milk?.id, label: 'milk' }] });
+  await sendToBackgroundAndBack(page);
   await expect(page.getByTestId('recipe_filters_count')).toHaveText('3');
   await expect(page.getByRole('checkbox', { name: 'Ei', exact: true })).toBeChecked();
   await tickElsewhere(backend, 'fish', 'soy');
   await page.getByTestId('recipeFilters_save').tap();
   await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
 
-  const { Allergies } = (await (await askElsewhere(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
+  const { Allergies } = (await (await requestFromOtherDevice(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
   const avoided = Allergies?.flatMap(({ id, is_active }) => (is_active ? id : []));
   expect(new Set(avoided)).toEqual(new Set(['egg', 'fish', 'soy', 'milk'].map((word) => tags[word]?.id)));
 });
@@ -196,7 +197,7 @@ test('after a failed save, the filters show what the server has stored, and an a
   await signUp(page, backend);
   await openRecipes(page);
   await tickElsewhere(backend, 'egg');
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await page.getByTestId('recipesFilters').tap();
   await expect(page.getByTestId('recipe_filters_count')).toHaveText('1');
   const allergies = page.getByRole('button', { name: /^Allergisch auf/ });
@@ -230,7 +231,7 @@ test('after a failed save, the filters show what the server has stored, and an a
   await expect(fish).not.toBeChecked(); // ticks are ignored during a save: the request would not contain them
   letGo();
   await expect(page.getByTestId('recipe_filters_screen')).toHaveCount(0);
-  const { Allergies } = (await (await askElsewhere(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
+  const { Allergies } = (await (await requestFromOtherDevice(backend, 'v2/recipes/filters/')).json()) as RecipeFilterCategories;
   expect(Allergies?.find(({ id }) => id === tags.egg?.id)).toMatchObject({ is_active: true });
 });
 

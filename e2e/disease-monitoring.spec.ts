@@ -1,8 +1,19 @@
 import { type Page } from '@playwright/test';
 
 import { DEMO_PASSWORD } from '../server/src/accounts';
-import { faultsOf, onSmallPhone } from './accessibility';
-import { accountOf, askElsewhere, enterCredentials, expect, goAway, home, openTool, reopen, signIn, test } from './kelvo';
+import { emulateSmallPhone, findAccessibilityFaults } from './accessibility';
+import {
+  enterCredentials,
+  expect,
+  fetchAccount,
+  home,
+  openTool,
+  reopen,
+  requestFromOtherDevice,
+  sendToBackground,
+  signIn,
+  test,
+} from './kelvo';
 
 const next = (page: Page) => page.getByTestId('continueButton').tap();
 const courses = (page: Page) => page.getByTestId('program_courses');
@@ -24,8 +35,8 @@ test('a confirmed flare-up switches the program to flare-up mode, and no further
 
   await expect(courses(page)).toBeVisible();
   await expect(page.getByTestId('startButton')).toBeHidden();
-  expect(await accountOf(backend)).toMatchObject({ groups: ['flare_up'] });
-  const { date } = (await (await askElsewhere(backend, 'disease-monitoring/due/')).json()) as { date: string };
+  expect(await fetchAccount(backend)).toMatchObject({ groups: ['flare_up'] });
+  const { date } = (await (await requestFromOtherDevice(backend, 'disease-monitoring/due/')).json()) as { date: string };
   expect(Date.parse(date)).toBeGreaterThan(Date.now());
 
   // The user corrects a mistake: a second check on the same day replaces the first.
@@ -101,7 +112,7 @@ test('continues the check at the same question after the phone has ended the app
   await page.getByTestId('slider').waitFor();
   await page.goBack();
   await expect(page.getByTestId('integer_input')).toHaveValue('5');
-  await goAway(page);
+  await sendToBackground(page);
   await page.reload();
   await enterCredentials(page, 'ute@kelvo.example');
   await start();
@@ -164,9 +175,9 @@ for (const { language, user, rise } of [
   { language: 'en', user: 'jonas@kelvo.example', rise: 'Caution: Increased disease activity!' },
 ]) {
   test(`each kind of question and each result can be read on a small phone (${language})`, async ({ page }, testInfo) => {
-    await onSmallPhone(page, language);
+    await emulateSmallPhone(page, language);
     const faults: string[] = [];
-    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo)));
+    const look = async (name: string) => faults.push(...(await findAccessibilityFaults(page, name, testInfo)));
 
     await signIn(page, user);
     await openTool(page, 'disease_monitoring');

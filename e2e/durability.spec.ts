@@ -4,7 +4,7 @@ import path from 'node:path';
 
 import { type Page } from '@playwright/test';
 
-import { launch, newProfile, readableIn } from './browserProfile';
+import { launch, newProfile, searchProfile } from './browserProfile';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { answer, category, saveAll, writeNote } from './tracking';
 
@@ -33,7 +33,7 @@ test('a saved note survives a killed browser, is sent to the server later, and i
   await killBrowser(page);
   await first.close().catch(() => undefined);
 
-  expect(readableIn(profile, NOTE)).toContain('Nothing readable');
+  expect(searchProfile(profile, NOTE)).toContain('Nothing readable');
   rmSync(path.join(profile, 'SingletonLock'), { force: true });
   const second = await launch(profile, backend.url);
   const again = second.pages()[0] ?? (await second.newPage());

@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
 
 import { filesInZip, pagesOfPdf, problemsInRecord } from '../server/src/testing/readers';
-import { faultsOf, onSmallPhone } from './accessibility';
-import { plainFiles, savedBy } from './deviceFiles';
+import { emulateSmallPhone, findAccessibilityFaults } from './accessibility';
+import { listUnencryptedFiles, tapAndDownload } from './deviceFiles';
 import { enterCredentials, expect, holdRequests, home, openProfile, openTherapyReport, signIn, test } from './kelvo';
 import { openResults } from './questionnaire';
 import { choosePhoto, saveAll, writeNote } from './tracking';
@@ -27,7 +27,7 @@ test('exports all data as a zip file, even if the session has to be renewed mean
   await openProfile(page, 'HealthDataExport');
   await backend.fail({ path: 'data-export/latest', status: 401 });
   await start(page).tap();
-  const { name, bytes } = await savedBy(download(page));
+  const { name, bytes } = await tapAndDownload(download(page));
   expect(name).toBe('Kelvo_Datenexport.zip');
   const files = filesInZip(bytes);
   expect(textOf(files['Tagebuch.csv'])).toContain('Heute mit Omas Brühe');
@@ -39,31 +39,31 @@ test('exports all data as a zip file, even if the session has to be renewed mean
   );
   expect(width).toBe(1200);
   await expect(page.getByTestId('profile')).toBeVisible();
-  await expect.poll(() => plainFiles(page)).toEqual([]);
+  await expect.poll(() => listUnencryptedFiles(page)).toEqual([]);
 });
 
 test('deletes an exported archive from the device after a minute, and as soon as its page is left', async ({ page }, testInfo) => {
   test.slow();
-  await onSmallPhone(page, 'en');
+  await emulateSmallPhone(page, 'en');
   await signIn(page);
   await openProfile(page, 'HealthDataExport');
   await expect(start(page)).toBeVisible();
-  const faults = await faultsOf(page, 'data export', testInfo);
+  const faults = await findAccessibilityFaults(page, 'data export', testInfo);
   await page.clock.install();
   await start(page).tap();
   await expect(download(page)).toBeVisible();
-  faults.push(...(await faultsOf(page, 'archive', testInfo)));
-  expect([faults, await plainFiles(page)]).toEqual([[], [expect.anything()]]);
+  faults.push(...(await findAccessibilityFaults(page, 'archive', testInfo)));
+  expect([faults, await listUnencryptedFiles(page)]).toEqual([[], [expect.anything()]]);
   await page.clock.fastForward(MINUTE);
   await page.getByTestId('health_data_export_modal_timeout_ok_button').tap();
-  expect(await plainFiles(page)).toEqual([]);
+  expect(await listUnencryptedFiles(page)).toEqual([]);
 
   await page.getByTestId('health_data_export_request_new_button').tap();
   await expect(download(page)).toBeVisible();
   await page.reload(); // as after a crash
   await enterCredentials(page, 'mia@kelvo.example');
   await expect(home(page)).toBeVisible();
-  expect(await plainFiles(page)).toEqual([]);
+  expect(await listUnencryptedFiles(page)).toEqual([]);
 
   await openProfile(page, 'HealthDataExport');
   await start(page).tap();
@@ -71,7 +71,7 @@ test('deletes an exported archive from the device after a minute, and as soon as
   await page.goBack(); // the phone's back key asks first
   await page.getByTestId('health_data_export_modal_cancel_button').tap();
   await expect(page.getByTestId('profile')).toBeVisible();
-  await expect.poll(() => plainFiles(page)).toEqual([]);
+  await expect.poll(() => listUnencryptedFiles(page)).toEqual([]);
 
   const letGo = await holdRequests(page, LATEST);
   await page.getByTestId('profile_HealthDataExport').tap();
@@ -82,7 +82,7 @@ test('deletes an exported archive from the device after a minute, and as soon as
   await expect(page.getByTestId('profile')).toBeVisible();
   letGo();
   await (await arrived).finished();
-  await expect.poll(() => plainFiles(page)).toEqual([]);
+  await expect.poll(() => listUnencryptedFiles(page)).toEqual([]);
 });
 
 for (const [language, title] of [
@@ -90,7 +90,7 @@ for (const [language, title] of [
   ['en', 'Therapy report'],
 ] as const) {
   test(`the therapy report and the patient record (${language}) contain the same scores as the result page`, async ({ page }, testInfo) => {
-    await onSmallPhone(page, language);
+    await emulateSmallPhone(page, language);
     await signIn(page, 'nora@kelvo.example');
     await openResults(page, 'IBS-week-8');
     const results = await page.getByTestId('questionnaire-result-scroll').innerText();
@@ -100,8 +100,8 @@ for (const [language, title] of [
 
     await openTherapyReport(page);
     await expect(page.getByTestId('Therapy_report_download_button')).toBeVisible();
-    faults.push(...(await faultsOf(page, 'therapy report', testInfo)));
-    const pdf = await savedBy(page.getByTestId('Therapy_report_download_button'));
+    faults.push(...(await findAccessibilityFaults(page, 'therapy report', testInfo)));
+    const pdf = await tapAndDownload(page.getByTestId('Therapy_report_download_button'));
     expect(pdf.name).toMatch(/^TherapyReport-\d{4}-\d\d-\d\d\.pdf$/);
     const text = pagesOfPdf(pdf.bytes).join(' ').replaceAll(/\s+/g, ' ');
     expect(text).toContain(title);
@@ -110,8 +110,8 @@ for (const [language, title] of [
     await page.getByTestId('back').last().tap();
     await openProfile(page, 'InteroperabilityVazozExport');
     await expect(page.getByTestId('patient_record_intro')).toBeVisible();
-    faults.push(...(await faultsOf(page, 'patient record', testInfo)));
-    const record = await savedBy(page.getByTestId('interoperabilityVazozExport.secondarycta'));
+    faults.push(...(await findAccessibilityFaults(page, 'patient record', testInfo)));
+    const record = await tapAndDownload(page.getByTestId('interoperabilityVazozExport.secondarycta'));
     expect(record.name).toBe('data.xml');
     const xml = textOf(record.bytes);
     expect(problemsInRecord(xml)).toEqual([]);
@@ -134,7 +134,7 @@ test('shows no error when the user cancels sharing a report, and leaves no file 
   await report;
   await expect(button).toBeEnabled();
   await expect(page.getByText('Download fehlgeschlagen')).toBeHidden();
-  expect(await plainFiles(page)).toEqual([]);
+  expect(await listUnencryptedFiles(page)).toEqual([]);
 
   await page.route('**/therapy-report/pdf/', (route) => route.abort());
   await button.tap();
@@ -155,13 +155,13 @@ test('the report and the archive also contain entries that could not be sent bef
   await signIn(page, 'nora@kelvo.example');
   await enter('additionalSymptomsCategory', 'Schüttelfrost');
   await openTherapyReport(page);
-  const { bytes } = await savedBy(page.getByTestId('Therapy_report_download_button'));
+  const { bytes } = await tapAndDownload(page.getByTestId('Therapy_report_download_button'));
   expect(pagesOfPdf(bytes).join(' ').replaceAll(/\s+/g, ' ')).toContain('Andere Beschwerden, in eigenen Worten: an einem Tag');
 
   await page.getByTestId('back').last().tap();
   await enter('notesCategory', 'Im Zug eingetragen');
   await openProfile(page, 'HealthDataExport');
   await start(page).tap();
-  const files = filesInZip((await savedBy(download(page))).bytes);
+  const files = filesInZip((await tapAndDownload(download(page))).bytes);
   expect(textOf(files['Tagebuch.csv'])).toContain('Im Zug eingetragen');
 });

@@ -6,7 +6,7 @@ const WIDTH = 640;
 const HEIGHT = 480;
 
 /** Writes a video for Chromium's fake camera: a still picture of a package's bar code (EAN-13). */
-export function writeFilm(file: string, ean: string): void {
+export function writeBarCodeVideo(file: string, ean: string): void {
   const [symbol] = bwipjs.raw({ bcid: 'ean13', text: ean }) as { sbs: number[] }[];
   const bars = symbol?.sbs ?? [];
   const modules = bars.reduce((sum, width) => sum + width, 0);

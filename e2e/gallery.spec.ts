@@ -1,10 +1,10 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, expectToFit, faultsOf } from './accessibility';
-import { expect, placeOf, test } from './kelvo';
+import { expectToFit, findAccessibilityFaults, injectAxe } from './accessibility';
+import { expect, test, waitForBox } from './kelvo';
 
 test('every control fits the narrowest phone and is accessible', async ({ page }, testInfo) => {
-  await checksAccess(page);
+  await injectAxe(page);
   await page.setViewportSize({ width: 320, height: 640 });
   await page.goto('/?gallery');
   await page.getByTestId('gallery_list').waitFor();
@@ -15,13 +15,13 @@ test('every control fits the narrowest phone and is accessible', async ({ page }
   for (const name of names) {
     await page.goto(`/?gallery=${name}`);
     await page.getByTestId(`gallery_${name}`).waitFor();
-    faults.push(...(await faultsOf(page, name, testInfo)));
+    faults.push(...(await findAccessibilityFaults(page, name, testInfo)));
     await expectToFit(page, name);
 
     const opener = page.getByTestId('gallery_open').first();
     if (await opener.isVisible()) {
       await opener.tap();
-      faults.push(...(await faultsOf(page, `${name}, open`, testInfo)));
+      faults.push(...(await findAccessibilityFaults(page, `${name}, open`, testInfo)));
     }
   }
   expect(faults).toEqual([]);
@@ -30,7 +30,7 @@ test('every control fits the narrowest phone and is accessible', async ({ page }
 test('controls react to taps, keys and the browser’s Back', async ({ page }) => {
   await page.goto('/?gallery=controls');
   const slider = page.getByRole('slider', { name: 'Bauchweh' });
-  const { width, height } = await placeOf(slider);
+  const { width, height } = await waitForBox(slider);
   await slider.tap({ position: { x: width - 16, y: height / 2 } });
   await expect(slider).toHaveAttribute('aria-valuenow', '5');
   await slider.press('ArrowLeft');
@@ -60,7 +60,7 @@ test('pages change by swipe, tap and key, and are rendered only when they are sh
   const touches = await page.context().newCDPSession(page);
   const selected = page.getByRole('tab', { selected: true });
   const swipeToNext = async () => {
-    await placeOf(selected); // waits, because a page that has just appeared ignores touches
+    await waitForBox(selected); // waits, because a page that has just appeared ignores touches
     // Small steps, because a busy Chromium drops some, and without a large one the page would not get half-way. Each step has its own
     // timestamp: at the speed at which they are sent, they would count as a flick across two pages.
     let timestamp = (await page.evaluate(() => performance.timeOrigin + performance.now())) / 1000;
@@ -123,7 +123,7 @@ async function photoOnItsSide(page: Page): Promise<Buffer> {
 }
 
 test('shows a photo upright, and crops it to what the user moves into the frame', async ({ page }, testInfo) => {
-  await checksAccess(page);
+  await injectAxe(page);
   await page.goto('/?gallery=photos');
   const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await photoOnItsSide(page) };
   const choose = async () => {
@@ -134,12 +134,12 @@ test('shows a photo upright, and crops it to what the user moves into the frame'
   await choose();
   const area = page.getByTestId('crop_area');
   await expect(area.locator('img')).toBeVisible();
-  expect(await faultsOf(page, 'crop', testInfo)).toEqual([]);
+  expect(await findAccessibilityFaults(page, 'crop', testInfo)).toEqual([]);
   await page.goBack();
   await expect(area).toBeHidden();
 
   await choose();
-  const { x, y, width, height } = await placeOf(area);
+  const { x, y, width, height } = await waitForBox(area);
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();
   await page.mouse.move(x + width / 2, y, { steps: 5 });

@@ -1,4 +1,4 @@
-import { checksAccess, faultsOf } from './accessibility';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
 import { expect, home, openMore, openTool, openToolkit, signIn, test } from './kelvo';
 
 const HABIT = 'Ich koche am Sonntag vor';
@@ -8,8 +8,8 @@ test('keeps goals and their reminder for the next visit, and replaces the remind
   page,
 }, testInfo) => {
   test.slow();
-  await checksAccess(page);
-  const look = async (name: string) => expect(await faultsOf(page, name, testInfo)).toEqual([]);
+  await injectAxe(page);
+  const look = async (name: string) => expect(await findAccessibilityFaults(page, name, testInfo)).toEqual([]);
   await signIn(page);
   await openTool(page, 'goals');
   await look('goals');

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 
 import { expect, home, openLoginOptions, reopen, signIn, test } from './kelvo';
 import { answer, linkHealthID, visitInsurer } from './insurer';
-import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, registerFromWelcome } from './signUp';
+import { confirmAddress, finishSignUp, newAddress, noteFirstRecoveryCode, registerFromWelcome } from './signUp';
 
 // The insurer redirects the user to a page that the service worker answers, so the worker must run, too.
 test.use({ serviceWorkers: 'allow' });
@@ -15,7 +15,7 @@ test('a health ID that was linked at sign-up signs the user in until it is remov
   const email = newAddress();
   await registerFromWelcome(first, email);
   await confirmAddress(first, backend, email);
-  await leaveRecoveryCode(first);
+  await noteFirstRecoveryCode(first);
   await first.getByTestId('healthid-auth-screen-enable-button').tap();
   await linkHealthID(first, 'Nils Brandt');
   await finishSignUp(first);

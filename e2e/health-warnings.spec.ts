@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { comeBack, enterCredentials, expect, goAway, home, signIn, tapTwice, test } from './kelvo';
+import { enterCredentials, expect, home, sendToBackground, sendToBackgroundAndBack, signIn, tapTwice, test } from './kelvo';
 import { answer, category, saveAll } from './tracking';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
@@ -80,7 +80,7 @@ async function signInAgain(page: Page) {
 }
 
 const interruptions: Record<string, (page: Page) => Promise<unknown>> = {
-  'the phone ends the app in the background': (page) => goAway(page).then(() => page.reload()),
+  'the phone ends the app in the background': (page) => sendToBackground(page).then(() => page.reload()),
   'half an hour passes': (page) => page.clock.fastForward('31:00'),
   'the app is closed while it shows the warning': async (page) => {
     await saveAll(page);
@@ -102,7 +102,7 @@ for (const [what, interrupt] of Object.entries(interruptions)) {
     await page.reload();
     await signInAgain(page);
     await recordBlood(page); // fails if the warning is shown again and covers the editor
-    await comeBack(page);
+    await sendToBackgroundAndBack(page);
     await page.getByText('Abbrechen', { exact: true }).tap();
     await page.getByTestId('tab_bar_stats_button').tap();
     await expect(warning(page)).toHaveCount(0);

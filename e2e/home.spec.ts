@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf } from './accessibility';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
 import { chapter, turnPage } from './articles';
-import { enterCredentials, expect, goAway, home, signIn, test } from './kelvo';
+import { enterCredentials, expect, home, sendToBackground, signIn, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 import { answer, recordMeal, saveAll } from './tracking';
 
@@ -164,11 +164,11 @@ test('the food lists show an error when their settings change while the server i
 });
 
 test('the sheet snaps to a position below the header or over it, and no card re-renders while it scrolls', async ({ page }, testInfo) => {
-  await checksAccess(page);
+  await injectAxe(page);
   await signIn(page);
   await expect(page.getByTestId('stool-types-insight')).toContainText(/\d%/);
   await expect(page.getByTestId('stress-insight').getByRole('img')).toBeVisible();
-  expect(await faultsOf(page, 'home', testInfo)).toEqual([]);
+  expect(await findAccessibilityFaults(page, 'home', testInfo)).toEqual([]);
   const sheet = page.getByTestId('dashboard_scroll_view');
   // React stores on each DOM element the props of its last render.
   const redrawn = await sheet.evaluate(async (scroller) => {
@@ -218,7 +218,7 @@ test('a low rating asks what is missing, and keeps the answer until the server h
   };
   await rate();
   await modal.getByRole('textbox').fill('Mehr Rezepte!');
-  await goAway(page); // then the phone ends the app
+  await sendToBackground(page); // then the phone ends the app
   await page.reload();
   await enterCredentials(page, 'paul@kelvo.example');
   await rate();

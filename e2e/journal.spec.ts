@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, placeOf, signIn, test } from './kelvo';
+import { type Backend, enterCredentials, expect, signIn, test, waitForBox } from './kelvo';
 import { category, saveAll } from './tracking';
 
 const posts = async (backend: Backend) =>
@@ -17,7 +17,7 @@ async function openEditor(page: Page, name: string) {
 
 /** The position of the slider's thumb. `part` is a number from 0 to 1 along its track. */
 async function pointOf(page: Page, slider: number, part: number) {
-  const { x, y, width, height } = await placeOf(page.getByTestId('trackingSlider').nth(slider));
+  const { x, y, width, height } = await waitForBox(page.getByTestId('trackingSlider').nth(slider));
   return { x: x + 16 + (width - 32) * part, y: y + height / 2 };
 }
 
@@ -125,7 +125,7 @@ test('keeps an entry when the server is down, and sends it after the next sign-i
 test('a category is dragged to the top of the list by its handle', async ({ page }) => {
   await signIn(page);
   await openEditor(page, 'reordering');
-  const handle = await placeOf(page.getByTestId('drag_stoolCategory'));
+  const handle = await waitForBox(page.getByTestId('drag_stoolCategory'));
   const { x, y } = { x: handle.x + 28, y: handle.y + 22 };
   const touches = await page.context().newCDPSession(page);
   await touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });

@@ -1,10 +1,10 @@
 import { type Locator, type Page, expect, test as base } from '@playwright/test';
 
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODE } from '../server/src/accounts';
-import { movePages } from './anotherHour';
+import { movePageClocks } from './anotherHour';
 import { type Backend, startBackend } from './backend';
 import { makeHasty } from './hastyFinger';
-import { passSuccessPictures, waitForHistory } from './pace';
+import { patchNavigation, shortenSuccessScreens } from './pace';
 
 interface Duration {
   days?: number;
@@ -53,11 +53,11 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
       // Patched in the browser, so that it also applies to contexts that tests create themselves, such as a second phone.
       browser.newContext = async (options) => {
         const context = await newContext(options);
-        await movePages(context);
+        await movePageClocks(context);
         // Added to each page, not to the context: there, a test's fake clock would replace the patched `setTimeout`.
         context.on('page', (page) => {
-          waitForHistory(page);
-          page.addInitScript(passSuccessPictures).catch(() => undefined);
+          patchNavigation(page);
+          page.addInitScript(shortenSuccessScreens).catch(() => undefined);
         });
         return context;
       };
@@ -112,7 +112,7 @@ export const test = base.extend<Clocks & Options & { cleanBackend: void }, { bac
 });
 
 export { expect };
-export { accountOf, askElsewhere, type Backend } from './backend';
+export { type Backend, fetchAccount, requestFromOtherDevice } from './backend';
 export * from './badLuck';
 
 /** Fills in the sign-in form that is open, and sends it. */

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { accountOf, expect, home, passSignIn, reopen, test } from './kelvo';
-import { answerElsewhere, complete } from './questionnaire';
+import { expect, fetchAccount, home, passSignIn, reopen, test } from './kelvo';
+import { answerOnOtherDevice, complete } from './questionnaire';
 
 async function enterNumber(page: Page, number: string): Promise<void> {
   await page.getByTestId('phoneEntryScreen_phoneTextInput').fill(number);
@@ -32,10 +32,10 @@ test('a study member confirms a phone number in any notation and the study, and 
 
   const goOn = page.getByTestId('studyConfirmationScreen_continueButton');
   await expect(goOn).toBeDisabled();
-  expect(await accountOf(backend)).toMatchObject({ phoneNumber: '+4915123456789' });
+  expect(await fetchAccount(backend)).toMatchObject({ phoneNumber: '+4915123456789' });
   await page.getByTestId('studyConfirmationScreen_informedCheckBox').tap();
   await goOn.tap();
-  await answerElsewhere(backend, 'IBS-main', 'motivation');
+  await answerOnOtherDevice(backend, 'IBS-main', 'motivation');
   await page.getByTestId('studyIntroScreen_continueButton').tap();
   await complete(page);
   await page.getByTestId('questionnaire_complete_button').tap();
@@ -66,7 +66,7 @@ test('a user with a prescription is asked how they heard of Kelvo and who prescr
   await expect(page.getByTestId('docCheck_selectedDoctor')).toContainText('04109 Leipzig');
   await page.getByTestId('onboarding_2fa_diga_doccheck_continue_button').tap();
   await expect(home(page)).toBeVisible();
-  expect(await accountOf(backend)).toMatchObject({
+  expect(await fetchAccount(backend)).toMatchObject({
     channels: ['google'],
     doctor: {
       ref_id: 1,

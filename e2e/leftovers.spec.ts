@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
 
-import { launch, newProfile, readableIn } from './browserProfile';
+import { launch, newProfile, searchProfile } from './browserProfile';
 import { enterCredentials, expect, home, openProfile, test } from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 import { choosePhoto, saveAll, writeNote } from './tracking';
@@ -32,6 +32,6 @@ test('leaves nothing readable on the disk after a cancelled export, a sign-out a
   await page.getByRole('button', { name: 'Löschen', exact: true }).tap();
   await page.getByTestId('welcomeScreen_loginButton').waitFor();
   await browser.close();
-  expect(readableIn(profile, 'Quittenmus', 'Zitronatpudding')).toContain('Nothing readable');
+  expect(searchProfile(profile, 'Quittenmus', 'Zitronatpudding')).toContain('Nothing readable');
   rmSync(profile, { recursive: true, force: true });
 });

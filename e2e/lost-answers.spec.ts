@@ -1,19 +1,19 @@
 import { type Page } from '@playwright/test';
 
 import {
+  dropNextResponse,
   enterCredentials,
   expect,
-  goAway,
   home,
   linkDevice,
-  loseAnswer,
   noteRecoveryCode,
   openProfile,
   reopen,
+  sendToBackground,
   startSignIn,
   test,
 } from './kelvo';
-import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
+import { confirmAddress, finishSignUp, newAddress, noteFirstRecoveryCode, PASSWORD, register } from './signUp';
 
 // A small screen: the buttons that are needed after a lost answer must be reachable there, too.
 test.use({ viewport: { width: 320, height: 568 } });
@@ -29,29 +29,29 @@ test('lost answers never lock the user out, from the sign-up to linking a new ph
   test.slow();
   const email = newAddress();
   await register(phone, email);
-  await loseAnswer(phone, '**/registration/confirm/');
+  await dropNextResponse(phone, '**/registration/confirm/');
   await confirmAddress(phone, backend, email);
   await expect(phone.getByText('Unsere Server sind momentan nicht erreichbar.')).toBeVisible();
-  await loseAnswer(phone, '**/registration/finish/');
+  await dropNextResponse(phone, '**/registration/finish/');
   await phone.getByTestId('emailVerificationScreen_verifyButton').tap();
   await expect(phone.getByText('Verifizierung fehlgeschlagen!')).toBeVisible();
   await phone.getByTestId('emailVerificationScreen_verifyButton').tap();
-  const code = await leaveRecoveryCode(phone);
+  const code = await noteFirstRecoveryCode(phone);
   await finishSignUp(phone);
 
   const context = await browser.newContext({ baseURL: backend.url, serviceWorkers: 'block', viewport: { width: 320, height: 568 } });
   let page = await context.newPage();
   await startSignIn(page, email, PASSWORD);
-  await loseAnswer(page, '**/login/recovery/');
+  await dropNextResponse(page, '**/login/recovery/');
   await linkDevice(page, code);
   await expect(page.getByText('Etwas ist schiefgelaufen.')).toBeVisible();
 
   page = await reopen(page, context);
   await page.getByTestId('welcomeScreen_loginButton').tap();
   await enterCredentials(page, email, PASSWORD);
-  await loseAnswer(page, '**/v4/auth/device/');
+  await dropNextResponse(page, '**/v4/auth/device/');
   await linkDevice(page, code);
-  await loseAnswer(page, '**/recovery-code/generate/');
+  await dropNextResponse(page, '**/recovery-code/generate/');
   const buttons = page.getByTestId('errorOverlay_call_to_action_button');
   await buttons.last().tap(); // the user gives up and sends the code again
   await page.goBack();
@@ -83,7 +83,7 @@ test('a new password and a deleted account are reported although their answers w
   const email = newAddress();
   await register(page, email);
   await confirmAddress(page, backend, email);
-  await leaveRecoveryCode(page);
+  await noteFirstRecoveryCode(page);
   await finishSignUp(page);
 
   await openProfile(page, 'UpdatePassword');
@@ -93,12 +93,12 @@ test('a new password and a deleted account are reported although their answers w
   await submit.tap();
   const pin = page.getByTestId('updatePasswordScreen_pinInput');
   await pin.waitFor();
-  await goAway(page); // the user opens the mail app, and the phone ends this one
+  await sendToBackground(page); // the user opens the mail app, and the phone ends this one
   await page.reload();
   await enterCredentials(page, email, PASSWORD);
   await openProfile(page, 'UpdatePassword');
   await pin.fill((await backend.mailsTo(email))[0]?.code ?? '');
-  await loseAnswer(page, '**/password/change/verify/');
+  await dropNextResponse(page, '**/password/change/verify/');
   await submit.tap();
   await expect(page.getByText('Der Server hat nicht geantwortet')).toBeVisible();
   await submit.tap();

@@ -4,8 +4,8 @@ import path from 'node:path';
 
 import { chromium } from '../scripts/chromium';
 import { medications } from '../server/src/medication/medications';
-import { filesOf } from './deviceFiles';
-import { writeFilm } from './fakeCamera';
+import { listStoredFiles } from './deviceFiles';
+import { writeBarCodeVideo } from './fakeCamera';
 import { type Backend, expect, signIn, test } from './kelvo';
 import { choosePhoto, saveAll } from './tracking';
 
@@ -56,7 +56,7 @@ test('records a meal with a photo, stores the photo encrypted, and records the m
   await expect.poll(() => entries(backend)).toEqual([expect.objectContaining({ mealItems: [expect.objectContaining(meal)] })]);
   await expect.poll(async () => (await backend.requests('uploadMealItemImage')).map(({ status }) => status)).toEqual([200]);
 
-  const photos = async () => (await filesOf(page)).filter((file) => /mealItemImages|^\/temporary/.test(file.path));
+  const photos = async () => (await listStoredFiles(page)).filter((file) => /mealItemImages|^\/temporary/.test(file.path));
   await expect.poll(photos).toEqual([
     { path: expect.stringMatching(/^\/documents\/mealItemImages\/.*\.jpg\.encrypted$/), isPlainPicture: false },
     { path: expect.stringMatching(/^\/documents\/mealItemImages\/.*\.jpg\.encrypted$/), isPlainPicture: false },
@@ -83,7 +83,7 @@ const withCamera = test.extend({
     async ({ launchOptions }, use) => {
       const folder = mkdtempSync(path.join(tmpdir(), 'kelvo-camera-'));
       const film = path.join(folder, 'package.y4m');
-      writeFilm(film, ean);
+      writeBarCodeVideo(film, ean);
       const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`];
       await use({ ...launchOptions, executablePath: chromium({ isWhole: true }), args: [...(launchOptions.args ?? []), ...camera] });
       rmSync(folder, { recursive: true });

@@ -1,8 +1,15 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf } from './accessibility';
-import { type Backend, comeBack, expect, home, openMore, openProfile, signIn, test } from './kelvo';
-import { keepNotifications, shown, tapNotification, tapNotificationAndSignIn, wipeAway, withNotifications } from './phoneNotifications';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
+import { type Backend, expect, home, openMore, openProfile, sendToBackgroundAndBack, signIn, test } from './kelvo';
+import {
+  dismissNotifications,
+  keepNotifications,
+  shown,
+  tapNotification,
+  tapNotificationAndSignIn,
+  withNotifications,
+} from './phoneNotifications';
 import { saveAll, writeNote } from './tracking';
 
 test.use(withNotifications);
@@ -36,17 +43,17 @@ test('a reminder shows once at its time; one that was missed shows when the app 
   await letTimePass({ minutes: minutesUntil(13, 54) });
   await remindOfLunch(page);
   for (let times = 0; times < 3; times += 1) {
-    await comeBack(page);
+    await sendToBackgroundAndBack(page);
   }
   await page.clock.fastForward('02:00');
   expect(await shown(page)).not.toContain(LUNCH);
   await page.clock.fastForward('05:00');
   await expect.poll(() => shown(page)).toContain(LUNCH);
-  await wipeAway(page);
+  await dismissNotifications(page);
 
   await letTimePass({ hours: 26 }); // not 25: when summer time ends, it would be 13:54 again
   await expect.poll(() => shown(page)).toContain(LUNCH);
-  await wipeAway(page);
+  await dismissNotifications(page);
   await letTimePass({ minutes: 1 });
   await page.getByTestId('dashboard_profile_button').waitFor();
   expect(await shown(page)).toEqual([]);
@@ -165,20 +172,20 @@ test('notifications that are switched off stay off, also when loading the settin
 });
 
 test('the pages of reminders and notification settings are accessible', async ({ page }, testInfo) => {
-  await checksAccess(page);
+  await injectAxe(page);
   await signIn(page, 'ute@kelvo.example');
   await openMore(page, 'RemindersList');
   await page.getByTestId('reminder_row').first().waitFor();
-  const faults = await faultsOf(page, 'reminders', testInfo);
+  const faults = await findAccessibilityFaults(page, 'reminders', testInfo);
   await page.getByTestId('reminder_row').first().tap();
   await page.getByTestId('reminder_time').waitFor();
-  faults.push(...(await faultsOf(page, 'reminder', testInfo)));
+  faults.push(...(await findAccessibilityFaults(page, 'reminder', testInfo)));
   await page.getByTestId('save_reminder_button').tap();
   await expect(page.getByRole('switch').first()).toBeChecked(); // saving a reminder switches it on
   await page.goBack();
   await page.goBack();
   await page.getByTestId('profile_NotificationPreferences').tap();
   await page.getByTestId('notification_type_new_content').waitFor();
-  faults.push(...(await faultsOf(page, 'notification settings', testInfo)));
+  faults.push(...(await findAccessibilityFaults(page, 'notification settings', testInfo)));
   expect(faults).toEqual([]);
 });

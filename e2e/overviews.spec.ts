@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf } from './accessibility';
-import { type Backend, expect, placeOf, signIn, test } from './kelvo';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
+import { type Backend, expect, signIn, test, waitForBox } from './kelvo';
 import { answer, saveAll, writeNote } from './tracking';
 
 test.use({ hasNewServer: true });
@@ -93,7 +93,7 @@ test('a touch on a weekday opens its notes, also offline; changing the week clos
   await pick(page, 'Notizen');
   await expect(page.getByRole('button', { name: 'Dienstag: 2 Einträge' })).toBeVisible();
   const friday = page.getByRole('button', { name: 'Freitag: 1 Eintrag' });
-  const { x, y, width } = await placeOf(friday);
+  const { x, y, width } = await waitForBox(friday);
   const touches = await page.context().newCDPSession(page);
   await touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + width / 2, y: y + 20 }] });
   await expect(page.getByText('NOTIZEN AM FREITAG')).toBeVisible();
@@ -109,7 +109,7 @@ test('a touch on a weekday opens its notes, also offline; changing the week clos
 });
 
 test('the week and the month are accessible, also by keyboard', async ({ page }, testInfo) => {
-  await checksAccess(page);
+  await injectAxe(page);
   await signIn(page);
   await journal(page);
   const faults: string[] = [];
@@ -121,7 +121,7 @@ test('the week and the month are accessible, also by keyboard', async ({ page },
     await stepBack(page); // early on a Monday, the present week is empty
     await pick(page, type);
     await expect(chart(page, /^SYMPTOMSCHWERE\..*Beschwerden/)).toBeVisible();
-    faults.push(...(await faultsOf(page, name, testInfo)));
+    faults.push(...(await findAccessibilityFaults(page, name, testInfo)));
   }
   expect(faults).toEqual([]);
 

@@ -2,7 +2,7 @@
 import { type Page } from '@playwright/test';
 
 /** Until Home is open, the app shows each success for two seconds. No test checks that, so this shortens it to 50 ms. */
-export function passSuccessPictures(): void {
+export function shortenSuccessScreens(): void {
   const start = window.setTimeout.bind(window);
   const isHome = () => document.querySelector('[data-testid=tab_bar_dashboard_button]');
   const startSooner = (act: () => void, wait?: number, ...values: []) => start(act, wait === 2000 && !isHome() ? 50 : wait, ...values);
@@ -13,7 +13,7 @@ export function passSuccessPictures(): void {
  * A moment after a dialog has closed, the app adjusts the browser's history. A test that navigates within that moment would collide with
  * it, and one of the two navigations would never finish. So `goBack`, `reload` and `goto` wait until the history is stable.
  */
-export function waitForHistory(page: Page): void {
+export function patchNavigation(page: Page): void {
   const rests = () =>
     page
       .evaluate(async () => {

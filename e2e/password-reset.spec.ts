@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
-import { type Backend, enterCredentials, expect, goAway, home, linkDevice, loseAnswer, test } from './kelvo';
-import { confirmAddress, finishSignUp, leaveRecoveryCode, newAddress, PASSWORD, register } from './signUp';
+import { type Backend, dropNextResponse, enterCredentials, expect, home, linkDevice, sendToBackground, test } from './kelvo';
+import { confirmAddress, finishSignUp, newAddress, noteFirstRecoveryCode, PASSWORD, register } from './signUp';
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
 
@@ -9,7 +9,7 @@ const NEW_PASSWORD = 'Mond & Sterne 12';
 async function signUp(page: Page, backend: Backend, email: string): Promise<string> {
   await register(page, email);
   await confirmAddress(page, backend, email);
-  const code = await leaveRecoveryCode(page);
+  const code = await noteFirstRecoveryCode(page);
   await finishSignUp(page);
   return code;
 }
@@ -35,7 +35,7 @@ test('a forgotten password can be replaced on a new phone, even if an answer get
   await newPhone.getByTestId('enterPinScreen_submitButton').tap();
   await expect(newPhone.getByText('Der Code ist falsch.')).toBeVisible();
   // The user opens the mail app to look for the code, and the phone ends this one.
-  await goAway(newPhone);
+  await sendToBackground(newPhone);
   await newPhone.reload();
   await newPhone.getByTestId('welcomeScreen_loginButton').tap();
   await newPhone.getByTestId('loginScreen_forgotPasswordButton').tap();
@@ -47,7 +47,7 @@ test('a forgotten password can be replaced on a new phone, even if an answer get
   const password = newPhone.getByTestId('enterRecoveryCodeScreen_passwordTextInput');
   await newPhone.getByTestId('enterRecoveryCodeScreen_recoveryCodeTextInput').fill(oldCode);
   await password.fill(`${NEW_PASSWORD} `); // phone keyboards add a trailing space
-  await loseAnswer(newPhone, '**/reset/complete/');
+  await dropNextResponse(newPhone, '**/reset/complete/');
   await submit.tap();
   await expect(newPhone.getByText('Etwas ist schiefgelaufen.')).toBeVisible();
   await submit.tap();

@@ -19,7 +19,7 @@ export const shown = (page: Page) =>
     return (await worker.getNotifications()).map(({ body }) => body);
   });
 
-export const wipeAway = (page: Page) =>
+export const dismissNotifications = (page: Page) =>
   page.evaluate(async () => {
     const worker = await navigator.serviceWorker.ready;
     (await worker.getNotifications()).forEach((notification) => notification.close());

@@ -1,4 +1,4 @@
-import { accountOf, askElsewhere, enterCredentials, expect, home, passSignIn, signIn, test } from './kelvo';
+import { enterCredentials, expect, fetchAccount, home, passSignIn, requestFromOtherDevice, signIn, test } from './kelvo';
 
 test('a user who accepted an older privacy policy is asked again until the server has stored the answer', async ({ page }) => {
   const saved: Record<string, unknown>[] = [];
@@ -41,7 +41,7 @@ test('a user who accepted older terms of use is asked for those only, and cannot
   backend,
 }) => {
   await signIn(page, 'jonas@kelvo.example');
-  await askElsewhere(backend, 'v4/auth/metadata/', 'PATCH', { acceptedTermsOfUseVersion: 3 });
+  await requestFromOtherDevice(backend, 'v4/auth/metadata/', 'PATCH', { acceptedTermsOfUseVersion: 3 });
   await page.reload();
   await enterCredentials(page, 'jonas@kelvo.example');
 
@@ -51,5 +51,5 @@ test('a user who accepted older terms of use is asked for those only, and cannot
   await page.getByRole('checkbox').tap();
   await confirm.tap();
   await expect(confirm).toBeHidden();
-  expect(await accountOf(backend)).toMatchObject({ acceptedTermsOfUseVersion: 4 });
+  expect(await fetchAccount(backend)).toMatchObject({ acceptedTermsOfUseVersion: 4 });
 });

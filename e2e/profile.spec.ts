@@ -1,7 +1,18 @@
 import { type Page } from '@playwright/test';
 
-import { faultsOf, onSmallPhone, speakEnglish } from './accessibility';
-import { accountOf, comeBack, enterCredentials, expect, home, loseAnswer, openMore, openProfile, signIn, test } from './kelvo';
+import { emulateSmallPhone, findAccessibilityFaults, makeEnglishDefault } from './accessibility';
+import {
+  dropNextResponse,
+  enterCredentials,
+  expect,
+  fetchAccount,
+  home,
+  openMore,
+  openProfile,
+  sendToBackgroundAndBack,
+  signIn,
+  test,
+} from './kelvo';
 import { PASSWORD, signUp } from './signUp';
 
 const NEW_PASSWORD = 'Mond & Sterne 12';
@@ -80,16 +91,16 @@ test('entering the old address cancels the change to a mistyped one; a new addre
   };
   await answerMail(`new-${email}`);
   await expect(addresses(page)).toHaveCount(2);
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect(addresses(page)).toHaveText([`new-${email}`]);
   await expect(page.getByTestId('profile_logout')).toBeEnabled();
 
-  await loseAnswer(page, '**/auth/email/');
+  await dropNextResponse(page, '**/auth/email/');
   await changeTo(`newest-${email}`);
   await page.goBack();
   await expect(addresses(page)).toHaveText([`new-${email}`]);
   await answerMail(`newest-${email}`);
-  await comeBack(page);
+  await sendToBackgroundAndBack(page);
   await expect(addresses(page)).toHaveText([`newest-${email}`]);
 });
 
@@ -117,11 +128,11 @@ test('a new name and a changed consent are shown only once the server has stored
   await expect(usageData).toBeChecked();
   await usageData.tap();
   await expect(usageData).not.toBeChecked();
-  expect(await accountOf(backend)).toMatchObject({ nickname: 'Ada Maria', doNotTrack: true });
+  expect(await fetchAccount(backend)).toMatchObject({ nickname: 'Ada Maria', doNotTrack: true });
 });
 
 test('choosing a language restarts the app in that language', async ({ page }) => {
-  await speakEnglish(page);
+  await makeEnglishDefault(page);
   await signIn(page);
   await openMore(page, 'language');
   await page.getByTestId('language_de').tap();
@@ -136,7 +147,7 @@ test.describe('the device label', () => {
   ] as const) {
     test(`of "${product}" leads to its manual`, async ({ page, context }) => {
       if (language === 'en') {
-        await speakEnglish(page);
+        await makeEnglishDefault(page);
       }
       await signIn(page, email);
       await openMore(page, 'AppInfo');
@@ -185,9 +196,9 @@ const further = {
 for (const language of ['de', 'en'] as const) {
   test(`the pages of the profile are accessible on a small phone (${language})`, async ({ page }, testInfo) => {
     test.slow();
-    await onSmallPhone(page, language);
+    await emulateSmallPhone(page, language);
     const faults: string[] = [];
-    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo, besides)));
+    const look = async (name: string) => faults.push(...(await findAccessibilityFaults(page, name, testInfo, besides)));
     const visit = async (pages: Record<string, string>) => {
       for (const [row, seen] of Object.entries(pages)) {
         await page.getByTestId(row).tap();

@@ -1,15 +1,15 @@
 import { type Page } from '@playwright/test';
 
-import { checksAccess, faultsOf } from './accessibility';
-import { chapter, readTo } from './articles';
-import { askElsewhere, type Backend, expect, holdRequests, home, signIn, test } from './kelvo';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
+import { chapter, readToChapter } from './articles';
+import { type Backend, expect, holdRequests, home, requestFromOtherDevice, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 
 const weeks = (page: Page) => page.getByTestId('program_weeks');
 const row = (page: Page, name: RegExp) => weeks(page).getByRole('button', { name });
 
 async function readElsewhere(backend: Backend, id: number): Promise<void> {
-  const answer = await askElsewhere(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 });
+  const answer = await requestFromOtherDevice(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 });
   expect(answer.ok).toBe(true);
 }
 
@@ -28,7 +28,7 @@ test('finishing the last article of a week ticks the article, its phase and its 
   await expect(row(page, /^Woche 2.*Fertig/)).toBeVisible();
   await expect(phase.or(week)).toHaveCount(0);
   await weeks(page).getByTestId('article-card-109').tap();
-  await readTo(page, 3);
+  await readToChapter(page, 3);
 
   const store = await holdRequests(page, '**/programmes/articles/109/**'); // delays the server's answer
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
@@ -100,16 +100,16 @@ test('a program that failed to load can be loaded again once the server is back'
 
 test('in a flare-up courses take the place of the weeks, and a finished article is ticked', async ({ page }, testInfo) => {
   test.slow();
-  await checksAccess(page);
+  await injectAxe(page);
   await signIn(page, 'frida@kelvo.example');
   await expect(page.getByTestId('dashboard_program_button')).toHaveText('DU BIST IM SCHUB-MODUS'); // instead of the number of the week
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('course_group_110').tap();
   await page.getByTestId('course_112').tap();
   await page.getByTestId('article-card-14').waitFor();
-  expect(await faultsOf(page, 'courses', testInfo)).toEqual([]);
+  expect(await findAccessibilityFaults(page, 'courses', testInfo)).toEqual([]);
   await page.getByTestId('article-card-14').tap();
-  await readTo(page, 3);
+  await readToChapter(page, 3);
   await chapter(page, 3).getByTestId('articleFinishButton').tap();
   await expect(page.getByTestId('article-card-14-completed')).toBeVisible();
 });

@@ -1,10 +1,10 @@
 import { type Page } from '@playwright/test';
 
 import { type QuestionnaireReportResponse } from '../packages/core/src/Api/endpoints/questionnaireTypes';
-import { faultsOf, onSmallPhone } from './accessibility';
-import { plainFiles, savedBy } from './deviceFiles';
+import { emulateSmallPhone, findAccessibilityFaults } from './accessibility';
+import { listUnencryptedFiles, tapAndDownload } from './deviceFiles';
 import { expect, openTool, signIn, test } from './kelvo';
-import { inFront, openResults } from './questionnaire';
+import { openResults, visibleByTestId } from './questionnaire';
 
 const zoom = (page: Page) => page.getByTestId('questionnaire-report-zoom');
 /** The text of the open document, in one line. */
@@ -30,9 +30,9 @@ for (const { language, results, low } of [
 ]) {
   test(`the scores are the same on the screen, in the PDF and in the CSV file (${language})`, async ({ page }, testInfo) => {
     test.slow();
-    await onSmallPhone(page, language);
+    await emulateSmallPhone(page, language);
     const faults: string[] = [];
-    const look = async (name: string) => faults.push(...(await faultsOf(page, name, testInfo)));
+    const look = async (name: string) => faults.push(...(await findAccessibilityFaults(page, name, testInfo)));
 
     await signIn(page, 'ole@kelvo.example');
     await openResults(page, 'ibd-main');
@@ -49,7 +49,7 @@ for (const { language, results, low } of [
     const download = dialog.getByTestId('get_started_ibd_questionnaire_results_button');
     await dialog.getByTestId('questionnaire-export-csv').tap();
     await look('formats');
-    const { bytes } = await savedBy(download);
+    const { bytes } = await tapAndDownload(download);
     expect(Array.from(bytes.subarray(0, 3))).toEqual([0xef, 0xbb, 0xbf]); // without this byte order mark, spreadsheets show umlauts wrongly
     const table = new TextDecoder().decode(bytes);
     const latest = table.trimEnd().split('\r\n').slice(-scores.length);
@@ -61,7 +61,7 @@ for (const { language, results, low } of [
     const shown = [...(await documentText(page)).matchAll(new RegExp(`(\\d+) ${low}`, 'g'))].map(([, score]) => score);
     expect(shown).toEqual(scores);
     await look('document');
-    await inFront(page, 'back').tap();
+    await visibleByTestId(page, 'back').tap();
     await page.getByTestId('get_started_ibd_questionnaire_results_button').tap();
 
     for (const [control, report] of Object.entries(others)) {
@@ -83,7 +83,7 @@ test('the PDF opens also after the session has expired, a failed download is rep
 }) => {
   await signIn(page, 'nora@kelvo.example');
   await openTool(page, 'questionnaire_result');
-  await inFront(page, 'questionnaire_complete_button').tap();
+  await visibleByTestId(page, 'questionnaire_complete_button').tap();
   await expect(page.getByTestId('questionnaire-result-carousel').getByRole('radio').last()).toBeChecked(); // the newest result
   const open = page.getByTestId('questionnaire-result-export');
   await backend.fail({ path: 'report/pdf', status: 401 });
@@ -92,19 +92,19 @@ test('the PDF opens also after the session has expired, a failed download is rep
   await expect(zoom(page)).toBeVisible();
   expect(await backend.requests('access-tokens')).toHaveLength(1);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  expect((await savedBy(page.getByTestId('export-xml'))).name).toBe('Ergebnisse.pdf');
-  expect(await plainFiles(page)).toHaveLength(1);
-  await inFront(page, 'back').tap();
-  await expect.poll(() => plainFiles(page)).toEqual([]);
+  expect((await tapAndDownload(page.getByTestId('export-xml'))).name).toBe('Ergebnisse.pdf');
+  expect(await listUnencryptedFiles(page)).toHaveLength(1);
+  await visibleByTestId(page, 'back').tap();
+  await expect.poll(() => listUnencryptedFiles(page)).toEqual([]);
 
   await backend.setDown(true);
   await open.tap();
   await page.getByRole('alertdialog', { name: 'Fehler' }).getByRole('button').tap();
-  await inFront(page, 'back').tap();
+  await visibleByTestId(page, 'back').tap();
   await backend.setDown(false);
   await open.tap();
   await expect(zoom(page)).toBeVisible();
-  await inFront(page, 'back').tap();
+  await visibleByTestId(page, 'back').tap();
   await page.getByTestId('questionnaire-result-close').tap();
   await expect(page.getByTestId('program_weeks')).toBeVisible();
 });

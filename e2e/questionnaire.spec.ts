@@ -1,9 +1,20 @@
 import { type Page, type Route } from '@playwright/test';
 
 import { tags } from '../server/src/food';
-import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
-import { accountOf, askElsewhere, type Backend, expect, home, loseAnswer, passSignIn, reopen, signIn, test } from './kelvo';
-import { answerElsewhere, complete, goOnTo, inFront, next, openQuestionnaire } from './questionnaire';
+import { emulateSmallPhone, expectToFit, findAccessibilityFaults } from './accessibility';
+import {
+  type Backend,
+  dropNextResponse,
+  expect,
+  fetchAccount,
+  home,
+  passSignIn,
+  reopen,
+  requestFromOtherDevice,
+  signIn,
+  test,
+} from './kelvo';
+import { answerOnOtherDevice, answerUntil, complete, next, openQuestionnaire, visibleByTestId } from './questionnaire';
 import { PASSWORD, signUp } from './signUp';
 
 interface Submission {
@@ -14,7 +25,7 @@ interface Submission {
 
 /** The answers to a questionnaire that the server has stored. */
 async function submissionOn(backend: Backend, slug: string): Promise<Submission | undefined> {
-  const all = (await (await askElsewhere(backend, 'v2/questionnaires/submissions/')).json()) as Submission[];
+  const all = (await (await requestFromOtherDevice(backend, 'v2/questionnaires/submissions/')).json()) as Submission[];
   return all.find((submission) => submission.slug === slug);
 }
 
@@ -28,7 +39,7 @@ test('continues an interrupted questionnaire at the same question, without losin
   test.slow();
   await signIn(first, 'nora@kelvo.example');
   await openQuestionnaire(first, 'IBS-week-12');
-  await goOnTo(first, question(first, /An wie vielen der 14 Tage/));
+  await answerUntil(first, question(first, /An wie vielen der 14 Tage/));
   await first.getByTestId('input-question').pressSequentially('1,5');
   await expect(first.getByTestId('input-question')).toHaveValue('1,5');
   await expect(next(first)).toBeDisabled();
@@ -45,7 +56,7 @@ test('continues an interrupted questionnaire at the same question, without losin
   await first.route('**/questionnaires/IBS-week-12/*/', savedButNotReadBack, { times: 1 });
   await next(first).tap();
   await expect(question(first, /Wie prall/)).toBeVisible();
-  await inFront(first, 'slider').tap();
+  await visibleByTestId(first, 'slider').tap();
   await next(first).tap();
   await expect(question(first, /auf der Toilette/)).toBeVisible();
   await first.getByTestId('checkbox_Fast immer').tap();
@@ -65,7 +76,7 @@ test('continues an interrupted questionnaire at the same question, without losin
   await page.getByTestId('previous-question').tap();
   await page.getByTestId('previous-question').tap();
   await expect(page.getByTestId('input-question')).toHaveValue('5');
-  await inFront(page, 'questionnaire-exit-button').tap();
+  await visibleByTestId(page, 'questionnaire-exit-button').tap();
   await expect(page.getByText('Fortschritt gespeichert!')).toBeVisible();
   await expect(home(page)).toBeVisible();
 });
@@ -74,12 +85,12 @@ test('keeps the answers from another device when the user returns to the questio
   test.slow();
   await signUp(page, backend);
   const choice = (word: 'milk' | 'egg' | 'fish') => ({ id: tags[word]?.id, label: word });
-  await answerElsewhere(backend, 'IBS-main', 'allergies');
+  await answerOnOtherDevice(backend, 'IBS-main', 'allergies');
   await openQuestionnaire(page, 'IBS-main', PASSWORD);
-  await goOnTo(page, question(page, 'Gegen welche Lebensmittel bist du allergisch?'));
+  await answerUntil(page, question(page, 'Gegen welche Lebensmittel bist du allergisch?'));
   await page.getByRole('checkbox', { name: 'Ei', exact: true }).tap();
 
-  await answerElsewhere(backend, 'IBS-main', '', { allergies: [choice('milk')] });
+  await answerOnOtherDevice(backend, 'IBS-main', '', { allergies: [choice('milk')] });
   const elsewhere = (await submissionOn(backend, 'IBS-main'))?.answers ?? [];
   await next(page).tap();
   await expect(question(page, 'Und was verträgst du nicht?')).toBeVisible();
@@ -87,21 +98,21 @@ test('keeps the answers from another device when the user returns to the questio
   expect(answers.map(({ question: slug }) => slug)).toEqual(elsewhere.map(({ question: slug }) => slug));
   const allergies = answers.find(({ question: slug }) => slug === 'allergies')?.value as { id: number }[];
   expect(allergies.map(({ id }) => id)).toEqual([choice('milk').id, choice('egg').id]);
-  expect(await accountOf(backend)).toMatchObject({ allergies: ['milk', 'egg'] });
+  expect(await fetchAccount(backend)).toMatchObject({ allergies: ['milk', 'egg'] });
 
   // The user unticks an allergy by mistake, and the server's answer to that is lost. Then they tick it again.
   const egg = page.getByRole('checkbox', { name: 'Ei', exact: true });
-  await inFront(page, 'previous-question').tap();
+  await visibleByTestId(page, 'previous-question').tap();
   await egg.tap();
-  await loseAnswer(page, '**/questionnaires/IBS-main/*/');
+  await dropNextResponse(page, '**/questionnaires/IBS-main/*/');
   await next(page).tap();
   await expect(page.getByRole('alert')).toContainText('Deine Antwort ist noch nicht gespeichert.');
-  expect(await accountOf(backend)).toMatchObject({ allergies: ['milk'] });
-  await answerElsewhere(backend, 'IBS-main', '', { allergies: [choice('milk'), choice('fish')] });
+  expect(await fetchAccount(backend)).toMatchObject({ allergies: ['milk'] });
+  await answerOnOtherDevice(backend, 'IBS-main', '', { allergies: [choice('milk'), choice('fish')] });
   await egg.tap();
   await next(page).tap();
   await expect(question(page, 'Und was verträgst du nicht?')).toBeVisible();
-  expect(new Set((await accountOf(backend)).allergies as string[])).toEqual(new Set(['milk', 'egg', 'fish']));
+  expect(new Set((await fetchAccount(backend)).allergies as string[])).toEqual(new Set(['milk', 'egg', 'fish']));
 });
 
 for (const { user, slug, sign, advice } of [
@@ -115,9 +126,9 @@ for (const { user, slug, sign, advice } of [
   }) => {
     test.slow();
     await signIn(page, `${user}@kelvo.example`);
-    await answerElsewhere(backend, slug, 'alarm_signs');
+    await answerOnOtherDevice(backend, slug, 'alarm_signs');
     await openQuestionnaire(page, slug);
-    await goOnTo(page, question(page, /Ist dir etwas davon aufgefallen/));
+    await answerUntil(page, question(page, /Ist dir etwas davon aufgefallen/));
     await page.getByTestId(`checkbox_${sign}`).tap();
     await next(page).tap();
     const note = page.getByRole('dialog', { name: 'Wichtiger Hinweis' });
@@ -144,14 +155,14 @@ test('the entry questionnaire ends the preparation: shows its results, then week
   test.slow();
   await signUp(page, backend);
   for (const id of [102, 1, 3, 6]) {
-    expect((await askElsewhere(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 })).ok).toBe(true);
+    expect((await requestFromOtherDevice(backend, `programmes/articles/${id}/`, 'PATCH', { progress: 1 })).ok).toBe(true);
   }
-  await answerElsewhere(backend, 'IBS-main', 'motivation');
+  await answerOnOtherDevice(backend, 'IBS-main', 'motivation');
   await page.getByTestId('tab_bar_programs_button').tap();
   await page.getByTestId('programs.modal.phase0completed.greenbutton').tap();
   await page.getByTestId('programs.modal.T0unlocked.greenbutton').tap();
   const send = page.getByRole('button', { name: 'Abschicken' });
-  await goOnTo(page, send);
+  await answerUntil(page, send);
   await backend.fail({ path: 'questionnaires/IBS-main', status: 503 });
   await send.tap();
   await expect(page.getByTestId('toast')).toContainText('Etwas ist schiefgelaufen.');
@@ -194,10 +205,10 @@ for (const { language, program } of [
 ]) {
   test(`every kind of question is accessible on a small phone (${language})`, async ({ page, backend }, testInfo) => {
     test.setTimeout(300_000); // some twenty pages take minutes on a busy machine
-    await onSmallPhone(page, language);
+    await emulateSmallPhone(page, language);
     const faults: string[] = [];
     const check = async (name: string) => {
-      faults.push(...(await faultsOf(page, name, testInfo, named)));
+      faults.push(...(await findAccessibilityFaults(page, name, testInfo, named)));
       await expectToFit(page, name);
     };
     await signUp(page, backend, program);
@@ -205,11 +216,11 @@ for (const { language, program } of [
 
     /** The kinds of pages that were checked, named after their main control. One page of each kind is enough. */
     const kinds = new Set<string>();
-    const control = inFront(
+    const control = visibleByTestId(
       page,
       /^(NoneOfAbove|checkbox_.*|input-question|dateTimePicker|submit-answer|.*-(continue|action|next)-button)$/,
     );
-    await goOnTo(page, inFront(page, 'slider'), async () => {
+    await answerUntil(page, visibleByTestId(page, 'slider'), async () => {
       const kind = (await control.first().getAttribute('data-testid'))?.replace(/_.*/, '') ?? '';
       if (!kinds.has(kind)) {
         kinds.add(kind);
@@ -217,7 +228,7 @@ for (const { language, program } of [
       }
     });
     await check('slider');
-    await inFront(page, 'questionnaire-section-title').tap();
+    await visibleByTestId(page, 'questionnaire-section-title').tap();
     await expect(page.getByTestId('questionnaire-overview-close-button')).toBeVisible();
     await check('overview');
     expect(kinds.size).toBe(8);

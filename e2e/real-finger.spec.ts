@@ -1,7 +1,7 @@
 // Other tests tap, and scroll by script. Only real touch events show whether the browser or the app handles a moving finger.
 import { type Locator } from '@playwright/test';
 
-import { congratulation, expect, placeOf, signIn, test } from './kelvo';
+import { congratulation, expect, signIn, test, waitForBox } from './kelvo';
 import { answer, category, saveAll } from './tracking';
 
 test.use({ viewport: { width: 320, height: 568 } });
@@ -13,7 +13,7 @@ const boxOf = async (target: Locator) => (await target.boundingBox()) ?? { x: 0,
 /** Swipes from the middle of the target along these ways. Returns by how many pixels the target has moved up. */
 async function swipe(target: Locator, ...ways: Way[]): Promise<number> {
   const page = target.page();
-  await placeOf(target); // waits until it accepts touches, which may scroll the page to its end
+  await waitForBox(target); // waits until it accepts touches, which may scroll the page to its end
   await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const place = await boxOf(target);
   let [x, y] = [place.x + place.width / 2, place.y + place.height / 2];

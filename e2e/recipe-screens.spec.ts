@@ -1,16 +1,16 @@
-import { expectToFit, faultsOf, onSmallPhone } from './accessibility';
+import { emulateSmallPhone, expectToFit, findAccessibilityFaults } from './accessibility';
 import { expect, holdRequests, signIn, test } from './kelvo';
 
 for (const language of ['de', 'en']) {
   test(`the pages of recipes and foods fit a small phone and are accessible (${language})`, async ({ page }, testInfo) => {
     test.slow();
-    await onSmallPhone(page, language);
+    await emulateSmallPhone(page, language);
     await page.route('**/recipes/user-modal/', (route) => route.fulfill({ json: { showIntroToFiltersModal: true } }));
     const faults: string[] = [];
     const check = async (testID: string, pageBelow = 'none') => {
       await page.getByTestId(testID).last().waitFor();
       await expect(page.getByTestId(pageBelow)).toBeHidden(); // the new page has slid in
-      faults.push(...(await faultsOf(page, testID, testInfo)));
+      faults.push(...(await findAccessibilityFaults(page, testID, testInfo)));
       await expectToFit(page, testID);
     };
     await signIn(page);

@@ -5,7 +5,7 @@ import { type Locator, type Page, type Request } from '@playwright/test';
 
 import { tags } from '../server/src/food';
 import { readRecipe, type Recipe } from '../server/src/recipes/recipeFile';
-import { articles, readTo } from './articles';
+import { articles, readToChapter } from './articles';
 import { enterCredentials, expect, signIn, test } from './kelvo';
 import { signUp } from './signUp';
 import { saveAll } from './tracking';
@@ -280,7 +280,7 @@ test('an article leads to a recipe and its ingredients, and Back to the article 
   await page.getByTestId('program_week_1').tap();
   await page.getByRole('button', { name: /Was dir guttut/ }).tap();
   await page.getByTestId(`article-card-${articles.waterAndFibre}-completed`).tap();
-  await readTo(page, 1);
+  await readToChapter(page, 1);
   const recipe = page.getByTestId(/^recipeCard_/);
   await recipe.tap();
   await page.getByTestId('recipe_ingredient').first().tap();

@@ -6,7 +6,7 @@ export interface Sensor {
 }
 
 /** Adds a virtual fingerprint sensor to the browser. It works as long as this page is open. */
-export async function addSensor(page: Page): Promise<Sensor> {
+export async function addFingerprintSensor(page: Page): Promise<Sensor> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('WebAuthn.enable');
   const { authenticatorId } = await devtools.send('WebAuthn.addVirtualAuthenticator', {

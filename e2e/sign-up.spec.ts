@@ -1,13 +1,13 @@
 import { type Page } from '@playwright/test';
 
-import { accountOf, type Backend, enterCredentials, expect, holdRequests, home, reopen, signIn, test } from './kelvo';
+import { type Backend, enterCredentials, expect, fetchAccount, holdRequests, home, reopen, signIn, test } from './kelvo';
 import {
   chooseProgram,
   confirmAddress,
   confirmEligibility,
   enterCode,
-  leaveRecoveryCode,
   newAddress,
+  noteFirstRecoveryCode,
   register,
   registerFromWelcome,
   signUp,
@@ -22,7 +22,7 @@ for (const [disease, card, name] of [
 ] as const) {
   test(`a new user with ${disease} gets from the welcome screen to the Home tab`, async ({ page, backend }) => {
     const email = await signUp(page, backend, card, name);
-    expect(await accountOf(backend)).toMatchObject({
+    expect(await fetchAccount(backend)).toMatchObject({
       nickname: 'Ada',
       email,
       diseases: [disease],
@@ -50,7 +50,7 @@ test('a sign-up continues at the last saved step after the app was closed', asyn
   await expect(again).toHaveText(/^[\w-]{10,}$/);
   await expect(again).not.toHaveText(noted);
   await expect(page.getByText('vernichte den zuvor genutzten')).toBeVisible();
-  await leaveRecoveryCode(page);
+  await noteFirstRecoveryCode(page);
 
   const program = 'programSelectionScreen_programCard_CED';
   await expect(page.getByTestId(program)).toBeVisible();
@@ -124,7 +124,7 @@ test.describe('on a small phone', () => {
     await expect(page.getByText(email)).toBeVisible();
     await confirmAddress(page, backend, email);
     counts.push(await count('recoveryCodeScreen_informedCheckBox'));
-    await leaveRecoveryCode(page);
+    await noteFirstRecoveryCode(page);
     counts.push(await count('programSelectionScreen_programCard_CED'));
     await page.getByTestId('programSelectionScreen_programCard_CED').tap();
     counts.push(await count('instructionsOfUseScreen_continueButton'));
@@ -153,7 +153,7 @@ test('sends the data at the end of the sign-up again when the server failed to s
   const email = newAddress();
   await register(page, email);
   await confirmAddress(page, backend, email);
-  await leaveRecoveryCode(page);
+  await noteFirstRecoveryCode(page);
   await chooseProgram(page, 'CED', 'Colitis ulcerosa');
   await confirmEligibility(page);
 
@@ -164,7 +164,7 @@ test('sends the data at the end of the sign-up again when the server failed to s
   await confirm.tap();
   await page.getByTestId('errorOverlay_call_to_action_button').first().tap();
   await expect(home(page)).toBeVisible();
-  expect(await accountOf(backend)).toMatchObject({ diseases: ['IBD:UC'], doNotTrack: true, onboardingState: {} });
+  expect(await fetchAccount(backend)).toMatchObject({ diseases: ['IBD:UC'], doNotTrack: true, onboardingState: {} });
 });
 
 test('reports a wrong code, and creates the account at the second attempt if the first one fails', async ({ page, backend }) => {

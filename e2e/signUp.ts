@@ -36,7 +36,7 @@ export async function confirmAddress(page: Page, backend: Backend, email: string
 }
 
 /** Confirms the screen with the first recovery code, and returns the code. */
-export async function leaveRecoveryCode(page: Page): Promise<string> {
+export async function noteFirstRecoveryCode(page: Page): Promise<string> {
   const card = page.getByTestId('recoveryCodeScreen_copyRecoveryCodeButton');
   await expect(card).toHaveText(/^[\w-]{10,}$/);
   const code = await card.innerText();
@@ -83,7 +83,7 @@ export async function signUpFromWelcome(page: Page, backend: Backend, card?: str
   const email = newAddress();
   await registerFromWelcome(page, email);
   await confirmAddress(page, backend, email);
-  await leaveRecoveryCode(page);
+  await noteFirstRecoveryCode(page);
   await finishSignUp(page, card, disease);
   return email;
 }

@@ -1,4 +1,4 @@
-import { checksAccess, faultsOf } from './accessibility';
+import { findAccessibilityFaults, injectAxe } from './accessibility';
 import { expect, openTool, signIn, test } from './kelvo';
 
 const weightLoss = 102;
@@ -7,8 +7,8 @@ const vomiting = 105;
 
 test('sends the ticked symptoms to the server, and advises the user to see a doctor', async ({ page, backend }, testInfo) => {
   test.slow();
-  await checksAccess(page);
-  const look = async (name: string) => expect(await faultsOf(page, name, testInfo)).toEqual([]);
+  await injectAxe(page);
+  const look = async (name: string) => expect(await findAccessibilityFaults(page, name, testInfo)).toEqual([]);
   await signIn(page);
   await openTool(page, 'symptom_checker');
   await look('invitation');

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 import { chooseRestriction, FOOD_LIST, openFoodList, searchFood } from './foodList';
-import { filesOf } from './deviceFiles';
+import { listStoredFiles } from './deviceFiles';
 import { enterCredentials, expect, home, linkDevice, noteRecoveryCode, openProfile, signIn, test } from './kelvo';
 import { PASSWORD, signUpFromWelcome } from './signUp';
 import { choosePhoto, MIAS_STREAK, saveAll, writeNote } from './tracking';
@@ -97,8 +97,8 @@ test('encrypts the profile picture, and shows it only to its owner, also after s
   await expect(portrait).toHaveCount(0);
   await choosePhoto(page, 'profile_picture');
   await expect(portrait).toBeVisible();
-  await expect.poll(async () => (await filesOf(page)).filter((file) => file.path.startsWith('/temporary/'))).toEqual([]);
-  const kept = (await filesOf(page)).filter((file) => file.path.startsWith('/documents/profile'));
+  await expect.poll(async () => (await listStoredFiles(page)).filter((file) => file.path.startsWith('/temporary/'))).toEqual([]);
+  const kept = (await listStoredFiles(page)).filter((file) => file.path.startsWith('/documents/profile'));
   expect(kept.map(({ isPlainPicture }) => isPlainPicture)).toEqual([false]);
 
   await takeOver(page, 'jonas@kelvo.example');

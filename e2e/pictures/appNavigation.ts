@@ -30,7 +30,7 @@ const container = (page: Page) =>
   });
 
 /** Whether the app has crashed, as it does when a page gets wrong parameters. */
-export const isAppGone = async (page: Page): Promise<boolean> =>
+export const hasAppCrashed = async (page: Page): Promise<boolean> =>
   container(page).then(
     () => false,
     () => true,

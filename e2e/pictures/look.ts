@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 
 /** Finds visual faults on the open page: clipped texts, covered controls, and texts beside the screen. */
-export const faultsOfLook = (page: Page): Promise<string[]> =>
+export const findVisualFaults = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const found: string[] = [];
     const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true });

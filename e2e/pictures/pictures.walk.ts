@@ -4,12 +4,12 @@ import path from 'node:path';
 
 import { type Page } from '@playwright/test';
 
-import { allFaultsOf, checksAccess, speakEnglish, spokenNames } from '../accessibility';
+import { findAllAccessibilityFaults, injectAxe, listScreenReaderLabels, makeEnglishDefault } from '../accessibility';
 import { DEMO_PASSWORD } from '../../server/src/accounts';
 import { home, passSignIn, test } from '../kelvo';
-import { isAppGone, openRoute, routesOf } from './appNavigation';
+import { hasAppCrashed, openRoute, routesOf } from './appNavigation';
 import { writeContactSheet } from './contactSheet';
-import { faultsOfLook } from './look';
+import { findVisualFaults } from './look';
 import { routeParams, without } from './routes';
 
 const folder = path.resolve(__dirname, '../../test-results/routes');
@@ -103,10 +103,10 @@ async function photograph(page: Page, who: string, target: string): Promise<void
     }
     await openRoute(page, route, params);
     writeFileSync(path.join(target, `${who}-${name}.png`), await atRest(page));
-    const seen = [...(await allFaultsOf(page)), ...(await faultsOfLook(page))];
+    const seen = [...(await findAllAccessibilityFaults(page)), ...(await findVisualFaults(page))];
     faults.push(...seen.map((fault) => `${name}: ${fault}`));
-    spoken[name] = await spokenNames(page);
-    const hasEnded = await isAppGone(page);
+    spoken[name] = await listScreenReaderLabels(page);
+    const hasEnded = await hasAppCrashed(page);
     if (hasEnded) {
       faults.push(`${name}: the app ended`);
     }
@@ -130,9 +130,9 @@ for (const [size, viewport] of Object.entries(sizes)) {
         if (size === 'large') {
           await page.addInitScript(enlargeTexts);
         }
-        await checksAccess(page);
+        await injectAxe(page);
         if (language === 'en') {
-          await speakEnglish(page);
+          await makeEnglishDefault(page);
         }
         await open(page, who);
         await photograph(page, who, path.join(folder, `${size}-${language}`));
