@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import { rmSync } from 'node:fs';
 import path from 'node:path';
 
-import { signedIn } from './accounts';
+import { requireSession } from './accounts';
 import { type Account } from './accounts/accountTypes';
 import { type CodeUse, type Collection, type ServerContext } from './context';
 import { Refusal } from './http/refusal';
@@ -39,7 +39,7 @@ export function createContext(store: Store, { dataFolder, codes, now }: Settings
 
   const context: ServerContext = {
     now,
-    account: (c) => signedIn(context, c).account,
+    account: (c) => requireSession(context, c).account,
     accounts: collection<Account>(ACCOUNT),
     collection,
     state: (feature, initial) => store.document(NOBODY, feature, initial),

@@ -3,7 +3,7 @@ import { createContext } from '../../../server/src/createContext';
 import { createAccount } from '../../../server/src/accounts/accountStore';
 import { signIn } from '../../../server/src/accounts/sessions';
 import { openStore } from '../../../server/src/state/store';
-import { entriesOf, lives } from '../../../server/src/tracking/demoJournal';
+import { createDemoEntries, lives } from '../../../server/src/tracking/demoJournal';
 import { journalOf } from '../../../server/src/tracking/journal';
 
 const [dataFolder = '', accounts = ''] = process.argv.slice(2);
@@ -11,7 +11,7 @@ const now = new Date();
 const yearAgo = new Date(now.getTime() - 365 * 86400_000);
 /** Users don't record every day, so every ninth day stays empty. */
 const isRecorded = ({ timestamptracking }: { timestamptracking: string }) => Math.floor(Date.parse(timestamptracking) / 86400_000) % 9 > 0;
-const journals = (Object.keys(lives) as (keyof typeof lives)[]).map((name) => entriesOf(name, yearAgo, now).filter(isRecorded));
+const journals = (Object.keys(lives) as (keyof typeof lives)[]).map((name) => createDemoEntries(name, yearAgo, now).filter(isRecorded));
 
 const store = openStore(dataFolder);
 const context = createContext(store, { dataFolder, codes: {}, now: () => now });

@@ -3,14 +3,14 @@ import { randomUUID } from 'node:crypto';
 import { type ServerContext } from '../context';
 import { type Account, type Metadata } from './accountTypes';
 
-export const normalEmail = (email: string): string => email.trim().toLowerCase();
+export const normalizeEmail = (email: string): string => email.trim().toLowerCase();
 export const isEmail = (email: string): boolean => email.length <= 200 && /^[^\s@;,<>"]+@[^\s@.;,<>"]+(\.[^\s@.;,<>"]+)+$/.test(email);
 
 export const allAccounts = (context: ServerContext): Account[] => context.accounts.all();
 export const accountById = (context: ServerContext, id: string): Account | undefined => context.accounts.get(id);
 /** An empty address matches no account: users who signed up with their health ID may have none. */
 export const accountByEmail = (context: ServerContext, email: string): Account | undefined => {
-  const wanted = normalEmail(email);
+  const wanted = normalizeEmail(email);
   return wanted ? context.accounts.find(({ metadata }) => metadata.email === wanted) : undefined;
 };
 export const accountByDevice = (context: ServerContext, device: number): Account | undefined =>
@@ -55,7 +55,7 @@ export function createAccount(context: ServerContext, { metadata, ...secrets }: 
       hasPassword: true,
       timestampLastModified: now,
       ...metadata,
-      email: normalEmail(metadata.email),
+      email: normalizeEmail(metadata.email),
     },
   };
   context.accounts.add(account);

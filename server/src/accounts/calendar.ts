@@ -25,7 +25,7 @@ export function journalDayIn(timeZone: string, moment: number): string {
 export const later = (day: string, days: number) => new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);
 export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
 
-export function zoneOf({ metadata }: Account): string {
+export function timeZoneOf({ metadata }: Account): string {
   const zone = typeof metadata.timezone === 'string' ? metadata.timezone : '';
   try {
     return new Intl.DateTimeFormat('en', { timeZone: zone }).resolvedOptions().timeZone;
@@ -35,4 +35,4 @@ export function zoneOf({ metadata }: Account): string {
 }
 
 /** Today's date in the user's time zone. */
-export const todayOf = (context: ServerContext, account: Account): string => dayIn(zoneOf(account), context.now().getTime());
+export const todayOf = (context: ServerContext, account: Account): string => dayIn(timeZoneOf(account), context.now().getTime());

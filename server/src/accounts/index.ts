@@ -13,10 +13,10 @@ import { phoneNumberRoutes } from './routes/phoneNumber';
 import { registrationRoutes } from './routes/registration';
 
 export { accountByEmail, allAccounts } from './accountStore';
-export { DAY_MS, dayIn, daysBetween, journalDayIn, later, todayOf, zoneOf } from './calendar';
+export { DAY_MS, dayIn, daysBetween, journalDayIn, later, timeZoneOf, todayOf } from './calendar';
 export { demoAccounts, DEMO_PASSWORD, seed } from './demoAccounts';
 export { DEMO_RECOVERY_CODE } from './secrets/recoveryCodes';
-export { accountIn, enterApp, findSession, signedIn } from './sessions';
+export { accountIn, enterApp, findSession, requireSession } from './sessions';
 export { issueToken, readToken, revokeToken } from './tokens';
 
 export function routes(context: ServerContext): Hono {

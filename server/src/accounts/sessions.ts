@@ -7,14 +7,14 @@ import { Refusal } from '../http/refusal';
 import { accountById } from './accountStore';
 import { type Account, type Session } from './accountTypes';
 import { hashRecoveryCode } from './secrets/recoveryCodes';
-import { claimsOf, issueToken, readToken, revokeToken, SECONDS } from './tokens';
+import { claimsOf, issueToken, readToken, revokeToken, TOKEN_SECONDS } from './tokens';
 
 export interface TokenPair {
   accessToken: string;
   refreshToken: string;
 }
 
-const expiry = (at: Date): number => Math.floor(at.getTime() / 1000) + SECONDS.refresh;
+const expiry = (at: Date): number => Math.floor(at.getTime() / 1000) + TOKEN_SECONDS.refresh;
 
 function pairFor(context: ServerContext, account: Account, session: Session, options?: { id: string; at: Date }): TokenPair {
   const claims = { account: account.id, session: session.id };
@@ -89,7 +89,7 @@ export function findSession(
 }
 
 /** The account and session of the request's "Access-Token". Throws a 401 refusal when the token is missing or invalid. */
-export function signedIn(context: ServerContext, c: Context): { account: Account; session: Session } {
+export function requireSession(context: ServerContext, c: Context): { account: Account; session: Session } {
   const found = findSession(context, 'access', c.req.header('Access-Token'));
   if (!found) {
     throw new Refusal(401, { detail: 'Not signed in.' });
@@ -98,11 +98,11 @@ export function signedIn(context: ServerContext, c: Context): { account: Account
 }
 
 /**
- * Like `signedIn`, for requests to the journal. The app sends them only after the user has left the page with the new recovery code,
+ * Like `requireSession`, for requests to the journal. The app sends them only after the user has left the page with the new recovery code,
  * so the used code becomes invalid here. It stays valid if this device never received the next code: the account would have none.
  */
 export function enterApp(context: ServerContext, c: Context): Account {
-  const { account, session } = signedIn(context, c);
+  const { account, session } = requireSession(context, c);
   delete session.isOutside;
   if (account.device && account.usedCode?.nextOnDevice === account.device.id) {
     delete account.usedCode;

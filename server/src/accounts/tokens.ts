@@ -40,7 +40,7 @@ interface Claims {
 }
 type Kind = keyof Claims;
 
-export const SECONDS: Record<Kind, number> = {
+export const TOKEN_SECONDS: Record<Kind, number> = {
   access: 3600,
   refresh: 30 * 86400,
   chat: 3600,
@@ -77,7 +77,7 @@ export function issueToken<K extends Kind>(
   claims: Claims[K],
   { id = randomUUID() as string, at = context.now() } = {},
 ): string {
-  const content = `${HEADER}.${encode({ ...claims, kind, jti: id, iat: seconds(at), exp: seconds(at) + SECONDS[kind] })}`;
+  const content = `${HEADER}.${encode({ ...claims, kind, jti: id, iat: seconds(at), exp: seconds(at) + TOKEN_SECONDS[kind] })}`;
   return `${content}.${secretBytes(context, content).toString('base64url')}`;
 }
 

@@ -1,4 +1,4 @@
-import { headOf, sections } from '../content/textFile';
+import { parseFrontMatter, sections } from '../content/textFile';
 
 /** The types of articles, with the names that the app uses. */
 export type ArticleType = 'text' | 'slider' | 'video' | 'audio' | 'food_list' | 'questionnaire';
@@ -59,7 +59,7 @@ const questionsOf = (text: string): Question[] =>
 
 /** Parses a file. `name` is its name without language and extension, and also the name of the picture unless the head names another. */
 export function readArticle(name: string, content: string): ArticleText {
-  const { fields, body } = headOf(content);
+  const { fields, body } = parseFrontMatter(content);
   const { id, type, title = '', subtitle = '', picture = name, questionnaire, unlockedWeek } = fields;
   if (!/^\d+$/.test(id ?? '') || !type || !title) {
     throw new Error(`The article "${name}" needs a head with id, type and title.`);

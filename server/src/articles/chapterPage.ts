@@ -1,6 +1,6 @@
 import { Marked } from 'marked';
 
-import { escaped } from '../http/page';
+import { escapeHtml } from '../http/page';
 import { type Reader } from '../http/reader';
 import { mediaAddress } from '../media';
 import { type Article } from './articles';
@@ -30,11 +30,11 @@ export function chapterPage(article: Article, number: number, { language, origin
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escaped(chapter.title)}</title>
+<title>${escapeHtml(chapter.title)}</title>
 </head>
 <body>
 <main${isSummary ? ' class="takeaway"' : ''}>
-<h1>${escaped(chapter.title)}</h1>
+<h1>${escapeHtml(chapter.title)}</h1>
 ${picture}${marked.parse(chapter.text, { async: false })}</main>
 </body>
 </html>

@@ -8,11 +8,11 @@ import { type Account } from '../accounts/accountTypes';
 import { toleratedBy } from '../recipes';
 import { type Article, articleById } from './articles';
 import { chapterPage } from './chapterPage';
-import { noteReading, progressOf } from './progress';
+import { progressOf, saveArticleProgress } from './progress';
 import { ARTICLES, articleRecord, cardOf } from './records';
 
 export { type Article, articleByName, articles } from './articles';
-export { finishedArticles, noteReading, progressOf } from './progress';
+export { finishedArticles, progressOf, saveArticleProgress } from './progress';
 
 /** An article as lists show it, with the user's progress. */
 export const articleCard = (context: ServerContext, account: Account, article: Article, reader: Reader) =>
@@ -53,7 +53,7 @@ export function routes(context: ServerContext): Hono {
     if (typeof progress !== 'number' || !(progress >= 0 && progress <= 1)) {
       throw new Refusal(400, { detail: 'The progress is a number from 0 to 1.' });
     }
-    noteReading(context, account, id, {
+    saveArticleProgress(context, account, id, {
       progress,
       ...(typeof rating === 'number' && rating >= 1 && rating <= 5 && { rating }),
       ...(typeof feedback === 'string' && { feedback }),
@@ -68,7 +68,7 @@ export function routes(context: ServerContext): Hono {
     if (!Array.isArray(answers) || !answers.every((answer) => typeof answer === 'boolean')) {
       throw new Refusal(400, { detail: 'The answers are a list of true and false.' });
     }
-    noteReading(context, account, id, { quiz: answers });
+    saveArticleProgress(context, account, id, { quiz: answers });
     return c.body(null, 204);
   });
 

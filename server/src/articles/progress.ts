@@ -33,7 +33,7 @@ export function finishedArticles(context: ServerContext, account: Account): Map<
 }
 
 /** Stores progress, rating, feedback or quiz answers. A finished article stays finished when the user reads it again. */
-export function noteReading(context: ServerContext, account: Account, id: number, news: Partial<Reading>): void {
+export function saveArticleProgress(context: ServerContext, account: Account, id: number, news: Partial<Reading>): void {
   const all = readings(context, account);
   const before = all[id] ?? { progress: 0 };
   const progress = Math.max(before.progress, news.progress ?? 0);

@@ -4,7 +4,7 @@ import { type Context, Hono } from 'hono';
 
 import { issueToken, readToken, revokeToken } from '../accounts';
 import { type ServerContext } from '../context';
-import { addressOf } from '../http/address';
+import { requestUrl } from '../http/requestUrl';
 import { bodyOf, textIn } from '../http/body';
 import { isAppOrigin } from '../http/origin';
 import { page } from '../http/page';
@@ -42,7 +42,7 @@ export function brokerRoutes(context: ServerContext): Hono {
     }
     const claims = { client: client_id, state, returnTo: redirect_uri, challenge: code_challenge, insurer: provider };
     return c.json({
-      url: withQuery(`${addressOf(c).origin}/connect/insurer`, { request: issueToken(context, 'insurerRequest', claims) }),
+      url: withQuery(`${requestUrl(c).origin}/connect/insurer`, { request: issueToken(context, 'insurerRequest', claims) }),
     });
   });
 

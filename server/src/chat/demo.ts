@@ -1,11 +1,11 @@
 import { accountByEmail } from '../accounts';
 import { type ServerContext } from '../context';
-import { receipts } from './receipts';
+import { automaticReplies } from './automaticReplies';
 import { addMessage, roomOf, type Side } from './rooms';
 
 type Line = [time: string, from: Side, text: string];
 
-/** Mia's conversations with the support team. `seed` adds the automatic receipt after the first message of each. */
+/** Mia's conversations with the support team. `seed` adds the automatic reply after the first message of each. */
 const talks: readonly [daysAgo: number, ...lines: Line[]][] = [
   [
     42,
@@ -99,7 +99,7 @@ export function seed(context: ServerContext): void {
     for (const [position, [time, from, text]] of lines.entries()) {
       const message = addMessage(context, room, from, text, at(time));
       if (position === 0) {
-        addMessage(context, room, 'support', receipts[room.language], at(time));
+        addMessage(context, room, 'support', automaticReplies[room.language], at(time));
       }
       room.seen = { user: message.id, support: message.id };
     }

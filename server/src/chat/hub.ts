@@ -2,11 +2,11 @@ import { EventEmitter } from 'node:events';
 
 import { dayIn } from '../accounts';
 import { type ServerContext } from '../context';
-import { receipts } from './receipts';
+import { automaticReplies } from './automaticReplies';
 import { addMessage, type Room, type Side, type StoredMessage } from './rooms';
 
 const REPEATED_MS = 120_000;
-const isReceipt = (text: string) => Object.values(receipts).includes(text);
+const isAutomaticReply = (text: string) => Object.values(automaticReplies).includes(text);
 
 interface Events {
   posted: [room: Room, message: StoredMessage];
@@ -32,7 +32,7 @@ export class Hub extends EventEmitter<Events> {
     this.emit('posted', room, message);
     this.see(room, from, message.id);
     if (isFirstOfDay) {
-      this.emit('posted', room, addMessage(this.#context, room, 'support', receipts[room.language]));
+      this.emit('posted', room, addMessage(this.#context, room, 'support', automaticReplies[room.language]));
     }
     return message;
   }
@@ -52,7 +52,7 @@ export class Hub extends EventEmitter<Events> {
    * support team has written in between, the same text is a new message: a second "Yes" answers a second question.
    */
   #repeated({ messages }: Room, text: string): StoredMessage | undefined {
-    const last = messages.findLast(({ from, text: words }) => from === 'user' || !isReceipt(words));
+    const last = messages.findLast(({ from, text: words }) => from === 'user' || !isAutomaticReply(words));
     const isRecent = last && Math.abs(this.#context.now().getTime() - Date.parse(last.at)) < REPEATED_MS;
     return isRecent && last.from === 'user' && last.text.trim() === text.trim() ? last : undefined;
   }

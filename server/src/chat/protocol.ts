@@ -1,5 +1,5 @@
 import { type Body, numberIn, textIn } from '../http/body';
-import { escaped } from '../http/page';
+import { escapeHtml } from '../http/page';
 import { type Hub } from './hub';
 import { type Room, type Side, type StoredMessage } from './rooms';
 
@@ -14,7 +14,7 @@ const MOST_ATTRIBUTES = 20;
 const personOf = ({ id, name }: Room, side: Side) => (side === 'support' ? SUPPORT : { id, key: `user-${id}`, name });
 
 export function messageFor(room: Room, { id, from, text, at }: StoredMessage) {
-  const html = escaped(text);
+  const html = escapeHtml(text);
   const fixed = { room_id: room.id, type: 'text', upload: null, inserted_at: at, updated_at: at };
   return { id, ...fixed, text: html, html: `<p>${html.replaceAll('\n', '<br>')}</p>`, user: personOf(room, from) };
 }

@@ -1,7 +1,7 @@
 const HEAD = /^---\n([\s\S]*?)\n---\n/;
 
 /** Separates the front matter (the fields between two lines of dashes at the top) from the rest of the text. */
-export function headOf(content: string) {
+export function parseFrontMatter(content: string) {
   const [head = '', lines = ''] = HEAD.exec(content) ?? [];
   const fields: Record<string, string | undefined> = Object.fromEntries(
     [...lines.matchAll(/^(\w+): (.+)$/gm)].map(([, key = '', value = '']) => [key, value.trim()]),

@@ -1,4 +1,4 @@
-import { date, filled, flag, listOf, number, type Read, record, recordOf, wholeNumber } from '../http/fields';
+import { date, filled, flag, listField, number, type Read, record, recordField, wholeNumber } from '../http/fields';
 import { Refusal } from '../http/refusal';
 import { type Question, type Questions } from './model';
 
@@ -20,11 +20,11 @@ function readData(question: Question): Read {
     case 'date':
       return day;
     case 'decimal':
-      return recordOf({ required: { value: number, unit_value: filled }, optional: {} });
+      return recordField({ required: { value: number, unit_value: filled }, optional: {} });
     case 'single_choice':
     case 'multiple_choice':
       return (value) => {
-        const chosen = listOf((one) => (record(one) as { id?: unknown } | undefined)?.id)(value) as unknown[] | undefined;
+        const chosen = listField((one) => (record(one) as { id?: unknown } | undefined)?.id)(value) as unknown[] | undefined;
         return chosen?.length && chosen.every((id) => typeof id === 'string' && Object.hasOwn(question.choices, id)) ? value : undefined;
       };
   }
@@ -45,7 +45,7 @@ function isLast(question: Question, data: unknown, dayBefore: (days: number) => 
  * The answers up to the one that ends the check. The app may also send answers to later questions, which the user gave before going back
  * and changing an earlier answer. These are ignored. The request is refused when an answer is missing or doesn't fit its question.
  */
-export function answersOnTheWay(questions: Questions, given: readonly Answer[], dayBefore: (days: number) => string): Map<string, unknown> {
+export function parseAnswers(questions: Questions, given: readonly Answer[], dayBefore: (days: number) => string): Map<string, unknown> {
   const answers = new Map<string, unknown>();
   for (const [slug, question] of Object.entries(questions)) {
     const data = readData(question)(given.find((answer) => answer.slug === slug)?.data);

@@ -1,8 +1,8 @@
 import { later, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
-import { noteRest, stageOf } from '../programmes';
-import { type Answer, answersOnTheWay } from './answers';
+import { stageOf, updatePause } from '../programmes';
+import { type Answer, parseAnswers } from './answers';
 import { type Questions } from './model';
 import { judge, type Result, type Stage } from './results';
 
@@ -48,11 +48,11 @@ export function check(context: ServerContext, account: Account, questions: Quest
   const checks = checksOf(context, account);
   const day = todayOf(context, account);
   const before = checks.last?.day === day ? checks.last.before : { stage: stageOf(account), result: checks.last?.result };
-  const answers = answersOnTheWay(questions, given, dayBeforeFor(context, account));
+  const answers = parseAnswers(questions, given, dayBeforeFor(context, account));
   const { result, stage } = judge(questions, answers, before.stage, before.result);
   checks.last = { day, result, before };
   moveTo(stage, account);
-  noteRest(context, account);
+  updatePause(context, account);
   return result;
 }
 

@@ -4,7 +4,7 @@ import { allAccounts } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
-import { filled, listOf, recordFrom, recordOf, text } from '../http/fields';
+import { filled, listField, parseRecord, recordField, text } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { type Answer } from './answers';
@@ -28,7 +28,7 @@ function questionsOf({ metadata: { diseases } }: Account, answered?: string) {
   return { disease, questions };
 }
 
-const answer = recordOf({ required: { slug: filled }, optional: {} });
+const answer = recordField({ required: { slug: filled }, optional: {} });
 
 /** The check of the disease activity, for people with Crohn's disease or ulcerative colitis. */
 export function routes(context: ServerContext): Hono {
@@ -42,8 +42,8 @@ export function routes(context: ServerContext): Hono {
   app.post('/disease-monitoring/checks/', async (c) => {
     const account = context.account(c);
     const body = await bodyOf(c);
-    const { answers, disease } = recordFrom<{ answers: Answer[]; disease?: string }>(body, {
-      required: { answers: listOf(answer) },
+    const { answers, disease } = parseRecord<{ answers: Answer[]; disease?: string }>(body, {
+      required: { answers: listField(answer) },
       optional: { disease: text },
     });
     return c.json({ modal: check(context, account, questionsOf(account, disease).questions, answers) });

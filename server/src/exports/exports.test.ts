@@ -4,7 +4,7 @@ import path from 'node:path';
 
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
-import { noteSymptomCheck } from '../programmes/symptomCheck';
+import { saveSymptomCheck } from '../programmes/symptomCheck';
 import { answerForDemo } from '../questionnaires';
 import { filesInZip, pagesOfPdf, problemsInRecord } from '../testing/readers';
 import { createDevice, openTestApp, type TestApp } from '../testing/testApp';
@@ -203,7 +203,7 @@ test('the report lists the signs of the latest symptom check without a time limi
   const signs = async () => (await report()).match(/ärztlich abklären|Fieber|Gewichtsverlust|Blässe/g);
   const checkOn = (day: string, ...ids: number[]) => {
     const symptoms = ids.map((id) => ({ id, started: null }));
-    noteSymptomCheck({ ...server.context, now: () => new Date(day) }, account, symptoms);
+    saveSymptomCheck({ ...server.context, now: () => new Date(day) }, account, symptoms);
   };
   checkOn('2026-01-05', 107);
   expect(await signs()).toEqual(['ärztlich abklären', 'Blässe']);

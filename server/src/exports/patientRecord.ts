@@ -4,11 +4,11 @@ import { readFileSync } from 'node:fs';
 import { maker } from '@kelvo/translations/legal';
 import { Fhir } from 'fhir';
 
-import { dayIn, zoneOf } from '../accounts';
+import { dayIn, timeZoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Language } from '../http/language';
-import { reportsOf, resultsOf, sampleNote } from '../questionnaires';
+import { completedQuestionnaires, resultsOf, sampleNote } from '../questionnaires';
 
 const SYSTEM = `${maker.website}/fhir`;
 const SURVEY = { system: 'http://terminology.hl7.org/CodeSystem/observation-category', code: 'survey' };
@@ -60,7 +60,7 @@ function documentFor(context: ServerContext, account: Account, language: Languag
     deviceName: [{ name: 'Kelvo', type: 'user-friendly-name' }],
     version: [{ value: version }],
   });
-  const scores = reportsOf(context, account).flatMap((report) =>
+  const scores = completedQuestionnaires(context, account).flatMap((report) =>
     resultsOf(report, language)
       .filter(({ name }) => SCORES.includes(name))
       .map((score) => ({ ...score, completed: report.submission.completed })),
@@ -77,7 +77,7 @@ function documentFor(context: ServerContext, account: Account, language: Languag
       note: [{ text: note }],
     }),
   );
-  const lines = scores.map(({ title, shown, completed }) => said.line(title, shown, dayIn(zoneOf(account), Date.parse(completed))));
+  const lines = scores.map(({ title, shown, completed }) => said.line(title, shown, dayIn(timeZoneOf(account), Date.parse(completed))));
   const composition = entryOf({
     resourceType: 'Composition',
     language,

@@ -4,7 +4,7 @@ import path from 'node:path';
 
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
-import { type Entry, journalOf, type MealItem, withPossibleValue } from '../tracking';
+import { type Entry, journalOf, type MealItem, removeImpossibleValue } from '../tracking';
 
 /** The content of server.json, in which older servers stored everything before there was a database. */
 interface FormerState {
@@ -40,7 +40,7 @@ function fill(context: ServerContext, { features, personal }: FormerState): void
     Object.entries(parts).forEach(([name, value]) => context.personal(account, name, () => value));
     const { entries = {}, meals = {}, photos = [] } = (tracking ?? {}) as Partial<FormerJournal>;
     const journal = journalOf(context, account);
-    Object.entries(entries).forEach(([key, entry]) => journal.entries.put(key, withPossibleValue(entry)));
+    Object.entries(entries).forEach(([key, entry]) => journal.entries.put(key, removeImpossibleValue(entry)));
     Object.entries(meals).forEach(([key, meal]) => journal.meals.put(key, meal));
     photos.forEach((key) => journal.photos.put(key, {}));
   }

@@ -10,7 +10,7 @@ export interface Content {
 }
 
 /** Content of the source code that may be edited between two starts of the server. */
-export const contentOf = (name: string, content: unknown): Content => ({ name, fingerprint: fingerprint(content) });
+export const fingerprintContent = (name: string, content: unknown): Content => ({ name, fingerprint: fingerprint(content) });
 
 /**
  * Whether the content was edited at or after `timestamp` (Unix seconds), so that the app downloads only what has changed. Always true

@@ -4,7 +4,7 @@ import { type ServerContext } from '../context';
 import { pageOf } from '../http/paging';
 import { readerOf } from '../http/reader';
 import { ownFoods } from '../tracking';
-import { changedSince, contentOf } from './changes';
+import { changedSince, fingerprintContent } from './changes';
 import { foodById, foods } from './foods';
 import { groups } from './groups';
 import { pictureOf } from './pictures';
@@ -24,9 +24,9 @@ export function foodFor(c: Context, id: number) {
 const groupContents = groups.map((group) => {
   // Includes the records that the app receives, so that a new address of a picture also counts as a change.
   const records = foods.filter((food) => food.group === group).map((food) => foodRecord(food, { language: 'de', origin: '' }));
-  return { group, content: contentOf(`foods ${group.id}`, [group, tags, records]) };
+  return { group, content: fingerprintContent(`foods ${group.id}`, [group, tags, records]) };
 });
-const filterContent = contentOf(
+const filterContent = fingerprintContent(
   'food filters',
   (['de', 'en'] as const).map((language) => filterRecords({ language, origin: '' })),
 );

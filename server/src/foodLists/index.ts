@@ -5,7 +5,7 @@ import { articles } from '../articles';
 import { type ServerContext } from '../context';
 import { foods, tags } from '../food';
 import { bodyOf } from '../http/body';
-import { listOf, recordFrom, wholeNumber } from '../http/fields';
+import { listField, parseRecord, wholeNumber } from '../http/fields';
 import { pageOf } from '../http/paging';
 import { Refusal } from '../http/refusal';
 
@@ -60,7 +60,7 @@ export function routes(context: ServerContext): Hono {
 
   app.patch('/v2/programmes/food-lists/:id/config/', async (c) => {
     const account = context.account(c);
-    const { hiddenTags } = recordFrom<Configuration>(await bodyOf(c), { required: { hiddenTags: listOf(wholeNumber) }, optional: {} });
+    const { hiddenTags } = parseRecord<Configuration>(await bodyOf(c), { required: { hiddenTags: listField(wholeNumber) }, optional: {} });
     const id = foodListOf(c);
     configurations(account)[id] = { ...configurations(account)[id], hiddenTags };
     return c.json<Configuration>({ hiddenTags });

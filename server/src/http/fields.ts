@@ -29,7 +29,7 @@ export const orNull =
     value === null ? null : read(value);
 
 /** A list is valid only when all of its entries are. */
-export const listOf =
+export const listField =
   (read: Read): Read =>
   (value) => {
     const entries = Array.isArray(value) && value.length <= 5000 ? value.map(read) : undefined;
@@ -54,7 +54,7 @@ function read(given: Body, { required, optional }: Shape): { fields: Body; misfi
   };
 }
 
-export const recordOf =
+export const recordField =
   (shape: Shape): Read =>
   (value) => {
     const given = record(value);
@@ -63,7 +63,7 @@ export const recordOf =
   };
 
 /** The body as a record of this shape, ready to be stored. Throws a 400 refusal that names the invalid fields. */
-export function recordFrom<T extends object>(body: Body, shape: Shape): T {
+export function parseRecord<T extends object>(body: Body, shape: Shape): T {
   const { fields, misfits } = read(body, shape);
   if (misfits.length > 0) {
     throw new Refusal(400, Object.fromEntries(misfits.map((field) => [field, ['This value does not fit.']])));

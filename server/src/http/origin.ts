@@ -1,6 +1,6 @@
 import { type Context } from 'hono';
 
-import { addressOf } from './address';
+import { requestUrl } from './requestUrl';
 
 const LOCAL = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
@@ -9,6 +9,6 @@ export const isLocal = (origin: string): boolean => LOCAL.test(origin);
 
 /** Whether a page of this origin is our app: it comes from this server, or from the dev server on the same computer. */
 export function isAppOrigin(c: Context, origin: string): boolean {
-  const own = addressOf(c).origin;
+  const own = requestUrl(c).origin;
   return origin === own || (isLocal(own) && isLocal(origin));
 }

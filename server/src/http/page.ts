@@ -23,7 +23,7 @@ article { padding: 1rem 0; border-top: 1px solid var(--line); }
 `;
 
 /** Escapes a text for HTML that is built without the `html` tag. */
-export const escaped = (text: string): string => String(html`${text}` as string);
+export const escapeHtml = (text: string): string => String(html`${text}` as string);
 
 type Content = ReturnType<typeof html> | string;
 

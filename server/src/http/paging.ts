@@ -1,6 +1,6 @@
 import { type Context } from 'hono';
 
-import { addressOf } from './address';
+import { requestUrl } from './requestUrl';
 
 export interface Page<T> {
   results: T[];
@@ -14,11 +14,11 @@ const wholeNumber = (text: string | undefined, fallback: number): number => (tex
 type ReadPart<T> = (from: number, to: number) => { length: number; records: T[] };
 
 /** The part that the query's `limit` and `offset` ask for. */
-export function partOf<T>(c: Context, read: ReadPart<T>, defaultLimit = 100): Page<T> {
+export function readPage<T>(c: Context, read: ReadPart<T>, defaultLimit = 100): Page<T> {
   const limit = Math.min(Math.max(wholeNumber(c.req.query('limit'), defaultLimit), 1), 1000);
   const offset = wholeNumber(c.req.query('offset'), 0);
   const end = offset + limit;
-  const address = addressOf(c);
+  const address = requestUrl(c);
   address.searchParams.set('limit', String(limit));
   address.searchParams.set('offset', String(end));
   const { length, records } = read(offset, end);
@@ -26,4 +26,4 @@ export function partOf<T>(c: Context, read: ReadPart<T>, defaultLimit = 100): Pa
 }
 
 export const pageOf = <T>(c: Context, items: readonly T[], defaultLimit?: number): Page<T> =>
-  partOf(c, (from, to) => ({ length: items.length, records: items.slice(from, to) }), defaultLimit);
+  readPage(c, (from, to) => ({ length: items.length, records: items.slice(from, to) }), defaultLimit);

@@ -1,6 +1,6 @@
 import { type Context } from 'hono';
 
-import { addressOf } from './address';
+import { requestUrl } from './requestUrl';
 import { type Language, languageOf } from './language';
 
 /** What a response needs to know about its reader: the language, and the origin for links to pictures and pages of this server. */
@@ -10,4 +10,4 @@ export interface Reader {
   origin: string;
 }
 
-export const readerOf = (c: Context): Reader => ({ language: languageOf(c), origin: addressOf(c).origin });
+export const readerOf = (c: Context): Reader => ({ language: languageOf(c), origin: requestUrl(c).origin });

@@ -5,7 +5,7 @@ import { bodyOf } from '../http/body';
 import { flag, record } from '../http/fields';
 import { languageOf } from '../http/language';
 import { Refusal } from '../http/refusal';
-import { planFor } from './plan';
+import { planNotifications } from './plan';
 import { type Kind, kinds } from './texts';
 
 const names = Object.keys(kinds) as Kind[];
@@ -15,7 +15,7 @@ export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/v1/notifications/plan/', (c) =>
     c.json({
-      notifications: planFor(context, context.account(c), languageOf(c)),
+      notifications: planNotifications(context, context.account(c), languageOf(c)),
       plan_metadata: { version: '1', generated_at: context.now().toISOString() },
     }),
   );

@@ -1,12 +1,20 @@
 import { DAILY_GOAL, FOOD_WEIGHT } from '@kelvo/database/kinds';
 
-import { DAY_MS, dayIn, journalDayIn, later, todayOf, zoneOf } from '../accounts';
+import { DAY_MS, dayIn, journalDayIn, later, timeZoneOf, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { plannedCheck } from '../diseaseMonitoring';
 import { type Language } from '../http/language';
-import { firstDayOf, hasCourses, isInControlGroup, openingOf, openQuestionnaires, WEEKS, welcomedTo } from '../programmes';
-import { completedOn, questionnaireAt } from '../questionnaires';
+import {
+  countOpenQuestionnaires,
+  firstProgrammeDay,
+  hasCourses,
+  isInControlGroup,
+  lastWelcomedWeek,
+  questionnaireOpeningDay,
+  WEEKS,
+} from '../programmes';
+import { completedOn, questionnaireSlugAt } from '../questionnaires';
 import { type Entry, keptEntries } from '../tracking';
 import { kinds, type Kind } from './texts';
 
@@ -48,7 +56,7 @@ function streakBefore(day: string, weights: ReadonlyMap<string, number>): number
 
 /** Reads only as much of the journal as the streak needs, because a journal can cover years. */
 function streakUntilNow(context: ServerContext, account: Account) {
-  const [now, zone] = [context.now().getTime(), zoneOf(account)];
+  const [now, zone] = [context.now().getTime(), timeZoneOf(account)];
   const journalDay = journalDayIn(zone, now);
   for (let days = 30; ; days *= 4) {
     const weights = weightsOf(keptEntries(context, account, new Date(now - days * DAY_MS)), zone);
@@ -68,7 +76,7 @@ function forStreak(context: ServerContext, account: Account): Planned[] {
 
 /** For the study's control group: a reminder on the day after each questionnaire opens. */
 function forStudy(account: Account, today: string): Planned[] {
-  const opens = (day: string) => openQuestionnaires(account, new Date(`${day}T23:59:59Z`));
+  const opens = (day: string) => countOpenQuestionnaires(account, new Date(`${day}T23:59:59Z`));
   return Array.from({ length: DAYS_AHEAD }, (_, index) => later(today, index + 1))
     .filter((day) => opens(day) > opens(later(day, -1)))
     .map((day) => ({ type: 'questionnaire_reminder', day: later(day, 1), time: '09:00', link: 'dashboard' }));
@@ -83,13 +91,13 @@ function forWeeks(context: ServerContext, account: Account, firstDay: string): P
   if (hasCourses(account)) {
     return []; // The weeks are paused during a flare-up and the time after it.
   }
-  const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireAt(account, timePoint)) !== undefined;
-  const opensOn = (timePoint: number) => openingOf(context, account, timePoint, firstDay);
-  const linkTo = (timePoint: number) => `questionnaire/${questionnaireAt(account, timePoint)}`;
+  const hasAnswered = (timePoint: number) => completedOn(context, account, questionnaireSlugAt(account, timePoint)) !== undefined;
+  const opensOn = (timePoint: number) => questionnaireOpeningDay(context, account, timePoint, firstDay);
+  const linkTo = (timePoint: number) => `questionnaire/${questionnaireSlugAt(account, timePoint)}`;
   const startOf = (week: number) => ({ day: later(firstDay, (week - 1) * 7), time: '09:00' });
 
   const unanswered = [1, 2, 3].filter((timePoint) => !hasAnswered(timePoint));
-  const seenWeek = Math.max(welcomedTo(context, account), 1);
+  const seenWeek = Math.max(lastWelcomedWeek(context, account), 1);
   const newWeeks = Array.from({ length: WEEKS - seenWeek }, (_, index) => seenWeek + 1 + index);
   const end = startOf(WEEKS + 1);
   // The last questionnaire opens later when an earlier one was answered late. The earlier one also shows what has changed.
@@ -103,14 +111,15 @@ function forWeeks(context: ServerContext, account: Account, firstDay: string): P
 
 /** For users with a programme: the disease activity check, and the entry questionnaire or, once it is answered, the weeks. */
 function forProgramme(context: ServerContext, account: Account, signedUp: string, today: string): Planned[] {
-  const [firstDay, check] = [firstDayOf(context, account), plannedCheck(context, account)];
-  const begin = () => remind(dayIn(zoneOf(account), Date.parse(signedUp)), DAYS_TO_BEGIN, `questionnaire/${questionnaireAt(account, 0)}`);
+  const [firstDay, check] = [firstProgrammeDay(context, account), plannedCheck(context, account)];
+  const begin = () =>
+    remind(dayIn(timeZoneOf(account), Date.parse(signedUp)), DAYS_TO_BEGIN, `questionnaire/${questionnaireSlugAt(account, 0)}`);
   const all = [...(check ? remind(check, DAYS_TO_ANSWER, 'check') : []), ...(firstDay ? forWeeks(context, account, firstDay) : begin())];
   return all.filter(({ day }) => day >= today && day <= later(today, DAYS_AHEAD));
 }
 
 /** The notifications for the next two weeks, as of now. The app leaves out the kinds that the user has switched off. */
-export function planFor(context: ServerContext, account: Account, language: Language) {
+export function planNotifications(context: ServerContext, account: Account, language: Language) {
   const signedUp = account.metadata.onboardingDoneOnDate;
   if (!signedUp) {
     return [];

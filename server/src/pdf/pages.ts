@@ -3,7 +3,7 @@ import { buffer } from 'node:stream/consumers';
 
 import PDFDocument from 'pdfkit';
 
-import { dayText } from '../http/dayText';
+import { formatDay } from '../http/formatDay';
 import { type Reader } from '../http/reader';
 import { drawLines, type Line } from './lines';
 import { BRAND, FOOT, GREY, INK, LEFT, LINE, LINK, LOGO, PALE, WIDTH } from './look';
@@ -87,7 +87,7 @@ export function openReport({ reader: { language, origin }, title, created, timeZ
     doc.save().translate(LEFT, 44).scale(0.4);
     doc.path(LOGO.disc).fill(BRAND).path(LOGO.letter).fill('#fff').restore();
     style(15, INK, 'strong').text('Kelvo', LEFT + 41, 51);
-    style(9, GREY).text(`${said.created} ${dayText(created, language, timeZone)}`, LEFT, 55, { width: WIDTH, align: 'right' });
+    style(9, GREY).text(`${said.created} ${formatDay(created, language, timeZone)}`, LEFT, 55, { width: WIDTH, align: 'right' });
     rule(90);
   });
   tag('H1', () => style(24, INK, 'strong').text(title, LEFT, 108));

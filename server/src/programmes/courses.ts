@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { articleCard } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
-import { entryAnsweredOn } from '../questionnaires';
+import { entryQuestionnaireCompletedOn } from '../questionnaires';
 import { articleNamed } from './programmes';
 import { stageOf } from './stages';
 import { courseGroups, entryGroup } from './tables/courses';
@@ -18,7 +18,7 @@ export function courseGroupsFor(context: ServerContext, account: Account, reader
   const firstId = stage === 'flare_up' ? 100 : 200;
   const toolkit = toolkitFor(context, account, reader).filter(({ type }) => type !== 'article');
   const groups = courseGroups[stage].map((group, place) => ({ ...group, id: firstId + place * 10 }));
-  if (!entryAnsweredOn(context, account)) {
+  if (!entryQuestionnaireCompletedOn(context, account)) {
     // A flare-up may begin before the entry questionnaire is answered. Without this group, the user would be asked about allergies only
     // weeks later. Its id is fixed, so that the other groups keep theirs, by which the app identifies them, when this group disappears.
     groups.unshift({ ...entryGroup, id: firstId + 90 });

@@ -1,9 +1,9 @@
 import { accountByEmail, DAY_MS, demoAccounts } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
-import { noteReading } from '../articles';
+import { saveArticleProgress } from '../articles';
 import { type ServerContext } from '../context';
-import { answerForDemo, questionnaireAt } from '../questionnaires';
-import { noteAllSeen } from './milestones';
+import { answerForDemo, questionnaireSlugAt } from '../questionnaires';
+import { markAllMilestonesSeen } from './milestones';
 import { programmeOf } from './programmes';
 import { isInControlGroup } from './studyQuestionnaires';
 
@@ -12,7 +12,7 @@ function bringTo(context: ServerContext, account: Account, week: number): void {
   const now = context.now().getTime();
   const beginningOf = (number: number) => now - DAY_MS - (week - number) * 7 * DAY_MS;
   for (let timePoint = 0; timePoint * 4 < week; timePoint += 1) {
-    answerForDemo(context, account, questionnaireAt(account, timePoint), new Date(beginningOf(timePoint * 4 + 1)).toISOString());
+    answerForDemo(context, account, questionnaireSlugAt(account, timePoint), new Date(beginningOf(timePoint * 4 + 1)).toISOString());
   }
   for (const [number, phases] of programmeOf(account)
     .weeks.slice(0, week + 1)
@@ -22,7 +22,7 @@ function bringTo(context: ServerContext, account: Account, week: number): void {
     for (const [place, { id }] of read.entries()) {
       // The user finishes one article per hour, on the first day of the week.
       const finished = new Date(beginningOf(number) + (place + 1) * 3600_000).toISOString();
-      noteReading(context, account, id, { progress: 1, finished });
+      saveArticleProgress(context, account, id, { progress: 1, finished });
     }
   }
 }
@@ -37,6 +37,6 @@ export function seed(context: ServerContext): void {
     if (!isInControlGroup(account)) {
       bringTo(context, account, week);
     }
-    noteAllSeen(context, account);
+    markAllMilestonesSeen(context, account);
   }
 }

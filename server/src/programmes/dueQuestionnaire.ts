@@ -1,11 +1,11 @@
-import { dayIn, later, todayOf, zoneOf } from '../accounts';
+import { dayIn, later, timeZoneOf, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Article } from '../articles';
 import { type ServerContext } from '../context';
-import { completedOn, questionnaireAt } from '../questionnaires';
+import { completedOn, questionnaireSlugAt } from '../questionnaires';
 import { type Phase } from './programmes';
 import { hasCourses } from './stages';
-import { firstDayOf, type Way } from './way';
+import { firstProgrammeDay, type Way } from './way';
 
 const DAYS_BETWEEN = 28;
 /** The questions cover this many past days. The next questionnaire waits as long, or it would ask about the same days again. */
@@ -15,20 +15,22 @@ const DAYS_ASKED_ABOUT = 14;
  * The day on which the questionnaire of a time point (1, 2 or 3) opens: after 4, 8 or 12 weeks, but not within `DAYS_ASKED_ABOUT` days
  * after an earlier one was answered.
  */
-export function openingOf(context: ServerContext, account: Account, timePoint: number, firstDay: string): string {
+export function questionnaireOpeningDay(context: ServerContext, account: Account, timePoint: number, firstDay: string): string {
   const former = [1, 2]
     .filter((one) => one < timePoint)
-    .flatMap((one) => completedOn(context, account, questionnaireAt(account, one)) ?? []);
-  const rested = former.map((answered) => later(dayIn(zoneOf(account), Date.parse(answered)), DAYS_ASKED_ABOUT));
+    .flatMap((one) => completedOn(context, account, questionnaireSlugAt(account, one)) ?? []);
+  const rested = former.map((answered) => later(dayIn(timeZoneOf(account), Date.parse(answered)), DAYS_ASKED_ABOUT));
   return [later(firstDay, timePoint * DAYS_BETWEEN), ...rested].toSorted().at(-1) ?? firstDay;
 }
 
 /** The newest questionnaire that has opened; undefined when there is none or it is answered. Older ones that were missed are skipped. */
-export function openTimePoint(context: ServerContext, account: Account): { timePoint: number; since: string } | undefined {
-  const firstDay = firstDayOf(context, account);
-  const openings = firstDay ? [3, 2, 1].map((timePoint) => ({ timePoint, since: openingOf(context, account, timePoint, firstDay) })) : [];
+export function findOpenQuestionnaire(context: ServerContext, account: Account): { timePoint: number; since: string } | undefined {
+  const firstDay = firstProgrammeDay(context, account);
+  const openings = firstDay
+    ? [3, 2, 1].map((timePoint) => ({ timePoint, since: questionnaireOpeningDay(context, account, timePoint, firstDay) }))
+    : [];
   const newest = openings.find(({ since }) => since <= todayOf(context, account));
-  return newest && !completedOn(context, account, questionnaireAt(account, newest.timePoint)) ? newest : undefined;
+  return newest && !completedOn(context, account, questionnaireSlugAt(account, newest.timePoint)) ? newest : undefined;
 }
 
 /** A copy of the entry questionnaire's article that opens another questionnaire. Its id differs from those of all other articles. */
@@ -40,11 +42,11 @@ const leadingTo = (article: Article, slug: string, timePoint: number): Article =
 
 /** The open questionnaire as a phase of the current week, where the user finds it after postponing it. Undefined when none is open. */
 export function dueQuestionnaire(context: ServerContext, account: Account, { programme }: Way): Phase | undefined {
-  const timePoint = openTimePoint(context, account)?.timePoint;
+  const timePoint = findOpenQuestionnaire(context, account)?.timePoint;
   const entry = programme.weeks[0]?.find(({ module }) => module === 'entry');
   if (timePoint === undefined || !entry || hasCourses(account)) {
     return undefined;
   }
-  const slug = questionnaireAt(account, timePoint);
+  const slug = questionnaireSlugAt(account, timePoint);
   return { ...entry, id: entry.id * 1000 + timePoint, articles: entry.articles.map((article) => leadingTo(article, slug, timePoint)) };
 }

@@ -3,31 +3,31 @@ import { type Context, Hono } from 'hono';
 import { articleCard } from '../articles';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
-import { date, day, listOf, orNull, recordFrom, recordOf, wholeNumber } from '../http/fields';
+import { date, day, listField, orNull, parseRecord, recordField, wholeNumber } from '../http/fields';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
 import { readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
-import { entryAnsweredOn } from '../questionnaires';
+import { entryQuestionnaireCompletedOn } from '../questionnaires';
 import { goalRecords, moduleRecords, programmeRecords, recommendedFor } from './content';
 import { courseGroupsFor } from './courses';
-import { milestonesFor, noteSeen } from './milestones';
+import { markMilestoneSeen, milestonesFor } from './milestones';
 import { recordsFor, stateOf } from './records';
 import { studyQuestionnaires } from './studyQuestionnaires';
-import { noteSymptomCheck, symptomChecksOf, type TickedSymptom } from './symptomCheck';
+import { saveSymptomCheck, symptomChecksOf, type TickedSymptom } from './symptomCheck';
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { toolkitFor } from './toolkit';
 import { nextStep } from './nextStep';
-import { notesOf, openWeeks, wayOf, WEEKS } from './way';
+import { notesOf, unlockedWeeks, wayOf, WEEKS } from './way';
 
 export { hasCourses, stageOf } from './stages';
 export { seed } from './demoProgress';
-export { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
+export { countOpenQuestionnaires, isInControlGroup } from './studyQuestionnaires';
 export { programmeTitle } from './content';
-export { openingOf } from './dueQuestionnaire';
+export { questionnaireOpeningDay } from './dueQuestionnaire';
 export { reportedSymptoms } from './symptomCheck';
-export { welcomedTo } from './milestones';
-export { beginningOf, firstDayOf, noteRest, openWeeks, unreadArticles, type Way, wayOf, WEEKS } from './way';
+export { lastWelcomedWeek } from './milestones';
+export { firstProgrammeDay, programmeStart, unlockedWeeks, unreadArticles, updatePause, type Way, wayOf, WEEKS } from './way';
 
 /** Each account has exactly one programme, that of the user's disease. The routes therefore ignore the programme's id in the URL. */
 export function routes(context: ServerContext): Hono {
@@ -51,7 +51,9 @@ export function routes(context: ServerContext): Hono {
   });
   app.get('/v3/programmes/module-phase/:id/', (c) => {
     const { account, reader, way } = ofUser(c);
-    const phase = [dueQuestionnaire(context, account, way), ...openWeeks(way).flat()].find((one) => String(one?.id) === c.req.param('id'));
+    const phase = [dueQuestionnaire(context, account, way), ...unlockedWeeks(way).flat()].find(
+      (one) => String(one?.id) === c.req.param('id'),
+    );
     if (!phase) {
       throw new Refusal(404, { detail: 'This phase is not open.' });
     }
@@ -69,7 +71,7 @@ export function routes(context: ServerContext): Hono {
     return way.week === WEEKS ? c.json({ program_status: 'completed' }) : c.json({ detail: 'All that is open has been read.' }, 404);
   });
   app.get('/v2/programmes/:programme/terminator-status/', (c) => {
-    const answered = entryAnsweredOn(context, context.account(c));
+    const answered = entryQuestionnaireCompletedOn(context, context.account(c));
     return c.json({ t0Completed: answered !== undefined, displayT0Date: answered ?? null });
   });
   app.get('/v3/programmes/modules-toolkit/', (c) => {
@@ -80,14 +82,14 @@ export function routes(context: ServerContext): Hono {
   app.get('/v3/programmes/user-modal/', (c) => c.json(milestonesFor(context, context.account(c))));
   app.post('/v3/programmes/user-modal/', async (c) => {
     const account = context.account(c);
-    noteSeen(context, account, textIn(await bodyOf(c), 'modal_title'));
+    markMilestoneSeen(context, account, textIn(await bodyOf(c), 'modal_title'));
     return c.json({});
   });
 
   /** For testers: moves the beginning of the first week to another day. */
   app.patch('/programmes/:programme/start/', async (c) => {
     const account = context.account(c);
-    const { created } = recordFrom<{ created: string }>(await bodyOf(c), { required: { created: date }, optional: {} });
+    const { created } = parseRecord<{ created: string }>(await bodyOf(c), { required: { created: date }, optional: {} });
     Object.assign(notesOf(context, account), { start: created, rested: 0, restingSince: undefined });
     return c.body(null, 204);
   });
@@ -106,14 +108,14 @@ export function routes(context: ServerContext): Hono {
     return c.json(pageOf(c, courses));
   });
 
-  const symptom = recordOf({ required: { id: wholeNumber, started: orNull(day) }, optional: {} });
+  const symptom = recordField({ required: { id: wholeNumber, started: orNull(day) }, optional: {} });
   app.post('/v2/programmes/:programme/symptom-checker/', async (c) => {
     const account = context.account(c);
-    const { symptoms } = recordFrom<{ symptoms: TickedSymptom[] }>(await bodyOf(c), {
-      required: { symptoms: listOf(symptom) },
+    const { symptoms } = parseRecord<{ symptoms: TickedSymptom[] }>(await bodyOf(c), {
+      required: { symptoms: listField(symptom) },
       optional: {},
     });
-    noteSymptomCheck(context, account, symptoms);
+    saveSymptomCheck(context, account, symptoms);
     return c.json({ symptoms: symptoms.map(({ id, started }) => ({ id, started })) });
   });
   /** Unlike in all other responses, `progress` is a string here. */

@@ -1,9 +1,9 @@
-import { DAY_MS, dayIn, daysBetween, later, todayOf, zoneOf } from '../accounts';
+import { DAY_MS, dayIn, daysBetween, later, timeZoneOf, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
-import { completedOn, questionnaireAt } from '../questionnaires';
-import { isInControlGroup, openQuestionnaires } from './studyQuestionnaires';
-import { openTimePoint } from './dueQuestionnaire';
+import { completedOn, questionnaireSlugAt } from '../questionnaires';
+import { countOpenQuestionnaires, isInControlGroup } from './studyQuestionnaires';
+import { findOpenQuestionnaire } from './dueQuestionnaire';
 import { hasCourses } from './stages';
 import { isRead, notesOf, unreadArticles, type Way, wayOf, WEEKS } from './way';
 
@@ -23,7 +23,7 @@ type Milestones = Partial<
 const DAYS_REMINDED = 28;
 
 function reminderOf(context: ServerContext, account: Account, timePoint: number): Milestones {
-  const questionnaire_slug = questionnaireAt(account, timePoint);
+  const questionnaire_slug = questionnaireSlugAt(account, timePoint);
   return completedOn(context, account, questionnaire_slug) ? {} : { [`t${timePoint}_questionnaire_reminder`]: { questionnaire_slug } };
 }
 
@@ -40,7 +40,7 @@ function whilePreparing(context: ServerContext, account: Account, way: Way): Mil
 function inWeeks(context: ServerContext, account: Account, way: Way, days: number): Milestones {
   const { week } = way;
   const hasUnread = unreadArticles(way).length > 0;
-  const open = openTimePoint(context, account);
+  const open = findOpenQuestionnaire(context, account);
   return {
     week_unlocked: week,
     ...(open && todayOf(context, account) < later(open.since, DAYS_REMINDED) && reminderOf(context, account, open.timePoint)),
@@ -55,7 +55,7 @@ function reached(context: ServerContext, account: Account): Milestones {
   }
   if (isInControlGroup(account)) {
     // The control group has questionnaires, but no weeks. The reminder comes a day after a questionnaire has opened.
-    const open = openQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
+    const open = countOpenQuestionnaires(account, new Date(context.now().getTime() - DAY_MS));
     return open > 0 ? reminderOf(context, account, open - 1) : {};
   }
   const way = wayOf(context, account);
@@ -65,8 +65,8 @@ function reached(context: ServerContext, account: Account): Milestones {
 /** The value stored for a seen milestone. For a questionnaire it contains the week, so that the reminder returns a week later. */
 function noteOf(context: ServerContext, account: Account, title: string, value: unknown): string {
   // Before the first week there is no opening day: the weeks between reminders are counted from the sign-up.
-  const signUp = () => dayIn(zoneOf(account), Date.parse(account.metadata.onboardingDoneOnDate ?? '') || 0);
-  const since = openTimePoint(context, account)?.since ?? signUp();
+  const signUp = () => dayIn(timeZoneOf(account), Date.parse(account.metadata.onboardingDoneOnDate ?? '') || 0);
+  const since = findOpenQuestionnaire(context, account)?.since ?? signUp();
   const week = Math.floor(daysBetween(since, todayOf(context, account)) / 7);
   return JSON.stringify(title.endsWith('questionnaire_reminder') ? { value, week } : value);
 }
@@ -79,7 +79,7 @@ export function milestonesFor(context: ServerContext, account: Account): Milesto
   return Object.fromEntries(news.filter(([title]) => !(isWelcomed && title === 'progress_reminder')));
 }
 
-export function noteSeen(context: ServerContext, account: Account, title: string): void {
+export function markMilestoneSeen(context: ServerContext, account: Account, title: string): void {
   const { seen } = notesOf(context, account);
   // The welcome to a week promises seven days, even when it comes late. A reminder that only three are left would contradict it.
   const titles = title === 'week_unlocked' ? [title, 'progress_reminder'] : [title];
@@ -91,8 +91,9 @@ export function noteSeen(context: ServerContext, account: Account, title: string
 }
 
 /** The newest week to which the user has been welcomed. */
-export const welcomedTo = (context: ServerContext, account: Account): number => Number(notesOf(context, account).seen.week_unlocked ?? 0);
+export const lastWelcomedWeek = (context: ServerContext, account: Account): number =>
+  Number(notesOf(context, account).seen.week_unlocked ?? 0);
 
 /** For demo accounts, whose users have already seen everything that they have reached. */
-export const noteAllSeen = (context: ServerContext, account: Account): void =>
-  Object.keys(reached(context, account)).forEach((title) => noteSeen(context, account, title));
+export const markAllMilestonesSeen = (context: ServerContext, account: Account): void =>
+  Object.keys(reached(context, account)).forEach((title) => markMilestoneSeen(context, account, title));

@@ -2,7 +2,7 @@ import { DAY_MS, daysBetween, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type Article } from '../articles';
 import { type ServerContext } from '../context';
-import { dueQuestionnaire, openTimePoint } from './dueQuestionnaire';
+import { dueQuestionnaire, findOpenQuestionnaire } from './dueQuestionnaire';
 import { articleNamed } from './programmes';
 import { unreadArticles, type Way } from './way';
 
@@ -25,7 +25,7 @@ const DAYS_IN_FRONT = 14;
 export function nextStep(context: ServerContext, account: Account, way: Way): Article | undefined {
   const [questionnaire] = dueQuestionnaire(context, account, way)?.articles ?? [];
   const today = todayOf(context, account);
-  const isNew = daysBetween(openTimePoint(context, account)?.since ?? today, today) < DAYS_IN_FRONT;
+  const isNew = daysBetween(findOpenQuestionnaire(context, account)?.since ?? today, today) < DAYS_IN_FRONT;
   const [article] = unreadArticles(way);
   return wayOutOfDiet(way, context.now()) ?? (isNew ? (questionnaire ?? article) : (article ?? questionnaire));
 }

@@ -2,18 +2,18 @@ import { type Account } from '../accounts/accountTypes';
 import { articleCard, progressOf } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
-import { entryAnsweredOn, unfinishedOf } from '../questionnaires';
+import { entryQuestionnaireCompletedOn, unfinishedQuestionnaires } from '../questionnaires';
 import { dueQuestionnaire } from './dueQuestionnaire';
 import { moduleId, modulesOf, type Phase } from './programmes';
 import { modules, phases } from './tables/phases';
-import { openWeeks, type Way } from './way';
+import { unlockedWeeks, type Way } from './way';
 
 const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** Creates the API's records of phases and weeks for one user, with their progress and in their language. */
 export function recordsFor(context: ServerContext, account: Account, reader: Reader) {
   const { language } = reader;
-  const hasBegun = entryAnsweredOn(context, account) !== undefined || unfinishedOf(context, account).length > 0;
+  const hasBegun = entryQuestionnaireCompletedOn(context, account) !== undefined || unfinishedQuestionnaires(context, account).length > 0;
   const progress = (parts: readonly Phase[]) =>
     mean(parts.flatMap(({ articles }) => articles.map(({ id }) => progressOf(context, account, id))));
 
@@ -42,7 +42,7 @@ export function recordsFor(context: ServerContext, account: Account, reader: Rea
     }),
     /** The preparation and all twelve weeks; a week that is still locked has no phases. */
     weeks(way: Way) {
-      const open = openWeeks(way).length;
+      const open = unlockedWeeks(way).length;
       const due = dueQuestionnaire(context, account, way);
       return way.programme.weeks.map((phases, number) => {
         const id = way.programme.id * 100 + number;
@@ -57,7 +57,7 @@ export function recordsFor(context: ServerContext, account: Account, reader: Rea
 
 /** The past weeks and the current one. `started` is the time of the week's first finished article, and missing before that. */
 export function stateOf(way: Way) {
-  const weeks = openWeeks(way).map((parts) => {
+  const weeks = unlockedWeeks(way).map((parts) => {
     const finished = parts.flatMap(({ articles }) => articles.flatMap(({ id }) => way.finished.get(id) ?? []));
     const [started] = finished.toSorted();
     return {

@@ -27,7 +27,7 @@ export const symptomChecksOf = (context: ServerContext, account: Account) =>
 const known = Object.values(alarmSymptoms).flat();
 
 /** Stores a symptom check without duplicates and unknown ids. Every symptom ever ticked is kept, so arbitrary ids could fill the disk. */
-export function noteSymptomCheck(context: ServerContext, account: Account, given: readonly TickedSymptom[]): void {
+export function saveSymptomCheck(context: ServerContext, account: Account, given: readonly TickedSymptom[]): void {
   const byId = new Map(given.map((symptom) => [symptom.id, symptom]));
   const ticked = [...byId.values()].filter(({ id }) => known.some((symptom) => symptom.id === id));
   const checks = symptomChecksOf(context, account);

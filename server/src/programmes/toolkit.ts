@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type Article, articleCard } from '../articles';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
-import { reportsOf } from '../questionnaires';
+import { completedQuestionnaires } from '../questionnaires';
 import { articleNamed, type Disease, programmeOf } from './programmes';
 
 const foodList = articleNamed('the-food-traffic-light');
@@ -50,6 +50,6 @@ export function toolkitFor(context: ServerContext, account: Account, reader: Rea
     type,
     article: articleCard(context, account, article, reader),
   }));
-  const newest = reportsOf(context, account).at(-1)?.submission;
+  const newest = completedQuestionnaires(context, account).at(-1)?.submission;
   return newest ? [...tools, { type: 'report', questionnaire: newest.slug }] : tools;
 }

@@ -1,8 +1,8 @@
-import { dayIn, daysBetween, later, todayOf, zoneOf } from '../accounts';
+import { dayIn, daysBetween, later, timeZoneOf, todayOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { finishedArticles } from '../articles';
 import { type ServerContext } from '../context';
-import { entryAnsweredOn } from '../questionnaires';
+import { entryQuestionnaireCompletedOn } from '../questionnaires';
 import { type Phase, type Programme, programmeOf } from './programmes';
 import { hasCourses } from './stages';
 
@@ -34,8 +34,8 @@ export interface Way {
 }
 
 /** The first week begins when the entry questionnaire is answered. Undefined before that. */
-export const beginningOf = (context: ServerContext, account: Account): string | undefined => {
-  const answered = entryAnsweredOn(context, account);
+export const programmeStart = (context: ServerContext, account: Account): string | undefined => {
+  const answered = entryQuestionnaireCompletedOn(context, account);
   return answered && (notesOf(context, account).start ?? answered);
 };
 
@@ -43,8 +43,8 @@ export const beginningOf = (context: ServerContext, account: Account): string | 
  * Records when the weeks are paused. Called when a flare-up begins or ends, and before days are counted: older versions of the server
  * recorded no pauses, so an account that was already in a flare-up is paused from now on, and doesn't fall back a week.
  */
-export function noteRest(context: ServerContext, account: Account): void {
-  if (beginningOf(context, account) === undefined) {
+export function updatePause(context: ServerContext, account: Account): void {
+  if (programmeStart(context, account) === undefined) {
     return; // The preparation has no time limit that could be paused.
   }
   const notes = notesOf(context, account);
@@ -58,20 +58,20 @@ export function noteRest(context: ServerContext, account: Account): void {
 }
 
 /** The calendar day from which the weeks are counted: the day of the beginning, moved on by all paused days. */
-export function firstDayOf(context: ServerContext, account: Account): string | undefined {
-  noteRest(context, account);
-  const beginning = beginningOf(context, account);
+export function firstProgrammeDay(context: ServerContext, account: Account): string | undefined {
+  updatePause(context, account);
+  const beginning = programmeStart(context, account);
   if (beginning === undefined) {
     return undefined;
   }
   const { rested = 0, restingSince } = notesOf(context, account);
   const restingNow = restingSince === undefined ? 0 : Math.max(0, daysBetween(restingSince, todayOf(context, account)));
-  return later(dayIn(zoneOf(account), Date.parse(beginning)), rested + restingNow);
+  return later(dayIn(timeZoneOf(account), Date.parse(beginning)), rested + restingNow);
 }
 
 /** A week opens at midnight in the user's time zone, not at the hour at which the first week began, so that it is open in the morning. */
 export function wayOf(context: ServerContext, account: Account): Way {
-  const firstDay = firstDayOf(context, account);
+  const firstDay = firstProgrammeDay(context, account);
   const days = firstDay === undefined ? undefined : Math.max(0, daysBetween(firstDay, todayOf(context, account)));
   return {
     programme: programmeOf(account),
@@ -81,11 +81,11 @@ export function wayOf(context: ServerContext, account: Account): Way {
   };
 }
 
-export const openWeeks = ({ programme, week }: Way) => programme.weeks.slice(0, week + 1);
+export const unlockedWeeks = ({ programme, week }: Way) => programme.weeks.slice(0, week + 1);
 
 /** The unread articles of the open weeks, in the order of the programme. */
 export const unreadArticles = (way: Way) =>
-  openWeeks(way)
+  unlockedWeeks(way)
     .flat()
     .flatMap(({ articles }) => articles)
     .filter(({ id }) => !way.finished.has(id));

@@ -1,6 +1,6 @@
 import { type Account } from '../accounts/accountTypes';
 import { tags } from '../food';
-import { type Answer, idsIn, namedBy, typedIn } from './answers';
+import { type Answer, findChoiceIds, idsIn, typedWordsIn } from './answers';
 import { food } from './content/food';
 
 const { allergies, intolerances } = food.questions;
@@ -10,16 +10,16 @@ const { allergies, intolerances } = food.questions;
  * doesn't know is therefore looked up in the other one.
  */
 function typedFoods(answers: readonly Answer[]): number[] {
-  const typed = (slug: string) => typedIn(answers.find(({ question }) => question === slug)?.value);
+  const typed = (slug: string) => typedWordsIn(answers.find(({ question }) => question === slug)?.value);
   const means = (own: typeof allergies, other: typeof allergies) => (word: string) => {
-    const named = namedBy(own, word);
-    return named.length > 0 ? named : namedBy(other, word);
+    const named = findChoiceIds(own, word);
+    return named.length > 0 ? named : findChoiceIds(other, word);
   };
   return [...typed('allergies').flatMap(means(allergies, intolerances)), ...typed('intolerances').flatMap(means(intolerances, allergies))];
 }
 
 /** Updates the account's allergies whenever answers are saved: until the last question, recipes could otherwise contain the allergens. */
-export function noteAllergies({ metadata }: Account, answers: readonly Answer[]): void {
+export function updateAllergies({ metadata }: Account, answers: readonly Answer[]): void {
   const typed = typedFoods(answers);
   for (const filter of ['allergies', 'intolerances'] as const) {
     const answer = answers.find(({ question }) => question === filter);

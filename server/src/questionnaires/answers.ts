@@ -1,6 +1,6 @@
-import { anyText, listOf, type Read, record } from '../http/fields';
+import { anyText, listField, type Read, record } from '../http/fields';
 import { type Language } from '../http/language';
-import { inWords, type Question } from './model';
+import { pickLanguage, type Question } from './model';
 
 export interface Answer {
   question: string;
@@ -25,7 +25,7 @@ export function readValue(question: Question): Read {
     const isKnown = id === null ? typeof label === 'string' : question.choices.some((known) => known.id === id);
     return isKnown ? value : undefined;
   };
-  return (value) => (value === null ? null : Array.isArray(value) ? listOf(choice)(value) : choice(value));
+  return (value) => (value === null ? null : Array.isArray(value) ? listField(choice)(value) : choice(value));
 }
 
 const chosenIn = (value: unknown): Chosen[] => [value ?? []].flat() as Chosen[];
@@ -37,7 +37,7 @@ export const idsIn = (value: unknown): number[] => chosenIn(value).flatMap(({ id
  * The words that the user typed. Whole words, because "Ei" (egg) is also a part of "Reis" (rice); normalised, because some keyboards write
  * "ü" as two characters.
  */
-export const typedIn = (value: unknown): string[] =>
+export const typedWordsIn = (value: unknown): string[] =>
   chosenIn(value).flatMap(({ id, label = '' }) =>
     id === null
       ? (label
@@ -48,7 +48,7 @@ export const typedIn = (value: unknown): string[] =>
   );
 
 /** The ids of the choices that have the typed word among their `names`. */
-export const namedBy = (question: Question | undefined, word: string): number[] =>
+export const findChoiceIds = (question: Question | undefined, word: string): number[] =>
   question && 'choices' in question ? question.choices.flatMap(({ id, names }) => (names?.includes(word) ? id : [])) : [];
 
 /** The value with its choices labelled in the given language, in whichever language the user answered. */
@@ -58,7 +58,7 @@ export function translated(question: Question | undefined, value: unknown, langu
   }
   const translate = (chosen: Chosen) => {
     const choice = question.choices.find(({ id }) => id === chosen.id);
-    return choice ? { ...chosen, label: inWords(choice.label, language) } : chosen;
+    return choice ? { ...chosen, label: pickLanguage(choice.label, language) } : chosen;
   };
   return Array.isArray(value) ? (value as Chosen[]).map(translate) : translate(value as Chosen);
 }

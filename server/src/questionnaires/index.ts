@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 
-import { zoneOf } from '../accounts';
+import { timeZoneOf } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
@@ -24,24 +24,24 @@ export { sampleNote } from './reports/texts';
 export { completedOn } from './submissions';
 
 /** The slug of the programme's questionnaire at a time point: 0 is the beginning, 1 to 3 are after 4, 8 and 12 weeks. */
-export function questionnaireAt({ metadata }: Account, timePoint: number): string {
+export function questionnaireSlugAt({ metadata }: Account, timePoint: number): string {
   const all = questionnairesFor(metadata.diseases[0]);
   return (all[timePoint] ?? all[0])?.slug ?? '';
 }
-const entryQuestionnaireOf = (account: Account): string => questionnaireAt(account, 0);
+const entryQuestionnaireOf = (account: Account): string => questionnaireSlugAt(account, 0);
 
 export const minutesFor = (slug: string): number => known(slug).minutes;
 
 /** All questionnaires of the user's programme that are completed, the oldest first. */
-export const reportsOf = (context: ServerContext, account: Account) =>
+export const completedQuestionnaires = (context: ServerContext, account: Account) =>
   completedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
 /** The questionnaires of the user's programme that were begun after the last completed one, and not finished. */
-export const unfinishedOf = (context: ServerContext, account: Account) =>
+export const unfinishedQuestionnaires = (context: ServerContext, account: Account) =>
   unfinishedIn(context, account, known(entryQuestionnaireOf(account)).track);
 
 /** When the user completed the entry questionnaire; undefined before that. */
-export const entryAnsweredOn = (context: ServerContext, account: Account): string | undefined =>
+export const entryQuestionnaireCompletedOn = (context: ServerContext, account: Account): string | undefined =>
   completedOn(context, account, entryQuestionnaireOf(account));
 
 function known(slug = ''): Questionnaire {
@@ -55,7 +55,7 @@ function known(slug = ''): Questionnaire {
 export function routes(context: ServerContext): Hono {
   const app = new Hono();
   app.get('/v4/questionnaires/questionnaire-slug/:timePoint/', (c) =>
-    c.json({ questionnaire: questionnaireAt(context.account(c), Number(c.req.param('timePoint'))) }),
+    c.json({ questionnaire: questionnaireSlugAt(context.account(c), Number(c.req.param('timePoint'))) }),
   );
   app.get('/v2/questionnaires/submissions/', (c) => c.json(submissionsFor(context, context.account(c), languageOf(c))));
   app.get('/v2/questionnaires/blocks/', (c) => {
@@ -89,7 +89,7 @@ export function routes(context: ServerContext): Hono {
     return c.json({ track: known(c.req.param('slug')).track, reports: all });
   });
   app.get('/v2/questionnaires/:slug/report/csv/', (c) =>
-    c.body(reportTable(reports(c), languageOf(c), zoneOf(context.account(c))), 200, { 'Content-Type': 'text/csv; charset=utf-8' }),
+    c.body(reportTable(reports(c), languageOf(c), timeZoneOf(context.account(c))), 200, { 'Content-Type': 'text/csv; charset=utf-8' }),
   );
   app.get('/v2/questionnaires/:slug/report/pdf/', async (c) => {
     const account = context.account(c);
@@ -100,7 +100,7 @@ export function routes(context: ServerContext): Hono {
     // Imported only when a report is requested, so that the server starts faster.
     const { reportDocument } = await import('./reports/document');
     const { nickname: name, email } = account.metadata;
-    const subject = { name, email, timeZone: zoneOf(account), created: context.now() };
+    const subject = { name, email, timeZone: timeZoneOf(account), created: context.now() };
     return c.body(await reportDocument(all, subject, readerOf(c)), 200, { 'Content-Type': 'application/pdf' });
   });
   return app;

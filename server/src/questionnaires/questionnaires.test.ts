@@ -2,8 +2,8 @@ import { typedTexts } from '../../../packages/questionnaire/src/testing/typedTex
 import { accountByEmail } from '../accounts';
 import { type Account } from '../accounts/accountTypes';
 import { createDevice, openTestApp } from '../testing/testApp';
-import { answerForDemo, entryAnsweredOn, questionnaireAt } from '.';
-import { typedIn } from './answers';
+import { answerForDemo, entryQuestionnaireCompletedOn, questionnaireSlugAt } from '.';
+import { typedWordsIn } from './answers';
 import { begin } from './submissions';
 
 const ANSWERED = '2026-03-10T09:00:00.000Z';
@@ -173,7 +173,7 @@ test.each([
 });
 
 test.each(typedTexts)('finds the same words in "%s" as the app', (label, words) => {
-  expect(typedIn([{ id: null, label }])).toEqual(words);
+  expect(typedWordsIn([{ id: null, label }])).toEqual(words);
 });
 
 test('reports the completed questionnaires of the programme, the oldest first, with the same numbers in the CSV table', async () => {
@@ -186,7 +186,7 @@ test('reports the completed questionnaires of the programme, the oldest first, w
   answerForDemo(context, account, 'HB-main', '2026-01-11T09:00:00.000Z');
   await ask('POST', 'ibd-week-8/', {});
 
-  expect(entryAnsweredOn(context, account)).toBe('2026-01-10T09:00:00.000Z');
+  expect(entryQuestionnaireCompletedOn(context, account)).toBe('2026-01-10T09:00:00.000Z');
   const { reports } = (await get('ibd-week-4/report/')) as { reports: Record<string, unknown>[] };
   expect(reports).toMatchObject([
     // scoreSSS: 7 × 15 + 7 × 15 + 5 × 20 + 30
@@ -216,7 +216,7 @@ test('reports a ticked alarm sign as a danger sign to people with an irritable b
     track: 'IBS',
     reports: [{ signsDanger: [{ name: 'Blood in the stool' }], signsMain: [{}, {}], signsOther: [] }],
   });
-  expect(questionnaireAt(account, 2)).toBe('ibd-week-8');
+  expect(questionnaireSlugAt(account, 2)).toBe('ibd-week-8');
   close();
 });
 

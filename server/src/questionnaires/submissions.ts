@@ -1,11 +1,11 @@
 import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Body } from '../http/body';
-import { date, filled, listOf, orNull, type Read, recordFrom, recordOf } from '../http/fields';
+import { date, filled, listField, orNull, parseRecord, type Read, recordField } from '../http/fields';
 import { type Language } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { type Answer, readValue, translated } from './answers';
-import { noteAllergies } from './allergies';
+import { updateAllergies } from './allergies';
 import { type Questionnaire } from './model';
 import { questionIn, questionnaireNamed } from './questionnaires';
 import { missingAnswer } from './way';
@@ -63,7 +63,7 @@ export function begin(context: ServerContext, account: Account, slug: string): S
 
 /** Checks an answer: its question must belong to the questionnaire, and its value must fit the question. */
 const answerTo = (questionnaire: Questionnaire): Read => {
-  const answer = recordOf({ required: { question: filled, answered: date }, optional: {} });
+  const answer = recordField({ required: { question: filled, answered: date }, optional: {} });
   return (given) => {
     const read = answer(given) as Answer | undefined;
     const question = read && questionIn(questionnaire, read.question);
@@ -81,8 +81,8 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   if (!submission) {
     throw new Refusal(404, { detail: 'There is no such submission.' });
   }
-  const shape = { required: { answers: listOf(answerTo(questionnaire)) }, optional: { completed: orNull(date) } };
-  const { answers, completed } = recordFrom<Pick<Submission, 'answers' | 'completed'>>(body, shape);
+  const shape = { required: { answers: listField(answerTo(questionnaire)) }, optional: { completed: orNull(date) } };
+  const { answers, completed } = parseRecord<Pick<Submission, 'answers' | 'completed'>>(body, shape);
   const missing = completed && !submission.completed ? missingAnswer(questionnaire, answers, account.metadata.groups) : undefined;
   if (missing) {
     throw new Refusal(400, { [missing]: ['This question needs an answer.'] });
@@ -90,7 +90,7 @@ export function save(context: ServerContext, account: Account, questionnaire: Qu
   submission.answers = answers;
   submission.changed = context.now().toISOString();
   submission.completed ??= completed ? submission.changed : null;
-  noteAllergies(account, answers);
+  updateAllergies(account, answers);
 }
 
 /** When the user completed the questionnaire; undefined before that. The case of the slug doesn't matter. */

@@ -25,7 +25,7 @@ const all = {
 export const categories: readonly Category[] = Object.values(all);
 
 /** The ids of a recipe's category and subcategory. */
-export function placeOf(kind: string): { category: number; subcategory: number } {
+export function categoryIdsOf(kind: string): { category: number; subcategory: number } {
   const found: Category | undefined = new Map(Object.entries(all)).get(kind);
   if (!found?.parent) {
     throw new Error(`There is no subcategory "${kind}".`);

@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Tag, tags } from '../food';
 import { type Body } from '../http/body';
-import { listOf, wholeNumber } from '../http/fields';
+import { listField, wholeNumber } from '../http/fields';
 import { type Language, type Texts } from '../http/language';
 import { Refusal } from '../http/refusal';
 import { contains, diets, isGentle, isRough } from './contents';
@@ -59,7 +59,7 @@ export function filterRecords(context: ServerContext, account: Account, language
 
 /** Stores the ticked options of one filter. Unknown options are refused, not ignored: users rely on the filter for their allergens. */
 export function tick(context: ServerContext, account: Account, { filter_category: name, active_options: ids }: Body): void {
-  const chosen = listOf(wholeNumber)(ids) as number[] | undefined;
+  const chosen = listField(wholeNumber)(ids) as number[] | undefined;
   if (!isFilterName(name) || !chosen?.every((id) => filters[name].options.some((option) => option.id === id))) {
     throw new Refusal(400, { detail: 'There is no such filter.' });
   }

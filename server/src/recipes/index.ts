@@ -2,16 +2,16 @@ import { type Context, Hono } from 'hono';
 
 import { type ServerContext } from '../context';
 import { foodFor } from '../food';
-import { addressOf } from '../http/address';
+import { requestUrl } from '../http/requestUrl';
 import { bodyOf, numberIn } from '../http/body';
 import { languageOf } from '../http/language';
 import { pageOf } from '../http/paging';
 import { readerOf } from '../http/reader';
 import { Refusal } from '../http/refusal';
-import { categories, placeOf } from './categories';
+import { categories, categoryIdsOf } from './categories';
 import { favouritesOf, setFavourite } from './favourites';
 import { filterRecords, tick, toleratedBy, wantedBy } from './filters';
-import { notices, noteShown } from './notices';
+import { notices, markNoticeShown } from './notices';
 import { type Recipe } from './recipeFile';
 import { recipeById, recipes } from './recipes';
 import { ingredientPlace, listRecords, recipeRecords } from './records';
@@ -36,7 +36,7 @@ const favouriteRecord = (recipe: ReturnType<typeof recipeRecords>[number]) => ({
  * scrolling, the others move up, and an offset would skip some of them.
  */
 function addressWithout(c: Context, shown: readonly number[]): string {
-  const address = addressOf(c);
+  const address = requestUrl(c);
   address.searchParams.set('shown', shown.join());
   return address.href;
 }
@@ -45,7 +45,7 @@ function addressWithout(c: Context, shown: readonly number[]): string {
 function askedFor(c: Context, from: readonly Recipe[]): readonly Recipe[] {
   const { category_id: category, subcategory_id: subcategory, search: words } = c.req.query();
   const found = from.filter(({ kind }) => {
-    const place = placeOf(kind);
+    const place = categoryIdsOf(kind);
     return (!category || category === String(place.category)) && (!subcategory || subcategory === String(place.subcategory));
   });
   return words ? search(found, words, languageOf(c)) : found;
@@ -117,7 +117,7 @@ export function routes(context: ServerContext): Hono {
   app.get(`${RECIPES}/user-modal/`, (c) => c.json(notices(context, context.account(c))));
   app.post(`${RECIPES}/user-modal/`, async (c) => {
     const account = context.account(c);
-    noteShown(context, account, await bodyOf(c));
+    markNoticeShown(context, account, await bodyOf(c));
     return c.json(notices(context, account));
   });
 

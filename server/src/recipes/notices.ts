@@ -2,7 +2,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Body } from '../http/body';
 import { Refusal } from '../http/refusal';
-import { entryAnsweredOn } from '../questionnaires';
+import { entryQuestionnaireCompletedOn } from '../questionnaires';
 
 interface Told {
   /** Whether the app has shown that the entry questionnaire improves the choice of recipes. */
@@ -20,7 +20,7 @@ export function notices(context: ServerContext, account: Account) {
   const { ofQuestionnaire = false, ofFilters = false, ofChoice } = told(context, account);
   const { groups } = account.metadata;
   const isInFlareUp = groups.includes('flare_up');
-  const hasAnswered = entryAnsweredOn(context, account) !== undefined;
+  const hasAnswered = entryQuestionnaireCompletedOn(context, account) !== undefined;
   return {
     showCompleteT0ReminderModal: !hasAnswered && !ofQuestionnaire,
     showIntroToFiltersModal: hasAnswered && !ofFilters,
@@ -38,7 +38,7 @@ const shown: Readonly<Record<string, Told>> = {
   showPostFlareUpInfoModal: { ofChoice: 'usual' },
 } satisfies Record<keyof ReturnType<typeof notices>, Told>;
 
-export function noteShown(context: ServerContext, account: Account, { modal_title: name }: Body): void {
+export function markNoticeShown(context: ServerContext, account: Account, { modal_title: name }: Body): void {
   if (typeof name !== 'string' || !Object.hasOwn(shown, name)) {
     throw new Refusal(400, { detail: 'There is no such notice.' });
   }

@@ -1,4 +1,4 @@
-import { headOf, sections } from '../content/textFile';
+import { parseFrontMatter, sections } from '../content/textFile';
 import { type Food, foodById } from '../food';
 import { type Texts } from '../http/language';
 
@@ -44,7 +44,7 @@ function ingredientOf(line: string): Ingredient {
 
 /** Parses the file of a recipe. README.md describes its format. */
 export function readRecipe(name: string, content: string): Recipe {
-  const { fields, body } = headOf(content);
+  const { fields, body } = parseFrontMatter(content);
   const [title, ...others] = sections(body, 1).parts;
   const { before, parts } = sections(title?.text ?? '', 2);
   const part = (heading: string) => parts.find((one) => one.title === heading)?.text ?? '';

@@ -5,7 +5,7 @@ import { type Account } from '../accounts/accountTypes';
 import { type ServerContext } from '../context';
 import { type Reader } from '../http/reader';
 import { mediaAddress, mediaFolder } from '../media';
-import { placeOf } from './categories';
+import { categoryIdsOf } from './categories';
 import { favouritesOf } from './favourites';
 import { avoidedBy, toleratedBy } from './filters';
 import { lists } from './lists';
@@ -40,7 +40,7 @@ function recipeRecord(recipe: Recipe, isFavourite: boolean, reader: Reader) {
     preparation: preparation[language],
     tips: tips[language],
     is_favourite: isFavourite,
-    ...placeOf(kind),
+    ...categoryIdsOf(kind),
   };
 }
 

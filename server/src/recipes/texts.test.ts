@@ -4,7 +4,7 @@ import path from 'node:path';
 import { type Food } from '../food';
 import { type Texts } from '../http/language';
 import { mediaFolder } from '../media';
-import { placeOf } from './categories';
+import { categoryIdsOf } from './categories';
 import { contains, isGentle } from './contents';
 import { lists } from './lists';
 import { type Recipe } from './recipeFile';
@@ -50,7 +50,7 @@ function faultsOf(recipe: Recipe): string[] {
       check(tips.de.match(ALLERGENS)?.some((named) => named === allergen) ?? false, `no tip says that "${text.de}" may hold ${allergen}`);
     }
   }
-  check(placeOf(kind).subcategory !== 21 || !contains(recipe, 'meat', 'fish', 'crustaceans', 'molluscs'), 'this is not vegetarian');
+  check(categoryIdsOf(kind).subcategory !== 21 || !contains(recipe, 'meat', 'fish', 'crustaceans', 'molluscs'), 'this is not vegetarian');
   check(recipe.isGentle === isGentle(recipe), 'it holds something that is not gentle');
   return faults;
 }

@@ -1,5 +1,5 @@
 import { foods } from '../food/foods';
-import { entriesOf as localEntriesOf, lives } from './demoJournal';
+import { createDemoEntries as localEntriesOf, lives } from './demoJournal';
 import { foodInsights, stressInsights } from './insights';
 import { type Entry } from './journal';
 

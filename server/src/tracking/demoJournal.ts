@@ -49,7 +49,7 @@ function entryOf({ hour: _, meal, medication, ...values }: Draft, moment: Date, 
 }
 
 /** The entries from the day of the sign-up until now. */
-export function entriesOf(name: keyof typeof lives, signUp: Date, now: Date): Entry[] {
+export function createDemoEntries(name: keyof typeof lives, signUp: Date, now: Date): Entry[] {
   const entries: Entry[] = [];
   for (let index = 0; ; index += 1) {
     const day = new Date(signUp.getFullYear(), signUp.getMonth(), signUp.getDate() + index);
@@ -71,7 +71,7 @@ export function seed(context: ServerContext): void {
     if (account) {
       const { entries } = journalOf(context, account);
       const signUp = new Date(account.metadata.onboardingDoneOnDate ?? context.now());
-      for (const entry of entriesOf(name, signUp, context.now())) {
+      for (const entry of createDemoEntries(name, signUp, context.now())) {
         entries.put(entry.realmIdString, entry);
       }
     }

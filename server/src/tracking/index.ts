@@ -6,7 +6,7 @@ import { journalRoutes } from './journalRoutes';
 
 export { seed } from './demoJournal';
 export { type Entry, journalOf, keptEntries, type MealItem } from './journal';
-export { withPossibleValue } from './journalShapes';
+export { removeImpossibleValue } from './journalShapes';
 export { ownFoods } from './ownFoods';
 
 export function routes(context: ServerContext): Hono {

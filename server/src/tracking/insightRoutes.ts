@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 
-import { DAY_MS, journalDayIn, zoneOf } from '../accounts';
+import { DAY_MS, journalDayIn, timeZoneOf } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf, textIn } from '../http/body';
 import { foodInsights, stoolInsights, stressInsights } from './insights';
@@ -13,7 +13,7 @@ export function insightRoutes(context: ServerContext): Hono {
   /** The entries of the last 30 days. The day on which this period begins is left out, because it is incomplete. */
   const lastMonth = (c: Context) => {
     const account = context.account(c);
-    const timeZone = zoneOf(account);
+    const timeZone = timeZoneOf(account);
     const before = new Date(context.now().getTime() - MONTH_MS);
     const cutDay = journalDayIn(timeZone, before.getTime());
     const entries = keptEntries(context, account, before).filter(

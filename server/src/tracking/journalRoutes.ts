@@ -7,12 +7,12 @@ import { Hono } from 'hono';
 import { enterApp } from '../accounts';
 import { type ServerContext } from '../context';
 import { bodyOf } from '../http/body';
-import { recordFrom } from '../http/fields';
-import { partOf } from '../http/paging';
+import { parseRecord } from '../http/fields';
+import { readPage } from '../http/paging';
 import { Refusal } from '../http/refusal';
 import { type Records } from '../state/store';
 import { type Entry, journalOf, type MealItem } from './journal';
-import { entryShape, isKey, mealShape, withPossibleValue } from './journalShapes';
+import { entryShape, isKey, mealShape, removeImpossibleValue } from './journalShapes';
 
 /** Overwrites the sync flags of the sending device. Otherwise the next device that downloads the journal would upload everything again. */
 const synced = { needsSync: false, didTrack: undefined, tagsArray: undefined };
@@ -46,7 +46,7 @@ export function journalRoutes(context: ServerContext): Hono {
 
   app.post('/v4/tracking/postTrackingDataPoint/', async (c) => {
     const account = context.account(c);
-    const entry = { ...withPossibleValue(recordFrom<Entry>(await bodyOf(c), entryShape)), ...synced };
+    const entry = { ...removeImpossibleValue(parseRecord<Entry>(await bodyOf(c), entryShape)), ...synced };
     const { entries, meals, photos } = journalOf(context, account);
     const kept = keepLatest(entries, entry);
     // Returns the later version of another device, if there is one. It may be a deletion, which the list of entries doesn't contain.
@@ -57,13 +57,13 @@ export function journalRoutes(context: ServerContext): Hono {
     const journal = journalOf(context, enterApp(context, c));
     const meals = new Map(journal.meals.all().map((meal) => [meal.realmIdString, meal]));
     const photos = new Set(journal.photos.keys());
-    const page = partOf(c, journal.entries.latest, 750);
+    const page = readPage(c, journal.entries.latest, 750);
     return c.json({ ...page, results: page.results.map((entry) => withMeals(entry, meals, (key) => photos.has(key))) });
   });
 
   app.post('/v4/tracking/postMealItem/', async (c) => {
     const account = context.account(c);
-    const meal = { ...recordFrom<MealItem>(await bodyOf(c), mealShape), ...synced };
+    const meal = { ...parseRecord<MealItem>(await bodyOf(c), mealShape), ...synced };
     keepLatest(journalOf(context, account).meals, meal);
     return c.json(meal);
   });

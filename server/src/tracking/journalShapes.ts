@@ -1,6 +1,6 @@
 import { trackingKinds } from '@kelvo/database/kinds';
 
-import { anyText, date, filled, flag, listOf, number, type Read, recordOf, type Shape, wholeNumber } from '../http/fields';
+import { anyText, date, filled, flag, listField, number, type Read, recordField, type Shape, wholeNumber } from '../http/fields';
 import { type Entry } from './journal';
 
 /** The app's keys are used as file names and as keys of plain objects, so names such as "constructor" are refused, too. */
@@ -17,12 +17,12 @@ const medication = {
     activeComponents: anyText,
     barCodes: anyText,
     source: anyText,
-    defaultUnit: recordOf(unit),
+    defaultUnit: recordField(unit),
     deleted: flag,
   },
 };
 
-const foods = listOf(recordOf({ required: {}, optional: withId }));
+const foods = listField(recordField({ required: {}, optional: withId }));
 
 export const mealShape: Shape = {
   required: { realmIdString: key },
@@ -31,8 +31,8 @@ export const mealShape: Shape = {
     orderingNumber: wholeNumber,
     foodItems: foods,
     foodItemSchemas: foods,
-    customFoodItems: listOf(recordOf({ required: { realmIdString: filled, name: anyText }, optional: {} })),
-    recipe: recordOf({ required: {}, optional: withId }),
+    customFoodItems: listField(recordField({ required: { realmIdString: filled, name: anyText }, optional: {} })),
+    recipe: recordField({ required: {}, optional: withId }),
     isFavourite: flag,
     timestampLastModified: date,
     imagePath: anyText,
@@ -47,9 +47,9 @@ export const entryShape: Shape = {
     value: number,
     text: anyText,
     tags: anyText,
-    medication: recordOf(medication),
-    medicationUnit: recordOf(unit),
-    mealItems: listOf(recordOf(mealShape)),
+    medication: recordField(medication),
+    medicationUnit: recordField(unit),
+    mealItems: listField(recordField(mealShape)),
     deleted: flag,
   },
 };
@@ -63,5 +63,5 @@ const answered = new Set(Object.entries(trackingKinds).flatMap(([type, { answers
  * Removes an impossible number, which would distort every report. The rest of the entry is kept: if the server refused it, the device
  * would send the same entry again forever.
  */
-export const withPossibleValue = <T extends Pick<Entry, 'trackingType' | 'value'>>(entry: T): T =>
+export const removeImpossibleValue = <T extends Pick<Entry, 'trackingType' | 'value'>>(entry: T): T =>
   Math.abs(entry.value ?? 0) <= (answered.has(entry.trackingType) ? SCALE_END : MOST) ? entry : { ...entry, value: null };

@@ -9,7 +9,7 @@ import { linkDevice } from '../accountStore';
 import { isBiometricKey } from '../secrets/biometricKeys';
 import { isDeviceKey } from '../secrets/deviceKeys';
 import { recoveryCodeFrom, replaceRecoveryCode } from '../secrets/recoveryCodes';
-import { endSessions, signedIn } from '../sessions';
+import { endSessions, requireSession } from '../sessions';
 import { textsFor } from './texts';
 
 export function deviceRoutes(context: ServerContext): Hono {
@@ -17,7 +17,7 @@ export function deviceRoutes(context: ServerContext): Hono {
 
   /** With `key`, links this session's device and signs out the former one. Otherwise stores the linked device's `biometricKey`. */
   app.patch('/v4/auth/device/', async (c) => {
-    const { account, session } = signedIn(context, c);
+    const { account, session } = requireSession(context, c);
     const body = await bodyOf(c);
     const key = textIn(body, 'key');
     const biometricKey = textIn(body, 'biometricKey');
@@ -46,7 +46,7 @@ export function deviceRoutes(context: ServerContext): Hono {
   });
 
   app.post('/v4/auth/recovery-code/generate/', (c) => {
-    const { account, session } = signedIn(context, c);
+    const { account, session } = requireSession(context, c);
     const { usedCode } = account;
     const code = recoveryCodeFrom(randomBytes(12));
     replaceRecoveryCode(account, code);

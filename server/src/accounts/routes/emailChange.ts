@@ -4,7 +4,7 @@ import { type ServerContext } from '../../context';
 import { bodyOf, textIn } from '../../http/body';
 import { page } from '../../http/page';
 import { Refusal } from '../../http/refusal';
-import { accountByEmail, accountById, isEmail, normalEmail } from '../accountStore';
+import { accountByEmail, accountById, isEmail, normalizeEmail } from '../accountStore';
 import { countAttempt } from '../secrets/attempts';
 import { mailFor, textsFor } from './texts';
 import { issueToken, readToken } from '../tokens';
@@ -15,11 +15,11 @@ export function emailChangeRoutes(context: ServerContext): Hono {
   /** The old address stays valid until the user opens the link that is sent to the new one. */
   app.patch('/v2/auth/email/', async (c) => {
     const { id, metadata } = context.account(c);
-    const email = normalEmail(textIn(await bodyOf(c), 'email'));
+    const email = normalizeEmail(textIn(await bodyOf(c), 'email'));
     if (!isEmail(email)) {
       throw new Refusal(400, { email: [textsFor(c).emailInvalid] });
     }
-    if (email === normalEmail(metadata.email)) {
+    if (email === normalizeEmail(metadata.email)) {
       // The user keeps the current address. This also invalidates the link that was sent to the other one.
       Object.assign(metadata, { unverifiedEmail: '', previouslyConfirmedEmail: '' });
       return c.json({ email: metadata.email, unverifiedEmail: '' });

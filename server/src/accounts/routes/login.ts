@@ -6,9 +6,9 @@ import { type ServerContext } from '../../context';
 import { bodyOf, numberIn, textIn } from '../../http/body';
 import { isAppOrigin } from '../../http/origin';
 import { refuse } from '../../http/refusal';
-import { accountByDevice, accountByEmail, accountById, normalEmail } from '../accountStore';
+import { accountByDevice, accountByEmail, accountById, normalizeEmail } from '../accountStore';
 import { isExhausted, tryPassword } from '../secrets/attempts';
-import { isUnlocked } from '../secrets/biometricKeys';
+import { verifyBiometricSignature } from '../secrets/biometricKeys';
 import { isSignedBy } from '../secrets/deviceKeys';
 import { isRecoveryCode } from '../secrets/recoveryCodes';
 import { signIn, signInWithCode } from '../sessions';
@@ -38,7 +38,7 @@ export function loginRoutes(context: ServerContext): Hono {
 
   app.post('/v4/auth/login/password/', async (c) => {
     const body = await bodyOf(c);
-    const email = normalEmail(textIn(body, 'email'));
+    const email = normalizeEmail(textIn(body, 'email'));
     const proof = loginToken(c);
     const { device } = proof === undefined ? {} : (readToken(context, 'possession', proof) ?? refuse(textsFor(c).loginOver));
     const owner = device === undefined ? undefined : accountByDevice(context, device);
@@ -87,7 +87,7 @@ export function loginRoutes(context: ServerContext): Hono {
     revokeToken(context, token); // a challenge is good for one answer, whether that is right or wrong
     const account = accountByDevice(context, device);
     const isAsked = { challenge, isAppOrigin: (origin: string) => isAppOrigin(c, origin) };
-    if (!account?.device || !isUnlocked(account.device, signature, isAsked)) {
+    if (!account?.device || !verifyBiometricSignature(account.device, signature, isAsked)) {
       return refuse(textsFor(c).deviceUnknown);
     }
     return c.json(signIn(context, account));

@@ -1,5 +1,5 @@
 import { type Body } from '../../http/body';
-import { date, filled, flag, listOf, orNull, type Read, record, recordOf, text, wholeNumber } from '../../http/fields';
+import { date, filled, flag, listField, orNull, type Read, record, recordField, text, wholeNumber } from '../../http/fields';
 import { type Metadata } from '../accountTypes';
 
 const DISEASES = ['IBS', 'IBD:CD', 'IBD:UC', 'HB:G', 'HB:FD', 'HB:R'];
@@ -18,13 +18,13 @@ const FIELDS: Record<string, Read> = {
   timezone: filled,
   doNotTrack: flag,
   secureStorageV2MigrationCompleted: flag,
-  channels: listOf(text),
-  customMedications: listOf(text),
-  medications: listOf(wholeNumber),
-  favouriteFoodItems: listOf(wholeNumber),
-  favouriteRecipesId: listOf(wholeNumber),
+  channels: listField(text),
+  customMedications: listField(text),
+  medications: listField(wholeNumber),
+  favouriteFoodItems: listField(wholeNumber),
+  favouriteRecipesId: listField(wholeNumber),
   doctor: orNull(record),
-  onboardingState: recordOf({ required: {}, optional: { screen: text } }),
+  onboardingState: recordField({ required: {}, optional: { screen: text } }),
   onboardingDoneOnDate: orNull(date),
   acceptedPrivacyVersion: wholeNumber,
   acceptedPrivacyTimestamp: orNull(date),

@@ -8,7 +8,7 @@ import { Refusal } from '../../http/refusal';
 import { countAttempt, isExhausted, tryPassword } from '../secrets/attempts';
 import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
 import { hashPassword, isStrongPassword } from '../secrets/passwords';
-import { endSessions, signedIn } from '../sessions';
+import { endSessions, requireSession } from '../sessions';
 import { mailFor, textsFor } from './texts';
 
 interface PasswordChange {
@@ -51,7 +51,7 @@ export function passwordChangeRoutes(context: ServerContext): Hono {
   });
 
   app.post('/v4/auth/password/change/verify/', async (c) => {
-    const { account, session } = signedIn(context, c);
+    const { account, session } = requireSession(context, c);
     const body = await bodyOf(c);
     const texts = textsFor(c);
     const change = context.personal<Partial<PasswordChange>>(account, 'passwordChange', () => ({}));

@@ -5,17 +5,17 @@ import { Hono } from 'hono';
 import { type ServerContext } from '../../context';
 import { bodyOf, textIn } from '../../http/body';
 import { refuse } from '../../http/refusal';
-import { accountByEmail, accountById, linkDevice, normalEmail } from '../accountStore';
+import { accountByEmail, accountById, linkDevice, normalizeEmail } from '../accountStore';
 import { type Account } from '../accountTypes';
 import { countAttempt, forgetAttempts } from '../secrets/attempts';
-import { begunIn } from '../begun';
+import { pendingCollection } from '../pendingCollection';
 import { isDeviceKey } from '../secrets/deviceKeys';
 import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
 import { hashPassword, isStrongPassword } from '../secrets/passwords';
 import { isRecoveryCode, recoveryCodeFrom } from '../secrets/recoveryCodes';
 import { endSessions, isUnseen, signInWithCode } from '../sessions';
 import { mailFor, textsFor } from './texts';
-import { issueToken, readToken, SECONDS, secretBytes } from '../tokens';
+import { issueToken, readToken, secretBytes, TOKEN_SECONDS } from '../tokens';
 
 interface Reset {
   id: string;
@@ -26,7 +26,7 @@ interface Reset {
   session?: string;
 }
 
-const resetsIn = (context: ServerContext) => begunIn<Reset>(context, 'passwordReset');
+const resetsIn = (context: ServerContext) => pendingCollection<Reset>(context, 'passwordReset');
 
 export function forgetResets(context: ServerContext, { id }: Account): void {
   const resets = resetsIn(context);
@@ -43,7 +43,7 @@ export function passwordResetRoutes(context: ServerContext): Hono {
 
   /** The responses must not reveal who uses a health app: an unknown address gets the same ones, here and for each PIN that is tried. */
   app.post('/v4/auth/reset/start/', async (c) => {
-    const email = normalEmail(textIn(await bodyOf(c), 'email'));
+    const email = normalizeEmail(textIn(await bodyOf(c), 'email'));
     if (!countAttempt(context, 'message', email)) {
       refuse(textsFor(c).messagesTooOften);
     }
@@ -52,7 +52,9 @@ export function passwordResetRoutes(context: ServerContext): Hono {
     const resets = resetsIn(context);
     const now = context.now();
     // A newer code replaces the earlier one.
-    resets.all((reset) => reset.account === owner || now.getTime() - reset.sent.expires > SECONDS.reset * 1000).forEach(resets.delete);
+    resets
+      .all((reset) => reset.account === owner || now.getTime() - reset.sent.expires > TOKEN_SECONDS.reset * 1000)
+      .forEach(resets.delete);
     const code = account ? context.code('reset') : randomUUID();
     const reset = { id: randomUUID(), account: owner, sent: newCode(code, now) };
     resets.add(reset);

@@ -6,10 +6,10 @@ import { type ServerContext } from '../../context';
 import { type Body, bodyOf, textIn } from '../../http/body';
 import { Refusal } from '../../http/refusal';
 import { claimMessages } from '../../inbox';
-import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalEmail } from '../accountStore';
+import { accountByEmail, accountById, createAccount, isEmail, linkDevice, normalizeEmail } from '../accountStore';
 import { type Account, type Metadata } from '../accountTypes';
 import { countAttempt } from '../secrets/attempts';
-import { begunIn } from '../begun';
+import { pendingCollection } from '../pendingCollection';
 import { isDeviceKey } from '../secrets/deviceKeys';
 import { writableFields } from './metadataFields';
 import { newCode, type OneTimeCode, tryCode } from '../secrets/oneTimeCode';
@@ -46,7 +46,7 @@ function withFields(metadata: SignUpData, body: Body): SignUpData {
   return changed;
 }
 
-const registrationsIn = (context: ServerContext) => begunIn<Registration>(context, 'registration');
+const registrationsIn = (context: ServerContext) => pendingCollection<Registration>(context, 'registration');
 
 /** Deletes the sign-ups that created this account or use its address: they contain its disease and a password hash. */
 export function forgetRegistrations(context: ServerContext, account: Account): void {
@@ -73,7 +73,7 @@ export function registrationRoutes(context: ServerContext): Hono {
   app.post('/v4/auth/registration/start/', async (c) => {
     const body = await bodyOf(c);
     const texts = textsFor(c);
-    const email = normalEmail(textIn(body, 'email'));
+    const email = normalizeEmail(textIn(body, 'email'));
     const password = textIn(body, 'password');
     const errors = {
       ...(!textIn(body, 'nickname').trim() && { nickname: [texts.nicknameMissing] }),

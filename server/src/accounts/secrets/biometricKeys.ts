@@ -32,7 +32,7 @@ interface Asked {
  * the authenticator data, the browser's client data and the signature over both. Stores the key's new signature counter, so a second
  * call with the same answer can return false.
  */
-export function isUnlocked(device: Device, answer: string, { challenge, isAppOrigin }: Asked): boolean {
+export function verifyBiometricSignature(device: Device, answer: string, { challenge, isAppOrigin }: Asked): boolean {
   const [said = Buffer.alloc(0), clientData = Buffer.alloc(0), signature = Buffer.alloc(0)] = answer
     .split('.')
     .map((part) => Buffer.from(part, 'base64url'));

@@ -1,14 +1,14 @@
 import { type Zippable, zipSync } from 'fflate';
 
-import { zoneOf } from '../../accounts';
+import { timeZoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { tags } from '../../food';
 import { csvOf } from '../../http/csv';
-import { dayText } from '../../http/dayText';
+import { formatDay } from '../../http/formatDay';
 import { type Language } from '../../http/language';
 import { programmeTitle, wayOf } from '../../programmes';
-import { answerTable, reportsOf, reportTable, sampleNote } from '../../questionnaires';
+import { answerTable, completedQuestionnaires, reportTable, sampleNote } from '../../questionnaires';
 import { journalOf, keptEntries, type MealItem } from '../../tracking';
 import { foodTable } from './foodTable';
 import { journalTable, withFoodNames } from './journalTable';
@@ -68,7 +68,7 @@ function guide(created: string, language: Language): string {
 export async function archiveOf(context: ServerContext, account: Account, language: Language): Promise<Uint8Array<ArrayBuffer>> {
   const said = archiveTexts[language];
   const { files } = said;
-  const timeZone = zoneOf(account);
+  const timeZone = timeZoneOf(account);
   const table = (text: string) => utf8(BYTE_ORDER_MARK + text);
   const rows = (all: Parameters<typeof csvOf>[0]) => table(csvOf(all, language));
 
@@ -84,7 +84,7 @@ export async function archiveOf(context: ServerContext, account: Account, langua
   const named = (meal: MealItem) => withFoodNames(meal, language);
 
   const content: Zippable = {
-    [files.guide]: utf8(guide(dayText(context.now(), language, timeZone), language)),
+    [files.guide]: utf8(guide(formatDay(context.now(), language, timeZone), language)),
     [`${files.journal}.csv`]: rows(journalTable(entries, names, language, timeZone)),
     [`${files.journal}.json`]: json({
       entries: entries.map((entry) => (entry.mealItems ? { ...entry, mealItems: entry.mealItems.map(named) } : entry)),
@@ -92,7 +92,7 @@ export async function archiveOf(context: ServerContext, account: Account, langua
     }),
     [files.foods]: rows(foodTable(context, account, { entries, meals }, language)),
     [files.answers]: table(answerTable(context, account, language)),
-    [files.results]: table(reportTable(reportsOf(context, account), language, timeZone)),
+    [files.results]: table(reportTable(completedQuestionnaires(context, account), language, timeZone)),
     [files.account]: rows(accountTable(context, account, language)),
     [files.photos]: Object.fromEntries([...photos].map(([key, photo]) => [names.get(key) ?? key, [photo, { level: 0 }]])),
     [files.rest]: {

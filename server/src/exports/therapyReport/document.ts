@@ -1,12 +1,12 @@
-import { DAY_MS, zoneOf } from '../../accounts';
+import { DAY_MS, timeZoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { lastCheck } from '../../diseaseMonitoring';
-import { dayText } from '../../http/dayText';
+import { formatDay } from '../../http/formatDay';
 import { type Reader } from '../../http/reader';
 import { openReport, type ReportPages } from '../../pdf';
-import { beginningOf, openWeeks, programmeTitle, unreadArticles, wayOf, WEEKS as WEEKS_OF_PROGRAMME } from '../../programmes';
-import { reportsOf, sampleNote, writeScores } from '../../questionnaires';
+import { programmeStart, programmeTitle, unlockedWeeks, unreadArticles, wayOf, WEEKS as WEEKS_OF_PROGRAMME } from '../../programmes';
+import { completedQuestionnaires, sampleNote, writeScores } from '../../questionnaires';
 import { keptEntries } from '../../tracking';
 import { journalWords } from '../journalWords';
 import { writeDangerSigns } from './dangerSigns';
@@ -49,13 +49,13 @@ function writeSymptoms(pages: ReportPages, symptoms: readonly (Symptom & { name:
 export async function therapyReport(context: ServerContext, account: Account, reader: Reader): Promise<Uint8Array<ArrayBuffer>> {
   const { language } = reader;
   const said = therapyTexts[language];
-  const timeZone = zoneOf(account);
+  const timeZone = timeZoneOf(account);
   const now = context.now();
-  const day = (moment: Date | string) => dayText(moment, language, timeZone);
+  const day = (moment: Date | string) => formatDay(moment, language, timeZone);
   const pages = openReport({ reader, title: said.title, created: now, timeZone, note: sampleNote(language) });
 
   const way = wayOf(context, account);
-  const beginning = beginningOf(context, account);
+  const beginning = programmeStart(context, account);
   pages.facts([
     [said.name, account.metadata.nickname, account.metadata.email],
     [said.program, programmeTitle(way.programme, language)],
@@ -63,7 +63,7 @@ export async function therapyReport(context: ServerContext, account: Account, re
     [said.begin, beginning === undefined ? '–' : day(beginning)],
   ]);
 
-  const open = openWeeks(way)
+  const open = unlockedWeeks(way)
     .flat()
     .flatMap(({ articles }) => articles).length;
   pages.space(12);
@@ -73,12 +73,12 @@ export async function therapyReport(context: ServerContext, account: Account, re
   const activity = check && said.activity[check.result];
   if (activity) {
     pages.space(6);
-    pages.paragraph(activity, `${said.check}, ${dayText(check.day, language, 'UTC')}`);
+    pages.paragraph(activity, `${said.check}, ${formatDay(check.day, language, 'UTC')}`);
   }
 
   const hasDangerSigns = writeDangerSigns(pages, context, account, language);
 
-  const reports = reportsOf(context, account);
+  const reports = completedQuestionnaires(context, account);
   if (reports.length > 0) {
     writeScores(pages, reports, timeZone, language);
   } else {
@@ -96,7 +96,7 @@ export async function therapyReport(context: ServerContext, account: Account, re
     pages.paragraph(alarm);
   });
   if (symptoms.length > 0) {
-    const steps = weeksUntil(now, timeZone).map((first) => dayText(first, language, 'UTC', { year: undefined }));
+    const steps = weeksUntil(now, timeZone).map((first) => formatDay(first, language, 'UTC', { year: undefined }));
     pages.paragraph(said.strength);
     writeSymptoms(pages, symptoms, steps, reader);
   } else if (alarms.length === 0) {

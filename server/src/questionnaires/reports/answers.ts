@@ -1,9 +1,9 @@
-import { dayIn, zoneOf } from '../../accounts';
+import { dayIn, timeZoneOf } from '../../accounts';
 import { type Account } from '../../accounts/accountTypes';
 import { type ServerContext } from '../../context';
 import { csvOf } from '../../http/csv';
 import { type Language } from '../../http/language';
-import { inWords } from '../model';
+import { pickLanguage } from '../model';
 import { questionIn, questionnaireNamed } from '../questionnaires';
 import { submissionsFor } from '../submissions';
 import { reportTexts } from './texts';
@@ -22,9 +22,9 @@ export function answerTable(context: ServerContext, account: Account, language: 
       return question && question.type !== 'info'
         ? [
             [
-              inWords(questionnaire.name, language),
-              dayIn(zoneOf(account), Date.parse(answered)),
-              inWords(question.text, language),
+              pickLanguage(questionnaire.name, language),
+              dayIn(timeZoneOf(account), Date.parse(answered)),
+              pickLanguage(question.text, language),
               wordsOf(value),
             ],
           ]

@@ -1,4 +1,4 @@
-import { dayText } from '../../http/dayText';
+import { formatDay } from '../../http/formatDay';
 import { type Language } from '../../http/language';
 import { type Answered, lastChangeOf } from '../submissions';
 import { signsOf } from './results';
@@ -10,6 +10,6 @@ export const dangerHeading = (language: Language): string => reportTexts[languag
 export function dangerSignsIn(report: Answered, timeZone: string, language: Language) {
   const signs = signsOf(report, language).signsDanger.map(({ name }) => name);
   const answered = report.submission.completed ?? lastChangeOf(report.submission);
-  const title = `${reportTexts[language].questionnaire}, ${dayText(answered, language, timeZone)}`;
+  const title = `${reportTexts[language].questionnaire}, ${formatDay(answered, language, timeZone)}`;
   return signs.length > 0 ? [{ title, signs: signs.join(', ') }] : [];
 }

@@ -1,4 +1,4 @@
-import { dayText } from '../../http/dayText';
+import { formatDay } from '../../http/formatDay';
 import { type Reader } from '../../http/reader';
 import { openReport } from '../../pdf';
 import { type Completed } from '../submissions';
@@ -22,7 +22,7 @@ export async function reportDocument(reports: readonly Completed[], subject: Sub
   }
   const { language } = reader;
   const said = reportTexts[language];
-  const day = (moment: Date | string) => dayText(moment, language, subject.timeZone);
+  const day = (moment: Date | string) => formatDay(moment, language, subject.timeZone);
 
   const pages = openReport({
     reader,

@@ -1,6 +1,6 @@
 import { type Language } from '../../http/language';
 import { idsIn } from '../answers';
-import { inWords, type Score, type ScoreName, type Sign } from '../model';
+import { pickLanguage, type Score, type ScoreName, type Sign } from '../model';
 import { bandOf, scoresOf } from '../scores';
 import { type Answered, type Completed } from '../submissions';
 import { sampleNote } from './texts';
@@ -16,9 +16,9 @@ export function resultsOf({ questionnaire, submission: { answers } }: Answered, 
     // The app shows all scores from 0 to 100, and rounds them like this.
     const shown = Math.round((value / score.highest) * 100);
     const band = bandOf(name, score, value);
-    const text = inWords(score.texts[band], language);
-    const dangerSign = band === 2 && score.dangerSign ? inWords(score.dangerSign, language) : undefined;
-    return [{ name, title: inWords(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text, dangerSign }];
+    const text = pickLanguage(score.texts[band], language);
+    const dangerSign = band === 2 && score.dangerSign ? pickLanguage(score.dangerSign, language) : undefined;
+    return [{ name, title: pickLanguage(score.name, language), isHighGood: score.isHighGood ?? false, value, shown, text, dangerSign }];
   });
 }
 
@@ -30,7 +30,7 @@ export function signsOf(report: Answered, language: Language) {
   const named = (wanted: Sign['kind']) =>
     found
       .filter(({ kind }) => kind === wanted)
-      .map(({ name, description }) => ({ name: inWords(name, language), description: inWords(description, language) }));
+      .map(({ name, description }) => ({ name: pickLanguage(name, language), description: pickLanguage(description, language) }));
   const ofScores = resultsOf(report, language).flatMap(({ dangerSign, text }) =>
     dangerSign ? { name: dangerSign, description: text } : [],
   );

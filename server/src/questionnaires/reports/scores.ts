@@ -1,4 +1,4 @@
-import { dayText } from '../../http/dayText';
+import { formatDay } from '../../http/formatDay';
 import { type Language } from '../../http/language';
 import { type ReportPages } from '../../pdf';
 import { type Completed } from '../submissions';
@@ -15,7 +15,7 @@ export function writeScores(pages: ReportPages, reports: readonly Completed[], t
   pages.table(
     [...reports.map(() => share), 60],
     [
-      [said.score, ...reports.map(({ submission }) => dayText(submission.completed, language, timeZone)), said.better],
+      [said.score, ...reports.map(({ submission }) => formatDay(submission.completed, language, timeZone)), said.better],
       ...(columns.at(-1) ?? []).map(({ name, title, isHighGood }) => [
         title,
         ...columns.map((results) => String(results.find((result) => result.name === name)?.shown ?? '–')),

@@ -4,7 +4,7 @@ import { type Collection, type ServerContext } from '../context';
 const formerNames = { registration: 'registrations', passwordReset: 'passwordResets' };
 
 /** The sign-ups or password resets in progress. Anybody can start them without finishing, so there can be many: each is stored alone. */
-export function begunIn<T extends { id: string }>(context: ServerContext, kind: keyof typeof formerNames): Collection<T> {
+export function pendingCollection<T extends { id: string }>(context: ServerContext, kind: keyof typeof formerNames): Collection<T> {
   const all = context.collection<T>(kind);
   const former = context.state<Record<string, T>>(formerNames[kind], () => ({}));
   for (const [id, one] of Object.entries(former)) {
