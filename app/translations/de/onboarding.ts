@@ -236,5 +236,5 @@ export const onboarding = {
   'onboarding.more.imprint': 'Impressum',
   'onboarding.more.rateKelvo': 'Bewerte Kelvo im App Store!',
   'onboarding.register.password.error.message':
-    'Das Passwort muss mindestens 12 Zeichen lang sein und mindestens einen Großbuchstaben, einen Kleinbuchstaben, eine Zahl sowie mindestens eins dieser Sonderzeichen !@#£$%^&* beinhalten.',
+    'Das Passwort muss mindestens 12 Zeichen lang sein und mindestens einen Großbuchstaben, einen Kleinbuchstaben, eine Zahl sowie mindestens eins dieser Sonderzeichen !@#?$%^&* beinhalten.',
 };

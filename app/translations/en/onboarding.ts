@@ -219,5 +219,5 @@ export const onboarding = {
   'onboarding.more.imprint': 'Imprint',
   'onboarding.more.rateKelvo': 'Rate Kelvo on the App Store!',
   'onboarding.register.password.error.message':
-    'Passwords must be at least 12 characters and must have one upper case letter, one lower case letter, one number and one of these characters !@#£$%^&*',
+    'Passwords must be at least 12 characters and must have one upper case letter, one lower case letter, one number and one of these characters !@#?$%^&*',
 };

@@ -62,7 +62,7 @@ Wir speichern deine Daten, solange du deinen Account hast. Löschst du ihn in de
 
 **6. Sicherheit**
 
-Die Übertragung zwischen App und Server ist verschlüsselt, ebenso die Datenbank auf deinem Gerät. Dein Account ist durch zwei Faktoren geschützt, und nach 30 Minuten ohne Aktivität melden wir dich ab. Trotzdem bist auch du gefragt: Halte dein Gerät aktuell, verwende eine Bildschirmsperre und gib dein Passwort und deinen Wiederherstellungscode an niemanden weiter.
+Die Übertragung zwischen App und Server ist verschlüsselt, ebenso die Datenbank auf deinem Gerät. Dein Account ist durch zwei Faktoren geschützt, und nach 30 Minuten ohne Aktivität melden wir dich ab. Nimmst du an einer Studie teil, bleibst du angemeldet, bis du dich im Profil selbst ausloggst. Trotzdem bist auch du gefragt: Halte dein Gerät aktuell, verwende eine Bildschirmsperre und gib dein Passwort und deinen Wiederherstellungscode an niemanden weiter.
 
 **7. Kommunikation per E-Mail**
 

@@ -70,7 +70,7 @@ Some of our content refers to pages of other providers. Before such a page opens
 
 7. Security
 
-All data is transmitted in encrypted form, and the database on your device is encrypted as well. Your account is protected by two factors, and we log you out after 30 minutes of inactivity. You can contribute to the security of your data yourself:
+All data is transmitted in encrypted form, and the database on your device is encrypted as well. Your account is protected by two factors, and we log you out after 30 minutes of inactivity. If you take part in a study, you stay logged in until you log out yourself in your profile. You can contribute to the security of your data yourself:
 
 - keep the operating system and the app up to date
 - use a screen lock

@@ -31,7 +31,7 @@ export function MoreScreen() {
   const navigation = useNavigation<StackNavigationProp<Record<string, object | undefined>>>();
   const dispatch = useDispatch();
   const email = useUserMetaData((user) => user?.email);
-  const { userInControlGroup } = useUserGroups();
+  const { hasShamApp } = useUserGroups();
   const [isPromptOpen, setPromptOpen] = useState(false);
   const codeField = useRef<TextInput>(null);
   const [isLanguageOpen, setLanguageOpen] = useState(false);
@@ -61,7 +61,7 @@ export function MoreScreen() {
         {...row('profile.more.openSourceLibs', Names.OpenSourceLibraries, () => navigation.navigate(Names.OpenSourceLibraries))}
         hideBottomBorder
       />
-      {!userInControlGroup && (
+      {!hasShamApp && (
         <>
           <Spacer />
           <ProfileListItem
@@ -76,7 +76,7 @@ export function MoreScreen() {
         </>
       )}
       <Spacer />
-      {!userInControlGroup && (
+      {!hasShamApp && (
         <>
           <ProfileListItem {...page('profile.reminders', Names.RemindersList)} />
           <ProfileListItem {...page('profile.achievements', Names.Achievements)} />
