@@ -1,7 +1,5 @@
-// Expo moves all modules that two lazy bundles share into a common bundle, which is loaded at the start. This file moves them to where
-// they are needed: modules that the start doesn't use go into the lazy bundles that use them, and modules that those bundles share with
-// Home go into the frame bundle, which is loaded before them. A module may be in several bundles, but it runs only once, because the
-// runtime keeps the first copy.
+// Expo puts every module that two lazy bundles share into a bundle that loads at the start. This file moves such a module into each lazy
+// bundle that uses it or, if Home uses it too, into the frame bundle, which is loaded before them. The runtime runs only the first copy.
 const assert = require('node:assert');
 const { gzipSync } = require('node:zlib');
 
@@ -63,7 +61,7 @@ function fillFrame(chunks, frame, home) {
   }
 }
 
-/** Removes modules from a bundle if they are always loaded before it, whichever bundles have led to it. */
+/** Removes a module from a bundle if every way to that bundle has already loaded the module. */
 function dropKnown(chunks, chunksByPath) {
   const starts = [...chunks].filter(({ isAsync }) => !isAsync);
   const known = new Map(starts.map((chunk) => [chunk, new Set()]));

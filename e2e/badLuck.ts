@@ -63,5 +63,4 @@ const turnTo = (page: Page, states: DocumentVisibilityState[]): Promise<void> =>
 
 export const sendToBackground = (page: Page): Promise<void> => turnTo(page, ['hidden']);
 
-/** The user goes to another app and comes back. */
 export const sendToBackgroundAndBack = (page: Page): Promise<void> => turnTo(page, ['hidden', 'visible']);

@@ -13,7 +13,7 @@ test('Back leads from any tab to the home tab, before it leaves the app', async 
 });
 
 test('a long press on the plus button does nothing, a short one opens the editor', async ({ page }) => {
-  // Right after a tap has closed an alert, the browser counts a press of the mouse as part of that tap, and the page sees only its end.
+  // Leaves alerts open: after a tap that closes one, the browser counts the next mouse press as part of that tap.
   await page.removeLocatorHandler(congratulation(page));
   await signIn(page);
   const plus = page.getByTestId('tab_bar_track_button');

@@ -125,7 +125,7 @@ test('restarts with the new version when a script is no longer on the server, an
   await page.getByTestId('tab_bar_stats_button').tap();
   await expect(page.getByText('Vor dem Einscannen')).toBeVisible();
 
-  // The script is still missing after the restart.
+  // The script is still missing after the restart, so the second attempt shows the crash page.
   await page.getByTestId('tab_bar_track_button').tap();
   await category(page, 'medicationsCategory').tap();
   await page.getByRole('button', { name: 'Strichcode scannen' }).tap();

@@ -73,7 +73,7 @@ export interface Score {
   points: Readonly<Record<string, number | readonly number[]>>;
   /** The explanations of a good, a middling and a bad result. */
   texts: readonly [good: Words, middling: Words, bad: Words];
-  /** The danger sign under which a bad result is also listed: its text alone could be hidden behind a tab or below a better score. */
+  /** A bad result is also listed among the danger signs, under this name: its text could be hidden behind a tab or below a better score. */
   dangerSign?: Words;
 }
 

@@ -57,7 +57,8 @@ export function auth(state: AuthState = initialState, action: AppAction): AuthSt
     return { ...state, isFetching: false, statusCode: 200 };
   }
   if (authenticateSuccess.match(action)) {
-    return { ...state, statusCode: 200 }; // ends a lock for users without an upload, too: most upload nothing for days
+    // The server can lock the app in its response to an upload. A sign-in ends that lock, too: most users upload nothing for days.
+    return { ...state, statusCode: 200 };
   }
   return setCountryCode.match(action) ? { ...state, previousCountryCode: action.countryCode } : state;
 }

@@ -74,7 +74,7 @@ export function sendMealItemImageToBackend(server: Server, realmIdString: string
   return sending;
 }
 
-/** After a sign-in, a waiting photo is uploaded both by the retry of photos and after its entry. This set prevents a double upload. */
+/** Photos that are being uploaded. After a sign-in, the retry of photos and the upload of an entry would both send the same one. */
 const photosUnderWay = new Set<string>();
 
 export async function sendWaitingPhoto(server: Server, photoName: string): Promise<void> {

@@ -27,5 +27,5 @@ const markIn =
  */
 export const localStorageItem = markIn(() => localStorage);
 
-/** A word that the next run in the same tab can read. */
+/** Like `localStorageItem`, but only for this tab: the value survives a reload, not the closing of the tab. */
 export const sessionStorageItem = markIn(() => sessionStorage);

@@ -35,7 +35,7 @@ export enum Track {
 export interface QuestionChoice {
   /** Null for a text that the user typed under "other". */
   id: number | null;
-  /** May carry our text markup. */
+  /** May contain our text markup, see `pralix/src/markup`. */
   label: string;
 }
 

@@ -74,7 +74,6 @@ export function postComputeFoodInsights({ start, end, ...options }: FoodInsights
   return api.post<FoodInsights>('tracking/computeFoodInsights/', { ...options, start: day(start), end: day(end) });
 }
 
-/** A medication as the server's catalogue sends it. */
 export interface CatalogueMedication {
   id: number;
   name: string;

@@ -1,7 +1,6 @@
 import { getTheme } from '@kelvo/theme';
 import { View } from 'react-native';
 
-/** A horizontal line between rows. */
 export const Divider = ({ height = 1 }: { height?: number }) => (
   <View aria-hidden style={{ width: '100%', height, backgroundColor: getTheme().colors.dusk }} />
 );

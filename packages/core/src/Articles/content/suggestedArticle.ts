@@ -8,7 +8,7 @@ const type = <const Name extends string>(name: Name) => `[suggested_article] ${n
 export const fetchSuggestedArticle = defineAction(type('FETCH_SUGGESTED_ARTICLE'), (programId: number) => ({ programId }));
 const fetchSuggestedArticleSuccess = defineAction(type('FETCH_SUGGESTED_ARTICLE_SUCCESS'), (articleId?: number) => ({ articleId }));
 const fetchSuggestedArticleFailed = defineAction(type('FETCH_SUGGESTED_ARTICLE_FAILED'), (error: unknown) => ({ error }));
-/** @unread */
+/** No screen uses this yet. @unread */
 export const setPreviousSuggestedArticleRead = defineAction(type('SET_PREVIOUS_SUGGESTED_ARTICLE_READ'));
 
 interface SuggestedArticleState {
@@ -40,7 +40,7 @@ export function suggestedArticleReducer(
 
 export const getSuggestedArticleId = ({ suggestedArticle }: WithSuggestedArticle) => suggestedArticle.articleId;
 export const getIsFetchingSuggestedArticle = ({ suggestedArticle }: WithSuggestedArticle) => suggestedArticle.isFetching;
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getPreviousSuggestedArticleRead = ({ suggestedArticle }: WithSuggestedArticle) => suggestedArticle.previousArticleRead;
 
 const nothingToSuggest = (error: unknown) => isAxiosError(error) && error.response?.status === 404;

@@ -42,18 +42,18 @@ function isMealMissing(): boolean {
 /** Notifications are switched on in the settings of the phone, which a browser doesn't have. @unread */
 export const isActivityAllowedOnPlatform = ({ action }: Partial<Activity>): boolean => action !== ActivityType.ENABLE_PUSH_NOTIFICATIONS;
 
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getActivitiesStatus = ({ activities }: WithActivities) => activities.status;
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getPlatformSpecificOnboardingActivities = ({ activities }: WithActivities) =>
   activities.onboardingActivities.filter(isActivityAllowedOnPlatform);
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getPlatformSpecificOngoingActivities = ({ activities }: WithActivities) =>
   activities.ongoingActivities.filter(isActivityAllowedOnPlatform);
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getNonCompletedOnboardingActivities = (state: WithActivities) =>
   getPlatformSpecificOnboardingActivities(state).filter(({ id }) => !state.activities.completedOnboardingActivitiesById[id]);
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getNonCompletedOngoingActivities = (state: WithActivities) =>
   getPlatformSpecificOngoingActivities(state).filter(({ id }) => !state.activities.completedOngoingActivitiesById[id]);
 /** Articles that aren't stored on this device count as not completed. @unread */
@@ -100,13 +100,13 @@ export function getActivitiesToShow(state: WithActivities & WithAccountInfo & Wi
   return { activities, track: ActivityTrackState.ONBOARDING };
 }
 
-/** @unread */
+/** No screen uses this yet. @unread */
 export function getActivityTitle({ action, title }: Activity, formatMessage: FormatMessage): string {
   const meal = action === ActivityType.OPEN_TRACKING ? mealNow() : undefined;
   return meal ? formatMessage({ id: meal.title }) : title;
 }
 
-/** @unread */
+/** No screen uses this yet. @unread */
 export const useCountTrackTotalActivities = (track: ActivityTrackState): number =>
   useSelector((state: WithActivities) => {
     if (track === ActivityTrackState.ONBOARDING) {

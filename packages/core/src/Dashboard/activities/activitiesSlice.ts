@@ -46,7 +46,7 @@ export const fetchSuggestedArticlesSuccess = defineAction(type('FETCH_SUGGESTED_
 export const fetchSuggestedArticlesFailed = defineAction(type('FETCH_SUGGESTED_ARTICLES_FAILED'));
 export const notEnrolledInProgram = defineAction(type('NOT_ENROLLED_IN_PROGRAM'));
 export const completeOnboardingActivity = defineAction(type('COMPLETE_ONBOARDING_ACTIVITY'), (id: number) => ({ id }));
-/** @unread */
+/** No screen uses this yet. @unread */
 export const completeOngoingActivity = defineAction(type('COMPLETE_ONGOING_ACTIVITY'), (id: number) => ({ id }));
 
 const initialState = (): ActivitiesState => ({

@@ -130,7 +130,7 @@ export function categoryFromAchievementId(id: string) {
   const achievement = achievementWith(id);
   return achievement && headings[achievement.category];
 }
-/** @unread */
+/** No screen uses this yet. @unread */
 export const descriptionFromAchievementId = (id: string) => achievementWith(id)?.description;
 export const achievementNotificationMessageFromAchievementId = (id: string) => achievementWith(id)?.announcement;
 

@@ -21,7 +21,7 @@ export function getSumOfProfilePoints(): number {
   return POINTS * (entries.length + (FOOD_WEIGHT - 1) * entries.filtered('trackingType == $0', 'food').length);
 }
 
-/** @unread */
+/** No screen uses this yet. @unread */
 export const getTrackingPointsTodayForTrackingType = (trackingType: string): number =>
   trackingDataFromDate(now(), trackingType).length * weightOf({ trackingType });
 

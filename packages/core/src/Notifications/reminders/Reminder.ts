@@ -129,5 +129,5 @@ export const getAllReminders = (): Reminder[] => all().map(mapRealmReminderToRem
 export const getNonDeletedReminders = (): Reminder[] => all().filtered('isDeleted == false').map(mapRealmReminderToReminder);
 export const getNonDeletedActiveReminders = (): Reminder[] =>
   all().filtered('isDeleted == false AND isActive == true').map(mapRealmReminderToReminder);
-/** @unread */
+/** No screen uses this yet. @unread */
 export const reminderIsActive = (): boolean => all().filtered('isActive == true').length > 0;

@@ -38,7 +38,7 @@ export function EditEmailScreen() {
         editing.tellError({ id: '_common.errorTryAgain' }); // the server may not have received the request
         return;
       }
-      // The profile offers to send the mail again.
+      // The confirmation mail was not sent. The profile offers to send it again.
       awaitConfirmation();
       editing.tellDone('profile.editProfile.profileUpdatedFailedToSendConfirmation');
     }

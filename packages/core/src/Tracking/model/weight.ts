@@ -2,7 +2,6 @@ import { parseNumber } from '@kelvo/app-config/numbers';
 
 import { type NumberReading } from '../trackingTypes';
 
-/** Two or three digits, and at most one decimal behind a point or a comma. */
 const form = /^\d{2,3}([.,]\d)?$/;
 
 const isValidWeight = (text: string): boolean => form.test(text) && parseNumber(text) >= 30 && parseNumber(text) <= 300;

@@ -19,7 +19,7 @@ export interface MainLayoutProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The frame of the sign-up, sign-in and recovery screens. */
+/** The frame of the sign-up, sign-in and recovery screens, the password change and the policy update. */
 export function MainLayout({ children, isSafeArea = false, bgColor, showBackBtn, showEmptyBackBtn = false, style }: MainLayoutProps) {
   const formatMessage = useFormatMessage();
   const navigation = useContext(NavigationContext);

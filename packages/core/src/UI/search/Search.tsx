@@ -39,7 +39,7 @@ export interface SearchProps extends Omit<FormTextInputProps, 'ref' | 'style'> {
 
 const ICON = 16;
 
-/** The search box of food lists and of the journal's searches. */
+/** The app's search field, for example for foods, doctors and health insurers. */
 export function Search({
   ref,
   noIcon = false,

@@ -37,7 +37,7 @@ export function useFavouriteMeal(id: string | null, dismiss: () => void) {
     return stored ? mealOfFavourite(stored) : { name, photo, foodItems };
   });
   const [isStoring, setStoring] = useState(false);
-  // Everything except the photo, whose file is deleted when the editor closes.
+  // Keeps the name and the ingredients, but not the photo: its file is deleted when the editor closes.
   useUnsavedChoice(
     `favourite ${id}`,
     JSON.stringify([draft.name, serializeFoods(draft.foodItems)]),

@@ -82,7 +82,7 @@ test('reports nothing when the picker is cancelled', () => {
 test('disables days and months after the maximum date', () => {
   const { picked } = open({ date: new Date(2025, 2, 13, 23, 0), maximumDate: evening });
   expect(screen.getByLabelText<HTMLButtonElement>('April 2025').disabled).toBe(true);
-  press('15'); // tomorrow
+  press('15'); // after the maximum date, so it is disabled
   press('OK');
   expect(picked.mock.lastCall).toEqual([new Date(2025, 2, 13, 23, 0)]);
 });
